@@ -1,0 +1,8 @@
+import { Sandbox } from './sandbox.ts';
+
+/** The whole sandbox, seeded. The same in the browser's server and in tests. */
+export function createSandbox(): Sandbox {
+  const sandbox = new Sandbox();
+  sandbox.reset();
+  return sandbox;
+}

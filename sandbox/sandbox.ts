@@ -1,0 +1,70 @@
+import { Clock } from './clock.ts';
+import { Phone } from './phone.ts';
+import { Updates } from './updates.ts';
+
+export type Handler = (request: Request) => Response | Promise<Response>;
+export type Command = (args: Record<string, unknown>) => unknown;
+
+/**
+ * The backend and the phone, played on this machine. Each part of it registers the addresses it answers,
+ * the commands of the control address, and how it goes back to the seed.
+ */
+export class Sandbox {
+  readonly clock = new Clock();
+  readonly updates = new Updates();
+  readonly #routes = new Map<string, Handler>();
+  readonly #commands = new Map<string, Command>();
+  readonly #resets: (() => void)[] = [];
+  readonly phone = new Phone(this);
+
+  constructor() {
+    this.route('/sandbox/updates', () => this.updates.stream());
+    this.route('/sandbox/control', (request) => this.#control(request));
+    this.command('reset', () => this.reset());
+    this.command('moveClock', ({ seconds }) => this.clock.move(Number(seconds) * 1000));
+    this.onReset(() => this.clock.reset());
+  }
+
+  route(path: string, handler: Handler): void {
+    this.#routes.set(path, handler);
+  }
+
+  command(name: string, run: Command): void {
+    this.#commands.set(name, run);
+  }
+
+  onReset(reset: () => void): void {
+    this.#resets.push(reset);
+  }
+
+  reset(): void {
+    for (const reset of this.#resets) reset();
+  }
+
+  answers(path: string): boolean {
+    return this.#routes.has(path);
+  }
+
+  async handle(request: Request): Promise<Response> {
+    const handler = this.#routes.get(new URL(request.url).pathname);
+    return handler ? handler(request) : new Response('Not found', { status: 404 });
+  }
+
+  /** What the control address does, for tests that run beside the sandbox. */
+  async control(command: string, args: Record<string, unknown> = {}): Promise<unknown> {
+    const run = this.#commands.get(command);
+    if (!run) throw new Error(`No command "${command}". There are: ${[...this.#commands.keys()].join(', ')}`);
+    return run(args);
+  }
+
+  /** POST { "command": "moveClock", "seconds": 60 }. A GET lists the commands. */
+  async #control(request: Request): Promise<Response> {
+    if (request.method !== 'POST') return Response.json([...this.#commands.keys()]);
+    try {
+      const { command, ...args } = (await request.json()) as { command: string };
+      return Response.json((await this.control(command, args)) ?? null);
+    } catch (error) {
+      return Response.json({ error: String(error) }, { status: 400 });
+    }
+  }
+}

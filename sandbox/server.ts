@@ -1,0 +1,42 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { Readable } from 'node:stream';
+import type { Connect, Plugin } from 'vite';
+import { createSandbox } from './create.ts';
+import type { Sandbox } from './sandbox.ts';
+
+/** Serves the sandbox beside the app, in development and in the preview of a build. */
+export function sandboxServer(): Plugin {
+  const serve = ({ middlewares }: { middlewares: Connect.Server }) => {
+    const sandbox = createSandbox();
+    middlewares.use((request, response, next) => {
+      const { pathname } = new URL(request.url ?? '/', 'http://localhost');
+      if (!sandbox.answers(pathname)) return next();
+      answer(sandbox, request, response).catch(next);
+    });
+  };
+  return { name: 'tarvelin-sandbox', configureServer: serve, configurePreviewServer: serve };
+}
+
+async function answer(sandbox: Sandbox, incoming: IncomingMessage, outgoing: ServerResponse): Promise<void> {
+  const gone = new AbortController();
+  outgoing.on('close', () => gone.abort());
+  const hasBody = incoming.method !== 'GET' && incoming.method !== 'HEAD';
+  const request = new Request(new URL(incoming.url ?? '/', `http://${incoming.headers.host}`), {
+    method: incoming.method,
+    headers: Object.entries(incoming.headers).map(([name, value]): [string, string] => [name, String(value)]),
+    signal: gone.signal,
+    ...(hasBody && { body: Readable.toWeb(incoming) as ReadableStream, duplex: 'half' }),
+  });
+  const response = await sandbox.handle(request);
+  outgoing.writeHead(response.status, Object.fromEntries(response.headers));
+  if (!response.body) {
+    outgoing.end();
+    return;
+  }
+  outgoing.flushHeaders();
+  const body = Readable.fromWeb(response.body as import('node:stream/web').ReadableStream);
+  // A cut connection is an ordinary end here; the browser sees it as the fault it is meant to be.
+  body.on('error', () => outgoing.destroy());
+  gone.signal.addEventListener('abort', () => body.destroy());
+  body.pipe(outgoing);
+}

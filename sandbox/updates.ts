@@ -1,0 +1,31 @@
+/** News for the browsers that look on: one connection each, whatever they follow. */
+export class Updates {
+  readonly #followers = new Set<(topic: string, data: unknown) => void>();
+
+  send(topic: string, data: unknown): void {
+    for (const tell of [...this.#followers]) tell(topic, data);
+  }
+
+  follow(tell: (topic: string, data: unknown) => void): () => void {
+    this.#followers.add(tell);
+    return () => this.#followers.delete(tell);
+  }
+
+  /** As server-sent events, one event type for each topic. */
+  stream(): Response {
+    const text = new TextEncoder();
+    let stop = () => {};
+    const body = new ReadableStream<Uint8Array>({
+      start: (controller) => {
+        controller.enqueue(text.encode(': open\n\n'));
+        stop = this.follow((topic, data) =>
+          controller.enqueue(text.encode(`event: ${topic}\ndata: ${JSON.stringify(data)}\n\n`)),
+        );
+      },
+      cancel: () => stop(),
+    });
+    return new Response(body, {
+      headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' },
+    });
+  }
+}

@@ -1,0 +1,66 @@
+import {
+  createContext,
+  createElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+import { equals } from '../value/value.ts';
+import type { Container } from './container.ts';
+import type { Provider } from './providers.ts';
+
+const Scope = createContext<Container | undefined>(undefined);
+
+export const ContainerScope = ({ container, children }: { container: Container; children: ReactNode }) =>
+  createElement(Scope, { value: container }, children);
+
+export function useContainer(): Container {
+  const container = useContext(Scope);
+  if (!container) throw new Error('This view stands outside the container');
+  return container;
+}
+
+/** Renders again when the value changes; with `select`, only when the selection changes by value. */
+export function useProvider<T>(provider: Provider<T>): T;
+export function useProvider<T, S>(provider: Provider<T>, select: (value: T) => S): S;
+export function useProvider<T, S>(provider: Provider<T>, select?: (value: T) => S): T | S {
+  const container = useContainer();
+  const last = useRef<{ readonly selection: S } | undefined>(undefined);
+  return useSyncExternalStore(useSubscribe(container, provider), () => {
+    const value = container.read(provider);
+    if (!select) return value;
+    const selection = select(value);
+    if (!last.current || !equals(selection, last.current.selection)) last.current = { selection };
+    return last.current.selection;
+  });
+}
+
+/** The operations of a notifier. Its state does not make this view render. */
+export function useNotifier<N>(provider: Provider<unknown, N>): N {
+  const container = useContainer();
+  return useSyncExternalStore(useSubscribe(container, provider), () => container.notifier(provider));
+}
+
+/** Told of each change while the view is there, without rendering. */
+export function useListen<T>(provider: Provider<T>, tell: (next: T, previous: T) => void): void {
+  const container = useContainer();
+  const latest = useRef(tell);
+  latest.current = tell;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a member is the same when its id is.
+  useEffect(
+    () => container.listen(provider, (next, previous) => latest.current(next, previous)),
+    [container, provider.id],
+  );
+}
+
+function useSubscribe(container: Container, provider: Provider<unknown>) {
+  const subscribe = useRef<{ id: string; container: Container; to: (tell: () => void) => () => void }>(
+    undefined,
+  );
+  if (subscribe.current?.id !== provider.id || subscribe.current.container !== container) {
+    subscribe.current = { id: provider.id, container, to: (tell) => container.subscribe(provider, tell) };
+  }
+  return subscribe.current.to;
+}

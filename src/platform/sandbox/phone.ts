@@ -1,0 +1,78 @@
+/**
+ * The browser's end of the phone that the sandbox plays. Every port of this folder stands on these few
+ * functions, so that each can be told to fail, to be late or to stay silent, and leaves its traces in a sink.
+ */
+
+type Settings = Readonly<Record<string, unknown>>;
+type Fault = 'fail' | 'silent' | { readonly late: number };
+
+let settings: Settings = {};
+const followers = new Set<(settings: Settings) => void>();
+
+/** The settings are there before the first port answers; without a sandbox the phone is an ordinary one. */
+const ready: Promise<void> = fetch('/sandbox/phone', { signal: AbortSignal.timeout(1000) })
+  .then((answer) => answer.json())
+  .then(take, () => {});
+
+function take(next: Settings): void {
+  settings = next;
+  for (const tell of [...followers]) tell(settings);
+}
+
+let updates: EventSource | undefined;
+
+/** All news from the sandbox share one connection. */
+export function onUpdate<T>(topic: string, tell: (data: T) => void): () => void {
+  updates ??= new EventSource('/sandbox/updates');
+  const take = (event: MessageEvent<string>) => tell(JSON.parse(event.data));
+  updates.addEventListener(topic, take);
+  return () => updates?.removeEventListener(topic, take);
+}
+
+/** Follows a setting, beginning with its present value. */
+export function followSetting<T>(name: string, fallback: T, tell: (value: T) => void): () => void {
+  let last: unknown;
+  const look = (now: Settings) => {
+    const value = now[name] ?? fallback;
+    if (JSON.stringify(value) === JSON.stringify(last)) return;
+    last = value;
+    tell(value as T);
+  };
+  followers.add(look);
+  ready.then(() => followers.has(look) && look(settings));
+  return () => followers.delete(look);
+}
+
+export async function setting<T>(name: string, fallback: T): Promise<T> {
+  await ready;
+  return (settings[name] as T) ?? fallback;
+}
+
+/** Something that happens to the phone once, such as a link that is opened. */
+export const onPhoneEvent = <T>(event: string, tell: (data: T) => void): (() => void) =>
+  onUpdate<{ event: string; data: T }>('phone-event', (news) => news.event === event && tell(news.data));
+
+/** Answers as a port would: in its own time, with a failure, or never, as the setting "faults" says. */
+export async function answerAs<T>(port: string, answer: () => T | Promise<T>): Promise<T> {
+  await ready;
+  const fault = (settings.faults as Record<string, Fault> | undefined)?.[port];
+  if (fault === 'silent') return new Promise(() => {});
+  if (fault === 'fail') throw new Error(`${port} failed, as the sandbox was told`);
+  if (fault) await new Promise((resolve) => setTimeout(resolve, fault.late));
+  return answer();
+}
+
+let waiting: { sink: string; entry: unknown }[] = [];
+
+/** Leaves a trace in one of the sandbox's sinks, in order. */
+export function record(sink: string, entry: unknown): void {
+  if (waiting.push({ sink, entry }) > 1) return;
+  queueMicrotask(() => {
+    const body = JSON.stringify(waiting);
+    waiting = [];
+    fetch('/sandbox/phone', { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => {});
+  });
+}
+
+/** Follows the settings from the moment the first view is drawn; before that they are read once. */
+export const followSandbox = (): (() => void) => onUpdate<Settings>('phone', take);

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { provider } from '../container/providers.ts';
+
+/** What lies over a page: it closes itself only, once, and never "whatever is on top". */
+export interface Layer<Result> {
+  /** The first call counts. Without a value the layer was dismissed. */
+  close(result?: Result): void;
+}
+
+export interface LayerOptions<Result> {
+  /** The Back key closes popovers first, then popups, then sheets. */
+  readonly kind: 'popover' | 'popup' | 'sheet';
+  /** The name under which it is reported and which decides the orientation. */
+  readonly name?: string;
+  /** Back, Escape and a tap beside it close it. True unless said otherwise. */
+  readonly dismissible?: boolean;
+  readonly render: (layer: Layer<Result>) => ReactNode;
+}
+
+/** Opens popups, sheets and popovers. The navigation stack fills it in, so that the kit need not know the router. */
+export interface Layers {
+  open<Result = void>(options: LayerOptions<Result>): Promise<Result | undefined>;
+}
+
+export const layersProvider = provider<Layers>(
+  'layersProvider',
+  () => {
+    throw new Error('The navigation stack gives the layers their value');
+  },
+  { keepAlive: true },
+);

@@ -1,0 +1,155 @@
+/**
+ * Values that compare by what they hold: records, union states, lists, maps, sets and times.
+ * Equality, the hash text and the printed text all come from here; no class writes its own.
+ */
+
+/** Describes a record or a variant. Two types with the same fields stay two types. */
+export interface ValueType {
+  /** As it is printed: "AppConfigState", "ContestState.loading". */
+  readonly name: string;
+  /** The fields that count for `equals`. Absent: all of them. */
+  readonly significant?: readonly string[];
+  /** Fields that print "***". */
+  readonly secret?: ReadonlySet<string>;
+  /** Fields that are not printed, such as the `kind` of a state, which its name already tells. */
+  readonly hidden?: ReadonlySet<string>;
+  /** Prints one field in a way of its own, for instance a real number as "5.0". */
+  readonly print?: (field: string, value: unknown) => string | undefined;
+}
+
+const TYPE = Symbol('value type');
+const prototypes = new WeakMap<ValueType, object>();
+
+function prototypeOf(type: ValueType): object {
+  let prototype = prototypes.get(type);
+  if (!prototype) {
+    prototype = Object.create(Object.prototype, {
+      [TYPE]: { value: type },
+      toString: { value: toText },
+    }) as object;
+    prototypes.set(type, prototype);
+  }
+  return prototype;
+}
+
+function toText(this: unknown): string {
+  return textOf(this);
+}
+
+/** Makes an immutable value of a type. Lists are copied, so that nobody can change them from outside. */
+export function createValue<T extends object>(type: ValueType, fields: T): Readonly<T> {
+  const value = Object.create(prototypeOf(type)) as Record<string, unknown>;
+  for (const [name, field] of Object.entries(fields)) {
+    value[name] = Array.isArray(field) && !Object.isFrozen(field) ? Object.freeze([...field]) : field;
+  }
+  return Object.freeze(value) as Readonly<T>;
+}
+
+export function typeOf(value: unknown): ValueType | undefined {
+  return typeof value === 'object' && value !== null ? (value as { [TYPE]?: ValueType })[TYPE] : undefined;
+}
+
+/** A copy with some fields replaced; the type stays. */
+export function copy<T extends object>(value: T, changes: Partial<T>): T {
+  const type = typeOf(value);
+  if (!type) throw new TypeError('Only records and states can be copied with changes');
+  return createValue(type, { ...value, ...changes });
+}
+
+/** Equal by value. `everyField` also compares the fields that a type leaves out of its equality. */
+export function equals(a: unknown, b: unknown, everyField = false): boolean {
+  if (Object.is(a, b) || a === b) return true;
+  if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return false;
+  if (Object.getPrototypeOf(a) !== Object.getPrototypeOf(b)) return false;
+  const same = (x: unknown, y: unknown) => equals(x, y, everyField);
+
+  if (Array.isArray(a)) {
+    const other = b as unknown[];
+    return a.length === other.length && a.every((item, index) => same(item, other[index]));
+  }
+  if (a instanceof Map) return sameEntries(a, b as Map<unknown, unknown>, same);
+  if (a instanceof Set) return sameEntries(entriesOf(a), entriesOf(b as Set<unknown>), same);
+  if (a instanceof Date) return a.getTime() === (b as Date).getTime();
+  if (isTemporal(a)) return timeText(a) === timeText(b as Temporal.ZonedDateTime);
+
+  const type = typeOf(a);
+  if (!type && Object.getPrototypeOf(a) !== Object.prototype) return false;
+  const x = a as Record<string, unknown>;
+  const y = b as Record<string, unknown>;
+  const fields = (!everyField && type?.significant) || Object.keys(x);
+  if (!type && fields.length !== Object.keys(y).length) return false;
+  return fields.every((field) => (type || Object.hasOwn(y, field)) && same(x[field], y[field]));
+}
+
+const entriesOf = (set: Set<unknown>) => new Map([...set].map((item) => [item, true]));
+
+function sameEntries(
+  a: Map<unknown, unknown>,
+  b: Map<unknown, unknown>,
+  same: (x: unknown, y: unknown) => boolean,
+): boolean {
+  if (a.size !== b.size) return false;
+  const rest = new Map([...b].map(([key, value]) => [hashOf(key), value]));
+  for (const [key, value] of a) {
+    const hash = hashOf(key);
+    if (!rest.has(hash) || !same(value, rest.get(hash))) return false;
+    rest.delete(hash);
+  }
+  return true;
+}
+
+const typeNumbers = new WeakMap<ValueType, number>();
+let lastTypeNumber = 0;
+
+function numberOf(type: ValueType): number {
+  const known = typeNumbers.get(type);
+  if (known) return known;
+  typeNumbers.set(type, ++lastTypeNumber);
+  return lastTypeNumber;
+}
+
+/** A text that is the same for equal values, whatever the order in which a map was filled. */
+export function hashOf(value: unknown): string {
+  if (typeof value === 'string') return JSON.stringify(value);
+  if (typeof value === 'bigint') return `${value}n`;
+  if (typeof value !== 'object' || value === null) return String(value);
+  if (Array.isArray(value)) return `[${value.map(hashOf).join()}]`;
+  if (value instanceof Map) {
+    return `Map{${[...value].map(([key, item]) => `${hashOf(key)}:${hashOf(item)}`).sort()}}`;
+  }
+  if (value instanceof Set) return `Set{${[...value].map(hashOf).sort()}}`;
+  if (value instanceof Date) return `Date(${value.getTime()})`;
+  if (isTemporal(value)) return `Time(${timeText(value)})`;
+  const type = typeOf(value);
+  const record = value as Record<string, unknown>;
+  const fields = type?.significant ?? Object.keys(record).sort();
+  return `${type ? numberOf(type) : ''}{${fields.map((field) => `${field}:${hashOf(record[field])}`)}}`;
+}
+
+/** As it is printed in logs: "AppConfigState(sfxVolume: 0.1, …)", "ContestState.loading()". */
+export function textOf(value: unknown): string {
+  if (value === undefined) return 'null';
+  if (typeof value !== 'object' || value === null) return String(value);
+  if (Array.isArray(value)) return `[${value.map(textOf).join(', ')}]`;
+  if (value instanceof Set) return `{${[...value].map(textOf).join(', ')}}`;
+  if (value instanceof Map) {
+    return `{${[...value].map(([key, item]) => `${textOf(key)}: ${textOf(item)}`).join(', ')}}`;
+  }
+  const type = typeOf(value);
+  if (!type && Object.getPrototypeOf(value) !== Object.prototype) return String(value);
+  const printed = Object.entries(value).filter(([field]) => !type?.hidden?.has(field));
+  const fields = printed.map(([field, item]) => {
+    const text = type?.secret?.has(field) ? '***' : (type?.print?.(field, item) ?? textOf(item));
+    return `${field}: ${text}`;
+  });
+  return type ? `${type.name}(${fields.join(', ')})` : `{${fields.join(', ')}}`;
+}
+
+function isTemporal(value: object): value is Temporal.ZonedDateTime {
+  return Object.prototype.toString.call(value).startsWith('[object Temporal.');
+}
+
+/** A length of time is one value however it is written: 60 minutes is an hour. */
+function timeText(value: Temporal.ZonedDateTime | Temporal.Duration): string {
+  return 'total' in value ? String(value.total('nanoseconds')) : value.toString();
+}

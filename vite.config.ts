@@ -1,0 +1,16 @@
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vite';
+import { sandboxServer } from './sandbox/server.ts';
+
+/** `--mode device` builds for the phone; everything else runs against the sandbox. */
+export default defineConfig(({ mode }) => ({
+  plugins: [react(), sandboxServer()],
+  define: { __DEVICE__: JSON.stringify(mode === 'device') },
+  server: { port: 5173 },
+  preview: { port: 4173 },
+  build: {
+    target: 'chrome111',
+    outDir: mode === 'device' ? 'dist/device' : 'dist/sandbox',
+    emptyOutDir: true,
+  },
+}));

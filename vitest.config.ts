@@ -1,0 +1,10 @@
+import { defineConfig } from 'vitest/config';
+
+export default defineConfig({
+  test: {
+    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'art/**/*.test.ts'],
+    setupFiles: ['src/value/temporal.ts'],
+    // A machine in UTC cannot tell a local time from a universal one.
+    env: { TZ: 'Asia/Kolkata' },
+  },
+});
