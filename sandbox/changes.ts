@@ -1,0 +1,44 @@
+import { Repeater } from 'graphql-yoga';
+
+interface Follower {
+  readonly tell: () => void;
+  readonly leave: () => void;
+}
+
+/** Tells those who follow a live stream that the thing under a name has changed. */
+export class Changes {
+  readonly #followers = new Map<string, Set<Follower>>();
+  #beat: NodeJS.Timeout | undefined;
+
+  /** `play` lets the world go on; nothing else does while somebody only listens. */
+  constructor(private readonly play: () => void) {}
+
+  tell(name: string): void {
+    for (const follower of [...(this.#followers.get(name) ?? [])]) follower.tell();
+  }
+
+  /** Yields once for each change, until the listener leaves. */
+  follow(name: string): AsyncIterable<void> {
+    return new Repeater<void>(async (push, stop) => {
+      const follower = { tell: () => void push(), leave: stop };
+      const beside = this.#followers.get(name) ?? new Set();
+      this.#followers.set(name, beside.add(follower));
+      this.#beat ??= setInterval(this.play, 1000);
+      await stop;
+      beside.delete(follower);
+      if (beside.size === 0) this.#followers.delete(name);
+      if (this.#followers.size === 0) this.#rest();
+    });
+  }
+
+  /** Ends every stream. */
+  end(): void {
+    for (const follower of [...this.#followers.values()].flatMap((some) => [...some])) follower.leave();
+    this.#rest();
+  }
+
+  #rest(): void {
+    clearInterval(this.#beat);
+    this.#beat = undefined;
+  }
+}

@@ -1,0 +1,42 @@
+import type { Clock } from './clock.ts';
+
+interface DueEvent {
+  readonly at: number;
+  readonly run: () => void;
+}
+
+/** All that will happen, in order. Whatever an event does happens at its own time, however late it is carried out. */
+export class Events {
+  readonly #due: DueEvent[] = [];
+  #playing: number | undefined;
+
+  constructor(private readonly clock: Clock) {}
+
+  /** Milliseconds since 1970; the time of the event while one is carried out. */
+  now(): number {
+    return this.#playing ?? this.clock.now();
+  }
+
+  at(time: number, run: () => void): void {
+    const place = this.#due.findIndex((event) => event.at > time);
+    this.#due.splice(place < 0 ? this.#due.length : place, 0, { at: time, run });
+  }
+
+  after(milliseconds: number, run: () => void): void {
+    this.at(this.now() + milliseconds, run);
+  }
+
+  /** Carries out what is due by the sandbox's clock. */
+  play(): void {
+    const until = this.clock.now();
+    try {
+      while (this.#due[0] && this.#due[0].at <= until) {
+        const event = this.#due.shift() as DueEvent;
+        this.#playing = event.at;
+        event.run();
+      }
+    } finally {
+      this.#playing = undefined;
+    }
+  }
+}

@@ -1,0 +1,5 @@
+import { accountsPart } from './accounts/part.ts';
+import type { Part } from './part.ts';
+
+/** All parts of the world behind "/query". A later part answers before an earlier one. */
+export const parts: readonly Part[] = [accountsPart];

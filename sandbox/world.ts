@@ -1,0 +1,34 @@
+import { Accounts } from './accounts/accounts.ts';
+import { seedAccounts } from './accounts/seed.ts';
+import { Sessions } from './accounts/sessions.ts';
+import { Changes } from './changes.ts';
+import type { Clock } from './clock.ts';
+import { Events } from './events.ts';
+
+/** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
+export class World {
+  readonly changes = new Changes(() => this.events.play());
+  readonly events: Events;
+  readonly sessions: Sessions;
+  readonly accounts: Accounts;
+  readonly #lastIds = new Map<string, number>();
+
+  constructor(clock: Clock) {
+    this.events = new Events(clock);
+    this.sessions = new Sessions(this);
+    this.accounts = new Accounts(this);
+    seedAccounts(this);
+  }
+
+  /** Milliseconds since 1970, as the world sees it. */
+  now(): number {
+    return this.events.now();
+  }
+
+  /** The same seed gives the same ids: "1001", "1002", counted for each kind of thing. */
+  nextId(kind: string): string {
+    const id = (this.#lastIds.get(kind) ?? 1000) + 1;
+    this.#lastIds.set(kind, id);
+    return String(id);
+  }
+}
