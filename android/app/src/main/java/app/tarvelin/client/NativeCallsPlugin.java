@@ -1,0 +1,51 @@
+package app.tarvelin.client;
+
+import android.content.Intent;
+import android.util.Log;
+import com.getcapacitor.JSArray;
+import com.getcapacitor.JSObject;
+import com.getcapacitor.Plugin;
+import com.getcapacitor.PluginCall;
+import com.getcapacitor.PluginMethod;
+import com.getcapacitor.annotation.CapacitorPlugin;
+
+/**
+ * The app's own calls to the phone: send(channel, message) answers with the reply list, one value when all went
+ * well. A channel that nothing here knows gets no reply, and the app makes an error of that.
+ */
+@CapacitorPlugin(name = "NativeCalls")
+public class NativeCallsPlugin extends Plugin {
+    private static final int SMALLEST_TABLET_WIDTH_DP = 600;
+
+    @PluginMethod
+    public void send(PluginCall call) {
+        String channel = call.getString("channel", "");
+        String method = channel.substring(channel.lastIndexOf('.') + 1);
+        if (channel.contains(".AnalyticsAPI.")) {
+            Log.d("Analytics", method);
+            reply(call, true);
+        } else if (channel.endsWith(".AndroidUtilsAPI.isTablet")) {
+            reply(call, getContext().getResources().getConfiguration().smallestScreenWidthDp >= SMALLEST_TABLET_WIDTH_DP);
+        } else if (channel.endsWith(".AndroidUtilsAPI.restartApp")) {
+            reply(call, true);
+            restart();
+        } else {
+            call.resolve(new JSObject());
+        }
+    }
+
+    private void reply(PluginCall call, boolean value) {
+        JSArray reply = new JSArray();
+        reply.put(value);
+        JSObject answer = new JSObject();
+        answer.put("reply", reply);
+        call.resolve(answer);
+    }
+
+    private void restart() {
+        Intent launch = getContext().getPackageManager().getLaunchIntentForPackage(getContext().getPackageName());
+        if (launch == null) return;
+        getContext().startActivity(Intent.makeRestartActivityTask(launch.getComponent()));
+        Runtime.getRuntime().exit(0);
+    }
+}

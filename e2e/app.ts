@@ -1,0 +1,52 @@
+import { test as base, expect, type Page } from '@playwright/test';
+import { preview } from 'vite';
+
+/** The sandbox's control address, for journeys that move the world on. */
+export interface Sandbox {
+  control<T = unknown>(command: string, args?: Record<string, unknown>): Promise<T>;
+  /** What the app has handed to the outside, in order: "native", "log", "haptics" and so on. */
+  sink<T = unknown>(name: string): Promise<T[]>;
+}
+
+interface Fixtures {
+  readonly sandbox: Sandbox;
+}
+
+interface WorkerFixtures {
+  readonly address: string;
+}
+
+/**
+ * A journey through the built app. Each worker has a server of its own with its own sandbox, and each test
+ * starts from the seed.
+ */
+export const test = base.extend<Fixtures, WorkerFixtures>({
+  address: [
+    async ({}, use) => {
+      const server = await preview({ preview: { port: 0, strictPort: false }, logLevel: 'error' });
+      const address = server.resolvedUrls?.local[0];
+      if (!address) throw new Error('The preview server has no address');
+      await use(address.replace(/\/$/, ''));
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ address }, use) => use(address),
+  sandbox: [
+    async ({ address }, use) => {
+      const control = async <T>(command: string, args: Record<string, unknown> = {}): Promise<T> => {
+        const answer = await fetch(`${address}/sandbox/control`, {
+          method: 'POST',
+          body: JSON.stringify({ command, ...args }),
+        });
+        if (!answer.ok) throw new Error(`${command}: ${await answer.text()}`);
+        return (await answer.json()) as T;
+      };
+      await control('reset');
+      await use({ control, sink: (name) => control('readSink', { sink: name }) });
+    },
+    { auto: true },
+  ],
+});
+
+export { expect, type Page };

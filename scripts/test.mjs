@@ -1,0 +1,62 @@
+// Everything that has to hold, in one run. Ends with one line: N passed, N failed.
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, readFileSync, rmSync } from 'node:fs';
+
+const results = 'node_modules/.cache/results';
+rmSync(results, { recursive: true, force: true });
+mkdirSync(results, { recursive: true });
+
+let passed = 0;
+let failed = 0;
+
+function run(command, env = {}) {
+  console.log(`\n> ${command}`);
+  const { status } = spawnSync(command, { shell: true, stdio: 'inherit', env: { ...process.env, ...env } });
+  return status === 0;
+}
+
+function step(command) {
+  const ok = run(command);
+  if (ok) passed += 1;
+  else failed += 1;
+  return ok;
+}
+
+/** Runs tests and adds their own counts; a run that breaks off without counting one is one failure. */
+function tests(command, env, read) {
+  const ok = run(command, env);
+  const counts = read();
+  passed += counts.passed;
+  failed += ok ? counts.failed : Math.max(counts.failed, 1);
+}
+
+function fromFile(name, count) {
+  return () => {
+    try {
+      return count(JSON.parse(readFileSync(`${results}/${name}`, 'utf8')));
+    } catch {
+      return { passed: 0, failed: 0 };
+    }
+  };
+}
+
+step('tsc -p .');
+step('biome check .');
+tests(
+  `vitest run --reporter=dot --reporter=json --outputFile=${results}/unit.json`,
+  {},
+  fromFile('unit.json', (unit) => ({ passed: unit.numPassedTests, failed: unit.numFailedTests })),
+);
+if (step('vite build --logLevel warn')) {
+  tests(
+    'playwright test --reporter=list,json',
+    { PLAYWRIGHT_JSON_OUTPUT_NAME: `${results}/journeys.json` },
+    fromFile('journeys.json', ({ stats }) => ({
+      passed: stats.expected + stats.flaky,
+      failed: stats.unexpected,
+    })),
+  );
+}
+
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exitCode = failed > 0 ? 1 : 0;
