@@ -1,10 +1,39 @@
 import { provider } from '../container/providers.ts';
+import type { AppLifePort } from './appLife.ts';
+import type { CodePatchesPort } from './codePatches.ts';
+import type { ConnectivityPort } from './connectivity.ts';
+import type { CrashReporterPort } from './crashReporter.ts';
+import type { DevicePort } from './device.ts';
+import type { LinksPort } from './links.ts';
+import type { MonitoringPort } from './monitoring.ts';
+import type { NativePort } from './native.ts';
+import type { OrientationPort } from './orientation.ts';
+import type { PermissionsPort } from './permissions.ts';
+import type { PreferencesPort } from './preferences.ts';
+import type { RemoteConfigPort } from './remoteConfig.ts';
+import type { SecureStorePort } from './secureStore.ts';
+import type { TimeSourcePort } from './timeSource.ts';
 
 /**
  * The outside, one small port for each service. There are two of them all: `device/` over well-kept plug-ins,
  * and `sandbox/` over the sandbox that plays the phone. Nothing above this folder knows which one it has.
  */
-export type Platform = Readonly<Record<never, never>>;
+export interface Platform {
+  readonly appLife: AppLifePort;
+  readonly codePatches: CodePatchesPort;
+  readonly connectivity: ConnectivityPort;
+  readonly crashReporter: CrashReporterPort;
+  readonly device: DevicePort;
+  readonly links: LinksPort;
+  readonly monitoring: MonitoringPort;
+  readonly native: NativePort;
+  readonly orientation: OrientationPort;
+  readonly permissions: PermissionsPort;
+  readonly preferences: PreferencesPort;
+  readonly remoteConfig: RemoteConfigPort;
+  readonly secureStore: SecureStorePort;
+  readonly timeSource: TimeSourcePort;
+}
 
 export const platformProvider = provider<Platform>(
   'platformProvider',

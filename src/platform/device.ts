@@ -1,0 +1,14 @@
+export interface PackageInfo {
+  readonly appName: string;
+  readonly packageName: string;
+  readonly version: string;
+  readonly buildNumber: string;
+  readonly buildSignature: string;
+  readonly installerStore: string | null;
+}
+
+export interface DevicePort {
+  /** Tells this installation from all others. */
+  installationId(): Promise<string>;
+  packageInfo(): Promise<PackageInfo>;
+}

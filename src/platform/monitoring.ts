@@ -1,0 +1,23 @@
+export type LogLevel = 'debug' | 'info' | 'warning' | 'error';
+export type Attributes = Readonly<Record<string, unknown>>;
+
+/** What real users meet: the views they open, what they do there, and how long it takes. */
+export interface RumPort {
+  startView(name: string): void;
+  /** A named moment of the present view. */
+  addTiming(name: string): void;
+  addAction(name: string, attributes?: Attributes): void;
+  addError(error: unknown, attributes?: Attributes): void;
+  /** A measurement is known by its key; its length is what lies between start and stop. */
+  startResource(key: string, attributes?: Attributes): void;
+  stopResource(key: string): void;
+  stopResourceWithError(key: string, error: unknown): void;
+  setUser(user: { id: string; name?: string; email?: string; extra?: Attributes }): void;
+}
+
+export interface MonitoringPort {
+  /** Joins the service and says which of its two halves are switched on. */
+  attach(): Promise<{ readonly rum: boolean; readonly logs: boolean }>;
+  log(level: LogLevel, message: string, stack?: string): void;
+  readonly rum: RumPort;
+}

@@ -1,0 +1,8 @@
+export type Orientation = 'portrait' | 'landscape';
+
+export interface OrientationPort {
+  /** Turns the screen if it has to. "any" follows the hand. */
+  allow(orientation: Orientation | 'any'): Promise<void>;
+  /** Begins with the present orientation. */
+  follow(tell: (orientation: Orientation) => void): () => void;
+}

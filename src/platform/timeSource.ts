@@ -1,0 +1,4 @@
+export interface TimeSourcePort {
+  /** Asks a clock that is right, in epoch milliseconds. */
+  ask(): Promise<number>;
+}

@@ -1,0 +1,42 @@
+import type { Ref } from '../container/container.ts';
+import { futureProvider, provider, streamProvider } from '../container/providers.ts';
+import { useProvider } from '../container/react.ts';
+import { platformProvider } from '../platform/platform.ts';
+
+const TICK = 100;
+
+/** How far the phone's clock is behind the right time, in milliseconds. Measured once in a run. */
+export const clockOffsetFutureProvider = futureProvider(
+  'clockOffsetFutureProvider',
+  async (ref) => {
+    const asked = Date.now();
+    const time = await ref.read(platformProvider).timeSource.ask();
+    const answered = Date.now();
+    return Math.round(time - (asked + answered) / 2);
+  },
+  { keepAlive: true },
+);
+
+/** 0 until it is known, and when nobody could tell. */
+export const clockOffsetProvider = provider(
+  'clockOffsetProvider',
+  (ref) => ref.watch(clockOffsetFutureProvider).data ?? 0,
+  { keepAlive: true },
+);
+
+const tickerProvider = streamProvider<number>('serverClockTickerProvider', (ref) => (next) => {
+  const timer = setInterval(() => next(Date.now() + ref.read(clockOffsetProvider)), TICK);
+  return () => clearInterval(timer);
+});
+
+/** The right time in epoch milliseconds, ten times a second. In a view use `useServerTime`. */
+export const serverNowProvider = provider('serverNowProvider', (ref) => {
+  const offset = ref.watch(clockOffsetProvider);
+  return ref.watch(tickerProvider).data ?? Date.now() + offset;
+});
+
+/** The right time at this moment, for code that compares once and does not follow the clock. */
+export const readServerNow = (ref: Pick<Ref, 'read'>): number => Date.now() + ref.read(clockOffsetProvider);
+
+/** What `text` makes of the time; the view renders only when that changes. */
+export const useServerTime = <T>(text: (now: number) => T): T => useProvider(serverNowProvider, text);

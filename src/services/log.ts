@@ -1,0 +1,41 @@
+import type { LogLevel } from '../platform/monitoring.ts';
+import { redact } from './redact.ts';
+
+export type ShipLine = (level: LogLevel, message: string, stack?: string) => void;
+
+let ship: ShipLine | undefined;
+
+/** Filled once, at the start, when logs are to leave the phone. */
+export const shipLogsTo = (target: ShipLine | undefined): void => {
+  ship = target;
+};
+
+type Level = 'error' | 'warning' | 'info' | 'debug' | 'verbose';
+
+const consoleOf = {
+  error: console.error,
+  warning: console.warn,
+  info: console.info,
+  debug: console.debug,
+  verbose: console.debug,
+};
+
+function write(level: Level, message: string, error?: unknown): void {
+  const text = redact(message);
+  const stack = error === undefined ? undefined : redact(stackOf(error));
+  consoleOf[level](stack ? `${text}\n${stack}` : text);
+  ship?.(level === 'verbose' ? 'debug' : level, text, stack);
+}
+
+/** Where an error comes from, with what caused it. */
+const stackOf = (error: unknown): string =>
+  error instanceof Error ? (error.stack ?? String(error)) : String(error);
+
+/** The one log of the app. Tokens, codes and phone numbers are taken out of every line. */
+export const appLogger = {
+  error: (message: string, error?: unknown) => write('error', message, error),
+  warning: (message: string, error?: unknown) => write('warning', message, error),
+  info: (message: string) => write('info', message),
+  debug: (message: string) => write('debug', message),
+  verbose: (message: string, error?: unknown) => write('verbose', message, error),
+};

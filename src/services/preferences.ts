@@ -1,0 +1,54 @@
+import { provider } from '../container/providers.ts';
+import type { Preference, PreferencesPort } from '../platform/preferences.ts';
+
+/** Small things that this installation remembers. Reading is immediate; a write counts at once for readers. */
+export interface Preferences {
+  /** Undefined when nothing is stored, or something that is not a text. */
+  getString(key: string): string | undefined;
+  getInt(key: string): number | undefined;
+  getBool(key: string): boolean | undefined;
+  keys(): readonly string[];
+  /** Done when it is stored for good. */
+  set(key: string, value: Preference): Promise<void>;
+  remove(key: string): Promise<void>;
+  /** Forgets everything but these keys. */
+  clear(except?: readonly string[]): Promise<void>;
+}
+
+export const preferencesServiceProvider = provider<Preferences>(
+  'preferencesServiceProvider',
+  () => {
+    throw new Error('The start-up gives the preferences their value');
+  },
+  { keepAlive: true },
+);
+
+export async function loadPreferences(port: PreferencesPort): Promise<Preferences> {
+  const values = new Map(Object.entries(await port.readAll()));
+  const remove = async (key: string) => {
+    if (values.delete(key)) await port.remove(key);
+  };
+  return {
+    getString: (key) => {
+      const value = values.get(key);
+      return typeof value === 'string' ? value : undefined;
+    },
+    getInt: (key) => {
+      const value = values.get(key);
+      return typeof value === 'number' && Number.isInteger(value) ? value : undefined;
+    },
+    getBool: (key) => {
+      const value = values.get(key);
+      return typeof value === 'boolean' ? value : undefined;
+    },
+    keys: () => [...values.keys()],
+    set: async (key, value) => {
+      values.set(key, value);
+      await port.set(key, value);
+    },
+    remove,
+    clear: async (except = []) => {
+      await Promise.all([...values.keys()].filter((key) => !except.includes(key)).map(remove));
+    },
+  };
+}

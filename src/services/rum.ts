@@ -1,0 +1,17 @@
+import type { Ref } from '../container/container.ts';
+import { provider, stateProvider } from '../container/providers.ts';
+import type { RumPort } from '../platform/monitoring.ts';
+import { platformProvider } from '../platform/platform.ts';
+
+/** True once the start-up has joined the service and found it switched on. */
+export const rumIsActiveProvider = stateProvider('rumIsActiveProvider', () => false, { keepAlive: true });
+
+/** Undefined while nobody measures: `ref.read(rumProvider)?.addAction('join')`. */
+export const rumProvider = provider<RumPort | undefined>(
+  'rumProvider',
+  (ref) => (ref.watch(rumIsActiveProvider) ? ref.read(platformProvider).monitoring.rum : undefined),
+  { keepAlive: true },
+);
+
+export const addRumViewTiming = (ref: Pick<Ref, 'read'>, name: string): void =>
+  ref.read(rumProvider)?.addTiming(name);
