@@ -1,0 +1,17 @@
+/** An answer that cannot be read. No part of a record is made from it. */
+export class ReadError extends Error {
+  override readonly name = 'ReadError';
+  /** Where it went wrong, as keys of the answer: "config.size.totalSize", "sortedUsers[3].rank". */
+  path = '';
+
+  /** Told by each record and list on the way out. */
+  within(step: string): this {
+    this.path = this.path && !this.path.startsWith('[') ? `${step}.${this.path}` : step + this.path;
+    return this;
+  }
+}
+
+export function wrongType(expected: string, json: unknown): ReadError {
+  const found = json == null ? 'nothing' : Array.isArray(json) ? 'a list' : `a value of type ${typeof json}`;
+  return new ReadError(`Expected ${expected}, found ${found}`);
+}

@@ -1,0 +1,96 @@
+import { createValue, type ValueType } from '../../value/value.ts';
+import type { Json, Kind } from './kinds.ts';
+import { ReadError, wrongType } from './ReadError.ts';
+
+type Shape = Readonly<Record<string, Kind<unknown>>>;
+
+type Held<K> = K extends Kind<infer T> ? T : never;
+type Fields<S> = { readonly [Name in keyof S]: Held<S[Name]> };
+type Required<S> = { [Name in keyof S]: S[Name] extends { missing(): unknown } ? never : Name }[keyof S];
+
+export interface RecordKind<T, Needed extends keyof T = never> extends Kind<T> {
+  /** Makes a record in the app. What is left out takes the value that a missing key would give. */
+  (fields: Pick<T, Needed> & Partial<T>): T;
+  read(json: unknown): T;
+  write(value: T): Json;
+  readonly type: ValueType;
+}
+
+export type RecordOf<R> = R extends RecordKind<infer T, never> ? T : never;
+
+/**
+ * Everything about a record in one declaration: the order, names and kinds of its fields.
+ *
+ *   export const CashBattleSize = record('CashBattleSize', () => ({
+ *     minimumSize: or(whole, 1),
+ *     totalSize: or(whole, 1),
+ *   }));
+ *   export type CashBattleSize = RecordOf<typeof CashBattleSize>;
+ *
+ * `significant` names the fields that count for `equals`; absent, all do.
+ */
+/* @__NO_SIDE_EFFECTS__ */
+export function record<S extends Shape>(
+  name: string,
+  shape: () => S,
+  significant?: readonly (keyof S & string)[],
+): RecordKind<Fields<S>, Required<S>> {
+  type T = Fields<S>;
+  let known: readonly (readonly [field: string, key: string, kind: Kind<unknown>])[] | undefined;
+  let kinds: Shape;
+  let secrets: ReadonlySet<string>;
+
+  // Made at first use: records may name each other in a ring, and most screens need few of them.
+  function fields() {
+    if (!known) {
+      kinds = shape();
+      known = Object.entries(kinds).map(([field, kind]) => [field, kind.key ?? field, kind]);
+      secrets = new Set(known.filter(([, , kind]) => kind.secret).map(([field]) => field));
+    }
+    return known;
+  }
+
+  const type: ValueType = {
+    name,
+    significant,
+    get secret() {
+      fields();
+      return secrets;
+    },
+    print: (field, value) => (value == null ? undefined : kinds[field]?.print?.(value)),
+  };
+
+  function make(given: Partial<T>): T {
+    const value: Record<string, unknown> = {};
+    for (const [field, , kind] of fields()) {
+      const held = given[field];
+      value[field] = held === undefined ? (kind.missing ?? kind.read)(undefined) : held;
+    }
+    return createValue(type, value as T);
+  }
+
+  function read(json: unknown): T {
+    if (typeof json !== 'object' || json === null || Array.isArray(json)) throw wrongType('an object', json);
+    const value: Record<string, unknown> = {};
+    let at = '';
+    try {
+      for (const [field, key, kind] of fields()) {
+        at = key;
+        const given = (json as Json)[key];
+        value[field] = given == null && kind.missing ? kind.missing() : kind.read(given);
+      }
+    } catch (error) {
+      throw error instanceof ReadError ? error.within(at) : error;
+    }
+    return createValue(type, value as T);
+  }
+
+  function write(value: T): Json {
+    const json: Record<string, unknown> = {};
+    for (const [field, key, kind] of fields())
+      json[key] = value[field] == null ? null : kind.write(value[field]);
+    return json;
+  }
+
+  return Object.assign(make, { read, write, type }) as RecordKind<T, Required<S>>;
+}
