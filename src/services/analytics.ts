@@ -1,0 +1,131 @@
+import type { Ref } from '../container/container.ts';
+import { provider } from '../container/providers.ts';
+import type { Attributes } from '../platform/monitoring.ts';
+import {
+  type AnalyticsButton,
+  type AnalyticsEvent,
+  buttonName,
+  eventName,
+  KEY_BUTTONS,
+  KEY_EVENTS,
+} from './analyticsNames.ts';
+import { packageInfoProvider } from './appInfo.ts';
+import { authTokenProvider } from './authToken.ts';
+import { remoteConfigServiceProvider } from './config.ts';
+import { errorReporterProvider } from './errorReporter.ts';
+import { analyticsApiProvider } from './native.ts';
+import { preferencesServiceProvider } from './preferences.ts';
+import { POPUP_NAMES, ROUTE_NAMES } from './routes.ts';
+import { rumProvider } from './rum.ts';
+
+/** What is told about the person who is signed in. */
+export interface AnalyticsUser {
+  readonly id: string;
+  readonly username: string;
+  readonly email: string | null;
+  readonly phoneNumber: string | null;
+  readonly rpmAvatarID: string | null;
+  readonly gameTitle: { readonly name: string } | null;
+  readonly contestsFinished: number;
+}
+
+/** Survives a sign-out, which is no new installation. */
+export const PREVIOUS_BUILD = 'previous-build';
+
+/** Nobody waits for these: they never fail, and a failure of the native side is one report. */
+const createAnalytics = (ref: Ref) => {
+  const attempt = async (action: string, work: () => unknown) => {
+    try {
+      await work();
+    } catch (error) {
+      ref.read(errorReporterProvider).reportFailure(action, error);
+    }
+  };
+  const api = () => ref.read(analyticsApiProvider);
+  const rum = () =>
+    ref.read(remoteConfigServiceProvider).getBool('enable_data_dog') ? ref.read(rumProvider) : undefined;
+
+  const trackEvent = (event: AnalyticsEvent, properties: Attributes = {}): void => {
+    attempt('tracking event via platform channel', () => {
+      rum()?.addAction(eventName(event), properties);
+      return api().trackEvent(eventName(event), properties, KEY_EVENTS.has(event));
+    });
+  };
+
+  return {
+    trackEvent,
+
+    trackButton(button: AnalyticsButton, properties: Attributes = {}): void {
+      attempt('tracking button event via platform channel', () =>
+        api().trackEvent(buttonName(button), properties, KEY_BUTTONS.has(button)),
+      );
+    },
+
+    setUser(user: AnalyticsUser): void {
+      const properties = {
+        phone: user.phoneNumber ?? '',
+        email: user.email,
+        username: user.username,
+        avatar: user.rpmAvatarID ?? '',
+        game: user.gameTitle?.name ?? '',
+        auth_provider: 'dozid_auth',
+        contestFinished: user.contestsFinished,
+      };
+      attempt('setting user via platform channel', () =>
+        api().setUser(user.id, properties, ref.read(remoteConfigServiceProvider).getAll()),
+      );
+      attempt('setting user via RUM', () =>
+        rum()?.setUser({
+          id: user.id,
+          name: user.username,
+          ...(user.email !== null && { email: user.email }),
+          extra: properties,
+        }),
+      );
+    },
+
+    /** The first identification comes from loading the user; afterwards only what others see counts. */
+    userChanged(previous: AnalyticsUser | null, next: AnalyticsUser | null): void {
+      if (!previous || !next || ref.read(authTokenProvider) === '') return;
+      const isSame =
+        previous.username === next.username &&
+        previous.gameTitle?.name === next.gameTitle?.name &&
+        previous.rpmAvatarID === next.rpmAvatarID;
+      if (!isSame) this.setUser(next);
+    },
+
+    trackInstallOrUpdate(): Promise<void> {
+      return attempt('tracking install/update', async () => {
+        const preferences = ref.read(preferencesServiceProvider);
+        const previous = preferences.getString(PREVIOUS_BUILD);
+        const build = ref.read(packageInfoProvider).buildNumber;
+        if (previous === undefined) trackEvent('appInstalled', { build });
+        else if (previous !== build) trackEvent('appUpdated', { [PREVIOUS_BUILD]: previous, build });
+        await preferences.set(PREVIOUS_BUILD, build);
+      });
+    },
+
+    trackAppOpened(): void {
+      attempt('tracking app open via platform channel', () => api().trackAppOpened());
+    },
+
+    handleLogin(method: 'phone'): void {
+      attempt('handling login via platform channel', () => api().handleLogin(method));
+    },
+
+    /** For pages that are pushed. Popups and what has no name are no screens. */
+    reportScreen(name: string | undefined): void {
+      if (name === undefined || POPUP_NAMES.some((popup) => popup === name)) return;
+      attempt('setting current screen via platform channel', () => {
+        if (!ROUTE_NAMES.some((route) => route === name)) throw new Error(`There is no screen "${name}"`);
+        return api().recordScreen(name, null);
+      });
+    },
+  };
+};
+
+export type AnalyticsService = ReturnType<typeof createAnalytics>;
+
+export const analyticsServiceProvider = provider('analyticsServiceProvider', createAnalytics, {
+  keepAlive: true,
+});

@@ -1,0 +1,38 @@
+import type { Ref } from '../container/container.ts';
+import type { Attributes } from '../platform/monitoring.ts';
+import { toSnakeCase } from './analyticsNames.ts';
+import { appLogger } from './log.ts';
+import { rumProvider } from './rum.ts';
+
+/** What is measured on real phones. `verifyOtp` is a moment of its page, the others have a length. */
+export type PerfTiming =
+  | 'verifyOtp'
+  | 'otaUpdate'
+  | 'splashLoad'
+  | 'joinContest'
+  | 'homeScreenContestData'
+  | 'homeScreenContestList'
+  | 'getContest'
+  | 'getContestConfig'
+  | 'modeBasedContestList'
+  | 'addCash'
+  | 'cachedLeaderboard';
+
+type Reader = Pick<Ref, 'read'>;
+
+export const perfTimingKey = (timing: PerfTiming): string => toSnakeCase(timing);
+
+export function startPerfTiming(ref: Reader, timing: PerfTiming, attributes: Attributes = {}): void {
+  appLogger.debug(`Starting perf timing: ${perfTimingKey(timing)}`);
+  ref.read(rumProvider)?.startResource(perfTimingKey(timing), attributes);
+}
+
+export function stopPerfTiming(ref: Reader, timing: PerfTiming): void {
+  appLogger.debug(`Stopping perf timing: ${perfTimingKey(timing)}`);
+  ref.read(rumProvider)?.stopResource(perfTimingKey(timing));
+}
+
+export function stopPerfTimingWithError(ref: Reader, timing: PerfTiming, error = 'Unknown error'): void {
+  appLogger.debug(`Stopping errored perf timing: ${perfTimingKey(timing)}`);
+  ref.read(rumProvider)?.stopResourceWithError(perfTimingKey(timing), new Error(error));
+}

@@ -1,0 +1,21 @@
+import { type ReactNode, useLayoutEffect } from 'react';
+import { keepWindowHeight } from './keepWindowHeight.ts';
+import styles from './Stage.module.css';
+
+/**
+ * The phone's screen, or a phone-shaped frame in a wide browser window. Every length on screen comes from
+ * here: styles write `calc(16 * var(--w))`, and a rotation changes the variables without a render.
+ */
+export function Stage({ children }: { children: ReactNode }) {
+  useLayoutEffect(keepWindowHeight, []);
+  return (
+    <div className={styles.desk}>
+      <div className={styles.stage}>
+        <div id="stage" className={styles.screen}>
+          {children}
+        </div>
+      </div>
+      {import.meta.env.MODE !== 'device' && <aside id="device-panel" className={styles.panel} />}
+    </div>
+  );
+}

@@ -1,0 +1,23 @@
+const isTyping = () =>
+  document.activeElement instanceof HTMLElement &&
+  document.activeElement.matches('input, textarea, [contenteditable]');
+
+/**
+ * An open keyboard makes the window lower, and what is on screen may get out of its way, but nothing may
+ * shrink with it. So the height that lengths come from is the one without the keyboard.
+ */
+export function keepWindowHeight(): () => void {
+  const { style } = document.documentElement;
+  let width = 0;
+  let height = 0;
+  const look = () => {
+    const isKeyboard = isTyping() && innerWidth === width && innerHeight < height;
+    if (isKeyboard) return;
+    width = innerWidth;
+    height = innerHeight;
+    style.setProperty('--window-height', `${height}px`);
+  };
+  look();
+  addEventListener('resize', look);
+  return () => removeEventListener('resize', look);
+}
