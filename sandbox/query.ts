@@ -5,6 +5,7 @@ import type { Asked, Field, Part } from './part.ts';
 import { parts } from './parts.ts';
 import { loginAgain } from './refusal.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
+import { scalars } from './scalars.ts';
 import { World } from './world.ts';
 
 const schemaFolder = new URL('./schema/', import.meta.url);
@@ -79,6 +80,7 @@ function resolvers(all: readonly Part[]) {
       ]),
     );
   return {
+    ...scalars,
     Query: root(all.map((part) => part.queries ?? {})),
     Mutation: root(all.map((part) => part.mutations ?? {})),
     Subscription: Object.fromEntries(
