@@ -1,9 +1,12 @@
 import { provider } from '../container/providers.ts';
 import type { AppLifePort } from './appLife.ts';
+import type { ClipboardPort } from './clipboard.ts';
 import type { CodePatchesPort } from './codePatches.ts';
 import type { ConnectivityPort } from './connectivity.ts';
 import type { CrashReporterPort } from './crashReporter.ts';
 import type { DevicePort } from './device.ts';
+import type { HapticsPort } from './haptics.ts';
+import type { KeyboardPort } from './keyboard.ts';
 import type { LinksPort } from './links.ts';
 import type { MonitoringPort } from './monitoring.ts';
 import type { NativePort } from './native.ts';
@@ -12,6 +15,7 @@ import type { PermissionsPort } from './permissions.ts';
 import type { PreferencesPort } from './preferences.ts';
 import type { RemoteConfigPort } from './remoteConfig.ts';
 import type { SecureStorePort } from './secureStore.ts';
+import type { ShareSheetPort } from './shareSheet.ts';
 import type { TimeSourcePort } from './timeSource.ts';
 
 /**
@@ -20,10 +24,13 @@ import type { TimeSourcePort } from './timeSource.ts';
  */
 export interface Platform {
   readonly appLife: AppLifePort;
+  readonly clipboard: ClipboardPort;
   readonly codePatches: CodePatchesPort;
   readonly connectivity: ConnectivityPort;
   readonly crashReporter: CrashReporterPort;
   readonly device: DevicePort;
+  readonly haptics: HapticsPort;
+  readonly keyboard: KeyboardPort;
   readonly links: LinksPort;
   readonly monitoring: MonitoringPort;
   readonly native: NativePort;
@@ -32,6 +39,7 @@ export interface Platform {
   readonly preferences: PreferencesPort;
   readonly remoteConfig: RemoteConfigPort;
   readonly secureStore: SecureStorePort;
+  readonly shareSheet: ShareSheetPort;
   readonly timeSource: TimeSourcePort;
 }
 

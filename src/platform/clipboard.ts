@@ -1,0 +1,4 @@
+export interface ClipboardPort {
+  /** Fails when the phone refuses. */
+  write(text: string): Promise<void>;
+}

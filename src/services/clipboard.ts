@@ -1,0 +1,14 @@
+import type { Ref } from '../container/container.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { errorReporterProvider } from './errorReporter.ts';
+
+/** Says whether the text is in the clipboard now. */
+export async function copyText(ref: Pick<Ref, 'read'>, text: string): Promise<boolean> {
+  try {
+    await ref.read(platformProvider).clipboard.write(text);
+    return true;
+  } catch (error) {
+    ref.read(errorReporterProvider).reportFailure('copying a text', error);
+    return false;
+  }
+}
