@@ -1,0 +1,59 @@
+// Where a page plays: the ground behind its title, and the places in which the player is already busy.
+import { at, C, line } from '../hand/draw.mjs';
+import { kite } from '../hand/logo.mjs';
+import { confetti, rays } from '../hand/party.mjs';
+import { figureArt } from '../hand/people/figure.mjs';
+import { drawingOf, picture } from '../hand/picture.mjs';
+import { scene } from '../hand/places/scenes.mjs';
+import { stars } from '../hand/places/sky.mjs';
+import { wallet } from '../hand/things.mjs';
+
+const place = (name, [x, y, w, h], land, { bare = true, more = '' } = {}) =>
+  picture(`places/${name}.svg`, 1080, [x, y, w, h], () => drawingOf(scene(land, { bare, more })));
+
+const flyer =
+  at(0, -232, stars(9, 40, 232)) +
+  line('M160 36C142 60 124 36 104 58S80 84 58 66', C.red, 5) +
+  line('M160 36Q262 104 292 188', C.white, 1.8, 'opacity=".7"') +
+  line('M292 188Q307 226 315 262', '#8c7a5c', 1.8) +
+  at(150, 192, figureArt('hold', { thing: () => '' }), { size: 0.76 });
+const waiting =
+  kite(82, 150, { size: 0.6, colour: C.green, turn: -14 }) +
+  kite(322, 92, { size: 0.8, turn: 14 }) +
+  at(108, 164, figureArt('phone'), { size: 1.1 });
+const waving =
+  line('M78 196Q108 280 66 400', C.white, 1, 'opacity=".4"') +
+  kite(78, 196, { turn: -12 }) +
+  at(150, 175, figureArt('wave'), { size: 0.8 });
+
+const PAGE = [0, 0, 412, 240];
+
+export default [
+  place('island', PAGE, 'island'),
+  place('ridge', PAGE, 'ridge'),
+  place('desert', PAGE, 'desert'),
+  place('roofs', PAGE, 'roofs'),
+  place('roofs_left', [-128, 0, 412, 240], 'roofs'),
+  place('city', [0, 0, 412, 560], 'city'),
+  place('terrace', [0, -42, 412, 620], 'terrace'),
+  place('terrace_low', [-60, 164, 412, 330], 'terrace'),
+  // Quiet grounds beside a board's words.
+  place('island_side', [-217, 24, 412, 136], 'island'),
+  place('ridge_side', [-217, 30, 412, 136], 'ridge'),
+  place('desert_side', [-70, 40, 402, 146], 'desert'),
+  // With the player in them.
+  place('splash', [0, -232, 412, 915], 'terrace', { more: flyer }),
+  place('sign_in', [0, -42, 412, 620], 'terrace', {
+    bare: false,
+    more: at(168, 164, figureArt('phone'), { size: 0.86 }),
+  }),
+  place('code', [40, 30, 330, 496], 'terrace', { more: waiting }),
+  place('settings', [0, -194, 412, 740], 'city', { more: waving }),
+  place('drawer', [90, 140, 334, 262], 'terrace', { more: at(130, 172, figureArt('thumb'), { size: 1.02 }) }),
+  place('wallet', [-128, 187, 450, 334], 'terrace', {
+    more: at(-124, 209, figureArt('hold', { thing: wallet.art }), { size: 0.72 }),
+  }),
+  place('offline', [30, 173, 372, 296], 'terrace'),
+  place('won', [211, -18, 120, 151], 'island', { more: rays(272, 70, C.white, { opacity: 0.14 }) }),
+  picture('places/papers.svg', 1080, [0, 0, 412, 915], () => confetti(5, 70, 412, 915)),
+];

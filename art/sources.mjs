@@ -1,0 +1,16 @@
+// Tells whether what is committed still comes from the sources beside it.
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync } from 'node:fs';
+
+const folder = new URL('.', import.meta.url);
+
+export const sourceHashes = () =>
+  Object.fromEntries(
+    readdirSync(folder, { recursive: true })
+      .filter((file) => file.endsWith('.mjs'))
+      .sort()
+      .map((file) => {
+        const text = readFileSync(new URL(file, folder));
+        return [file, createHash('sha256').update(text).digest('hex').slice(0, 16)];
+      }),
+  );
