@@ -16,7 +16,7 @@ export interface RecordKind<T, Needed extends keyof T = never> extends Kind<T> {
   readonly type: ValueType;
 }
 
-export type RecordOf<R> = R extends RecordKind<infer T, never> ? T : never;
+export type RecordOf<R> = R extends { read(json: unknown): infer T } ? T : never;
 
 /**
  * Everything about a record in one declaration: the order, names and kinds of its fields.

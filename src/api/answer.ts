@@ -1,0 +1,85 @@
+import type { HttpAnswer } from '../platform/http.ts';
+import { appLogger } from '../services/log.ts';
+import {
+  AppTooOldException,
+  type Failure,
+  type GraphqlError,
+  GraphqlErrorsException,
+  MaintenanceException,
+  ResourceNotFoundException,
+  ServerErrorException,
+  TooManyRequestsException,
+  UnauthorizedException,
+  UnhandledException,
+  UserNotFoundException,
+} from './failures.ts';
+
+type Json = Readonly<Record<string, unknown>>;
+
+const isObject = (value: unknown): value is Json =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const whole = (value: unknown) =>
+  typeof value === 'number' && Number.isFinite(value) ? Math.trunc(value) : undefined;
+
+function parse(text: string): Json | undefined {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isObject(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The data map of an answer; empty when there is none. Anything else is thrown as a failure. */
+export function dataOf({ status, headers, text }: HttpAnswer, operation: string): Json {
+  const body = parse(text);
+  const isUsable = status >= 200 && status <= 299 && body && ('data' in body || 'errors' in body);
+  if (!isUsable) {
+    const isAnswered = status >= 300 && status < 500;
+    throw Object.assign(refusal(status, headers, body, operation), { outcomeUnknown: !isAnswered });
+  }
+  return dataOfResponse(body);
+}
+
+/** The same for one response of the API, however it came. */
+export function dataOfResponse({ data, errors }: Json): Json {
+  if (Array.isArray(errors) && errors.length > 0) throw graphqlFailure(errors);
+  return isObject(data) ? data : {};
+}
+
+/** Only the first error counts, and the server's words are all there is to tell them apart. */
+function graphqlFailure(errors: readonly GraphqlError[]): Failure {
+  const lines = errors.map(({ path, message }) => `\npath: ${path?.join('.') ?? null} error: ${message}`);
+  appLogger.error(`GQL Exception(s):${lines.join('')}`);
+  const message = String(errors[0]?.message);
+  if (message.includes('user not found')) return new UserNotFoundException();
+  if (message.includes('no rows')) return new ResourceNotFoundException();
+  if (message.includes('Oops! Please login again')) return new UnauthorizedException();
+  return new GraphqlErrorsException(errors);
+}
+
+export function refusal(
+  status: number,
+  headers: Headers,
+  body: Json | undefined,
+  operation: string,
+): Failure {
+  if (status === 429) return new TooManyRequestsException();
+  if (status === 401) return new UnauthorizedException();
+  if (status === 403 && body?.error === 'app-too-old') {
+    return new AppTooOldException(isObject(body.details) ? whole(body.details.minVersion) : undefined);
+  }
+  if (status === 503) return new MaintenanceException(retryAfter(headers, body));
+  if (status > 500 && status <= 599) return new ServerErrorException();
+  if (status !== 403) appLogger.error(`GQL link exception while running ${operation}`, `Status ${status}`);
+  return new UnhandledException();
+}
+
+function retryAfter(headers: Headers, body: Json | undefined): number | undefined {
+  if (body) return whole(Object.entries(body).find(([key]) => key.toLowerCase() === 'retry-after')?.[1]);
+  const header = headers.get('retry-after') ?? '';
+  return /^\s*\d+\s*$/.test(header) ? Number(header) : undefined;
+}
+
+export const readBody = parse;

@@ -1,0 +1,127 @@
+import type { Ref } from '../container/container.ts';
+import { authTokenProvider } from '../services/authToken.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { hashOf } from '../value/value.ts';
+import { Failure, TimeoutException, TooManyRequestsException, UnauthorizedException } from './failures.ts';
+import { afterFailure, afterSuccess, lastApiErrorProvider } from './lastApiError.ts';
+import { nextStep } from './nextStep.ts';
+import type { Operation } from './operation.ts';
+import { type AnyOperation, type Json, post, requestOf } from './post.ts';
+import { sessionEpochProvider } from './sessionEpoch.ts';
+import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
+import { createSharing } from './sharing.ts';
+import type { TokenCheck } from './tokenCheck.ts';
+import { TOO_MANY_CALLS_SHOWN, tooManyCallsProvider } from './tooManyCalls.ts';
+import { wait, within } from './wait.ts';
+
+export interface SendOptions {
+  /** Instead of the number in the operation's row. 0 and 1 both mean a single one. */
+  readonly attempts?: number;
+  /** False only for what the session check itself sends. */
+  readonly checkSession?: boolean;
+}
+
+const DEFAULT_TIMEOUT = 10;
+
+export function createExecutor(ref: Ref, tokens: TokenCheck) {
+  const share = createSharing<Json>();
+  const epochNow = () => ref.read(sessionEpochProvider);
+  let mutationsBegun = 0;
+  let mutationsEnded = 0;
+
+  /** Equal queries share an answer, but none from before a mutation that has ended since. */
+  async function attempt(operation: AnyOperation, variables: Json, token: string): Promise<Json> {
+    const isMutation = operation.kind === 'mutation';
+    const key = isMutation
+      ? `mutation ${++mutationsBegun}`
+      : hashOf([epochNow(), token, mutationsEnded, operation.name, variables]);
+    const seconds = ref.read(remoteConfigServiceProvider).getInt('network_timeout_duration_in_seconds');
+    const { answer, leave } = share(key, (signal) =>
+      post(ref, operation, requestOf(operation, variables, token, signal)),
+    );
+    try {
+      return await within(
+        (seconds < 1 ? DEFAULT_TIMEOUT : seconds) * 1000,
+        answer,
+        () => new TimeoutException(),
+      );
+    } finally {
+      leave();
+      if (isMutation) mutationsEnded += 1;
+    }
+  }
+
+  function note(failure: Failure): void {
+    const last = ref.notifier(lastApiErrorProvider);
+    last.state = afterFailure(last.state, failure);
+    if (!(failure instanceof TooManyRequestsException)) return;
+    const notice = ref.notifier(tooManyCallsProvider);
+    if (Date.now() - notice.state >= TOO_MANY_CALLS_SHOWN) notice.state = Date.now();
+  }
+
+  return async function send<Variables, Answer>(
+    operation: Operation<Variables, Answer>,
+    given: Variables,
+    { attempts = operation.attempts, checkSession = true }: SendOptions = {},
+  ): Promise<Answer> {
+    const variables = operation.variables(given);
+    let epoch: number | undefined = epochNow();
+    const stopWhenOver = () => {
+      if (epoch !== undefined && epoch !== epochNow()) throw new UnauthorizedException(true);
+    };
+    let check: SessionCheck | undefined;
+    let refusals = 0;
+    let pause = 0;
+
+    for (let failed = 1; ; failed += 1) {
+      if (checkSession && check?.kind !== 'outage') {
+        const checked = tokens.check();
+        check = checked instanceof Promise ? await checked : checked;
+      }
+      const isRefused = checkSession && tokens.isRefused();
+      if (pause > 0 && !isRefused) await wait(pause);
+      stopWhenOver();
+      const token = ref.read(authTokenProvider);
+      // What is sent without a token belongs to nobody, and a sign-in meanwhile does not end it.
+      epoch = token === '' ? undefined : epochNow();
+
+      const outcome = isRefused
+        ? new UnauthorizedException()
+        : await attempt(operation, variables, token).catch((failure: Failure) => failure);
+      stopWhenOver();
+      if (!(outcome instanceof Failure)) {
+        const last = ref.notifier(lastApiErrorProvider);
+        last.state = afterSuccess(last.state, operation.name);
+        return read(operation, outcome);
+      }
+
+      if (operation.kind !== 'mutation') outcome.outcomeUnknown = false;
+      note(outcome);
+      if (outcome instanceof UnauthorizedException) {
+        refusals += 1;
+        if (checkSession) tokens.refuse(token);
+      }
+      const step = nextStep({ operation, allowed: attempts, failed, refusals }, outcome, check);
+      if (step.do === 'fail') throw step.failure;
+      if (step.do === 'end the session') {
+        await ref.read(sessionGateProvider).end({
+          source: 'gql_client_request',
+          reason: 'unauthorized_user',
+          operation_name: operation.name,
+          is_token_empty: token === '',
+          auth_provider: 'dozid_auth',
+        });
+        throw new UnauthorizedException(true);
+      }
+      pause = step.after;
+    }
+  };
+}
+
+function read<Answer>({ kind, root, read }: Operation<never, Answer>, data: Json): Answer {
+  try {
+    return read(data[root]);
+  } catch (error) {
+    throw kind === 'mutation' ? Object.assign(error as Error, { outcomeUnknown: true }) : error;
+  }
+}

@@ -1,0 +1,48 @@
+import {
+  type Failure,
+  UnauthorizedException,
+  UnauthorizedRetryException,
+  UnhandledException,
+} from './failures.ts';
+import type { Operation } from './operation.ts';
+import type { SessionCheck } from './sessionGate.ts';
+
+export interface Tries {
+  readonly operation: Pick<Operation<never, unknown>, 'kind' | 'repeatable'>;
+  /** How many the request may have. */
+  readonly allowed: number;
+  readonly failed: number;
+  /** How many of them were refused for their token. */
+  readonly refusals: number;
+}
+
+export type Step =
+  | { readonly do: 'send again'; readonly after: number }
+  | { readonly do: 'fail'; readonly failure: unknown }
+  | { readonly do: 'end the session' };
+
+const fail = (failure: unknown): Step => ({ do: 'fail', failure });
+const endSession: Step = { do: 'end the session' };
+
+/**
+ * What follows a failed attempt. `check` is what the session manager said before it; none when the request
+ * goes without. A refusal for the token has changed nothing, so a mutation may be sent again after it.
+ */
+export function nextStep(tries: Tries, failure: Failure, check: SessionCheck | undefined): Step {
+  const { operation, allowed, failed, refusals } = tries;
+  const sendAgain: Step = { do: 'send again', after: retryDelay(failed) };
+  if (failure instanceof UnauthorizedException) {
+    if (!check || check.kind === 'signedOut') return fail(failure);
+    if (check.kind === 'outage') return fail(check.failure);
+    if (check.kind === 'refused' || refusals > 1) return endSession;
+    if (operation.kind === 'query' && failed >= allowed) return fail(new UnauthorizedRetryException());
+    return sendAgain;
+  }
+  const mayRepeat = operation.kind === 'query' || operation.repeatable;
+  const isPassing = failure instanceof UnhandledException;
+  return mayRepeat && isPassing && failed < allowed ? sendAgain : fail(failure);
+}
+
+/** 400, 800, 1600 … milliseconds, up to 30 s, each a quarter more or less. */
+export const retryDelay = (failed: number, random = Math.random()): number =>
+  Math.min(200 * 2 ** Math.min(failed, 31) * (1 + 0.25 * (2 * random - 1)), 30_000);
