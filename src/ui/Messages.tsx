@@ -1,0 +1,25 @@
+import { useNotifier, useProvider } from '../container/react.ts';
+import { classes } from './classes.ts';
+import { MarkupText } from './MarkupText.tsx';
+import css from './Messages.module.css';
+import { messagesProvider } from './messages.ts';
+import surface from './surfaces.module.css';
+
+/** Where messages appear. The root view holds it above everything else, and it is never inert. */
+export function Messages() {
+  const message = useProvider(messagesProvider, ([first]) => first);
+  const { dismiss } = useNotifier(messagesProvider);
+  return (
+    <div className={css.place} role="status">
+      {message && (
+        <p
+          key={message.text}
+          className={classes(surface.cut, css.note, message.kind && css[message.kind])}
+          onPointerDown={() => dismiss(message)}
+        >
+          <MarkupText text={message.text} items={message.items ?? []} />
+        </p>
+      )}
+    </div>
+  );
+}
