@@ -19,15 +19,15 @@ const open = new Set([
   'signInUpUser',
   'refreshToken',
   'userByReferralCode',
-  'getLatestVersion',
+  'getLatestAppVersionV2',
 ]);
 
 /** The world's GraphQL address, and the commands by which tests and people change the world. */
 export function createQueryHandler(sandbox: Sandbox): Handler {
-  let world = new World(sandbox.clock);
+  let world = new World(sandbox.clock, sandbox.phone);
   sandbox.onReset(() => {
     world.changes.end();
-    world = new World(sandbox.clock);
+    world = new World(sandbox.clock, sandbox.phone);
   });
   for (const part of parts)
     for (const [name, run] of Object.entries(part.commands ?? {}))

@@ -1,21 +1,26 @@
 import { Accounts } from './accounts/accounts.ts';
+import { Codes } from './accounts/codes.ts';
 import { seedAccounts } from './accounts/seed.ts';
 import { Sessions } from './accounts/sessions.ts';
 import { Changes } from './changes.ts';
 import type { Clock } from './clock.ts';
 import { Events } from './events.ts';
+import type { Phone } from './phone.ts';
 
 /** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
 export class World {
   readonly changes = new Changes(() => this.events.play());
   readonly events: Events;
-  readonly sessions: Sessions;
+  readonly codes = new Codes(this);
+  readonly sessions = new Sessions(this);
   readonly accounts: Accounts;
   readonly #lastIds = new Map<string, number>();
 
-  constructor(clock: Clock) {
+  constructor(
+    clock: Clock,
+    readonly phone: Phone,
+  ) {
     this.events = new Events(clock);
-    this.sessions = new Sessions(this);
     this.accounts = new Accounts(this);
     seedAccounts(this);
   }

@@ -4,14 +4,32 @@ export interface Account {
   /** Null for a bot, which nobody signs in as. */
   readonly phoneNumber: string | null;
   readonly createdAt: number;
+  readonly referralCode: string;
   username: string;
-  tags: string[];
+  email: string | null;
+  /** Roles, such as "twist_admin". */
+  tags: readonly string[];
   gameTitleID: string | null;
-  hasKyc: boolean;
+  /** Known once the player has proved who they are. */
+  panNumber: string | null;
   primeStatus: 'prime' | 'dirty' | 'non_prime';
+  /** 0 for a player without strikes. */
   strikeTier: number;
+  signUpRewardClaimed: boolean;
   fingerprint: string | null;
+  /**
+   * Why this player's device is refused. Everybody who tries things out shares one browser, so the rule of one
+   * account for each device holds only for accounts that are told to break it.
+   */
+  deviceRefusal: 'another account' | 'another device' | null;
   deviceToken: string | null;
   /** The first-use flags, as the app sent them. */
   flags: Readonly<Record<string, unknown>>;
 }
+
+/** What a player with strikes may still do. */
+export const allowances = ({ strikeTier }: Account) => ({
+  isWithdrawalAllowed: strikeTier < 1,
+  isJoiningContestAllowed: strikeTier < 2,
+  isShopAllowed: strikeTier < 3,
+});

@@ -13,13 +13,17 @@ export class Accounts {
       id,
       phoneNumber: null,
       createdAt: this.world.now(),
+      referralCode: `PLAY${id}`,
       username: `Gamer${id}`,
+      email: null,
       tags: [],
       gameTitleID: null,
-      hasKyc: false,
+      panNumber: null,
       primeStatus: 'non_prime',
       strikeTier: 0,
+      signUpRewardClaimed: false,
       fingerprint: null,
+      deviceRefusal: null,
       deviceToken: null,
       flags: {},
       ...known,
@@ -38,6 +42,13 @@ export class Accounts {
 
   withPhone(phoneNumber: string): Account | undefined {
     return this.all().find((account) => account.phoneNumber === phoneNumber);
+  }
+
+  /** For the control address, which names people by their phone numbers. */
+  control({ phone }: Readonly<Record<string, unknown>>): Account {
+    const account = this.withPhone(String(phone));
+    if (!account) throw new Error(`Nobody has the number ${phone}`);
+    return account;
   }
 
   remove(id: string): void {

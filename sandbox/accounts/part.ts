@@ -1,42 +1,118 @@
-import type { Part } from '../part.ts';
+import { gameTitle } from '../gameTitles.ts';
+import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
-
-const correctCode = '123456';
+import { type Account, allowances } from './account.ts';
 
 export const accountsPart: Part = {
   queries: {
     me: (_, { viewer }) => viewer,
+    user: ({ id }, { world }) => {
+      const account = world.accounts.find(id);
+      if (!account) throw new Refusal('This player has left');
+      return account;
+    },
+    userByReferralCode: ({ code }, { world }) => {
+      const friend = world.accounts.all().find(({ referralCode }) => referralCode === code);
+      if (!friend) throw new Refusal('Nobody has this referral code');
+      return friend;
+    },
   },
+
   mutations: {
     requestOTPForSignInUp: ({ opts }, { world }) => ({
-      retriesLeft: 3,
-      resendsLeft: 3,
+      ...world.codes.send(opts.phoneNumber),
       isUserExist: world.accounts.withPhone(opts.phoneNumber) !== undefined,
     }),
-    signInUpUser: ({ opts }, { world }) => {
-      if (opts.verificationCode !== correctCode) throw new Refusal('This code is not right');
-      const known = world.accounts.withPhone(opts.phoneNumber);
-      const account = known ?? world.accounts.add({ phoneNumber: opts.phoneNumber });
+    signInUpUser: ({ opts: { phoneNumber, verificationCode, fingerprint } }, { world }) => {
+      world.codes.use(phoneNumber, verificationCode);
+      const known = world.accounts.withPhone(phoneNumber);
+      const account = known ?? world.accounts.add({ phoneNumber, fingerprint: fingerprint || null });
       return { ...world.sessions.begin(account.id), isNewUser: !known };
     },
     refreshToken: ({ opts }, { world }) => world.sessions.refresh(opts.refreshToken),
+
+    updateDeviceToken: ({ token }, { viewer }) => Object.assign(viewer, { deviceToken: token }),
+    updateFingerprint: ({ fingerprint }, { viewer }) => {
+      if (viewer.deviceRefusal === 'another account')
+        throw new Refusal('This device is registered with another account');
+      if (viewer.deviceRefusal === 'another device')
+        throw new Refusal('This account is registered on another device');
+      if (!fingerprint) throw new Refusal('The fingerprint is empty');
+      return Object.assign(viewer, { fingerprint });
+    },
+    updateFTUEStateV2: ({ opts }, { viewer }) => {
+      viewer.flags = opts;
+      return true;
+    },
+    updateUserGameTitle: ({ gameTitleID }, { viewer }) => {
+      if (!gameTitle(gameTitleID)) throw new Refusal('This game is not on offer');
+      return Object.assign(viewer, { gameTitleID });
+    },
+    updateUsername: ({ username, validateOnly }, { viewer, world }) => {
+      if (!/^[a-z0-9]{1,12}$/i.test(username)) throw new Refusal('Use up to 12 letters and digits');
+      const isTaken = world.accounts
+        .all()
+        .some((other) => other !== viewer && other.username.toLowerCase() === username.toLowerCase());
+      if (isTaken) throw new Refusal(`${username} is already taken`);
+      return validateOnly ? { ...viewer, username } : Object.assign(viewer, { username });
+    },
+    deleteUser: ({ userID }, asked) => {
+      const { id } = own(userID, asked);
+      asked.world.sessions.end(id);
+      asked.world.accounts.remove(id);
+      return true;
+    },
+
+    confirmKYCDetails: ({ panData }, { viewer }) => {
+      if (panData.PanNumber.length !== 10) throw new Refusal('This PAN number is not valid');
+      viewer.panNumber = panData.PanNumber;
+      return true;
+    },
+    clearUserKYC: ({ userID }, asked) => {
+      own(userID, asked).panNumber = null;
+      return true;
+    },
   },
+
   userFields: {
-    createdAt: (account) => new Date(account.createdAt).toISOString(),
+    slug: ({ username }) => username,
+    tag: ({ id }) => Number(id),
+    email: forOwner(({ email }) => email),
+    phoneNumber: forOwner(({ phoneNumber }) => phoneNumber),
+    panNumber: forOwner(({ panNumber }) => panNumber),
+    fingerprint: forOwner(({ fingerprint }) => fingerprint),
+    gameTitle: ({ gameTitleID }) => gameTitle(gameTitleID),
+    isPrime: ({ primeStatus }) => primeStatus === 'prime',
+    strikeTier: (account) => ({ tier: account.strikeTier, ...allowances(account) }),
+    ftueStateV2: ({ flags }) => flags,
+    isLead: ({ tags }) => tags.includes('twist_admin'),
+    bgmiTierData: ({ createdAt }) => ({ tier: 'gold', tierRank: 3, updatedAt: createdAt, source: 'player' }),
   },
+
   commands: {
-    signIn: ({ phone }, world) => {
-      const account = world.accounts.withPhone(String(phone));
-      if (!account) throw new Error(`Nobody has the number ${phone}`);
-      return { userID: account.id, ...world.sessions.begin(account.id) };
+    listAccounts: (_, { accounts }) => accounts.all().filter(({ phoneNumber }) => phoneNumber !== null),
+    /** A ready session: {"phone":"+919000000001"} gives its tokens. */
+    signIn: (args, { accounts, sessions }) => {
+      const { id } = accounts.control(args);
+      return { userID: id, ...sessions.begin(id) };
     },
-    setTokenLifetime: ({ seconds }, world) => {
-      world.sessions.lifetime = Number(seconds);
+    /** Any fields of an account: {"phone":"+919000000001","tags":["twist_admin"],"deviceRefusal":"another device"}. */
+    setAccount: ({ phone, ...changes }, { accounts }) => Object.assign(accounts.control({ phone }), changes),
+    setTokenLifetime: ({ seconds }, { sessions }) => {
+      sessions.lifetime = Number(seconds);
     },
-    revokeToken: ({ token }, world) => world.sessions.revoke(String(token)),
-    endSession: ({ phone }, world) => {
-      const account = world.accounts.withPhone(String(phone));
-      if (account) world.sessions.end(account.id);
-    },
+    revokeToken: ({ token }, { sessions }) => sessions.revoke(String(token)),
+    endSession: (args, { accounts, sessions }) => sessions.end(accounts.control(args).id),
   },
 };
+
+/** What only the player themselves may read. */
+function forOwner<T>(read: (account: Account) => T) {
+  return (account: Account, _: unknown, { viewer }: Asked): T | null =>
+    account.id === viewer.id ? read(account) : null;
+}
+
+function own(userID: string, { viewer }: Asked): Account {
+  if (userID !== viewer.id) throw new Refusal('You can only do this to your own account');
+  return viewer;
+}

@@ -1,10 +1,23 @@
 import type { World } from '../world.ts';
+import type { Account } from './account.ts';
+
+const knownPlayer = {
+  gameTitleID: '2',
+  fingerprint: 'seeded',
+  signUpRewardClaimed: true,
+} satisfies Partial<Account>;
 
 /** The accounts that are always there, by what they are for. */
 export function seedAccounts({ accounts }: World): void {
-  accounts.add({ phoneNumber: '+919000000001', username: 'Kabir', hasKyc: true, primeStatus: 'prime' });
-  accounts.add({ phoneNumber: '+919000000002', username: 'Meera' });
-  accounts.add({ phoneNumber: '+919000000003', username: 'Ishaan', hasKyc: true, tags: ['organiser'] });
-  accounts.add({ phoneNumber: '+919000000004', username: 'Zoya', hasKyc: true, tags: ['staff'] });
-  accounts.add({ phoneNumber: '+919000000005', username: 'Farhan' });
+  const known: Partial<Account>[] = [
+    { username: 'Kabir', panNumber: 'ABCDE1234F', primeStatus: 'prime' },
+    // Has proved nothing yet, and has never bound a device.
+    { username: 'Meera', fingerprint: null },
+    // Organises contests.
+    { username: 'Ishaan', panNumber: 'FGHIJ5678K', referralCode: 'ABC123' },
+    { username: 'Zoya', panNumber: 'KLMNO9012P', tags: ['twist_admin'] },
+    { username: 'Farhan', deviceRefusal: 'another account' },
+  ];
+  for (const [place, account] of known.entries())
+    accounts.add({ ...knownPlayer, phoneNumber: `+91900000000${place + 1}`, ...account });
 }

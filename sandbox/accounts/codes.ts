@@ -1,0 +1,47 @@
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+
+const code = '123456';
+const resends = 3;
+const tries = 3;
+const patience = 10 * 60_000;
+
+interface Sent {
+  readonly at: number;
+  resendsLeft: number;
+  retriesLeft: number;
+}
+
+/** The one-time codes that were sent to phone numbers and not used yet. */
+export class Codes {
+  readonly #sent = new Map<string, Sent>();
+
+  constructor(private readonly world: World) {}
+
+  send(phoneNumber: string): Readonly<Sent> {
+    const last = this.#sent.get(phoneNumber);
+    const isResend = last !== undefined && this.world.now() < last.at + patience;
+    if (isResend && last.resendsLeft === 0)
+      throw new Refusal('You have asked for too many codes. Try again in 10 minutes');
+    const sent = {
+      at: this.world.now(),
+      resendsLeft: isResend ? last.resendsLeft - 1 : resends,
+      retriesLeft: tries,
+    };
+    this.#sent.set(phoneNumber, sent);
+    this.world.phone.record('messages', { to: phoneNumber, text: `${code} is your Tarvelin code` });
+    return sent;
+  }
+
+  /** A code is good once. */
+  use(phoneNumber: string, given: string): void {
+    const sent = this.#sent.get(phoneNumber);
+    if (!sent || sent.retriesLeft === 0 || this.world.now() >= sent.at + patience)
+      throw new Refusal('This code has expired. Ask for a new one');
+    if (given !== code) {
+      sent.retriesLeft -= 1;
+      throw new Refusal('This code is not right');
+    }
+    this.#sent.delete(phoneNumber);
+  }
+}
