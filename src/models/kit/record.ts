@@ -6,6 +6,8 @@ type Shape = Readonly<Record<string, Kind<unknown>>>;
 
 type Held<K> = K extends Kind<infer T> ? T : never;
 type Fields<S> = { readonly [Name in keyof S]: Held<S[Name]> };
+/** The fields that a part of a declaration gives, for records that hold themselves. */
+export type FieldsOf<Shape extends () => object> = Fields<ReturnType<Shape>>;
 type Required<S> = { [Name in keyof S]: S[Name] extends { missing(): unknown } ? never : Name }[keyof S];
 
 export interface RecordKind<T, Needed extends keyof T = never> extends Kind<T> {

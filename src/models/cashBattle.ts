@@ -1,0 +1,236 @@
+import {
+  CashBattleConfig,
+  CashBattleEntryInfo,
+  CashBattleRewards,
+  ContestConfig,
+  ContestMode,
+  GameTitle,
+  TierEnum,
+} from './contestConfig.ts';
+import { CashBattleUserGameSession } from './gameSession.ts';
+import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
+import { flag, keyed, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import { type RecordOf, record } from './kit/record.ts';
+import { time } from './kit/time.ts';
+import { TarvelinUser } from './user.ts';
+
+export type CashBattleState = MemberOf<typeof CashBattleState>;
+export const CashBattleState = enumeration('CashBattleState', {
+  unknown: 'unknown',
+  open: 'open',
+  full: 'full',
+  live: 'live',
+  done: 'done',
+  review: 'in_review',
+  cancelled: 'cancelled',
+  paused: 'paused',
+  boxLiveWaitingForPMax: 'bo_x_live_waiting_for_p_max',
+  boxLiveWaitingExtraForPMax: 'bo_x_live_waiting_extra_for_p_max',
+  boxLiveCountingDownToEnd: 'bo_x_live_counting_down_to_end',
+});
+
+export type ReviewCaseVerdictReasonEnum = MemberOf<typeof ReviewCaseVerdictReasonEnum>;
+export const ReviewCaseVerdictReasonEnum = enumeration('ReviewCaseVerdictReasonEnum', {
+  unknown: 'unknown',
+  botGames: 'bot_games',
+  duplicateScreenshot: 'duplicate_screenshot',
+  youtube: 'youtube',
+  inGameCheats: 'in_game_cheats',
+  editedScreenshot: 'edited_screenshot',
+  libraryScreenshot: 'library_screenshot',
+  tooManyUsernames: 'too_many_usernames',
+  resultCorrection: 'result_correction',
+  headStart: 'head_start',
+  wrongTier: 'wrong_tier',
+  aiMode: 'ai_mode',
+  unrankedMode: 'unranked_mode',
+  playingHighlights: 'playing_highlights',
+  suspiciousHighKills: 'suspicious_high_kills',
+  cheatingViaTeammate: 'cheating_via_teammate',
+  smurfing: 'smurfing',
+  derankViaSuicide: 'derank_via_suicide',
+  derankViaEarlyExit: 'derank_via_early_exit',
+  playingWithFriends: 'playing_with_friends',
+  fpVector: 'fp_vector',
+});
+
+export type CashBattleUserDQData = RecordOf<typeof CashBattleUserDQData>;
+export const CashBattleUserDQData = record('CashBattleUserDQData', () => ({
+  banned: flag,
+  reason: keyed('longReason', text),
+  reasons: list(ReviewCaseVerdictReasonEnum),
+}));
+
+/** One player's entry in a contest. */
+export type CashBattleUser = RecordOf<typeof CashBattleUser>;
+export const CashBattleUser = record('CashBattleUser', () => ({
+  user: or(TarvelinUser, { id: '1' }),
+  battlePoints: or(whole, 0),
+  /** -1: no rank. */
+  rank: or(whole, -1),
+  cashReward: maybe(real),
+  estCashReward: or(real, 0),
+  cancellationReward: or(real, 0),
+  joinedAt: maybe(time),
+  gameSessionsv3: list(CashBattleUserGameSession),
+  gameSessionIDs: list(text),
+  invalidatedGameSessionIDs: list(text),
+  bonusPoints: or(whole, 0),
+  numTopTenPosition: or(whole, 0),
+  numTopOnePosition: or(whole, 0),
+  totalPointsDeducted: or(whole, 0),
+  kills: or(whole, 0),
+  dqData: maybe(CashBattleUserDQData),
+  creatorTakeAmount: maybe(real),
+}));
+
+export type CashBattleCurrentSizeHint = RecordOf<typeof CashBattleCurrentSizeHint>;
+export const CashBattleCurrentSizeHint = record('CashBattleCurrentSizeHint', () => ({
+  message: or(text, 'Full'),
+  currentInterval: or(whole, 0),
+  totalIntervals: or(whole, 1),
+}));
+
+export type PlayerPoolContribution = RecordOf<typeof PlayerPoolContribution>;
+export const PlayerPoolContribution = record('PlayerPoolContribution', () => ({
+  currentPrizePool: maybe(real),
+  maxPrizePool: maybe(real),
+  dailyBattleGuaranteedPrizePool: maybe(real),
+  playerContribution: maybe(real),
+  playerContributedPrizePool: maybe(real),
+  totalUnroundedPrizePool: maybe(real),
+  basePrizePool: maybe(real),
+}));
+
+export type FullLeaderboardWithCacheInfo = RecordOf<typeof FullLeaderboardWithCacheInfo>;
+export const FullLeaderboardWithCacheInfo = record('FullLeaderboardWithCacheInfo', () => ({
+  sortedUsers: list(CashBattleUser),
+  cachedUntil: maybe(time),
+}));
+
+export const ContestFinanceStats = record('ContestFinanceStats', () => ({ takeRate: maybe(real) }));
+
+/**
+ * A contest. `equals` compares what decides about joining and playing; for what is drawn besides, ask
+ * `equals(a, b, true)`.
+ */
+export type CashBattle = RecordOf<typeof CashBattle>;
+export const CashBattle = record(
+  'CashBattle',
+  () => ({
+    id: text,
+    state: lenient(CashBattleState, 'unknown'),
+    gameTitle: maybe(GameTitle),
+    currentSize: or(whole, 0),
+    currentSizeHint: or(CashBattleCurrentSizeHint, {}),
+    startsAt: maybe(time),
+    endsAt: maybe(time),
+    reviewEndsAt: maybe(time),
+    endsInSeconds: maybe(whole),
+    secondsToStart: maybe(whole),
+    cashRewards: or(CashBattleRewards, {}),
+    config: or(CashBattleConfig, {}),
+    leaveCashBattleEnabled: or(flag, false),
+    /** Null when the viewer has not joined. */
+    currentUser: maybe(CashBattleUser),
+    mode: or(ContestMode, 'default'),
+    scheduled: or(flag, false),
+    cancellationReason: or(text, 'Your tournament has been cancelled due to technical reason'),
+    playerPoolContribution: maybe(PlayerPoolContribution),
+    miniLeaderboardForDailyBattle: list(CashBattleUser),
+    entryInfo: or(CashBattleEntryInfo, {}),
+    parallelJoiningLocked: or(flag, false),
+    liveCashBattleJoiningAllowed: or(flag, false),
+    fullLeaderboardWithCacheInfo: or(FullLeaderboardWithCacheInfo, {}),
+    weeklyMega: or(flag, false),
+    practice: or(flag, false),
+    isPublicContest: or(flag, false),
+    creator: maybe(TarvelinUser),
+    name: maybe(text),
+    privateCode: secret(maybe(text)),
+    financeStats: maybe(ContestFinanceStats),
+    privateGroupLinks: list(text),
+  }),
+  [
+    'id',
+    'state',
+    'gameTitle',
+    'currentSize',
+    'startsAt',
+    'endsAt',
+    'endsInSeconds',
+    'secondsToStart',
+    'cashRewards',
+    'config',
+    'leaveCashBattleEnabled',
+    'currentUser',
+    'scheduled',
+  ],
+);
+
+/** A running contest, a configuration from which one will be made, or both. */
+export type ContestForUserToJoin = RecordOf<typeof ContestForUserToJoin>;
+export const ContestForUserToJoin = record('ContestForUserToJoin', () => ({
+  cashBattle: maybe(CashBattle),
+  contestConfig: maybe(ContestConfig),
+}));
+
+export type ContestRequestState = MemberOf<typeof ContestRequestState>;
+export const ContestRequestState = enumeration('ContestRequestState', {
+  inQueue: 'in_queue',
+  assigned: 'assigned',
+  errored: 'errored',
+  timedOut: 'timed_out',
+});
+
+/** A join under way. */
+export type ContestRequest = RecordOf<typeof ContestRequest>;
+export const ContestRequest = record('ContestRequest', () => ({
+  id: text,
+  createdAt: time,
+  entryFee: maybe(real),
+  gameTitle: maybe(GameTitle),
+  cashBattle: maybe(CashBattle),
+  state: ContestRequestState,
+  errorReason: maybe(text),
+}));
+
+export type ContestConflictReasonEnum = MemberOf<typeof ContestConflictReasonEnum>;
+export const ContestConflictReasonEnum = enumeration('ContestConflictReasonEnum', {
+  invalid: 'invalid',
+  map: 'map',
+  tier: 'tier',
+});
+
+export type ConflictingContestAndRecommendedContest = RecordOf<
+  typeof ConflictingContestAndRecommendedContest
+>;
+export const ConflictingContestAndRecommendedContest = record(
+  'ConflictingContestAndRecommendedContest',
+  () => ({
+    conflictReason: ContestConflictReasonEnum,
+    conflictingContest: maybe(CashBattle),
+    recommendedContest: maybe(ContestForUserToJoin),
+  }),
+);
+
+/** One row of a contest's leaderboard, as the server keeps it for a while. */
+export type CachedLeaderboardEntry = RecordOf<typeof CachedLeaderboardEntry>;
+export const CachedLeaderboardEntry = record('CachedLeaderboardEntry', () => ({
+  userID: text,
+  username: keyed('userName', text),
+  userTag: keyed('tag', text),
+  isPrime: or(flag, false),
+  rank: whole,
+  battlePoints: or(whole, 0),
+  kills: or(whole, 0),
+  numTopTens: or(whole, 0),
+  numTopOnes: or(whole, 0),
+  gameSessionCount: or(whole, 0),
+  invalidatedGameSessionCount: or(whole, 0),
+  banned: or(flag, false),
+  disqualified: or(flag, false),
+  estCashReward: or(real, 0),
+  dqReason: maybe(text),
+  tierDuringJoin: or(lenient(TierEnum, 'unknown'), 'unknown'),
+}));

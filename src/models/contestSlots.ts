@@ -1,0 +1,70 @@
+import { ContestForUserToJoin } from './cashBattle.ts';
+import { ContestGameModeMapData } from './contestConfig.ts';
+import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
+import { flag, items, keyed, list, maybe, or, text, whole } from './kit/kinds.ts';
+import { type RecordOf, record } from './kit/record.ts';
+import { time } from './kit/time.ts';
+
+/** Any theme but the default one means that a promotion is on. */
+export type ContestThemeEnum = MemberOf<typeof ContestThemeEnum>;
+export const ContestThemeEnum = enumeration('ContestThemeEnum', {
+  defaultTheme: 'default',
+  weekendBonanza: 'weekend_bonanza',
+  splashAndShoot: 'splash_and_shoot',
+  arabianNightSpecials: 'arabian_night_specials',
+});
+
+export type ContestSlotTypeEnum = MemberOf<typeof ContestSlotTypeEnum>;
+export const ContestSlotTypeEnum = enumeration('ContestSlotTypeEnum', {
+  defaultSlot: 'default',
+  highNoon: 'high_noon',
+  happyHours: 'happy_hours',
+  peakTime: 'peak_time_gaming',
+  midnightMadness: 'midnight_madness',
+  guaranteed: 'guaranteed',
+  slashOnEntry: 'slash_on_entry',
+  highRoller: 'high_roller',
+  mapBased: 'map_based',
+  multiplier: 'multiplier',
+});
+
+export type TemporalRange = RecordOf<typeof TemporalRange>;
+export const TemporalRange = record('TemporalRange', () => ({ startTime: time, endTime: time }));
+
+/** A stretch of the day with contests of its own, such as high noon. */
+export type ContestSlotDesc = RecordOf<typeof ContestSlotDesc>;
+export const ContestSlotDesc = record('ContestSlotDesc', () => ({
+  id: text,
+  name: text,
+  caption: text,
+  isLive: or(flag, false),
+  slotType: ContestSlotTypeEnum,
+  span: TemporalRange,
+  supportedGameModeMaps: list(ContestGameModeMapData),
+  expiresInSeconds: maybe(whole),
+}));
+
+export type ContestPromotionTheme = RecordOf<typeof ContestPromotionTheme>;
+export const ContestPromotionTheme = record('ContestPromotionTheme', () => ({
+  theme: lenient(ContestThemeEnum, 'defaultTheme'),
+  slotGroups: keyed('slotGroupDescriptions', list(ContestSlotDesc)),
+}));
+
+export type ContestGroupMetadata = RecordOf<typeof ContestGroupMetadata>;
+export const ContestGroupMetadata = record('ContestGroupMetadata', () => ({
+  theme: lenient(ContestThemeEnum, 'defaultTheme'),
+  timeSlot: keyed('slotGroupDescription', ContestSlotDesc),
+}));
+
+export type TimeSlottedContestGroup = RecordOf<typeof TimeSlottedContestGroup>;
+export const TimeSlottedContestGroup = record('TimeSlottedContestGroup', () => ({
+  metadata: ContestGroupMetadata,
+  joinableContests: items(ContestForUserToJoin),
+}));
+
+export type DayWiseContestGroup = RecordOf<typeof DayWiseContestGroup>;
+export const DayWiseContestGroup = record('DayWiseContestGroup', () => ({
+  today: list(TimeSlottedContestGroup),
+  tomorrow: list(TimeSlottedContestGroup),
+  later: list(TimeSlottedContestGroup),
+}));
