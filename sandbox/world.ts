@@ -5,6 +5,9 @@ import { Sessions } from './accounts/sessions.ts';
 import { Changes } from './changes.ts';
 import type { Clock } from './clock.ts';
 import { Events } from './events.ts';
+import { Features } from './features.ts';
+import { Ledger } from './ledger/ledger.ts';
+import { seedMoney } from './ledger/seed.ts';
 import type { Phone } from './phone.ts';
 
 /** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
@@ -14,6 +17,10 @@ export class World {
   readonly codes = new Codes(this);
   readonly sessions = new Sessions(this);
   readonly accounts: Accounts;
+  readonly ledger = new Ledger(this);
+  readonly features = new Features();
+  /** Whether withdrawals are taxed. */
+  takesTax = true;
   readonly #lastIds = new Map<string, number>();
 
   constructor(
@@ -23,6 +30,7 @@ export class World {
     this.events = new Events(clock);
     this.accounts = new Accounts(this);
     seedAccounts(this);
+    seedMoney(this);
   }
 
   /** Milliseconds since 1970, as the world sees it. */

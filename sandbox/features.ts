@@ -1,0 +1,77 @@
+import { hourOf } from './day.ts';
+import { gameTitles } from './gameTitles.ts';
+import type { Asked, Field, Part } from './part.ts';
+import { Refusal } from './refusal.ts';
+
+interface Pause {
+  readonly message: string;
+  readonly pausedAt: number;
+  readonly resumedAt: number | null;
+}
+
+type Feature = 'deposit' | 'withdrawal' | 'rmg';
+
+/** What can be paused for everybody: adding cash, withdrawing, and play for money as a whole. */
+export class Features {
+  readonly #pauses = new Map<Feature, Pause>();
+
+  pause(feature: Feature, pause: Pause | undefined): void {
+    if (pause) this.#pauses.set(feature, pause);
+    else this.#pauses.delete(feature);
+  }
+
+  pauseOf(feature: Feature, now: number): Pause | undefined {
+    const pause = this.#pauses.get(feature);
+    return pause && (pause.resumedAt === null || pause.resumedAt > now) ? pause : undefined;
+  }
+
+  /** Refuses what is paused, in the words of the pause. */
+  need(feature: Feature, now: number): void {
+    const pause = this.pauseOf(feature, now);
+    if (pause && pause.pausedAt <= now) throw new Refusal(pause.message);
+  }
+}
+
+const money =
+  (feature: Feature): Field =>
+  (_, { world }) => {
+    const pause = world.features.pauseOf(feature, world.now());
+    return {
+      enabled: !pause || pause.pausedAt > world.now(),
+      pausedAt: pause?.pausedAt,
+      resumedAt: pause?.resumedAt,
+      message: pause?.message ?? '',
+    };
+  };
+
+export const featuresPart: Part = {
+  queries: {
+    features: () => ({
+      homeScreenNotificationMessage: null,
+      deposit: money('deposit'),
+      withdrawal: money('withdrawal'),
+      rmg: (_: unknown, { world }: Asked) => {
+        const pause = world.features.pauseOf('rmg', world.now());
+        return {
+          openFrom: hourOf(world.now(), 0),
+          openTill: hourOf(world.now(), 24),
+          isOpen: !pause || pause.pausedAt > world.now(),
+          closedMessage: pause?.message ?? '',
+          parallelContestJoiningDisabledMessage: 'Finish your running tournament before you join this one',
+          eligibleGameTitleIDs: gameTitles,
+          pausedAt: pause?.pausedAt,
+          resumedAt: pause?.resumedAt,
+        };
+      },
+    }),
+  },
+  commands: {
+    /** { feature: "deposit" | "withdrawal" | "rmg", message, inSeconds?, forSeconds? } */
+    pauseFeature: ({ feature, message, inSeconds = 0, forSeconds }, world) => {
+      const pausedAt = world.now() + Number(inSeconds) * 1000;
+      const resumedAt = forSeconds === undefined ? null : pausedAt + Number(forSeconds) * 1000;
+      world.features.pause(feature as Feature, { message: String(message), pausedAt, resumedAt });
+    },
+    resumeFeature: ({ feature }, world) => world.features.pause(feature as Feature, undefined),
+  },
+};

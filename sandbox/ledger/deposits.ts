@@ -1,0 +1,71 @@
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import type { Payment } from './ledger.ts';
+import { toPaise, toRupees } from './money.ts';
+import { cashBackOf } from './offers.ts';
+
+interface Order {
+  readonly amount: number;
+  readonly bundleID?: string | null;
+  readonly dealIDs?: readonly string[] | null;
+}
+
+/** How the bank decides, and how long it takes to. */
+export interface Outcome {
+  readonly outcome: 'paid' | 'refused' | 'pending';
+  readonly seconds?: number;
+  /** How much later than the deposit's success the money is in the wallet. */
+  readonly creditSeconds?: number;
+}
+
+/** An order costs nothing and stays "created" until it is settled. */
+export function orderDeposit(world: World, userID: string, { amount, bundleID, dealIDs }: Order) {
+  world.features.need('deposit', world.now());
+  const paise = toPaise(amount);
+  if (!(paise > 0)) throw new Refusal('Choose an amount above ₹0');
+  const opening = { kind: 'deposit', paise, data: { bundleID, dealIDs } } as const;
+  const depositID = world.ledger.open(userID, opening, 'created');
+  return {
+    depositID,
+    sdkPayload: {
+      requestId: depositID,
+      service: 'in.juspay.hyperpay',
+      payload: {
+        action: 'paymentPage',
+        orderId: depositID,
+        amount: toRupees(paise).toFixed(2),
+        currency: 'INR',
+      },
+    },
+  };
+}
+
+/** What the bank says of an order that waits for it. An order is settled once. */
+export function settleDeposit(
+  world: World,
+  deposit: Payment,
+  { outcome, seconds = 3, creditSeconds = 0 }: Outcome,
+): void {
+  if (deposit.state !== 'created') throw new Error(`Deposit ${deposit.id} is ${deposit.state} already`);
+  world.ledger.step(deposit, 'pending');
+  if (outcome === 'pending') return;
+  world.events.after(seconds * 1000, () => {
+    world.ledger.step(deposit, outcome === 'paid' ? 'success' : 'failed');
+    if (outcome === 'refused') return;
+    if (creditSeconds) world.events.after(creditSeconds * 1000, () => credit(world, deposit));
+    else credit(world, deposit);
+  });
+}
+
+/** Tax is taken from each deposit and comes back as deposit bonus: 28 rupees in 128. */
+export const gstOf = (paise: number): number => Math.round((paise * 28) / 128);
+
+function credit({ ledger }: World, { id, userID, paise, data }: Payment): void {
+  const gst = gstOf(paise);
+  const bookings = [
+    { wallet: 'deposit', type: 'juspay_deposit', paise: paise - gst },
+    { wallet: 'deposit_bonus', type: 'deposit_gst_as_deposit_bonus', paise: gst },
+    { wallet: 'bonus', type: 'deposit_deal', paise: cashBackOf(paise, data.bundleID, data.dealIDs) },
+  ] as const;
+  ledger.book(userID, bookings, { depositID: id });
+}

@@ -1,0 +1,99 @@
+import type { World } from '../world.ts';
+
+export const wallets = ['bonus', 'deposit_bonus', 'deposit', 'winnings', 'earnings'] as const;
+export type Wallet = (typeof wallets)[number];
+/** Paise in each wallet. */
+export type Balances = Record<Wallet, number>;
+
+/** Money that came or went. */
+export interface Line {
+  readonly id: string;
+  readonly userID: string;
+  readonly at: number;
+  /** Below zero when it went. */
+  readonly paise: number;
+  readonly wallet: Wallet;
+  readonly type: string;
+  /** What belongs together carries the same ids: those of a contest and its request, or of a withdrawal. */
+  readonly data: Readonly<Record<string, unknown>>;
+}
+
+export type Booking = Pick<Line, 'paise' | 'wallet' | 'type'>;
+
+/** How far a deposit or a withdrawal has come. Its first step tells what it is about. */
+interface Step {
+  readonly paymentID: string;
+  readonly userID: string;
+  readonly at: number;
+  readonly state: string;
+  readonly opening?: Pick<Payment, 'kind' | 'paise' | 'data'>;
+}
+
+export interface Payment {
+  readonly id: string;
+  readonly kind: 'deposit' | 'withdrawal';
+  readonly userID: string;
+  readonly createdAt: number;
+  readonly paise: number;
+  readonly data: Readonly<Record<string, unknown>>;
+  readonly state: string;
+}
+
+/** All money there is. It is only ever added to, and every figure about money is counted from it. */
+export class Ledger {
+  readonly #lines = new Map<string, Line[]>();
+  readonly #steps = new Map<string, Step[]>();
+
+  constructor(private readonly world: World) {}
+
+  /** Adds lines that belong together. Nothing is written for an amount of zero. */
+  book(userID: string, bookings: readonly Booking[], data: Line['data'] = {}, at = this.world.now()): void {
+    const lines = this.#lines.get(userID) ?? [];
+    this.#lines.set(userID, lines);
+    for (const booking of bookings)
+      if (booking.paise !== 0) lines.push({ id: this.world.nextId('line'), userID, at, data, ...booking });
+  }
+
+  open(
+    userID: string,
+    opening: Pick<Payment, 'kind' | 'paise' | 'data'>,
+    state: string,
+    at = this.world.now(),
+  ): string {
+    const paymentID = this.world.nextId('payment');
+    const steps = this.#steps.get(userID) ?? [];
+    this.#steps.set(userID, steps);
+    steps.push({ paymentID, userID, at, state, opening });
+    return paymentID;
+  }
+
+  step({ id, userID }: Pick<Payment, 'id' | 'userID'>, state: string): void {
+    this.#steps.get(userID)?.push({ paymentID: id, userID, at: this.world.now(), state });
+  }
+
+  /** Newest first. */
+  lines(userID: string): Line[] {
+    return (this.#lines.get(userID) ?? []).toReversed();
+  }
+
+  balances(userID: string): Balances {
+    const balances: Balances = { bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0, earnings: 0 };
+    for (const { wallet, paise } of this.#lines.get(userID) ?? []) balances[wallet] += paise;
+    return balances;
+  }
+
+  /** Newest first. */
+  payments(userID: string): Payment[] {
+    const payments = new Map<string, Payment>();
+    for (const { paymentID: id, at: createdAt, state, opening } of this.#steps.get(userID) ?? []) {
+      const known = payments.get(id);
+      if (known) payments.set(id, { ...known, state });
+      else if (opening) payments.set(id, { id, userID, createdAt, state, ...opening });
+    }
+    return [...payments.values()].reverse();
+  }
+
+  payment(userID: string, id: string): Payment | undefined {
+    return this.payments(userID).find((payment) => payment.id === id);
+  }
+}

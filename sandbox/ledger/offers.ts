@@ -1,0 +1,36 @@
+import { toPaise } from './money.ts';
+
+/** Amounts that the add-cash screen offers. */
+export const bundles = [
+  { id: 'bundle-100', amount: 100, bonusCashBack: 0, recommended: false },
+  { id: 'bundle-500', amount: 500, bonusCashBack: 0, recommended: true },
+  { id: 'bundle-1000', amount: 1000, bonusCashBack: 50, recommended: false },
+  { id: 'bundle-2000', amount: 2000, bonusCashBack: 150, recommended: false },
+];
+
+/** Deals give back a share of any deposit within their range. Percentages are percent here, amounts rupees. */
+export const deals = [
+  {
+    id: 'deal-first',
+    type: 'deposit_deal',
+    name: 'first_for_first_deposit',
+    bonus: {
+      originalPercentage: 10,
+      increasedPercentage: 10,
+      originalCashbackAmount: 100,
+      increasedCashbackAmount: 100,
+      maxCashbackAmount: 100,
+    },
+    amount: { minDeposit: 100, maxDeposit: 5000 },
+  },
+];
+
+/** The bonus, in paise, that comes with a deposit. An offer holds only for the amount that it was made for. */
+export function cashBackOf(paise: number, bundleID: unknown, dealIDs: unknown): number {
+  const bundle = bundles.find(({ id }) => id === bundleID);
+  if (bundle) return toPaise(bundle.amount) === paise ? toPaise(bundle.bonusCashBack) : 0;
+  const deal = Array.isArray(dealIDs) && deals.find(({ id }) => dealIDs.includes(id));
+  if (!deal || paise < toPaise(deal.amount.minDeposit) || paise > toPaise(deal.amount.maxDeposit)) return 0;
+  const share = Math.round((paise * deal.bonus.increasedPercentage) / 100);
+  return Math.min(share, toPaise(deal.bonus.maxCashbackAmount));
+}

@@ -1,0 +1,153 @@
+import type { Account } from '../accounts/account.ts';
+import { pageOf } from '../page.ts';
+import type { Asked, Part, UserField } from '../part.ts';
+import { Refusal } from '../refusal.ts';
+import { whoHas } from '../whoHas.ts';
+import type { World } from '../world.ts';
+import { type Outcome, orderDeposit, settleDeposit } from './deposits.ts';
+import { type Line, type Payment, type Wallet, wallets } from './ledger.ts';
+import { toPaise, toRupees } from './money.ts';
+import { bundles } from './offers.ts';
+import { taxOf, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';
+
+/** Money is nobody else's business. */
+const own =
+  (answer: (world: World, account: Account, args: Parameters<UserField>[1]) => unknown): UserField =>
+  (account, args, { world, viewer }: Asked) => {
+    if (account.id !== viewer.id) throw new Refusal('Only you can see your wallet');
+    return answer(world, account, args);
+  };
+
+const sumOf = (lines: readonly Line[], ...types: string[]): number =>
+  toRupees(lines.reduce((sum, { type, paise }) => sum + (types.includes(type) ? paise : 0), 0));
+
+/** Bonus money lasts for a week after the last of it came in. */
+function bonusExpiry(lines: readonly Line[], bonus: number): number | null {
+  const last = lines.find(({ wallet, paise }) => wallet === 'bonus' && paise > 0);
+  return bonus > 0 && last ? last.at + 7 * 86_400_000 : null;
+}
+
+const asDeposit = ({ id, createdAt, paise, state, data }: Payment) => ({
+  id,
+  createdAt,
+  rmgRupees: toRupees(paise),
+  state,
+  data,
+});
+
+/** An order that nobody has paid is not money on its way. */
+const isUnderway = ({ kind, state }: Payment) =>
+  kind === 'withdrawal' || (state !== 'created' && state !== 'cancelled');
+
+export const ledgerPart: Part = {
+  queries: {
+    getDeposit: ({ id }, { world, viewer }) => {
+      const deposit = world.ledger.payment(viewer.id, id);
+      if (deposit?.kind !== 'deposit') throw new Refusal('This payment does not exist');
+      return asDeposit(deposit);
+    },
+    // Small amounts take longer, so that the answers to fast typing overtake each other.
+    getTDSForAmount: async ({ amount }, { world }) => {
+      await new Promise((resolve) => setTimeout(resolve, Math.max(0, 400 - amount)));
+      return world.takesTax ? toRupees(taxOf(toPaise(amount))) : 0;
+    },
+    primeWithdrawalLimits: () => withdrawalLimits.prime,
+    dirtyWithdrawalLimits: () => withdrawalLimits.dirty,
+    nonPrimeWithdrawalLimits: () => withdrawalLimits.non_prime,
+  },
+  mutations: {
+    createJuspayOrder: ({ opts }, { world, viewer }) => orderDeposit(world, viewer.id, opts),
+    // The app sends this after a cancelled payment too, so it decides nothing.
+    startPollingJuspayOrderStatus: () => true,
+    createWithdrawalWithUPI: (args, { world, viewer }) => {
+      withdraw(world, viewer, args);
+      return true;
+    },
+  },
+  userFields: {
+    rmgRupees: own(({ ledger }, { id }) => {
+      const { earnings, ...playable } = ledger.balances(id);
+      return toRupees(Object.values(playable).reduce((sum, paise) => sum + paise, 0));
+    }),
+    rmgWallet: own(({ ledger }, { id }) => {
+      const { bonus, deposit, deposit_bonus, winnings, earnings } = ledger.balances(id);
+      return {
+        bonus: toRupees(bonus),
+        deposit: toRupees(deposit),
+        depositBonus: toRupees(deposit_bonus),
+        winnings: toRupees(winnings),
+        earnings: toRupees(earnings),
+        bonusExpiresAt: bonusExpiry(ledger.lines(id), bonus),
+      };
+    }),
+    totalCreatorEarnings: own(({ ledger }, { id }) => sumOf(ledger.lines(id), 'tournament_revenue_share')),
+    totalEarnings: ({ id }, _, { world }) =>
+      sumOf(
+        world.ledger.lines(id),
+        'cash_battle_leaderboard_reward',
+        'twist_tournament_reward',
+        'tournament_revenue_share',
+      ),
+    totalTDSWaived: own((world, { id }) => toRupees(taxWaived(world, id))),
+    withdrawalsToday: own((world, { id }) => withdrawalsToday(world, id)),
+    bundles: own(() => bundles),
+    recentMIMOs: own(({ ledger }, { id }) =>
+      ledger
+        .payments(id)
+        .filter(isUnderway)
+        .slice(0, 3)
+        .map(({ kind, state, ...payment }) => ({
+          ...asDeposit({ kind, state, ...payment }),
+          type: kind,
+          status: state === 'pending' ? 'processing' : state,
+        })),
+    ),
+    rmgWalletTransactions: own(({ ledger }, { id }, { page, walletTypes }) => {
+      const states = new Map(ledger.payments(id).map((payment) => [payment.id, payment.state]));
+      const lines = ledger.lines(id).filter(({ wallet }) => !walletTypes || walletTypes.includes(wallet));
+      const { edges, pageInfo } = pageOf(lines, page ?? {});
+      const asTransaction = ({ id, at, paise, type, wallet, data }: Line) => ({
+        id,
+        createdAt: at,
+        rmgRupees: toRupees(paise),
+        type,
+        walletType: wallet,
+        data,
+        status: states.get(String(data.withdrawalID ?? data.depositID)),
+      });
+      return { pageInfo, edges: edges.map(({ node, cursor }) => ({ cursor, node: asTransaction(node) })) };
+    }),
+    getDeposits: own(({ ledger }, { id }, { page }) => {
+      const deposits = ledger.payments(id).filter(({ kind }) => kind === 'deposit');
+      return pageOf(deposits.map(asDeposit), page ?? {});
+    }),
+  },
+  commands: {
+    /** { phone, winnings: 800, deposit: 0 }: brings the named wallets to these amounts. */
+    setBalances: ({ phone, ...rupees }, world) => {
+      const { id } = whoHas(world, phone);
+      const balances = world.ledger.balances(id);
+      const change = (wallet: Wallet) => toPaise(Number(rupees[wallet])) - balances[wallet];
+      const named = wallets.filter((wallet) => rupees[wallet] !== undefined);
+      world.ledger.book(
+        id,
+        named.map((wallet) => ({ wallet, type: 'system_award', paise: change(wallet) })),
+      );
+    },
+    /** { phone, outcome: "paid" | "refused" | "pending", seconds?, creditSeconds?, depositID? }: the last order, if none is named. */
+    settleDeposit: ({ phone, depositID, ...outcome }, world) => {
+      const deposits = world.ledger.payments(whoHas(world, phone).id).filter(isOrder);
+      const deposit = depositID ? deposits.find(({ id }) => id === depositID) : deposits[0];
+      if (!deposit) throw new Error('There is no such order');
+      settleDeposit(world, deposit, outcome as unknown as Outcome);
+    },
+    /** { on: false }: withdrawals are not taxed, and the tax that was not taken adds up. */
+    setTax: ({ on }, world) => {
+      world.takesTax = on === true;
+    },
+    /** { phone }: what a test needs to see whole: the lines of somebody's ledger, newest first. */
+    readLedger: ({ phone }, world) => world.ledger.lines(whoHas(world, phone).id),
+  },
+};
+
+const isOrder = ({ kind }: Payment) => kind === 'deposit';

@@ -1,0 +1,213 @@
+import { whoHas } from '../whoHas.ts';
+import type { World } from '../world.ts';
+import { gstOf } from './deposits.ts';
+import type { Balances, Wallet } from './ledger.ts';
+import { toPaise } from './money.ts';
+
+const HOUR = 3_600_000;
+
+type SeededLine = readonly [type: string, wallet: Wallet, rupees: number];
+
+/** Something that happened, and the lines it left. Newest first; within it, the line that came last is first. */
+interface Happening {
+  readonly lines: readonly SeededLine[];
+  readonly contest?: string;
+  readonly deposit?: number;
+  readonly withdrawal?: 'success' | 'failed';
+  readonly data?: Readonly<Record<string, unknown>>;
+}
+
+const one = (type: string, wallet: Wallet, rupees: number, data?: Happening['data']): Happening => ({
+  lines: [[type, wallet, rupees]],
+  data,
+});
+
+function deposited(rupees: number, type = 'juspay_deposit'): Happening {
+  const gst = gstOf(toPaise(rupees)) / 100;
+  return {
+    deposit: rupees,
+    lines: [
+      ['deposit_gst_as_deposit_bonus', 'deposit_bonus', gst],
+      [type, 'deposit', rupees - gst],
+    ],
+  };
+}
+
+/** Every kind of line once, and groups that stand across the end of a page of 15. */
+const history: readonly Happening[] = [
+  {
+    contest: 'joined',
+    lines: [
+      ['join_cash_battle', 'deposit_bonus', -21],
+      ['join_cash_battle', 'bonus', -9],
+    ],
+  },
+  { contest: 'won', lines: [['cash_battle_leaderboard_reward', 'winnings', 500]] },
+  one('claim_loot_box_reward', 'bonus', 5, { reason: 'daily_login_reward' }),
+  deposited(50),
+  one('system_reward', 'bonus', 5),
+  {
+    contest: 'cancelled',
+    lines: [
+      ['cash_battle_cancelled', 'deposit', 35],
+      ['cash_battle_cancelled', 'bonus', 10],
+    ],
+  },
+  { contest: 'cancelled', lines: [['cash_battle_cancelled_reward', 'bonus', 10]] },
+  one('claim_reward', 'bonus', 5),
+  one('user_referred', 'bonus', 5),
+  one('used_coupon_code', 'bonus', 5),
+  one('system_award', 'winnings', 50),
+  {
+    withdrawal: 'success',
+    lines: [
+      ['withdrawal_placed', 'winnings', -210],
+      ['tds_deducted', 'winnings', -90],
+    ],
+  },
+  {
+    contest: 'cancelled',
+    lines: [
+      ['join_cash_battle', 'deposit', -35],
+      ['join_cash_battle', 'bonus', -10],
+    ],
+  },
+  {
+    contest: 'won',
+    lines: [
+      ['join_cash_battle', 'deposit', -85],
+      ['join_cash_battle', 'bonus', -10],
+    ],
+  },
+  deposited(100),
+  one('shop_order_fulfilled', 'winnings', -100),
+  one('coins_to_rmg_rupees', 'winnings', 12.5),
+  one('bonus_expired', 'bonus', -30),
+  {
+    withdrawal: 'failed',
+    lines: [
+      ['refund', 'winnings', 140],
+      ['tds_refunded', 'winnings', 60],
+      ['withdrawal_placed', 'winnings', -140],
+      ['tds_deducted', 'winnings', -60],
+    ],
+  },
+  {
+    contest: 'left',
+    lines: [
+      ['left_cash_battle', 'deposit', 20],
+      ['left_cash_battle', 'deposit_bonus', 5],
+    ],
+  },
+  {
+    contest: 'left',
+    lines: [
+      ['join_cash_battle', 'deposit', -20],
+      ['join_cash_battle', 'deposit_bonus', -5],
+    ],
+  },
+  { contest: 'errored', lines: [['contest_request_failed', 'deposit', 25]] },
+  { contest: 'errored', lines: [['join_cash_battle', 'deposit', -25]] },
+  deposited(50),
+  one('twist_tournament_reward', 'winnings', 120),
+  one('twist_tournament_refund', 'deposit', 10),
+  one('twist_tournament_join', 'deposit', -10),
+  one('twist_tournament_join', 'deposit', -80),
+  {
+    withdrawal: 'success',
+    lines: [
+      ['withdrawal_placed', 'earnings', -70],
+      ['tds_deducted', 'earnings', -30],
+    ],
+  },
+  one('tournament_revenue_share', 'earnings', 100),
+  one('fiscal_year_end_tds_deducted', 'winnings', -45),
+  one('cheater_reset', 'winnings', -25),
+  one('cash_battle_refund', 'deposit', 15),
+  deposited(50, 'inai_pay_in'),
+  one('deposit_deal', 'bonus', 10),
+  deposited(50),
+  one('unknown', 'winnings', 5),
+  one('festival_gift', 'bonus', 11),
+  {
+    contest: 'lost',
+    lines: [
+      ['join_cash_battle', 'deposit', -60],
+      ['join_cash_battle', 'deposit_bonus', -15],
+    ],
+  },
+];
+
+const openings: Readonly<Partial<Record<Wallet, string>>> = {
+  bonus: 'sign_up_bonus',
+  deposit_bonus: 'deposit_gst_as_deposit_bonus',
+  deposit: 'juspay_deposit',
+  winnings: 'cash_battle_leaderboard_reward',
+};
+const unsettled = ['created', 'pending', 'failed', 'cancelled'] as const;
+
+/** A long past that ends in exactly these balances. `contests` says which contest a name means. */
+function seedHistory(
+  world: World,
+  userID: string,
+  balances: Partial<Balances>,
+  contests: (name: string) => string,
+): void {
+  const { ledger } = world;
+  const timeOf = (place: number) => world.now() - (place * 9 + 1) * HOUR;
+
+  const opening = Object.entries(openings).map(([name, type]) => {
+    const wallet = name as Wallet;
+    const since = history.flatMap(({ lines }) => lines).filter((line) => line[1] === wallet);
+    const change = since.reduce((sum, line) => sum + toPaise(line[2]), 0);
+    return { wallet, type, paise: (balances[wallet] ?? 0) - change };
+  });
+  ledger.book(userID, opening, {}, timeOf(history.length));
+
+  for (const [place, happening] of [...history.entries()].reverse()) {
+    const { lines, contest, deposit, withdrawal, data } = happening;
+    const at = timeOf(place);
+    const ids: Record<string, unknown> = { ...data };
+    if (contest) Object.assign(ids, { cashBattleID: contests(contest), contestRequestID: `seed-${contest}` });
+    if (deposit)
+      ids.depositID = ledger.open(
+        userID,
+        { kind: 'deposit', paise: toPaise(deposit), data: {} },
+        'success',
+        at,
+      );
+    if (withdrawal) {
+      const [placed, tax] = lines.slice(-2).map((line) => -toPaise(line[2])) as [number, number];
+      const opened = { kind: 'withdrawal', paise: placed, data: { taken: placed + tax, waived: 0 } } as const;
+      ids.withdrawalID = ledger.open(userID, opened, withdrawal, at);
+    }
+    const bookings = lines.map(([type, wallet, rupees]) => ({ type, wallet, paise: toPaise(rupees) }));
+    ledger.book(userID, bookings.reverse(), ids, at);
+
+    const earlier = history.length - 1 - place;
+    const state = unsettled[earlier % unsettled.length];
+    if (earlier < 20 && state)
+      ledger.open(
+        userID,
+        { kind: 'deposit', paise: toPaise(100 + earlier * 10), data: {} },
+        state,
+        at + HOUR,
+      );
+  }
+}
+
+/** What the accounts that are always there own. */
+export function seedMoney(world: World): void {
+  const idOf = (place: number) => whoHas(world, `+91900000000${place}`).id;
+  const rich = {
+    winnings: toPaise(800),
+    deposit: toPaise(100),
+    deposit_bonus: toPaise(50),
+    bonus: toPaise(40),
+  };
+  seedHistory(world, idOf(1), rich, (name) => name);
+  world.ledger.book(idOf(3), [
+    { wallet: 'earnings', type: 'tournament_revenue_share', paise: toPaise(1200) },
+    { wallet: 'deposit', type: 'system_award', paise: toPaise(200) },
+  ]);
+}

@@ -1,0 +1,114 @@
+import type { Account } from '../accounts/account.ts';
+import { dayOf } from '../day.ts';
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import type { Payment } from './ledger.ts';
+import { sumText, toPaise } from './money.ts';
+
+const TAX_PERCENT = 30;
+
+/** In rupees, by the player's prime status. */
+export const withdrawalLimits = {
+  prime: limits(50, 5000, 5, 1_000_000),
+  dirty: limits(100, 500, 1, 5000),
+  non_prime: limits(100, 500, 2, 10_000),
+};
+
+function limits(least: number, most: number, perDay: number, lifetime: number) {
+  return {
+    minAmountPerWithdrawal: least,
+    maxAmountPerWithdrawal: most,
+    maxWithdrawalCountPerDay: perDay,
+    maxWithdrawalAmountOverLifetime: lifetime,
+    tdsPercentage: TAX_PERCENT,
+  };
+}
+
+/** What becomes of a payout, by the address it goes to. All others arrive. */
+const fates: Readonly<Record<string, string>> = {
+  'fail@test': 'failed',
+  'reject@test': 'rejected',
+  'review@test': 'in_review',
+  'slow@test': 'processing',
+};
+const returned = (state: string) => state === 'failed' || state === 'rejected';
+
+export interface Withdrawal {
+  readonly amount: number;
+  readonly upi: string;
+  readonly walletType?: string | null;
+}
+
+export const taxOf = (paise: number): number => Math.round((paise * TAX_PERCENT) / 100);
+
+/** Takes the money at once. The payout is through, or its money back, ten seconds later. */
+export function withdraw(world: World, account: Account, { amount, upi, walletType }: Withdrawal): void {
+  const { ledger } = world;
+  const wallet = walletType === 'earnings' ? 'earnings' : 'winnings';
+  const paise = toPaise(amount);
+  refuseUnfit(world, account, paise, upi, ledger.balances(account.id)[wallet]);
+
+  const tax = taxOf(paise);
+  const taken = world.takesTax ? tax : 0;
+  const opening = {
+    kind: 'withdrawal',
+    paise: paise - taken,
+    data: { taken: paise, waived: tax - taken },
+  } as const;
+  const id = ledger.open(account.id, opening, 'processing');
+  const bookings = [
+    { wallet, type: 'tds_deducted', paise: -taken },
+    { wallet, type: 'withdrawal_placed', paise: taken - paise },
+  ] as const;
+  ledger.book(account.id, bookings, { withdrawalID: id });
+
+  world.events.after(10_000, () => {
+    const state = fates[upi] ?? 'success';
+    ledger.step({ id, userID: account.id }, state);
+    if (!returned(state)) return;
+    const back = [
+      { wallet, type: 'tds_refunded', paise: taken },
+      { wallet, type: 'refund', paise: paise - taken },
+    ] as const;
+    ledger.book(account.id, back, { withdrawalID: id });
+  });
+}
+
+/** Withdrawals that have not come back. */
+const standing = (world: World, userID: string): Payment[] =>
+  world.ledger.payments(userID).filter(({ kind, state }) => kind === 'withdrawal' && !returned(state));
+
+const takenBy = (payments: readonly Payment[]) =>
+  payments.reduce((sum, { data }) => sum + Number(data.taken), 0);
+
+export const withdrawalsToday = (world: World, userID: string): number =>
+  standing(world, userID).filter(({ createdAt }) => dayOf(createdAt) === dayOf(world.now())).length;
+
+export const taxWaived = (world: World, userID: string): number =>
+  standing(world, userID).reduce((sum, { data }) => sum + Number(data.waived), 0);
+
+function refuseUnfit(world: World, account: Account, paise: number, upi: string, balance: number): void {
+  const limit = withdrawalLimits[account.primeStatus];
+  const least = toPaise(limit.minAmountPerWithdrawal);
+  const most = toPaise(limit.maxAmountPerWithdrawal);
+  const lifetime = toPaise(limit.maxWithdrawalAmountOverLifetime);
+  world.features.need('withdrawal', world.now());
+  const reasons: [boolean, string][] = [
+    [!account.panNumber, 'Verify your PAN before you withdraw'],
+    [!/^[\w.-]{2,}@[a-z][a-z\d.-]*[a-z\d]$/i.test(upi), 'This UPI id is not valid'],
+    [!(paise > 0), 'Enter an amount above ₹0'],
+    [paise > balance, `You can withdraw up to ${sumText(balance)}`],
+    [paise < least, `The smallest withdrawal is ${sumText(least)}`],
+    [paise > most, `The largest withdrawal is ${sumText(most)}`],
+    [
+      withdrawalsToday(world, account.id) >= limit.maxWithdrawalCountPerDay,
+      'You have made all your withdrawals for today',
+    ],
+    [
+      takenBy(standing(world, account.id)) + paise > lifetime,
+      `You can withdraw ${sumText(lifetime)} in all at your level`,
+    ],
+  ];
+  const reason = reasons.find(([unfit]) => unfit);
+  if (reason) throw new Refusal(reason[1]);
+}

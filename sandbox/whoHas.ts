@@ -1,0 +1,9 @@
+import type { Account } from './accounts/account.ts';
+import type { World } from './world.ts';
+
+/** The account that a command means by its phone number. */
+export function whoHas(world: World, phone: unknown): Account {
+  const account = world.accounts.withPhone(String(phone));
+  if (!account) throw new Error(`Nobody has the number ${phone}`);
+  return account;
+}
