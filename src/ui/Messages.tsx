@@ -8,14 +8,14 @@ import surface from './surfaces.module.css';
 /** Where messages appear. The root view holds it above everything else, and it is never inert. */
 export function Messages() {
   const message = useProvider(messagesProvider, ([first]) => first);
-  const { dismiss } = useNotifier(messagesProvider);
+  const messages = useNotifier(messagesProvider);
   return (
     <div className={css.place} role="status">
       {message && (
         <p
           key={message.text}
           className={classes(surface.cut, css.note, message.kind && css[message.kind])}
-          onPointerDown={() => dismiss(message)}
+          onPointerDown={() => messages.dismiss(message)}
         >
           <MarkupText text={message.text} items={message.items ?? []} />
         </p>

@@ -1,0 +1,18 @@
+import { stageElement } from './stageElement.ts';
+
+/**
+ * What is closed is gone at once, for the app as for a screen reader. Only its picture stays for the moment
+ * that it takes to leave.
+ */
+export function leaveBehind(element: HTMLElement, leaving: string): void {
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  const picture = element.cloneNode(true) as HTMLElement;
+  picture.classList.add(leaving);
+  picture.removeAttribute('role');
+  picture.setAttribute('aria-hidden', 'true');
+  picture.inert = true;
+  stageElement().append(picture);
+  Promise.allSettled(picture.getAnimations().map((animation) => animation.finished)).then(() =>
+    picture.remove(),
+  );
+}

@@ -1,0 +1,56 @@
+import { type RefObject, useEffect, useRef } from 'react';
+
+interface Drag {
+  /** Told how far the finger is below the place where it went down, never less than 0. */
+  readonly onMove: (distance: number) => void;
+  readonly onEnd: (distance: number) => void;
+}
+
+/** Where the content between the finger and this element cannot scroll up any further. */
+function isAtTop(from: EventTarget | null, element: HTMLElement): boolean {
+  for (let node = from as HTMLElement | null; node; node = node.parentElement) {
+    if (node.scrollTop > 0) return false;
+    if (node === element) break;
+  }
+  return true;
+}
+
+/** A drag downward that begins where there is nothing left to scroll. Without `drag` it does nothing. */
+export function useDrag(target: RefObject<HTMLElement | null>, drag: Drag | undefined): void {
+  const latest = useRef(drag);
+  latest.current = drag;
+  const isOn = drag !== undefined;
+  useEffect(() => {
+    const element = target.current;
+    if (!element || !isOn) return;
+    const over = new AbortController();
+    let start: number | undefined;
+    let distance = 0;
+    const begin = (event: TouchEvent) => {
+      start =
+        event.touches.length === 1 && isAtTop(event.target, element) ? event.touches[0]!.clientY : undefined;
+      distance = 0;
+    };
+    const move = (event: TouchEvent) => {
+      if (start === undefined) return;
+      const next = event.touches[0]!.clientY - start;
+      if (distance === 0 && next < 0) {
+        start = undefined;
+        return;
+      }
+      distance = Math.max(0, next);
+      if (event.cancelable) event.preventDefault();
+      latest.current?.onMove(distance);
+    };
+    const end = () => {
+      if (start !== undefined && distance > 0) latest.current?.onEnd(distance);
+      start = undefined;
+    };
+    const { signal } = over;
+    element.addEventListener('touchstart', begin, { signal, passive: true });
+    element.addEventListener('touchmove', move, { signal, passive: false });
+    element.addEventListener('touchend', end, { signal });
+    element.addEventListener('touchcancel', end, { signal });
+    return () => over.abort();
+  }, [target, isOn]);
+}
