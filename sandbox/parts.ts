@@ -2,6 +2,13 @@ import { accountsPart } from './accounts/part.ts';
 import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
+import { plain } from './plain/plain.ts';
 
 /** All parts of the world behind "/query". A later part answers before an earlier one. */
-export const parts: readonly Part[] = [accountsPart, featuresPart, ledgerPart];
+export const parts: readonly Part[] = [
+  ...Object.values(plain),
+  { commands: { listPlain: () => Object.keys(plain) } },
+  accountsPart,
+  featuresPart,
+  ledgerPart,
+];

@@ -6,6 +6,7 @@ import { parts } from './parts.ts';
 import { loginAgain } from './refusal.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 import { scalars } from './scalars.ts';
+import { createTampering } from './tampering.ts';
 import { World } from './world.ts';
 
 const schemaFolder = new URL('./schema/', import.meta.url);
@@ -44,14 +45,32 @@ export function createQueryHandler(sandbox: Sandbox): Handler {
     graphiql: false,
     landingPage: false,
     fetchAPI: { Request, Response, Headers, ReadableStream, TextEncoder, TextDecoder, URL },
+    plugins: [createTampering(sandbox)],
     context: ({ request }) => asked(world, request),
   });
 
   return async (request) => {
     world.events.play();
-    const answer = await yoga.fetch(request);
-    return new Response(answer.body, { status: 200, headers: answer.headers });
+    const { body, headers } = await yoga.fetch(request);
+    const isStream = headers.get('content-type')?.startsWith('text/event-stream');
+    // A refusal is an answer like any other: the library's choice of status depends on the headers of the request.
+    return new Response(isStream ? numbered(body) : body, { status: 200, headers });
   };
+}
+
+/** Gives each event of a live stream its id, by which the app tells where it was cut off. */
+function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8Array> | undefined {
+  let id = 0;
+  const reader = new TextDecoder();
+  const writer = new TextEncoder();
+  return body?.pipeThrough(
+    new TransformStream<Uint8Array, Uint8Array>({
+      transform: (bytes, out) => {
+        const text = reader.decode(bytes, { stream: true });
+        out.enqueue(writer.encode(text.replace(/^event: next$/gm, () => `id: ${++id}\nevent: next`)));
+      },
+    }),
+  );
 }
 
 function asked(world: World, request: Request): Asked {

@@ -44,13 +44,6 @@ export class Accounts {
     return this.all().find((account) => account.phoneNumber === phoneNumber);
   }
 
-  /** For the control address, which names people by their phone numbers. */
-  control({ phone }: Readonly<Record<string, unknown>>): Account {
-    const account = this.withPhone(String(phone));
-    if (!account) throw new Error(`Nobody has the number ${phone}`);
-    return account;
-  }
-
   remove(id: string): void {
     this.#byId.delete(id);
   }

@@ -1,6 +1,7 @@
 import { gameTitle } from '../gameTitles.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
+import { whoHas } from '../whoHas.ts';
 import { type Account, allowances } from './account.ts';
 
 export const accountsPart: Part = {
@@ -92,17 +93,17 @@ export const accountsPart: Part = {
   commands: {
     listAccounts: (_, { accounts }) => accounts.all().filter(({ phoneNumber }) => phoneNumber !== null),
     /** A ready session: {"phone":"+919000000001"} gives its tokens. */
-    signIn: (args, { accounts, sessions }) => {
-      const { id } = accounts.control(args);
-      return { userID: id, ...sessions.begin(id) };
+    signIn: ({ phone }, world) => {
+      const { id } = whoHas(world, phone);
+      return { userID: id, ...world.sessions.begin(id) };
     },
     /** Any fields of an account: {"phone":"+919000000001","tags":["twist_admin"],"deviceRefusal":"another device"}. */
-    setAccount: ({ phone, ...changes }, { accounts }) => Object.assign(accounts.control({ phone }), changes),
+    setAccount: ({ phone, ...changes }, world) => Object.assign(whoHas(world, phone), changes),
     setTokenLifetime: ({ seconds }, { sessions }) => {
       sessions.lifetime = Number(seconds);
     },
     revokeToken: ({ token }, { sessions }) => sessions.revoke(String(token)),
-    endSession: (args, { accounts, sessions }) => sessions.end(accounts.control(args).id),
+    endSession: ({ phone }, world) => world.sessions.end(whoHas(world, phone).id),
   },
 };
 

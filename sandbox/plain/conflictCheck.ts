@@ -1,0 +1,7 @@
+import type { Part } from '../part.ts';
+
+export const conflictCheck: Part = {
+  mutations: {
+    findConflictingContestAndRecommendAlternative: () => ({ conflictReason: 'invalid' }),
+  },
+};

@@ -1,0 +1,32 @@
+import type { Part } from '../part.ts';
+import { boards } from './boards.ts';
+import { carousels } from './carousels.ts';
+import { conflictCheck } from './conflictCheck.ts';
+import { customTournaments } from './customTournaments.ts';
+import { fairPlay } from './fairPlay.ts';
+import { gameSessions } from './gameSessions.ts';
+import { promotionTheme } from './promotionTheme.ts';
+import { referrals } from './referrals.ts';
+import { rewards } from './rewards.ts';
+import { staffTools } from './staffTools.ts';
+import { statistics } from './statistics.ts';
+import { twist } from './twist.ts';
+
+/**
+ * What does not live yet: the queries answer the same seeded data each time, the mutations say yes and change
+ * nothing. The device panel shows these names. Whoever brings one to life strikes its line.
+ */
+export const plain: Readonly<Record<string, Part>> = {
+  'Custom tournaments': customTournaments,
+  Rewards: rewards,
+  Referrals: referrals,
+  Carousels: carousels,
+  Statistics: statistics,
+  'Promotion theme': promotionTheme,
+  'Conflict check': conflictCheck,
+  'Game sessions': gameSessions,
+  'Fair play': fairPlay,
+  Boards: boards,
+  'Staff tools': staffTools,
+  'Twist tournaments': twist,
+};

@@ -1,0 +1,5 @@
+import type { Part } from '../part.ts';
+
+export const promotionTheme: Part = {
+  queries: { getContestPromotionTheme: () => ({ theme: 'default', slotGroupDescriptions: [] }) },
+};
