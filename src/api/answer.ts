@@ -22,7 +22,7 @@ const isObject = (value: unknown): value is Json =>
 const whole = (value: unknown) =>
   typeof value === 'number' && Number.isFinite(value) ? Math.trunc(value) : undefined;
 
-function parse(text: string): Json | undefined {
+export function parseObject(text: string): Json | undefined {
   try {
     const value: unknown = JSON.parse(text);
     return isObject(value) ? value : undefined;
@@ -33,11 +33,15 @@ function parse(text: string): Json | undefined {
 
 /** The data map of an answer; empty when there is none. Anything else is thrown as a failure. */
 export function dataOf({ status, headers, text }: HttpAnswer, operation: string): Json {
-  const body = parse(text);
+  const body = parseObject(text);
   const isUsable = status >= 200 && status <= 299 && body && ('data' in body || 'errors' in body);
   if (!isUsable) {
     const isAnswered = status >= 300 && status < 500;
-    throw Object.assign(refusal(status, headers, body, operation), { outcomeUnknown: !isAnswered });
+    const failure = refusal(status, headers, body);
+    failure.outcomeUnknown = !isAnswered;
+    if (failure instanceof UnhandledException && status !== 403)
+      appLogger.error(`GQL link exception while running ${operation}`, `Status ${status}`);
+    throw failure;
   }
   return dataOfResponse(body);
 }
@@ -59,12 +63,7 @@ function graphqlFailure(errors: readonly GraphqlError[]): Failure {
   return new GraphqlErrorsException(errors);
 }
 
-export function refusal(
-  status: number,
-  headers: Headers,
-  body: Json | undefined,
-  operation: string,
-): Failure {
+export function refusal(status: number, headers: Headers, body: Json | undefined): Failure {
   if (status === 429) return new TooManyRequestsException();
   if (status === 401) return new UnauthorizedException();
   if (status === 403 && body?.error === 'app-too-old') {
@@ -72,7 +71,6 @@ export function refusal(
   }
   if (status === 503) return new MaintenanceException(retryAfter(headers, body));
   if (status > 500 && status <= 599) return new ServerErrorException();
-  if (status !== 403) appLogger.error(`GQL link exception while running ${operation}`, `Status ${status}`);
   return new UnhandledException();
 }
 
@@ -81,5 +79,3 @@ function retryAfter(headers: Headers, body: Json | undefined): number | undefine
   const header = headers.get('retry-after') ?? '';
   return /^\s*\d+\s*$/.test(header) ? Number(header) : undefined;
 }
-
-export const readBody = parse;

@@ -1,15 +1,8 @@
 import { provider } from '../container/providers.ts';
 import { createExecutor, type SendOptions } from './executor.ts';
 import type { Operation } from './operation.ts';
+import type { Tell } from './streamNews.ts';
 import { createTokenCheck } from './tokenCheck.ts';
-
-/** What a live stream tells its listener. */
-export type StreamNews<Answer> =
-  | { readonly kind: 'answer'; readonly answer: Answer }
-  /** One event could not be used, or the server refuses the stream. */
-  | { readonly kind: 'failure'; readonly failure: unknown }
-  /** There was a gap; load what may have been missed. */
-  | { readonly kind: 'reopened' };
 
 export interface Api {
   /** Ends with the answer, as its row reads it, or with a failure for `failureText`. */
@@ -22,7 +15,7 @@ export interface Api {
   listen<Variables, Answer>(
     operation: Operation<Variables, Answer>,
     variables: Variables,
-    tell: (news: StreamNews<Answer>) => void,
+    tell: Tell<Answer>,
   ): () => void;
 }
 
@@ -30,7 +23,30 @@ export const apiProvider = provider<Api>(
   'apiProvider',
   (ref) => {
     const tokens = createTokenCheck(ref);
-    return { send: createExecutor(ref, tokens), listen: () => () => {} };
+    const loadStreams = () => import('./streams.ts').then(({ createStreams }) => createStreams(ref, tokens));
+    let streams: ReturnType<typeof loadStreams> | undefined;
+    return {
+      send: createExecutor(ref, tokens),
+      listen(operation, given, tell) {
+        const variables = operation.variables(given);
+        let isWanted = true;
+        let leave = () => {};
+        streams ??= loadStreams();
+        streams.then(
+          (listen) => {
+            if (isWanted) leave = listen(operation, variables, tell);
+          },
+          (failure) => {
+            streams = undefined;
+            tell({ kind: 'failure', failure });
+          },
+        );
+        return () => {
+          isWanted = false;
+          leave();
+        };
+      },
+    };
   },
   { keepAlive: true },
 );

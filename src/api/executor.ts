@@ -4,6 +4,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { hashOf } from '../value/value.ts';
 import { Failure, TimeoutException, TooManyRequestsException, UnauthorizedException } from './failures.ts';
 import { afterFailure, afterSuccess, lastApiErrorProvider } from './lastApiError.ts';
+import { lostSession } from './lostSession.ts';
 import { nextStep } from './nextStep.ts';
 import type { Operation } from './operation.ts';
 import { type AnyOperation, type Json, post, requestOf } from './post.ts';
@@ -104,13 +105,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       const step = nextStep({ operation, allowed: attempts, failed, refusals }, outcome, check);
       if (step.do === 'fail') throw step.failure;
       if (step.do === 'end the session') {
-        await ref.read(sessionGateProvider).end({
-          source: 'gql_client_request',
-          reason: 'unauthorized_user',
-          operation_name: operation.name,
-          is_token_empty: token === '',
-          auth_provider: 'dozid_auth',
-        });
+        await ref.read(sessionGateProvider).end(lostSession(operation.name, token === ''));
         throw new UnauthorizedException(true);
       }
       pause = step.after;

@@ -16,7 +16,7 @@ export interface SessionGate {
    */
   check(refusedToken?: string): SessionCheck | Promise<SessionCheck>;
   /** The server has ended the session. `report` goes out with the event. */
-  end(report: Readonly<Record<string, unknown>>): Promise<void>;
+  end(report: Readonly<Record<string, string | boolean>>): Promise<void>;
 }
 
 const nobodyIsSignedIn: SessionGate = {

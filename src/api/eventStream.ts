@@ -1,0 +1,167 @@
+import { createParser, type EventSourceMessage } from 'eventsource-parser';
+import type { Ref } from '../container/container.ts';
+import { httpProvider } from '../platform/http.ts';
+import { authTokenProvider } from '../services/authToken.ts';
+import { appLogger } from '../services/log.ts';
+import { dataOfResponse, parseObject, refusal } from './answer.ts';
+import { type Failure, UnauthorizedException, UnhandledException } from './failures.ts';
+import { retryDelay } from './nextStep.ts';
+import { type AnyOperation, type Json, QUERY_ADDRESS, requestOf } from './post.ts';
+import type { SessionCheck } from './sessionGate.ts';
+import type { Tell } from './streamNews.ts';
+import type { TokenCheck } from './tokenCheck.ts';
+
+export interface EventStream {
+  readonly listeners: Set<Tell<Json>>;
+  /** Opens the stream, or leaves it open. */
+  run(): void;
+  /** Closes it for now. It goes on after the last event when it runs again. */
+  rest(): void;
+  /** Opens it anew at once: the old connection may be dead without a sign. */
+  reopen(): void;
+}
+
+type End =
+  | { readonly kind: 'broken'; readonly reason: unknown }
+  | { readonly kind: 'unauthorized'; readonly failure: Failure }
+  | { readonly kind: 'refused'; readonly failure: Failure };
+
+/**
+ * One live stream, kept open until it is told to rest. `sessionIsLost` hears that the server takes neither
+ * the token nor a renewal.
+ */
+export function createEventStream(
+  ref: Ref,
+  tokens: TokenCheck,
+  operation: AnyOperation,
+  variables: Json,
+  sessionIsLost: () => void,
+): EventStream {
+  const listeners = new Set<Tell<Json>>();
+  const tellAll: Tell<Json> = (news) => {
+    for (const tell of [...listeners]) tell(news);
+  };
+  let run: AbortController | undefined;
+  let connection: AbortController | undefined;
+  let lastEventId: string | undefined;
+  let hasBegun = false;
+  let breaks = 0;
+
+  async function keepOpen(signal: AbortSignal): Promise<void> {
+    let wasUnauthorized = false;
+    while (!signal.aborted) {
+      const attempt = new AbortController();
+      connection = attempt;
+      const stop = AbortSignal.any([signal, attempt.signal]);
+      const check = await tokens.check();
+      if (signal.aborted) return;
+      const end = await connect(stop, check, () => {
+        wasUnauthorized = false;
+      });
+      if (signal.aborted) return;
+      if (end.kind === 'refused' || (end.kind === 'unauthorized' && wasUnauthorized)) {
+        tellAll({ kind: 'failure', failure: end.failure });
+        return;
+      }
+      wasUnauthorized = end.kind === 'unauthorized';
+      appLogger.debug(`The stream ${operation.name} broke: ${end.kind === 'broken' ? end.reason : end.kind}`);
+      breaks += 1;
+      await pause(retryDelay(breaks), stop);
+    }
+  }
+
+  async function connect(stop: AbortSignal, check: SessionCheck, useful: () => void): Promise<End> {
+    const token = ref.read(authTokenProvider);
+    if (tokens.isRefused()) {
+      if (check.kind === 'refused') sessionIsLost();
+      return { kind: 'broken', reason: check.kind };
+    }
+    const isReopening = hasBegun;
+    hasBegun = true;
+    const request = requestOf(operation, variables, token, stop);
+    const headers = {
+      ...request.headers,
+      accept: 'text/event-stream',
+      'cache-control': 'no-cache',
+      ...(lastEventId && { 'last-event-id': lastEventId }),
+    };
+    try {
+      const response = await ref.read(httpProvider).openEventStream(QUERY_ADDRESS, { ...request, headers });
+      const { status } = response;
+      if (status !== 200 || !response.body) {
+        const failure = refusal(status, response.headers, parseObject(await response.text()));
+        if (failure instanceof UnauthorizedException) throw failure;
+        const isFinal = status >= 400 && status < 500 && status !== 429;
+        return isFinal ? { kind: 'refused', failure } : { kind: 'broken', reason: status };
+      }
+      if (isReopening) tellAll({ kind: 'reopened' });
+      const parser = createParser({
+        onEvent: (event) => {
+          if (!take(event)) return;
+          breaks = 0;
+          useful();
+        },
+      });
+      await feed(response.body, parser.feed);
+      return { kind: 'broken', reason: 'closed by the server' };
+    } catch (error) {
+      if (!(error instanceof UnauthorizedException)) return { kind: 'broken', reason: error };
+      tokens.refuse(token);
+      return { kind: 'unauthorized', failure: error };
+    }
+  }
+
+  /** True when there was something in it. */
+  function take({ id, data }: EventSourceMessage): boolean {
+    if (id !== undefined) lastEventId = id;
+    if (!data) return false;
+    try {
+      const response = parseObject(data);
+      if (!response || !('data' in response || 'errors' in response)) throw new UnhandledException();
+      const answer = dataOfResponse(response);
+      if (Object.keys(answer).length === 0) return false;
+      tellAll({ kind: 'answer', answer });
+      return true;
+    } catch (failure) {
+      if (failure instanceof UnauthorizedException) throw failure;
+      tellAll({ kind: 'failure', failure });
+      return false;
+    }
+  }
+
+  return {
+    listeners,
+    run() {
+      if (run) return;
+      run = new AbortController();
+      keepOpen(run.signal);
+    },
+    rest() {
+      run?.abort();
+      run = undefined;
+    },
+    reopen: () => connection?.abort(),
+  };
+}
+
+async function feed(body: ReadableStream<Uint8Array>, take: (text: string) => void): Promise<void> {
+  const reader = body.getReader();
+  const decoder = new TextDecoder();
+  try {
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      take(decoder.decode(part.value, { stream: true }));
+    }
+  } finally {
+    reader.cancel().catch(() => {});
+  }
+}
+
+const pause = (milliseconds: number, stop: AbortSignal): Promise<void> =>
+  new Promise((resolve) => {
+    if (stop.aborted) return resolve();
+    const timer = setTimeout(resolve, milliseconds);
+    stop.addEventListener('abort', () => {
+      clearTimeout(timer);
+      resolve();
+    });
+  });

@@ -1,0 +1,78 @@
+import type { Ref } from '../container/container.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { hashOf } from '../value/value.ts';
+import { createEventStream, type EventStream } from './eventStream.ts';
+import { lostSession } from './lostSession.ts';
+import type { Operation } from './operation.ts';
+import type { Json } from './post.ts';
+import { sessionEpochProvider } from './sessionEpoch.ts';
+import { sessionGateProvider } from './sessionGate.ts';
+import type { Tell } from './streamNews.ts';
+import type { TokenCheck } from './tokenCheck.ts';
+
+/** A browser has six connections to a host, and the requests need theirs. */
+const ROOM = 3;
+
+/** All live streams. Equal ones are one, and of too many the oldest rest until there is room. */
+export function createStreams(ref: Ref, tokens: TokenCheck) {
+  const streams = new Map<string, EventStream>();
+  const all = () => [...streams.values()];
+
+  const arrange = () => {
+    const resting = all().slice(0, -ROOM);
+    for (const stream of resting) stream.rest();
+    for (const stream of all().slice(-ROOM)) stream.run();
+  };
+  const reopenAll = () => {
+    for (const stream of all()) stream.reopen();
+  };
+
+  ref.listen(sessionEpochProvider, () => {
+    for (const stream of all()) stream.rest();
+    streams.clear();
+  });
+  let wasOnline = true;
+  const { connectivity, appLife } = ref.read(platformProvider);
+  const leaveNetwork = connectivity.follow((isOnline) => {
+    if (isOnline && !wasOnline) reopenAll();
+    wasOnline = isOnline;
+  });
+  const leaveLife = appLife.onForegroundChange((isInForeground) => isInForeground && reopenAll());
+  ref.onDispose(() => {
+    leaveNetwork();
+    leaveLife();
+    for (const stream of all()) stream.rest();
+  });
+
+  return <Variables, Answer>(
+    operation: Operation<Variables, Answer>,
+    variables: Json,
+    tell: Tell<Answer>,
+  ): (() => void) => {
+    const key = hashOf([operation.name, variables]);
+    const loseSession = () => {
+      ref.read(sessionGateProvider).end(lostSession(operation.name, false));
+    };
+    const stream = streams.get(key) ?? createEventStream(ref, tokens, operation, variables, loseSession);
+    const hear: Tell<Json> = (news) => {
+      if (news.kind !== 'answer') return tell(news);
+      let answer: Answer;
+      try {
+        answer = operation.read(news.answer[operation.root]);
+      } catch (failure) {
+        return tell({ kind: 'failure', failure });
+      }
+      tell({ kind: 'answer', answer });
+    };
+    stream.listeners.add(hear);
+    streams.set(key, stream);
+    arrange();
+    return () => {
+      stream.listeners.delete(hear);
+      if (stream.listeners.size > 0 || streams.get(key) !== stream) return;
+      stream.rest();
+      streams.delete(key);
+      arrange();
+    };
+  };
+}

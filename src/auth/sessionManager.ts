@@ -1,0 +1,175 @@
+import { apiProvider } from '../api/client.ts';
+import {
+  Failure,
+  GraphqlErrorsException,
+  ResourceNotFoundException,
+  UnauthorizedException,
+  UserNotFoundException,
+} from '../api/failures.ts';
+import { answeredBy } from '../api/operation.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import type { SessionCheck, SessionGate } from '../api/sessionGate.ts';
+import type { Ref } from '../container/container.ts';
+import { provider } from '../container/providers.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { deviceIdProvider } from '../services/appInfo.ts';
+import { authTokenProvider } from '../services/authToken.ts';
+import { readServerNow } from '../services/clock.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { refreshToken } from './refreshToken.ts';
+import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
+import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
+import { createSessionStore } from './sessionStore.ts';
+
+export interface SessionManager extends SessionGate {
+  /** For the developer menu. */
+  readonly session: SignInUpUser | null;
+  /** Settles once the session is known and renewed where that was due. Never fails. */
+  refreshTokenIfNeeded(): Promise<void>;
+  /** Takes over the session of a sign-in. Settles once it is stored, or once that has failed. */
+  signIn(session: SignInUpUser): Promise<void>;
+  /** Ends the session on this phone. The token is gone at once, the stored session a moment later. */
+  signOut(): Promise<void>;
+}
+
+const signedOut: SessionCheck = { kind: 'signedOut' };
+
+/** The server has understood and said no, in whatever words. */
+const isRefusal = (error: unknown) =>
+  [UnauthorizedException, GraphqlErrorsException, UserNotFoundException, ResourceNotFoundException].some(
+    (refusal) => error instanceof refusal,
+  );
+
+function createSessionManager(ref: Ref): SessionManager {
+  const store = createSessionStore(ref);
+  let state = nothingKnown;
+  let reading: Promise<boolean> | undefined;
+  let renewing: Promise<SessionCheck> | undefined;
+
+  const become = (event: SessionEvent) => {
+    state = after(state, event);
+  };
+  const tell = () => {
+    ref.notifier(authTokenProvider).state = state.session?.accessToken ?? '';
+  };
+  const epoch = () => ref.read(sessionEpochProvider);
+
+  /** Whoever is told of the new epoch may send a request at once; its check tells the token first. */
+  const beginEpoch = (event: SessionEvent) => {
+    reading = undefined;
+    renewing = undefined;
+    become(event);
+    ref.notifier(sessionEpochProvider).state += 1;
+    tell();
+  };
+
+  const check = (refusedToken?: string): SessionCheck | Promise<SessionCheck> => {
+    const window = ref.read(remoteConfigServiceProvider).getInt('token_refresh_time');
+    const moment = { now: readServerNow(ref), clock: Date.now(), window };
+    const need = needOf(state, moment, refusedToken);
+    if (need === 'reading') return readAndCheck(refusedToken);
+    tell();
+    if (!state.session) return signedOut;
+    const left = Math.trunc((state.session.expiresAt.epochMilliseconds - moment.now) / 1000);
+    appLogger.verbose(`Id token expires in ${left} seconds`);
+    if (need === 'nothing') return { kind: 'kept' };
+    renewing ??= renew(state.session);
+    return renewing;
+  };
+
+  async function readAndCheck(refusedToken?: string): Promise<SessionCheck> {
+    reading ??= read();
+    return (await reading) ? check(refusedToken) : signedOut;
+  }
+
+  /** False when the store did not answer; the next check asks it again. */
+  async function read(): Promise<boolean> {
+    const begun = epoch();
+    try {
+      const session = await store.read();
+      if (begun === epoch()) become({ type: 'read from the store', session });
+      return true;
+    } catch (error) {
+      appLogger.error('parsing token failed', error);
+      return begun !== epoch();
+    } finally {
+      if (begun === epoch()) reading = undefined;
+    }
+  }
+
+  async function renew(session: SignInUpUser): Promise<SessionCheck> {
+    const begun = epoch();
+    try {
+      const tokens = await ref
+        .read(apiProvider)
+        .send(
+          answeredBy(refreshToken, RefreshTokenResponse.read),
+          { refreshToken: session.refreshToken, deviceIdentifier: ref.read(deviceIdProvider) },
+          { checkSession: false },
+        );
+      if (begun !== epoch()) return signedOut;
+      const event = { type: 'renewed', tokens, at: Date.now() } as const;
+      // Stored before it is used: with its first use the former refresh token is worth nothing.
+      const renewed = after(state, event).session;
+      if (renewed) await store.write(renewed).catch(logFailure);
+      if (begun !== epoch()) return signedOut;
+      become(event);
+      tell();
+      appLogger.verbose('Id token refreshed');
+      return { kind: 'renewed' };
+    } catch (failure) {
+      if (begun !== epoch()) return signedOut;
+      logFailure(failure);
+      if (!isRefusal(failure)) {
+        // Told to a request of which nothing has been sent yet.
+        if (failure instanceof Failure) failure.outcomeUnknown = false;
+        return { kind: 'outage', failure };
+      }
+      become({ type: 'renewal refused' });
+      return { kind: 'refused' };
+    } finally {
+      if (begun === epoch()) renewing = undefined;
+    }
+  }
+
+  async function signOut(): Promise<void> {
+    appLogger.info('Signing out');
+    beginEpoch({ type: 'signed out' });
+    try {
+      await store.remove().catch(() => store.remove());
+    } catch (error) {
+      appLogger.verbose('Unable to load app data', error);
+      ref.read(errorReporterProvider).reportFailure('deleting the stored session', error);
+    }
+  }
+
+  return {
+    get session() {
+      return state.session ?? null;
+    },
+    check,
+    async refreshTokenIfNeeded() {
+      await check();
+    },
+    async signIn(session) {
+      beginEpoch({ type: 'signed in', session, at: Date.now() });
+      await store
+        .write(session)
+        .catch((error) => appLogger.error('Update id token to local storage failed', error));
+    },
+    signOut,
+    async end(report) {
+      if (!state.session) return;
+      ref.read(analyticsServiceProvider).trackEvent('loggedOutSession', report);
+      await signOut();
+    },
+  };
+}
+
+const logFailure = (error: unknown) => appLogger.error('Failed to resolve token for dozid auth', error);
+
+export const sessionManagerProvider = provider('sessionManagerProvider', createSessionManager, {
+  keepAlive: true,
+});
