@@ -21,7 +21,10 @@ export class Sandbox {
     this.route('/sandbox/updates', () => this.updates.stream());
     this.route('/sandbox/control', (request) => this.#control(request));
     this.command('reset', () => this.reset());
-    this.command('moveClock', ({ seconds }) => this.clock.move(Number(seconds) * 1000));
+    this.command('moveClock', ({ seconds }) => {
+      this.clock.move(Number(seconds) * 1000);
+      this.updates.send('time', null);
+    });
     this.onReset(() => this.clock.reset());
   }
 

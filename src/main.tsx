@@ -1,3 +1,10 @@
-import { createRoot } from 'react-dom/client';
+import './ui/tokens.css';
 
-createRoot(document.getElementById('root')!).render(<p>Tarvelin</p>);
+// Older web views lack this part of the language, and everything below is written in it.
+if (!('Temporal' in globalThis)) await import('./value/temporal.ts');
+
+const [{ open }, { platform }] = await Promise.all([
+  import('./app/open.tsx'),
+  __DEVICE__ ? import('./platform/device/platform.ts') : import('./platform/sandbox/platform.ts'),
+]);
+await open(platform);

@@ -1,5 +1,5 @@
 export type LogLevel = 'debug' | 'info' | 'warning' | 'error';
-export type Attributes = Readonly<Record<string, unknown>>;
+export type Attributes = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
 /** What real users meet: the views they open, what they do there, and how long it takes. */
 export interface RumPort {

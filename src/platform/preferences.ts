@@ -1,9 +1,8 @@
 export type Preference = string | number | boolean;
 
-/** Small things that this installation remembers. */
+/** The phone's store for small things. It keeps texts; `services/preferences.ts` makes values of them. */
 export interface PreferencesPort {
-  /** Everything that is stored; read once, at the start. */
-  readAll(): Promise<Readonly<Record<string, Preference>>>;
-  set(key: string, value: Preference): Promise<void>;
+  readAll(): Promise<Readonly<Record<string, string>>>;
+  set(key: string, text: string): Promise<void>;
   remove(key: string): Promise<void>;
 }

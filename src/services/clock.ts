@@ -1,16 +1,19 @@
+import type { AsyncValue } from '../container/async.ts';
 import type { Ref } from '../container/container.ts';
-import { futureProvider, provider, streamProvider } from '../container/providers.ts';
+import { futureProvider, type Provider, provider, streamProvider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 
 const TICK = 100;
 
 /** How far the phone's clock is behind the right time, in milliseconds. Measured once in a run. */
-export const clockOffsetFutureProvider = futureProvider(
+export const clockOffsetFutureProvider: Provider<AsyncValue<number>> = futureProvider(
   'clockOffsetFutureProvider',
   async (ref) => {
+    const { timeSource } = ref.read(platformProvider);
+    ref.onDispose(timeSource.onSet(() => ref.invalidate(clockOffsetFutureProvider)));
     const asked = Date.now();
-    const time = await ref.read(platformProvider).timeSource.ask();
+    const time = await timeSource.ask();
     const answered = Date.now();
     return Math.round(time - (asked + answered) / 2);
   },

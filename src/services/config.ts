@@ -1,6 +1,8 @@
 import { stateProvider } from '../container/providers.ts';
-import type { ConfigValues } from '../platform/remoteConfig.ts';
+import type { ConfigValues, RemoteConfigPort } from '../platform/remoteConfig.ts';
 import { type ConfigKey, configDefaults } from './configDefaults.ts';
+import type { ErrorReporter } from './errorReporter.ts';
+import { appLogger } from './log.ts';
 
 /** The app's switches, limits and texts as they are in force now. */
 export interface RemoteConfig {
@@ -37,3 +39,40 @@ export const remoteConfigServiceProvider = stateProvider(
   () => createRemoteConfig(),
   { keepAlive: true },
 );
+
+const PATIENCE = 5000;
+
+/**
+ * Gives the configuration to begin with. When the backend does not answer, that is what an earlier start has
+ * activated, or the defaults.
+ */
+export async function loadRemoteConfig(port: RemoteConfigPort, errors: ErrorReporter): Promise<RemoteConfig> {
+  await port.setDefaults(configDefaults);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The configuration took too long')), PATIENCE);
+  });
+  try {
+    await Promise.race([port.fetchAndActivate(), tooLate]);
+  } catch (error) {
+    errors.reportFailure('fetching remote config', error);
+  }
+  clearTimeout(timer);
+  return createRemoteConfig(await port.readAll());
+}
+
+/** Tells of each update once it is in force. */
+export const followRemoteConfig = (
+  port: RemoteConfigPort,
+  errors: ErrorReporter,
+  tell: (config: RemoteConfig) => void,
+): (() => void) =>
+  port.onUpdate(async (keys) => {
+    appLogger.debug(`Remote config updated: {${keys.join(', ')}}`);
+    try {
+      await port.activate();
+      tell(createRemoteConfig(await port.readAll()));
+    } catch (error) {
+      errors.reportFailure('activating remote config', error);
+    }
+  });

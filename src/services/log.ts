@@ -1,14 +1,18 @@
 import type { LogLevel } from '../platform/monitoring.ts';
 import { redact } from './redact.ts';
 
-export type ShipLine = (level: LogLevel, message: string, stack?: string) => void;
+const severities: readonly LogLevel[] = ['debug', 'info', 'warning', 'error'];
 
-let ship: ShipLine | undefined;
+type Send = (level: LogLevel, message: string, stack?: string) => void;
 
-/** Filled once, at the start, when logs are to leave the phone. */
-export const shipLogsTo = (target: ShipLine | undefined): void => {
-  ship = target;
-};
+let ship: Send | undefined;
+
+/** From now on, lines of this level and above also leave the phone. */
+export function shipLogs(threshold: LogLevel, send: Send): void {
+  ship = (level, ...line) => {
+    if (severities.indexOf(level) >= severities.indexOf(threshold)) send(level, ...line);
+  };
+}
 
 type Level = 'error' | 'warning' | 'info' | 'debug' | 'verbose';
 

@@ -24,7 +24,8 @@ export const preferencesServiceProvider = provider<Preferences>(
 );
 
 export async function loadPreferences(port: PreferencesPort): Promise<Preferences> {
-  const values = new Map(Object.entries(await port.readAll()));
+  const values = new Map<string, unknown>();
+  for (const [key, text] of Object.entries(await port.readAll())) values.set(key, readValue(text));
   const remove = async (key: string) => {
     if (values.delete(key)) await port.remove(key);
   };
@@ -44,11 +45,20 @@ export async function loadPreferences(port: PreferencesPort): Promise<Preference
     keys: () => [...values.keys()],
     set: async (key, value) => {
       values.set(key, value);
-      await port.set(key, value);
+      await port.set(key, JSON.stringify(value));
     },
     remove,
     clear: async (except = []) => {
       await Promise.all([...values.keys()].filter((key) => !except.includes(key)).map(remove));
     },
   };
+}
+
+/** What cannot be read counts as not stored. */
+function readValue(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 }

@@ -19,6 +19,9 @@ function take(next: Settings): void {
   for (const tell of [...followers]) tell(settings);
 }
 
+// Only then: the first view need not wait for a second connection.
+ready.then(() => onUpdate<Settings>('phone', take));
+
 let updates: EventSource | undefined;
 
 /** All news from the sandbox share one connection. */
@@ -73,6 +76,3 @@ export function record(sink: string, entry: unknown): void {
     fetch('/sandbox/phone', { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => {});
   });
 }
-
-/** Follows the settings from the moment the first view is drawn; before that they are read once. */
-export const followSandbox = (): (() => void) => onUpdate<Settings>('phone', take);

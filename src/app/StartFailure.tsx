@@ -1,0 +1,37 @@
+import { Board } from '../ui/Board.tsx';
+import { classes } from '../ui/classes.ts';
+import { Stage } from '../ui/Stage.tsx';
+import surface from '../ui/surfaces.module.css';
+import text from '../ui/text.module.css';
+import styles from './StartFailure.module.css';
+
+const ways = [
+  'Restart your device',
+  'Close all other apps',
+  'Free up some space',
+  'Disable ad-blocker and VPN service',
+];
+
+/** Stands in for the whole app when it could not start, so it needs none of its services. */
+export const StartFailure = ({ onRestart }: { onRestart: () => void }) => (
+  <Stage>
+    <main className={styles.page}>
+      <Board roomy className={styles.board}>
+        <h1 className={text.head}>
+          We are having difficulty in opening app, please try again after some time
+        </h1>
+        <div>
+          <p className={text.bold}>Here's what you can try : </p>
+          <ul className={classes(styles.ways, text.soft)}>
+            {ways.map((way) => (
+              <li key={way}>• {way}</li>
+            ))}
+          </ul>
+        </div>
+        <button type="button" className={classes(surface.key, surface.wide)} onClick={onRestart}>
+          <span className={surface.face}>Restart</span>
+        </button>
+      </Board>
+    </main>
+  </Stage>
+);

@@ -1,0 +1,90 @@
+import { Container, override } from '../container/container.ts';
+import { type Platform, platformProvider } from '../platform/platform.ts';
+import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
+import { codePushNotifierProvider } from '../services/codePush.ts';
+import {
+  followRemoteConfig,
+  loadRemoteConfig,
+  type RemoteConfig,
+  remoteConfigServiceProvider,
+} from '../services/config.ts';
+import { createErrorReporter, type ErrorReporter, errorReporterProvider } from '../services/errorReporter.ts';
+import { startLocalization } from '../services/localization.ts';
+import { startMonitoring } from '../services/monitoring.ts';
+import { createAndroidUtilsAPI } from '../services/native.ts';
+import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
+
+/** 0: the last start went well. 1: the app was restarted because it did not. */
+const FAILURES = 'app-init-failure-count';
+
+export type Start =
+  | { readonly kind: 'ready'; readonly container: Container }
+  | { readonly kind: 'restarting' }
+  | { readonly kind: 'failed' };
+
+/** Brings together what the first view needs. Whatever goes wrong, there is something to show at the end. */
+export async function startUp(platform: Platform): Promise<Start> {
+  const errors = createErrorReporter(platform.crashReporter);
+  try {
+    const others = Promise.all([
+      platform.device.packageInfo(),
+      platform.device.installationId(),
+      platform.orientation.allow('portrait'),
+    ]);
+    others.catch(() => {});
+    const preferences = await loadPreferences(platform.preferences);
+    const config = await loadRemoteConfig(platform.remoteConfig, errors).catch((error) =>
+      restart(platform, preferences, errors, error),
+    );
+    if (!config) return { kind: 'restarting' };
+    const [packageInfo, deviceId] = await others;
+    if (preferences.getInt(FAILURES) !== 0) {
+      preferences.set(FAILURES, 0).catch((error) => errors.reportFailure('noting a good start', error));
+    }
+    const container = new Container([
+      override(platformProvider, platform),
+      override(preferencesServiceProvider, preferences),
+      override(packageInfoProvider, packageInfo),
+      override(deviceIdProvider, deviceId),
+      override(engineTypeProvider, 'app'),
+    ]);
+    container.notifier(remoteConfigServiceProvider).state = config;
+    await startLocalization(container);
+    return { kind: 'ready', container };
+  } catch (error) {
+    errors.reportFailure('starting the app', error);
+    return { kind: 'failed' };
+  }
+}
+
+/** A start that fails after a good one is tried once more, with a fresh process. */
+async function restart(
+  platform: Platform,
+  preferences: Preferences,
+  errors: ErrorReporter,
+  error: unknown,
+): Promise<undefined> {
+  if (preferences.getInt(FAILURES) !== 0) throw error;
+  errors.reportFailure('starting the app', error);
+  // If this got lost, the app would restart for ever.
+  await preferences.set(FAILURES, 1);
+  await createAndroidUtilsAPI(platform.native).restartApp();
+}
+
+/** What the first view does not wait for. */
+export function startServices(container: Container): void {
+  const { crashReporter, remoteConfig } = container.read(platformProvider);
+  const errors = container.read(errorReporterProvider);
+  const use = (config: RemoteConfig) => {
+    container.notifier(remoteConfigServiceProvider).state = config;
+  };
+  followRemoteConfig(remoteConfig, errors, use);
+  container.read(codePushNotifierProvider);
+  const tasks = {
+    'turning on crash reports': crashReporter.collect(),
+    'joining the monitoring': startMonitoring(container),
+  };
+  for (const [action, task] of Object.entries(tasks)) {
+    task.catch((error) => errors.reportFailure(action, error));
+  }
+}

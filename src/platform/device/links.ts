@@ -1,0 +1,15 @@
+import { App } from '@capacitor/app';
+import { AppLauncher } from '@capacitor/app-launcher';
+import { Browser } from '@capacitor/browser';
+import type { LinksPort } from '../links.ts';
+import { listen } from './listen.ts';
+
+export const links: LinksPort = {
+  initial: async () => (await App.getLaunchUrl())?.url,
+  onLink: (tell) => listen(App.addListener('appUrlOpen', ({ url }) => tell(url))),
+  canOpen: async (url) => (await AppLauncher.canOpenUrl({ url })).value,
+  async open(url, mode) {
+    if (mode.startsWith('inApp')) await Browser.open({ url });
+    else await AppLauncher.openUrl({ url });
+  },
+};

@@ -1,0 +1,47 @@
+import type { MonitoringPort } from '../monitoring.ts';
+
+const plugins = async () => {
+  const [{ datadogRum }, { datadogLogs }] = await Promise.all([
+    import('@datadog/browser-rum'),
+    import('@datadog/browser-logs'),
+  ]);
+  return { datadogRum, datadogLogs };
+};
+
+type Plugins = Awaited<ReturnType<typeof plugins>>;
+
+/** Both are given when the app is built. Without them there is no service to join. */
+const { VITE_MONITORING_TOKEN: clientToken, VITE_MONITORING_APP: applicationId } = import.meta.env;
+
+let joined: Plugins | undefined;
+
+export const monitoring: MonitoringPort = {
+  async attach() {
+    if (!clientToken) return { rum: false, logs: false };
+    const { datadogRum, datadogLogs } = await plugins();
+    const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100 };
+    datadogLogs.init({ ...common, forwardErrorsToLogs: false });
+    if (applicationId) datadogRum.init({ ...common, applicationId, trackViewsManually: true });
+    joined = { datadogRum, datadogLogs };
+    return { rum: Boolean(applicationId), logs: true };
+  },
+  log: (level, message, stack) =>
+    joined?.datadogLogs.logger.log(message, stack ? { stack } : {}, level === 'warning' ? 'warn' : level),
+  rum: {
+    startView: (name) => joined?.datadogRum.startView(name),
+    addTiming: (name) => joined?.datadogRum.addTiming(name),
+    addAction: (name, attributes) => joined?.datadogRum.addAction(name, { ...attributes }),
+    addError: (error, attributes) => joined?.datadogRum.addError(error, { ...attributes }),
+    startResource: (key, attributes) =>
+      joined?.datadogRum.startResource(key, { resourceKey: key, method: 'GET', context: { ...attributes } }),
+    stopResource: (key) =>
+      joined?.datadogRum.stopResource(key, { resourceKey: key, statusCode: 200, type: 'other' }),
+    stopResourceWithError: (key, error) =>
+      joined?.datadogRum.stopResource(key, {
+        resourceKey: key,
+        type: 'other',
+        context: { error: String(error) },
+      }),
+    setUser: ({ extra, ...user }) => joined?.datadogRum.setUser({ ...extra, ...user }),
+  },
+};

@@ -1,0 +1,9 @@
+import type { LinksPort } from '../links.ts';
+import { answerAs, onPhoneEvent, record, setting } from './phone.ts';
+
+export const links: LinksPort = {
+  initial: () => answerAs('links', () => setting<string | undefined>('initialLink', undefined)),
+  onLink: (tell) => onPhoneEvent('link', tell),
+  canOpen: () => answerAs('links', () => setting('canOpenLinks', true)),
+  open: (url, mode) => answerAs('links', () => record('link', { url, mode })),
+};

@@ -1,0 +1,40 @@
+import type { Platform } from '../platform.ts';
+import { appLife } from './appLife.ts';
+import { clipboard } from './clipboard.ts';
+import { codePatches } from './codePatches.ts';
+import { connectivity } from './connectivity.ts';
+import { crashReporter } from './crashReporter.ts';
+import { device } from './device.ts';
+import { haptics } from './haptics.ts';
+import { keyboard } from './keyboard.ts';
+import { links } from './links.ts';
+import { monitoring } from './monitoring.ts';
+import { native } from './native.ts';
+import { orientation } from './orientation.ts';
+import { permissions } from './permissions.ts';
+import { preferences } from './preferences.ts';
+import { remoteConfig } from './remoteConfig.ts';
+import { secureStore } from './secureStore.ts';
+import { shareSheet } from './shareSheet.ts';
+import { timeSource } from './timeSource.ts';
+
+export const platform: Platform = {
+  appLife,
+  clipboard,
+  codePatches,
+  connectivity,
+  crashReporter,
+  device,
+  haptics,
+  keyboard,
+  links,
+  monitoring,
+  native,
+  orientation,
+  permissions,
+  preferences,
+  remoteConfig,
+  secureStore,
+  shareSheet,
+  timeSource,
+};

@@ -1,0 +1,7 @@
+import type { TimeSourcePort } from '../timeSource.ts';
+import { answerAs, onUpdate } from './phone.ts';
+
+export const timeSource: TimeSourcePort = {
+  ask: () => answerAs('timeSource', async () => Number(await (await fetch('/sandbox/time')).text())),
+  onSet: (tell) => onUpdate('time', tell),
+};
