@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { Ref } from '../container/container.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
+import { equals } from '../value/value.ts';
 
 export interface MessageOptions {
   /** How long it stays, in milliseconds. */
@@ -25,7 +26,8 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
 
   /** Ten requests that fail together are one sentence. */
   add(message: Message): void {
-    if (this.state.some(({ text }) => text === message.text)) return;
+    if (this.state.some((waiting) => equals([waiting.text, waiting.items], [message.text, message.items])))
+      return;
     this.state = [...this.state, message];
     if (this.state.length === 1) this.#dismissLater();
   }

@@ -1,0 +1,61 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { classes } from './classes.ts';
+import css from './PullToRefresh.module.css';
+import { useDrag } from './useDrag.ts';
+
+/** How far the ring comes down before it turns, in units of the 360-wide design. */
+const DISPLACEMENT = 40;
+
+interface PullToRefreshProps {
+  readonly onRefresh: () => Promise<unknown>;
+  readonly children: ReactNode;
+  readonly className?: string;
+}
+
+/** A scroll view that is loaded anew when it is pulled down. */
+export function PullToRefresh({ onRefresh, children, className }: PullToRefreshProps) {
+  const view = useRef<HTMLDivElement>(null);
+  const ring = useRef<HTMLDivElement>(null);
+  const [isBusy, setIsBusy] = useState(false);
+  const pullTo = (share: number, transition: string) => {
+    ring.current!.style.setProperty('--pull', String(share));
+    ring.current!.style.transition = transition;
+  };
+  useDrag(
+    view,
+    isBusy
+      ? undefined
+      : {
+          onMove: (distance) => pullTo(Math.min(1.5, distance / (view.current!.clientWidth / 4)), 'none'),
+          onEnd: async () => {
+            const isMeant = Number(ring.current!.style.getPropertyValue('--pull')) >= 1;
+            pullTo(isMeant ? 1 : 0, '');
+            if (!isMeant) return;
+            setIsBusy(true);
+            try {
+              await onRefresh();
+            } finally {
+              setIsBusy(false);
+              if (ring.current) pullTo(0, '');
+            }
+          },
+        },
+  );
+  return (
+    <div className={classes(css.frame, className)}>
+      <div ref={view} className={css.view} aria-busy={isBusy}>
+        {children}
+      </div>
+      <div
+        ref={ring}
+        className={classes(css.ring, isBusy && css.busy)}
+        style={{ '--displacement': DISPLACEMENT } as React.CSSProperties}
+        aria-hidden="true"
+      >
+        <svg viewBox="0 0 24 24" aria-hidden="true">
+          <circle cx="12" cy="12" r="8" pathLength="100" />
+        </svg>
+      </div>
+    </div>
+  );
+}

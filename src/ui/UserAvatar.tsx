@@ -1,0 +1,25 @@
+import { Picture } from './Picture.tsx';
+import css from './UserAvatar.module.css';
+
+const WALLS = ['#8384ff', '#ff565d', '#0d99ff', '#f2b84b', '#2fb866', '#ffa602', '#34465f'];
+
+/** The same colour for the same person, wherever he is shown. */
+const wallOf = (userId: string) => {
+  let sum = 0;
+  for (const sign of userId) sum = (sum * 31 + sign.codePointAt(0)!) % 65_521;
+  return WALLS[sum % WALLS.length];
+};
+
+interface UserAvatarProps {
+  readonly userId: string;
+  /** In units of the 360-wide design. */
+  readonly size?: number;
+  /** For a screen reader, where the name does not stand beside it. */
+  readonly label?: string;
+}
+
+export const UserAvatar = ({ userId, size = 40, label }: UserAvatarProps) => (
+  <span className={css.disc} style={{ width: `calc(${size} * var(--w))`, background: wallOf(userId) }}>
+    <Picture name="identity/avatars/avatar_half_2.webp" className={css.figure} {...(label && { label })} />
+  </span>
+);

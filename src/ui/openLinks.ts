@@ -1,0 +1,21 @@
+import type { Ref } from '../container/container.ts';
+import type { LaunchMode } from '../platform/links.ts';
+import { openUrl } from '../services/openUrl.ts';
+import { showMessage } from './messages.ts';
+
+const COMMUNITY_CHAT = 'https://discord.gg/tarvelin';
+
+/** Opens a link, or tells the player by `name` which one could not be opened. */
+export async function openLink(
+  ref: Pick<Ref, 'read' | 'notifier'>,
+  url: string,
+  name: string,
+  mode?: LaunchMode,
+): Promise<boolean> {
+  const isOpen = await openUrl(ref, url, mode).catch(() => false);
+  if (!isOpen) showMessage(ref, 'Unable to open link for ~1~', { items: [name] });
+  return isOpen;
+}
+
+export const openCommunityChatLink = (ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> =>
+  openLink(ref, COMMUNITY_CHAT, 'discord');

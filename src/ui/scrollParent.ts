@@ -1,0 +1,6 @@
+/** The view that scrolls what this element stands in. */
+export function scrollParent(element: HTMLElement): HTMLElement {
+  let node = element.parentElement;
+  while (node && !/auto|scroll/.test(getComputedStyle(node).overflowY)) node = node.parentElement;
+  return node ?? document.documentElement;
+}
