@@ -115,7 +115,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
 
 function read<Answer>({ kind, root, read }: Operation<never, Answer>, data: Json): Answer {
   try {
-    return read(data[root]);
+    return read(root === '' ? data : data[root]);
   } catch (error) {
     throw kind === 'mutation' ? Object.assign(error as Error, { outcomeUnknown: true }) : error;
   }

@@ -1,8 +1,10 @@
+import type { Shape } from '../models/kit/record.ts';
+
 /** One operation of the API. Everything else about a request is derived from its row in the table. */
 export interface Operation<Variables, Answer> {
   readonly name: string;
   readonly kind: 'query' | 'mutation' | 'subscription';
-  /** Where the answer stands in the data map. */
+  /** Where the answer stands in the data map; empty when it is the whole map. */
   readonly root: string;
   readonly document: string;
   /** How often a request may be tried; a caller may ask for another number. */
@@ -13,6 +15,8 @@ export interface Operation<Variables, Answer> {
   readonly variables: (given: Variables) => Readonly<Record<string, unknown>>;
   /** Reads what stands under `root`. */
   readonly read: (answer: unknown) => Answer;
+  /** The variables with their kinds, for tools. */
+  readonly declared?: Shape;
 }
 
 /** The same operation with another reader, for records that belong to one feature. */

@@ -7,10 +7,12 @@ import {
   UserNotFoundException,
 } from '../api/failures.ts';
 import { answeredBy } from '../api/operation.ts';
+import { refreshToken } from '../api/operations/users.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import type { SessionCheck, SessionGate } from '../api/sessionGate.ts';
 import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
+import { RefreshTokenOpts } from '../models/inputs.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
 import { authTokenProvider } from '../services/authToken.ts';
@@ -18,7 +20,6 @@ import { readServerNow } from '../services/clock.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
-import { refreshToken } from './refreshToken.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
 import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
 import { createSessionStore } from './sessionStore.ts';
@@ -102,13 +103,16 @@ function createSessionManager(ref: Ref): SessionManager {
   async function renew(session: SignInUpUser): Promise<SessionCheck> {
     const begun = epoch();
     try {
-      const tokens = await ref
-        .read(apiProvider)
-        .send(
-          answeredBy(refreshToken, RefreshTokenResponse.read),
-          { refreshToken: session.refreshToken, deviceIdentifier: ref.read(deviceIdProvider) },
-          { checkSession: false },
-        );
+      const tokens = await ref.read(apiProvider).send(
+        answeredBy(refreshToken, RefreshTokenResponse.read),
+        {
+          opts: RefreshTokenOpts({
+            refreshToken: session.refreshToken,
+            deviceIdentifier: ref.read(deviceIdProvider),
+          }),
+        },
+        { checkSession: false },
+      );
       if (begun !== epoch()) return signedOut;
       const event = { type: 'renewed', tokens, at: Date.now() } as const;
       // Stored before it is used: with its first use the former refresh token is worth nothing.

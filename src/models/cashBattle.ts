@@ -9,7 +9,7 @@ import {
 } from './contestConfig.ts';
 import { CashBattleUserGameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, keyed, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import { flag, inside, items, keyed, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -233,4 +233,22 @@ export const CachedLeaderboardEntry = record('CachedLeaderboardEntry', () => ({
   estCashReward: or(real, 0),
   dqReason: maybe(text),
   tierDuringJoin: or(lenient(TierEnum, 'unknown'), 'unknown'),
+}));
+
+/** What the polling of a join sees. */
+export type ContestRequestPreview = RecordOf<typeof ContestRequestPreview>;
+export const ContestRequestPreview = record('ContestRequestPreview', () => ({
+  id: text,
+  cashBattleId: keyed('cashBattle', maybe(inside('id', text))),
+  state: ContestRequestState,
+  errorReason: maybe(text),
+}));
+
+/** The viewer's own contests, as home shows them. */
+export type HomeScreenUserContest = RecordOf<typeof HomeScreenUserContest>;
+export const HomeScreenUserContest = record('HomeScreenUserContest', () => ({
+  upcomingCashBattles: items(CashBattle),
+  liveCashBattles: items(CashBattle),
+  hasCancelledContests: flag,
+  contestsFinished: whole,
 }));

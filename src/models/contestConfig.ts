@@ -105,6 +105,16 @@ export const CashBattleRewards = record('CashBattleRewards', () => ({
   current: list(CashBattleRewardSplit),
 }));
 
+/** The prize pool of a contest that is being planned. */
+export type CashBattleRewardBreakup = RecordOf<typeof CashBattleRewardBreakup>;
+export const CashBattleRewardBreakup = record('CashBattleRewardBreakup', () => ({
+  creatorTakeAmount: real,
+  serviceTakeAmount: real,
+  totalPrizePool: real,
+  actualNetPrizePool: real,
+  breakup: list(CashBattleRewardSplit),
+}));
+
 /** How the viewer pays the entry fee, in rupees. */
 export type EntryFeeBreakUp = RecordOf<typeof EntryFeeBreakUp>;
 export const EntryFeeBreakUp = record('EntryFeeBreakUp', () => ({

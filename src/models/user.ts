@@ -1,7 +1,7 @@
 import { GameTitle } from './contestConfig.ts';
 import { GameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, items, json, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import { flag, items, json, type Kind, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
 import { type FieldsOf, type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -162,3 +162,13 @@ export const PlayerStanding = record('PlayerStanding', () => ({
   primeStatusInfo: or(PrimeStatusInfo, {}),
   strikeTier: or(StrikeTier, {}),
 }));
+
+/** The signed-in player: the user, and beside it what no other user record carries. */
+export interface SignedInUser {
+  readonly user: TarvelinUser;
+  readonly standing: PlayerStanding;
+}
+export const SignedInUser: Kind<SignedInUser> = {
+  read: (json) => ({ user: TarvelinUser.read(json), standing: PlayerStanding.read(json) }),
+  write: ({ user, standing }) => ({ ...TarvelinUser.write(user), ...PlayerStanding.write(standing) }),
+};

@@ -14,6 +14,7 @@ export function enumeration<const Table extends Readonly<Record<string, string>>
   type Member = keyof Table & string;
   const members = Object.keys(table) as Member[];
   return {
+    type: { name },
     members,
     read(json) {
       const member = members.find((candidate) => table[candidate] === json);

@@ -11,6 +11,7 @@ export interface Kind<T> {
   /** The key in the JSON object, where it is not the field's name. */
   readonly key?: string;
   readonly secret?: boolean;
+  readonly type?: { readonly name: string };
 }
 
 export type Optional<T> = Kind<T> & { missing(): T };
@@ -72,6 +73,10 @@ export function items<T>(kind: Kind<T>): Kind<readonly T[]> {
   };
 }
 
+/** A field that always holds the same; nobody can give another value. */
+export const constant = <T, const V extends T | null>(kind: Kind<T>, value: V): Optional<V> =>
+  ({ ...kind, missing: () => value }) as unknown as Optional<V>;
+
 /** A list that is empty when its key is absent. */
 export const list = <T>(kind: Kind<T>): Optional<readonly T[]> => or(items(kind), []);
 
@@ -89,6 +94,26 @@ export function or<T>(kind: Kind<T>, fallback: unknown): Optional<T> {
     },
   };
 }
+
+/** What stands under one key of an object. */
+export const inside = <T>(key: string, kind: Kind<T>): Kind<T> => ({
+  read(given) {
+    const object = json.read(given);
+    try {
+      return readWith(kind, object[key]);
+    } catch (error) {
+      throw error instanceof ReadError ? error.within(key) : error;
+    }
+  },
+  write: (value) => ({ [key]: kind.write(value) }),
+});
+
+/** Any value, for somebody else to read. */
+export const anything: Kind<unknown> = { read: same, write: same };
+
+/** An absent value takes the default, where there is one. */
+export const readWith = <T>(kind: Kind<T>, given: unknown): T =>
+  given == null && kind.missing ? kind.missing() : kind.read(given);
 
 /** A field that prints "***". */
 export const secret = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, secret: true });

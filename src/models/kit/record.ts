@@ -1,14 +1,17 @@
 import { createValue, type ValueType } from '../../value/value.ts';
-import type { Json, Kind } from './kinds.ts';
+import { type Json, type Kind, readWith } from './kinds.ts';
 import { ReadError, wrongType } from './ReadError.ts';
 
-type Shape = Readonly<Record<string, Kind<unknown>>>;
+export type Shape = Readonly<Record<string, Kind<unknown>>>;
 
 type Held<K> = K extends Kind<infer T> ? T : never;
 type Fields<S> = { readonly [Name in keyof S]: Held<S[Name]> };
 /** The fields that a part of a declaration gives, for records that hold themselves. */
 export type FieldsOf<Shape extends () => object> = Fields<ReturnType<Shape>>;
 type Required<S> = { [Name in keyof S]: S[Name] extends { missing(): unknown } ? never : Name }[keyof S];
+
+/** What has to be given, and may be given, to fill such fields. */
+export type Given<S> = Pick<Fields<S>, Required<S>> & Partial<Fields<S>>;
 
 export interface RecordKind<T, Needed extends keyof T = never> extends Kind<T> {
   /** Makes a record in the app. What is left out takes the value that a missing key would give. */
@@ -79,7 +82,7 @@ export function record<S extends Shape>(
       for (const [field, key, kind] of fields()) {
         at = key;
         const given = (json as Json)[key];
-        value[field] = given == null && kind.missing ? kind.missing() : kind.read(given);
+        value[field] = readWith(kind, given);
       }
     } catch (error) {
       throw error instanceof ReadError ? error.within(at) : error;

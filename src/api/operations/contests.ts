@@ -1,0 +1,155 @@
+import {
+  CachedLeaderboardEntry,
+  CashBattle,
+  ConflictingContestAndRecommendedContest,
+  ContestForUserToJoin,
+  ContestRequest,
+  ContestRequestPreview,
+  HomeScreenUserContest,
+} from '../../models/cashBattle.ts';
+import { ContestConfig } from '../../models/contestConfig.ts';
+import { ContestPromotionTheme, DayWiseContestGroup } from '../../models/contestSlots.ts';
+import { CashBattleUserGameSession } from '../../models/gameSession.ts';
+import {
+  ContestForUserToJoinOpts,
+  GetModeBasedContestsOpts,
+  GetTimeSlottedContestGroupOpts,
+  JoinUserCreatedContestOpts,
+} from '../../models/inputs.ts';
+import { constant, flag, inside, items, list, maybe, or, whole } from '../../models/kit/kinds.ts';
+import {
+  CashBattleFields,
+  CashBattlePreviewFields,
+  CashBattleUserFields,
+  ContestConfigFields,
+  GameTitleFields,
+  LiveCashBattleFields,
+  SESSION,
+  TimeSlottedContestGroupFields,
+  UpcomingCashBattleFields,
+} from './fragments.ts';
+import { Bool, ID, mutation, query, subscription } from './row.ts';
+
+const wholeContest = { fragments: [CashBattleFields, GameTitleFields, CashBattleUserFields] };
+const TO_JOIN = 'cashBattle { ...CashBattlePreviewFields } contestConfig { ...ContestConfigFields }';
+
+export const getContestConfig = query(
+  'getContestConfig',
+  { id: ID },
+  'getContestConfig(id: $id) { ...ContestConfigFields }',
+  ContestConfig,
+  { attempts: 1, fragments: [ContestConfigFields, GameTitleFields] },
+);
+
+export const getContest = subscription(
+  'getContest',
+  { id: ID },
+  'getCashBattle(id: $id) { ...CashBattleFields }',
+  CashBattle,
+  wholeContest,
+);
+
+export const getCashBattle = query(
+  'getCashBattle',
+  { id: ID },
+  'getCashBattle(id: $id) { ...CashBattleFields }',
+  CashBattle,
+  wholeContest,
+);
+
+export const getContestPromotionTheme = query(
+  'getContestPromotionTheme',
+  {},
+  'getContestPromotionTheme { theme slotGroupDescriptions { id name caption slotType supportedGameModeMaps { name mode map } span { startTime endTime } expiresInSeconds isLive } }',
+  ContestPromotionTheme,
+);
+
+export const findConflictingContestAndRecommendAlternative = mutation(
+  'findConflictingContestAndRecommendAlternative',
+  { contest: ContestForUserToJoinOpts },
+  `findConflictingContestAndRecommendAlternative(contest: $contest) { conflictReason conflictingContest { ...CashBattlePreviewFields } recommendedContest { ${TO_JOIN} } }`,
+  ConflictingContestAndRecommendedContest,
+  { repeatable: true, fragments: [CashBattlePreviewFields, ContestConfigFields, GameTitleFields] },
+);
+
+/** By `cashBattleID` or by `configID`. */
+export const joinContest = mutation(
+  'joinContest',
+  {
+    cashBattleID: maybe(ID),
+    configID: maybe(ID),
+    userCreatedContestOpts: maybe(JoinUserCreatedContestOpts),
+  },
+  'joinContestV2(cashBattleID: $cashBattleID, configID: $configID, userCreatedContestOpts: $userCreatedContestOpts) { id createdAt cashBattle { ...CashBattleFields } state errorReason }',
+  ContestRequest,
+  wholeContest,
+);
+
+export const getContestUserGameSessions = query(
+  'getContestUserGameSessions',
+  { cashbattleID: ID, userID: ID },
+  `getCashBattleUser(cashbattleID: $cashbattleID, userID: $userID) { gameSessionsv3 { ${SESSION} l2rTelemetry { t type data { screenshot { objectID data } } } gameSession { id state } } }`,
+  inside('gameSessionsv3', list(CashBattleUserGameSession)),
+);
+
+export const getCashBattleUsers = query(
+  'getCashBattleUsers',
+  { id: ID },
+  'getCashBattle(id: $id) { cachedLeaderboardRange { userID userName tag battlePoints kills numTopTens numTopOnes gameSessionCount invalidatedGameSessionCount banned disqualified rank isPrime dqReason estCashReward tierDuringJoin } }',
+  inside('cachedLeaderboardRange', items(CachedLeaderboardEntry)),
+  { attempts: 1 },
+);
+
+export const modeBasedContests = query(
+  'modeBasedContests',
+  { opts: maybe(GetModeBasedContestsOpts) },
+  `me { modeBasedContests(opts: $opts) { ${TO_JOIN} } }`,
+  or(inside('modeBasedContests', items(ContestForUserToJoin)), { modeBasedContests: [] }),
+  { fragments: [ContestConfigFields, GameTitleFields, CashBattlePreviewFields] },
+);
+
+export const leaveCashBattle = mutation(
+  'leaveCashBattle',
+  { cashBattleID: ID },
+  'leaveCashBattle(cashBattleID: $cashBattleID)',
+  flag,
+);
+
+export const GetContestsFinished = query(
+  'GetContestsFinished',
+  { id: ID },
+  'user(id: $id) { id contestsFinished }',
+  inside('contestsFinished', whole),
+);
+
+export const getContestRequest = query(
+  'getContestRequest',
+  { id: ID },
+  'getContestRequest(id: $id) { id cashBattle { id } state errorReason }',
+  ContestRequestPreview,
+  { attempts: 1 },
+);
+
+export const homeScreenUserContest = query(
+  'homeScreenUserContest',
+  {},
+  'me { upcomingCashBattles { ...UpcomingCashBattleFields } liveCashBattles { ...LiveCashBattleFields } hasCancelledContests contestsFinished }',
+  HomeScreenUserContest,
+  { attempts: 1, fragments: [UpcomingCashBattleFields, LiveCashBattleFields] },
+);
+
+export const getTimeSlottedContestGroup = query(
+  'getTimeSlottedContestGroup',
+  {
+    opts: maybe(GetTimeSlottedContestGroupOpts),
+    includeToday: constant(Bool, true),
+    includeTomorrow: Bool,
+    includeLater: Bool,
+  },
+  'getTimeSlottedContestGroup(opts: $opts) { today @include(if: $includeToday) { ...TimeSlottedContestGroupFields } tomorrow @include(if: $includeTomorrow) { ...TimeSlottedContestGroupFields } later @include(if: $includeLater) { ...TimeSlottedContestGroupFields } }',
+  DayWiseContestGroup,
+  {
+    attempts: 1,
+    fragments: [TimeSlottedContestGroupFields, ContestConfigFields, GameTitleFields, CashBattlePreviewFields],
+  },
+);

@@ -1,0 +1,56 @@
+import { CashBattle } from '../../models/cashBattle.ts';
+import { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
+import {
+  CreateAndScheduleUserCreatedContestOpts,
+  GetCustomContestOpts,
+  ValidateCustomPrizePoolDistributionOpts,
+} from '../../models/inputs.ts';
+import { flag, inside, maybe, or, secret, text, whole } from '../../models/kit/kinds.ts';
+import { PageArgs, pageOf } from '../pagedList.ts';
+import { CashBattlePreviewFields, CustomCashBattleFields } from './fragments.ts';
+import { Float, Int, mutation, query, Str } from './row.ts';
+
+export const getCustomContests = query(
+  'getCustomContests',
+  { page: maybe(PageArgs), opts: maybe(GetCustomContestOpts) },
+  'getCustomContests(page: $page, opts: $opts) { edges { cursor node { ...CashBattlePreviewFields } } pageInfo { hasPreviousPage hasNextPage totalCount startCursor endCursor } }',
+  pageOf(CashBattle),
+  { fragments: [CashBattlePreviewFields] },
+);
+
+export const getCashBattleByPrivateCode = query(
+  'getCashBattleByPrivateCode',
+  { privateCode: secret(Str) },
+  'getCashBattleByPrivateCode(privateCode: $privateCode) { ...CustomCashBattleFields }',
+  CashBattle,
+  { fragments: [CustomCashBattleFields] },
+);
+
+export const getCashBattlePrizePoolBreakup = query(
+  'getCashBattlePrizePoolBreakup',
+  { entryFee: Float, currPlayerCount: Int, maxPlayer: Int, takeRate: maybe(Float), mode: maybe(Str) },
+  'getCashBattlePrizePoolBreakup(playerCount: $currPlayerCount, maxPlayerCount: $maxPlayer, entryFee: $entryFee, megaContest: false, guaranteedContest: false, takeRate: $takeRate, mode: $mode) { serviceTakeAmount actualNetPrizePool totalPrizePool creatorTakeAmount breakup { minRank maxRank cashReward } }',
+  CashBattleRewardBreakup,
+);
+
+export const validateCustomPPD = query(
+  'validateCustomPPD',
+  { validatePPDOpts: ValidateCustomPrizePoolDistributionOpts },
+  'validateCustomCashBattleRewardSplit(opts: $validatePPDOpts)',
+  flag,
+);
+
+/** Answers the id of the new contest. */
+export const createAndScheduleUserCreatedContest = mutation(
+  'createAndScheduleUserCreatedContest',
+  { createAndScheduleContesOpts: CreateAndScheduleUserCreatedContestOpts },
+  'createAndScheduleUserCreatedContest(options: $createAndScheduleContesOpts) { cashBattle { id } }',
+  inside('cashBattle', inside('id', text)),
+);
+
+export const getUserPrivateContestsCreated = query(
+  'getUserPrivateContestsCreated',
+  {},
+  'me { privateContestsCreated }',
+  inside('privateContestsCreated', or(whole, 0)),
+);

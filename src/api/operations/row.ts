@@ -1,0 +1,82 @@
+import { flag, type Kind, readWith, real, text, whole } from '../../models/kit/kinds.ts';
+import type { Given, Shape } from '../../models/kit/record.ts';
+import type { Operation } from '../operation.ts';
+
+const scalar = <T>(name: string, kind: Kind<T>): Kind<T> => ({ ...kind, type: { name } });
+
+/** The types of variables, beside the input records, which bring their own. */
+export const ID = scalar('ID', text);
+export const Str = scalar('String', text);
+export const Int = scalar('Int', whole);
+export const Float = scalar('Float', real);
+export const Bool = scalar('Boolean', flag);
+
+interface Options {
+  /** The definitions that follow the operation, in the order in which they are sent. */
+  readonly fragments?: readonly string[];
+  readonly attempts?: number;
+  readonly repeatable?: boolean;
+  readonly root?: string;
+}
+
+const isOptional = (kind: Kind<unknown>) => kind.missing?.() === null;
+
+function head(kind: string, name: string, variables: Shape): string {
+  const declared = Object.entries(variables).map(
+    ([variable, kind]) => `$${variable}: ${kind.type?.name}${isOptional(kind) ? '' : '!'}`,
+  );
+  return `${kind} ${name}${declared.length > 0 ? `(${declared.join(', ')})` : ''}`;
+}
+
+/** Empty fields of an input record stay at home; what lies deeper, and free objects, go as they are. */
+function written(kind: Kind<unknown>, value: unknown): unknown {
+  const json = kind.write(value);
+  if (typeof json !== 'object' || json === null || Array.isArray(json) || kind.type?.name === 'Any')
+    return json;
+  return Object.fromEntries(Object.entries(json).filter(([, field]) => field !== null));
+}
+
+/* @__NO_SIDE_EFFECTS__ */
+const rowOf =
+  (kind: Operation<never, unknown>['kind']) =>
+  /* @__NO_SIDE_EFFECTS__ */
+  <const V extends Shape, Answer>(
+    name: string,
+    variables: V,
+    selection: string,
+    answer: Kind<Answer>,
+    {
+      fragments = [],
+      attempts = 5,
+      repeatable = false,
+      root = /\w+/.exec(selection)?.[0] ?? '',
+    }: Options = {},
+  ): Operation<Given<V>, Answer> => ({
+    name,
+    kind,
+    root,
+    attempts,
+    repeatable,
+    declared: variables,
+    get document() {
+      return [`${head(kind, name, variables)} { ${selection} }`, ...fragments].join('\n\n');
+    },
+    variables(given: Readonly<Record<string, unknown>>) {
+      const posted: Record<string, unknown> = {};
+      for (const [variable, kind] of Object.entries(variables)) {
+        const value = given[variable] ?? kind.missing?.();
+        if (value === undefined) throw new Error(missing(name, variable));
+        if (value !== null) posted[variable] = written(kind, value);
+      }
+      return posted;
+    },
+    read: (given) => readWith(answer, given),
+  });
+
+const missing = (name: string, variable: string) =>
+  `Tried to build class "G${name}Req" but nested builder for field "vars" threw: ` +
+  `Tried to construct class "G${name}Vars" with null for non-nullable field "${variable}".`;
+
+export const query = rowOf('query');
+export const mutation = rowOf('mutation');
+export const subscription = rowOf('subscription');

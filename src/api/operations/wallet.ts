@@ -1,0 +1,159 @@
+import { CreateJuspayOrderOpts } from '../../models/inputs.ts';
+import { anything, flag, inside, items, maybe, real, secret, text, whole } from '../../models/kit/kinds.ts';
+import {
+  CashBundle,
+  DepositDetail,
+  DepositFeatures,
+  JuspayOrderForRMG,
+  RecentMIMOs,
+  RMGDepositTransaction,
+  RMGTransaction,
+  RMGWallet,
+  WithdrawalFeatures,
+  WithdrawalLimitForPrime,
+} from '../../models/wallet.ts';
+import { PageArgs, pageOf } from '../pagedList.ts';
+import { GameTitleFields } from './fragments.ts';
+import { Float, ID, mutation, query, Str } from './row.ts';
+
+export const getDepositDetail = query(
+  'getDepositDetail',
+  { id: ID },
+  'getDeposit(id: $id) { id rmgRupees state createdAt data }',
+  DepositDetail,
+  { attempts: 1 },
+);
+
+export const startPollingJuspayOrderStatus = mutation(
+  'startPollingJuspayOrderStatus',
+  { depositID: ID },
+  'startPollingJuspayOrderStatus(depositID: $depositID)',
+  flag,
+  { repeatable: true },
+);
+
+export const createJuspayOrderForRMG = mutation(
+  'createJuspayOrderForRMG',
+  { opts: CreateJuspayOrderOpts },
+  'createJuspayOrder(opts: $opts) { sdkPayload depositID }',
+  JuspayOrderForRMG,
+);
+
+export const recentMIMOs = query(
+  'recentMIMOs',
+  {},
+  'me { recentMIMOs { id createdAt rmgRupees type status } }',
+  RecentMIMOs,
+);
+
+export const GetRMGWallet = query(
+  'GetRMGWallet',
+  {},
+  'me { rmgRupees panNumber totalCreatorEarnings rmgWallet { winnings bonus depositBonus deposit earnings bonusExpiresAt } }',
+  RMGWallet,
+);
+
+/** The record is the contests' own. */
+export const rmgFeature = query(
+  'rmgFeature',
+  { gameTitleID: maybe(ID) },
+  'features { rmg(gameTitleID: $gameTitleID) { openFrom openTill isOpen closedMessage parallelContestJoiningDisabledMessage eligibleGameTitleIDs { ...GameTitleFields disabled } pausedAt resumedAt } }',
+  anything,
+  { fragments: [GameTitleFields] },
+);
+
+export const GetCashBundles = query(
+  'GetCashBundles',
+  {},
+  'me { id bundles { id amount bonusCashBack recommended } }',
+  inside('bundles', items(CashBundle)),
+);
+
+export const GetTotalEarnings = query(
+  'GetTotalEarnings',
+  { id: ID },
+  'user(id: $id) { id totalEarnings }',
+  inside('totalEarnings', real),
+);
+
+export const getTDSForAmount = query(
+  'getTDSForAmount',
+  { amount: Float },
+  'getTDSForAmount(amount: $amount)',
+  real,
+);
+
+const LIMITS =
+  '{ minAmountPerWithdrawal maxAmountPerWithdrawal maxWithdrawalCountPerDay maxWithdrawalAmountOverLifetime tdsPercentage }';
+
+export const withdrawalLimits = query(
+  'withdrawalLimits',
+  {},
+  `primeWithdrawalLimits ${LIMITS} dirtyWithdrawalLimits ${LIMITS} nonPrimeWithdrawalLimits ${LIMITS}`,
+  WithdrawalLimitForPrime,
+  { root: '' },
+);
+
+export const confirmKYCDetails = mutation(
+  'confirmKYCDetails',
+  { gender: secret(Str), name: secret(Str), panNumber: secret(Str) },
+  'confirmKYCDetails(gender: $gender, panData: { Name: $name, PanNumber: $panNumber })',
+  anything,
+);
+
+/** For earnings only: `walletTypes: ['earnings']`. */
+export const rmgWalletTransactions = query(
+  'rmgWalletTransactions',
+  { page: maybe(PageArgs), walletTypes: maybe({ ...items(text), type: { name: '[String!]' } }) },
+  'me { rmgWalletTransactions(page: $page, walletTypes: $walletTypes) { edges { node { id createdAt rmgRupees type walletType data status } cursor } pageInfo { hasNextPage hasPreviousPage startCursor endCursor } } }',
+  inside('rmgWalletTransactions', pageOf(RMGTransaction)),
+);
+
+export const rmgDepositTransactions = query(
+  'rmgDepositTransactions',
+  { page: maybe(PageArgs) },
+  'me { getDeposits(page: $page) { edges { node { id createdAt rmgRupees state data } cursor } pageInfo { hasNextPage hasPreviousPage startCursor endCursor } } }',
+  inside('getDeposits', pageOf(RMGDepositTransaction)),
+);
+
+export const depositFeatures = query(
+  'depositFeatures',
+  {},
+  'features { deposit { enabled pausedAt resumedAt message } }',
+  inside('deposit', DepositFeatures),
+);
+
+export const withdrawalFeatures = query(
+  'withdrawalFeatures',
+  {},
+  'features { withdrawal { enabled pausedAt resumedAt message } }',
+  inside('withdrawal', WithdrawalFeatures),
+);
+
+export const totalTDSWaived = query(
+  'totalTDSWaived',
+  {},
+  'me { totalTDSWaived }',
+  inside('totalTDSWaived', real),
+);
+
+export const clearUserKYC = mutation('clearUserKYC', { userID: ID }, 'clearUserKYC(userID: $userID)', flag, {
+  repeatable: true,
+});
+
+/** How often the player has withdrawn today, whatever the name says. */
+export const getWithdrawalLimits = query(
+  'getWithdrawalLimits',
+  {},
+  'me { withdrawalsToday }',
+  inside('withdrawalsToday', whole),
+);
+
+/** `walletType` is "winnings" or "earnings". */
+export const createWithdrawalWithUPI = mutation(
+  'createWithdrawalWithUPI',
+  { amount: Float, upi: secret(Str), upiName: secret(maybe(Str)), walletType: maybe(Str) },
+  'createWithdrawalWithUPI(amount: $amount, upi: $upi, upiName: $upiName, walletType: $walletType)',
+  flag,
+  { attempts: 1 },
+);

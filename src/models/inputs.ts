@@ -1,0 +1,175 @@
+import { CashBattleFormat, CashBattleRewardSplit, ContestMode, TierEnum } from './contestConfig.ts';
+import { enumeration, type MemberOf } from './kit/enumeration.ts';
+import { anything, constant, flag, items, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import { record } from './kit/record.ts';
+import { universalTime } from './kit/time.ts';
+
+/** What the app sends inside the variables of an operation. */
+
+const never = constant(anything, null);
+const provider = constant(text, 'DOZID_AUTH');
+
+export const ContestForUserToJoinOpts = record('ContestForUserToJoinOpts', () => ({
+  cashBattleID: maybe(text),
+  contestConfigID: maybe(text),
+}));
+
+export const JoinUserCreatedContestOpts = record('JoinUserCreatedContestOpts', () => ({
+  privateCode: secret(text),
+}));
+
+export const GetModeBasedContestsOpts = record('GetModeBasedContestsOpts', () => ({
+  mega: or(flag, false),
+  guaranteed: or(flag, false),
+  duels: or(flag, false),
+  multiplier: or(flag, false),
+  minCreatedAt: never,
+}));
+
+export type ContestGroupingPeriodEnum = MemberOf<typeof ContestGroupingPeriodEnum>;
+export const ContestGroupingPeriodEnum = enumeration('ContestGroupingPeriodEnum', {
+  today: 'today',
+  tomorrow: 'tomorrow',
+  later: 'post_tomorrow',
+});
+
+export const GetTimeSlottedContestGroupOpts = record('GetTimeSlottedContestGroupOpts', () => ({
+  groupID: or(text, ''),
+  groupPeriods: items(ContestGroupingPeriodEnum),
+}));
+
+export const GetCustomContestOpts = record('GetCustomContestOpts', () => ({ searchQuery: or(text, '') }));
+
+export const ContestDurationOpts = record('ContestDurationOpts', () => ({ totalRunningTimeInMins: whole }));
+
+export const ContestSizeOpts = record('ContestSizeOpts', () => ({ totalSize: whole, minimumSize: whole }));
+
+export const UserCreatedContestFinanceOpts = record('UserCreatedContestFinanceOpts', () => ({
+  /** A fraction: 0.1 is 10 %. */
+  takeRate: real,
+  winnersPercentage: constant(real, 0),
+}));
+
+export const ContestGameModeMapDataOpts = record('ContestGameModeMapDataOpts', () => ({
+  name: maybe(text),
+  mode: constant(text, 'classic-ranked'),
+  map: text,
+}));
+
+export const CreateAndScheduleUserCreatedContestOpts = record(
+  'CreateAndScheduleUserCreatedContestOpts',
+  () => ({
+    gameTitleID: constant(text, '2'),
+    name: text,
+    startsAt: universalTime,
+    duration: ContestDurationOpts,
+    size: ContestSizeOpts,
+    entryFee: real,
+    financeOpts: UserCreatedContestFinanceOpts,
+    supportedGameModeMaps: items(ContestGameModeMapDataOpts),
+    supportedBGMITiers: items(TierEnum),
+    privateGroupLinks: items(text),
+    isPublicContest: flag,
+    customRewardsSplit: items(CashBattleRewardSplit),
+  }),
+);
+
+export const ValidateCustomPrizePoolDistributionOpts = record(
+  'ValidateCustomPrizePoolDistributionOpts',
+  () => ({ size: whole, entryFee: real, takeRate: real, rewardsSplit: items(CashBattleRewardSplit) }),
+);
+
+export const UpdateScoreOpts = record('UpdateScoreOpts', () => ({
+  tournamentID: text,
+  increment: whole,
+  updatedAt: universalTime,
+  round: whole,
+}));
+
+const ContestType = enumeration('ContestType', { instant: 'instant', scheduled: 'scheduled' });
+
+/** The app asks for one thing only: `GetContestConfigTemplateOpts({})`. */
+export const GetContestConfigTemplateOpts = record('GetContestConfigTemplateOpts', () => ({
+  contestType: or(ContestType, 'scheduled'),
+  contestMode: maybe(ContestMode),
+  contestFormat: maybe(CashBattleFormat),
+  states: or(items(text), ['live']),
+  supportedModeMaps: never,
+  entryFeeRange: never,
+  prizePoolRange: never,
+  bonusPercentageRange: never,
+  totalSizeRange: never,
+  practice: maybe(flag),
+  recurring: maybe(flag),
+  guaranteed: maybe(flag),
+  orderByFields: never,
+  sortByFields: never,
+  entryFeeInterval: never,
+  prizePoolInterval: never,
+}));
+
+export const ContestTemplateSlotOpts = record('ContestTemplateSlotOpts', () => ({
+  templateID: text,
+  kickOffTime: universalTime,
+}));
+
+export const ContestSchedulingOpts = record('ContestSchedulingOpts', () => ({
+  slots: items(ContestTemplateSlotOpts),
+  duplicationSpanInDays: constant(whole, 0),
+}));
+
+export const MakeBotsJoinContestOpts = record('MakeBotsJoinContestOpts', () => ({
+  cashBattleID: text,
+  botIDRangeStart: text,
+  botIDRangeEnd: text,
+  botGeneratedEventConfigs: or(items(anything), []),
+}));
+
+export const RefreshTokenOpts = record('RefreshTokenOpts', () => ({
+  refreshToken: secret(text),
+  deviceIdentifier: text,
+  provider,
+}));
+
+export const RequestOTPForSignInUpOpts = record('RequestOTPForSignInUpOpts', () => ({
+  phoneNumber: secret(text),
+  deviceIdentifier: text,
+  provider,
+}));
+
+export const UserMetadataOpts = record('UserMetadataOpts', () => ({
+  attributionData: constant(text, 'direct'),
+  installedApps: never,
+}));
+
+export const SignInUpUserOpts = record('SignInUpUserOpts', () => ({
+  phoneNumber: secret(text),
+  deviceIdentifier: text,
+  verificationCode: secret(text),
+  provider,
+  referralCode: secret(maybe(text)),
+  metadata: or(UserMetadataOpts, {}),
+  fingerprint: secret(maybe(text)),
+  forceCheckFingerprint: never,
+}));
+
+export const UserContactInfo = record('UserContactInfo', () => ({
+  name: secret(text),
+  phoneNumber: secret(text),
+}));
+
+export const ReferralContactOptsList = record('ReferralContactOptsList', () => ({
+  contacts: items(UserContactInfo),
+}));
+
+export const ReferredV2UsersOpts = record('ReferredV2UsersOpts', () => ({
+  signedUp: or(flag, false),
+  firstTournamentPlayed: or(flag, true),
+  firstDepositMade: or(flag, false),
+}));
+
+export const CreateJuspayOrderOpts = record('CreateJuspayOrderOpts', () => ({
+  amount: real,
+  dealIDs: maybe(items(text)),
+  bundleID: maybe(text),
+}));
