@@ -3,7 +3,7 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'art/**/*.test.ts'],
-    setupFiles: ['src/value/temporal.ts'],
+    setupFiles: ['src/value/temporal.ts', 'src/services/loadEnglish.ts'],
     // A machine in UTC cannot tell a local time from a universal one.
     env: { TZ: 'Asia/Kolkata' },
   },

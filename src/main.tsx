@@ -3,6 +3,9 @@ import './ui/tokens.css';
 // Older web views lack this part of the language, and everything below is written in it.
 if (!('Temporal' in globalThis)) await import('./value/temporal.ts');
 
+// Not awaited: the start loads the texts again if this fails.
+import('./services/loadEnglish.ts').catch(() => {});
+
 const [{ open }, { platform }] = await Promise.all([
   import('./app/open.tsx'),
   __DEVICE__ ? import('./platform/device/platform.ts') : import('./platform/sandbox/platform.ts'),

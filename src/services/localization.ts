@@ -1,26 +1,117 @@
-import english from '../../assets/translations/en-US.json';
-import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/container.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider, provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
+import { text } from '../models/kit/kinds.ts';
+import { type RecordOf, record } from '../models/kit/record.ts';
+import { remoteConfigServiceProvider } from './config.ts';
+import { errorReporterProvider } from './errorReporter.ts';
+import { appLogger } from './log.ts';
+import { preferencesServiceProvider } from './preferences.ts';
+import { type Locale, loadTranslation, locales, type Translation, translation } from './translations.ts';
 
 type Keys<Texts> = {
   [Key in keyof Texts & string]: Texts[Key] extends string ? Key : `${Key}.${Keys<Texts[Key]>}`;
 }[keyof Texts & string];
 
-export type TextKey = Keys<typeof english>;
+export type TextKey = Keys<Translation>;
 
 /** Gives a text in the language shown, its arguments put in by position. */
 export type Texts = (key: TextKey, ...args: readonly (string | number)[]) => string;
 
-const find = (key: string): unknown =>
-  key.split('.').reduce<unknown>((texts, part) => (texts as Record<string, unknown>)?.[part], english);
+/** The stored choice. */
+export const CurrentLocale = record('CurrentLocale', () => ({ langCode: text, countryCode: text }));
+export type CurrentLocale = RecordOf<typeof CurrentLocale>;
 
-export const textsProvider = provider<Texts>(
-  'textsProvider',
-  () =>
-    (key, ...args) =>
-      String(find(key)).replace(/\{(\d)\}/g, (_, position) => String(args[position] ?? '')),
-  { keepAlive: true },
-);
+const STORED = 'currentLocale';
+
+const localeOf = ({ langCode, countryCode }: CurrentLocale): Locale => {
+  const locale = locales.find((one) => one === `${langCode}-${countryCode}`);
+  if (!locale) throw new Error(`The app does not speak ${langCode}-${countryCode}`);
+  return locale;
+};
+
+/** Holds the language that the app shows. */
+class I18nNotifier extends Notifier<Locale> {
+  /** The switch and the stored choice count at the start; later changes come through `changeLocale`. */
+  build(): Locale {
+    if (!this.ref.read(remoteConfigServiceProvider).getBool('enable_localization')) return 'en-US';
+    const stored = this.ref.read(preferencesServiceProvider).getString(STORED);
+    if (stored === undefined) return 'en-US';
+    try {
+      return localeOf(CurrentLocale.read(JSON.parse(stored)));
+    } catch (error) {
+      this.ref.read(errorReporterProvider).reportFailure('reading the chosen language', error);
+      return 'en-US';
+    }
+  }
+
+  /** Fails when the texts cannot be loaded; the language stays then. The newest call wins. */
+  async changeLocale(locale: Locale): Promise<void> {
+    const isCurrent = this.begin('changeLocale');
+    // Without a wait for texts that are there, the labels change with the very tap.
+    if (!translation(locale)) await loadTranslation(locale);
+    if (!isCurrent()) return;
+    this.state = locale;
+    const [langCode = '', countryCode = ''] = locale.split('-');
+    const choice = JSON.stringify(CurrentLocale.write(CurrentLocale({ langCode, countryCode })));
+    this.ref
+      .read(preferencesServiceProvider)
+      .set(STORED, choice)
+      .catch((error) => this.ref.read(errorReporterProvider).reportFailure('storing the language', error));
+  }
+
+  /** Without the texts of another language the app starts in English. */
+  async loadTexts(): Promise<void> {
+    try {
+      await loadTranslation(this.state);
+    } catch (error) {
+      if (this.state === 'en-US') throw error;
+      this.ref.read(errorReporterProvider).reportFailure('loading the texts', error);
+      await loadTranslation('en-US');
+      this.state = 'en-US';
+    }
+  }
+}
+
+export const i18nNotifierProvider = notifierProvider('i18nNotifierProvider', I18nNotifier, {
+  keepAlive: true,
+});
+
+/** For the start, before the first view. */
+export async function startLocalization(ref: Pick<Ref, 'notifier' | 'read' | 'listen'>): Promise<void> {
+  await ref.notifier(i18nNotifierProvider).loadTexts();
+  const tellPage = (locale: Locale) => {
+    // Hinglish is Hindi in Latin letters, wherever it is spoken.
+    document.documentElement.lang = locale === 'hi-US' ? 'hi-Latn' : locale;
+  };
+  tellPage(ref.read(i18nNotifierProvider));
+  ref.listen(i18nNotifierProvider, tellPage);
+}
+
+const find = (texts: Translation | undefined, key: TextKey): string | undefined => {
+  const found = key.split('.').reduce<unknown>((at, part) => Object(at)[part], texts);
+  return typeof found === 'string' ? found : undefined;
+};
+
+export function textsIn(locale: Locale): Texts {
+  const missing = new Set<TextKey>();
+  return (key, ...args) => {
+    let found = find(translation(locale), key);
+    if (found === undefined) {
+      if (!missing.has(key)) appLogger.error(`The text ${key} is missing in ${locale}`);
+      missing.add(key);
+      found = find(translation('en-US'), key) ?? '';
+    }
+    // All at once, so that an argument that looks like a placeholder stays as it is.
+    return found.replace(/\{(\d)\}/g, (_, position) => String(args[position] ?? ''));
+  };
+}
+
+/** For notifiers; views ask `useText`. */
+export const textsProvider = provider('textsProvider', (ref) => textsIn(ref.watch(i18nNotifierProvider)), {
+  keepAlive: true,
+});
 
 /** `const text = useText(); text('walletScreen.addCash')` */
 export const useText = (): Texts => useProvider(textsProvider);
