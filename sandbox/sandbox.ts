@@ -1,4 +1,5 @@
 import { Clock } from './clock.ts';
+import { Documents } from './documents.ts';
 import { Phone } from './phone.ts';
 import { Updates } from './updates.ts';
 
@@ -16,6 +17,7 @@ export class Sandbox {
   readonly #commands = new Map<string, Command>();
   readonly #resets: (() => void)[] = [];
   readonly phone = new Phone(this);
+  readonly documents = new Documents(this);
 
   constructor() {
     this.route('/sandbox/updates', () => this.updates.stream());

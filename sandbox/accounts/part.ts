@@ -95,7 +95,7 @@ export const accountsPart: Part = {
     /** A ready session: {"phone":"+919000000001"} gives its tokens. */
     signIn: ({ phone }, world) => {
       const { id } = whoHas(world, phone);
-      return { userID: id, ...world.sessions.begin(id) };
+      return { userID: id, ...world.sessions.begin(id), isNewUser: false };
     },
     /** Any fields of an account: {"phone":"+919000000001","tags":["twist_admin"],"deviceRefusal":"another device"}. */
     setAccount: ({ phone, ...changes }, world) => Object.assign(whoHas(world, phone), changes),

@@ -1,10 +1,12 @@
 import { provider } from '../container/providers.ts';
 import type { AppLifePort } from './appLife.ts';
+import type { AudioPort } from './audio.ts';
 import type { ClipboardPort } from './clipboard.ts';
 import type { CodePatchesPort } from './codePatches.ts';
 import type { ConnectivityPort } from './connectivity.ts';
 import type { CrashReporterPort } from './crashReporter.ts';
 import type { DevicePort } from './device.ts';
+import type { DocumentsPort } from './documents.ts';
 import type { HapticsPort } from './haptics.ts';
 import type { KeyboardPort } from './keyboard.ts';
 import type { LinksPort } from './links.ts';
@@ -24,11 +26,13 @@ import type { TimeSourcePort } from './timeSource.ts';
  */
 export interface Platform {
   readonly appLife: AppLifePort;
+  readonly audio: AudioPort;
   readonly clipboard: ClipboardPort;
   readonly codePatches: CodePatchesPort;
   readonly connectivity: ConnectivityPort;
   readonly crashReporter: CrashReporterPort;
   readonly device: DevicePort;
+  readonly documents: DocumentsPort;
   readonly haptics: HapticsPort;
   readonly keyboard: KeyboardPort;
   readonly links: LinksPort;

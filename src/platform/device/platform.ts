@@ -1,10 +1,12 @@
 import type { Platform } from '../platform.ts';
 import { appLife } from './appLife.ts';
+import { audio } from './audio.ts';
 import { clipboard } from './clipboard.ts';
 import { codePatches } from './codePatches.ts';
 import { connectivity } from './connectivity.ts';
 import { crashReporter } from './crashReporter.ts';
 import { device } from './device.ts';
+import { documents } from './documents.ts';
 import { haptics } from './haptics.ts';
 import { keyboard } from './keyboard.ts';
 import { links } from './links.ts';
@@ -20,11 +22,13 @@ import { timeSource } from './timeSource.ts';
 
 export const platform: Platform = {
   appLife,
+  audio,
   clipboard,
   codePatches,
   connectivity,
   crashReporter,
   device,
+  documents,
   haptics,
   keyboard,
   links,

@@ -32,6 +32,12 @@ export function onUpdate<T>(topic: string, tell: (data: T) => void): () => void 
   return () => updates?.removeEventListener(topic, take);
 }
 
+/** Tells each time the connection for news is there, since what happened before was not heard. */
+export function onUpdatesOpen(tell: () => void): void {
+  updates ??= new EventSource('/sandbox/updates');
+  updates.addEventListener('open', tell);
+}
+
 /** Follows a setting, beginning with its present value. */
 export function followSetting<T>(name: string, fallback: T, tell: (value: T) => void): () => void {
   let last: unknown;

@@ -1,0 +1,101 @@
+import { FirebaseFirestore, type QueryFilterConstraint, Timestamp } from '@capacitor-firebase/firestore';
+import type { DocumentDatabase, DocumentFilter, DocumentsPort, StoredDocument } from '../documents.ts';
+import { listen } from './listen.ts';
+
+/** The plug-in opens the one database that the Capacitor configuration names. */
+const CONFIGURED = 'twist';
+
+/** The service refuses to look for more ids at once. */
+const MOST_IDS = 30;
+
+export const documents: DocumentsPort = {
+  database(name) {
+    if (name !== CONFIGURED) throw new Error(`This build has no document database "${name}"`);
+    return database;
+  },
+};
+
+const database: DocumentDatabase = {
+  watchDocument: (reference, tell, fail) =>
+    stopper(
+      FirebaseFirestore.addDocumentSnapshotListener({ reference }, (event, error) => {
+        if (event) tell(event.snapshot.data && read(event.snapshot.data));
+        else fail(error);
+      }),
+      fail,
+    ),
+  watchCollection: (reference, filters, tell, fail) =>
+    stopper(
+      FirebaseFirestore.addCollectionSnapshotListener(
+        { reference, ...(filters.length > 0 && { compositeFilter: all(filters) }) },
+        (event, error) => (event ? tell(event.snapshots.map(stored)) : fail(error)),
+      ),
+      fail,
+    ),
+  async readDocuments(reference, ids) {
+    const parts = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, part) =>
+      ids.slice(part * MOST_IDS, (part + 1) * MOST_IDS),
+    );
+    const answers = await Promise.all(
+      parts.map((value) =>
+        FirebaseFirestore.getCollection({
+          reference,
+          compositeFilter: {
+            type: 'and',
+            queryConstraints: [{ type: 'where', fieldPath: '__name__', opStr: 'in', value }],
+          },
+        }),
+      ),
+    );
+    return answers.flatMap(({ snapshots }) => snapshots.map(stored));
+  },
+  merge: (reference, data) => FirebaseFirestore.setDocument({ reference, data: write(data), merge: true }),
+  update: (reference, data) => FirebaseFirestore.updateDocument({ reference, data: write(data) }),
+};
+
+function stopper(id: Promise<string>, fail: (error: unknown) => void): () => void {
+  id.catch(fail);
+  const remove = async () => FirebaseFirestore.removeSnapshotListener({ callbackId: await id });
+  return listen(id.then(() => ({ remove })));
+}
+
+const all = (filters: readonly DocumentFilter[]) => ({
+  type: 'and' as const,
+  queryConstraints: filters.map(constraint),
+});
+
+const constraint = (filter: DocumentFilter): QueryFilterConstraint =>
+  'either' in filter
+    ? { type: 'or', queryConstraints: filter.either.map(constraint) }
+    : { type: 'where', fieldPath: filter.field, opStr: '==', value: filter.equals };
+
+const stored = ({ id, data }: { id: string; data: object | null }): StoredDocument => ({
+  id,
+  data: read(data ?? {}),
+});
+
+const BILLION = 1_000_000_000n;
+
+const read = (data: object) =>
+  convert(data, (value) =>
+    value instanceof Timestamp
+      ? new Temporal.Instant(BigInt(value.seconds) * BILLION + BigInt(value.nanoseconds)).toString()
+      : undefined,
+  );
+
+const write = (data: object) =>
+  convert(data, (value) => {
+    if (!(value instanceof Temporal.Instant)) return undefined;
+    // Floored, so that the nanoseconds count forward before 1970 too.
+    const seconds = Math.floor(value.epochMilliseconds / 1000);
+    return new Timestamp(seconds, Number(value.epochNanoseconds - BigInt(seconds) * BILLION));
+  });
+
+/** A copy, with another value wherever `replace` gives one. */
+function convert(data: object, replace: (value: unknown) => unknown): Record<string, unknown> {
+  const each = (value: unknown): unknown => {
+    if (typeof value !== 'object' || value === null) return value;
+    return replace(value) ?? (Array.isArray(value) ? value.map(each) : convert(value, replace));
+  };
+  return Object.fromEntries(Object.entries(data).map(([field, value]) => [field, each(value)]));
+}

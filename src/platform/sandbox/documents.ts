@@ -1,0 +1,23 @@
+import type { DocumentsPort } from '../documents.ts';
+import type { DocumentVersion } from './documentChange.ts';
+import { createDocumentMirror } from './documentMirror.ts';
+import { answerAs, onUpdate, onUpdatesOpen } from './phone.ts';
+
+const ask = (init?: RequestInit) =>
+  answerAs('documents', async () => {
+    const answer = await fetch('/sandbox/documents', init);
+    if (!answer.ok) throw new Error(await answer.text());
+    return answer.json();
+  });
+
+export const documents: DocumentsPort = {
+  database: createDocumentMirror({
+    load: () => ask(),
+    send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
+    follow(tell) {
+      onUpdate<DocumentVersion | null>('document', (news) => tell(news ?? undefined));
+      // Whatever changed while the connection was down was never told.
+      onUpdatesOpen(() => tell());
+    },
+  }),
+};
