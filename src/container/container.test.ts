@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import type { AsyncValue } from './async.ts';
-import { Container } from './container.ts';
+import { Container, override } from './container.ts';
 import { AsyncNotifier, Notifier } from './notifier.ts';
 import {
   asyncNotifierFamily,
@@ -176,7 +176,29 @@ test('a failed build is met by every reader, and mended by a change below', () =
     if (ref.watch(isBroken)) throw new Error('broken');
     return 'well';
   });
-  expect(() => container.read(fragile)).toThrow('broken');
+  const above = provider('above', (ref) => ref.watch(fragile, (state) => `${state} again`));
+  expect(() => container.read(above)).toThrow('broken');
   container.notifier(isBroken).state = false;
-  expect(container.read(fragile)).toBe('well');
+  expect(container.read(above)).toBe('well again');
+});
+
+test('a value given from outside can still be set', () => {
+  const tab = stateProvider('tab', () => 1);
+  const container = new Container([override(tab, 2)]);
+  expect(container.read(tab)).toBe(2);
+  container.notifier(tab).state = 3;
+  expect(container.read(tab)).toBe(3);
+});
+
+test('what is watched after the release is not held', async () => {
+  const container = new Container();
+  const dispose = vi.fn();
+  const source = provider('source', (ref) => ref.onDispose(dispose));
+  const slow = futureProvider('slow', async (ref) => {
+    await new Promise((resolve) => setTimeout(resolve, 10_000));
+    ref.watch(source);
+  });
+  container.read(slow);
+  await vi.advanceTimersByTimeAsync(20_000);
+  expect(dispose).toHaveBeenCalledOnce();
 });

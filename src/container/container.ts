@@ -91,11 +91,15 @@ export class Container {
   settled<T>(provider: Provider<AsyncValue<T>>): Promise<T> {
     return new Promise((resolve, reject) => {
       const look = () => {
-        const value = this.read(provider);
-        if (value.status === 'loading') return;
+        try {
+          const value = this.read(provider);
+          if (value.status === 'loading') return;
+          if (value.status === 'data') resolve(value.data);
+          else reject(value.error);
+        } catch (error) {
+          reject(error);
+        }
         stop();
-        if (value.status === 'data') resolve(value.data);
-        else reject(value.error);
       };
       const stop = this.subscribe(provider, look);
       look();
@@ -235,7 +239,17 @@ export class Cell {
     }
     if (this.#toldVersion === this.#version) return;
     this.#toldVersion = this.#version;
-    for (const tell of [...this.listeners]) if (this.listeners.has(tell)) tell();
+    for (const tell of [...this.listeners]) {
+      if (!this.listeners.has(tell)) continue;
+      try {
+        tell();
+      } catch (error) {
+        // Neither the other listeners nor whoever made the change can do anything about it.
+        queueMicrotask(() => {
+          throw error;
+        });
+      }
+    }
   }
 
   releaseLater(): void {
@@ -278,6 +292,7 @@ export class Cell {
     const failedBefore = this.#problem !== undefined;
     const { resetWith } = this.provider.options;
     if (resetWith) this.#dependOn(resetWith, undefined, true);
+    if (this.provider.kind === 'state') this.notifier ??= stateHolder(this);
     try {
       this.#problem = undefined;
       this.#value = this.container.hasOverride(this.provider)
@@ -296,9 +311,7 @@ export class Cell {
     const ref = this.#ref();
     switch (kind) {
       case 'value':
-        return create(ref, key as never);
       case 'state':
-        this.notifier = stateHolder(this);
         return create(ref, key as never);
       case 'future':
         return this.#follow(create(ref, key as never) as Promise<unknown>, former);
@@ -347,8 +360,11 @@ export class Cell {
     const requests = this.#requests;
     const isCurrent = () => !this.#released && requests === this.#requests;
     return {
-      watch: <T, S>(provider: Provider<T>, select?: (value: T) => S) =>
-        this.#dependOn(provider, isCurrent() ? select : undefined) as T & S,
+      watch: <T, S>(provider: Provider<T>, select?: (value: T) => S) => {
+        if (isCurrent()) return this.#dependOn(provider, select) as T & S;
+        const value = container.read(provider);
+        return (select ? select(value) : value) as T & S;
+      },
       read: (provider) => container.read(provider),
       notifier: (provider) => container.notifier(provider),
       settled: (provider) => container.settled(provider),
@@ -375,16 +391,23 @@ export class Cell {
   #dependOn<T, S>(provider: Provider<T>, select?: (value: T) => S, resets = false): T | S {
     const cell = this.container.cell(provider);
     cell.#dependents.add(this);
-    const value = cell.current() as T;
-    const version = cell.#version;
-    const seen = select?.(value);
+    let version: number | undefined;
+    let seen: { readonly selection: S } | undefined;
     const changed = () => {
       cell.#refresh();
-      if (!select) return cell.#version !== version;
-      return cell.#problem !== undefined || !equals(select(cell.#value as T), seen);
+      if (!select || !seen) return cell.#version !== version;
+      return cell.#problem !== undefined || !equals(select(cell.#value as T), seen.selection);
     };
+    // Also when reading fails: what is broken below may be mended.
     this.#sources.push({ cell, changed, resets });
-    return select ? (seen as S) : value;
+    try {
+      const value = cell.current() as T;
+      if (!select) return value;
+      seen = { selection: select(value) };
+      return seen.selection;
+    } finally {
+      version = cell.#version;
+    }
   }
 
   #changed(): void {

@@ -1,0 +1,26 @@
+import type { Ref } from '../container/container.ts';
+import type { Kind } from '../models/kit/kinds.ts';
+import { errorReporterProvider } from './errorReporter.ts';
+import { preferencesServiceProvider } from './preferences.ts';
+
+type Reader = Pick<Ref, 'read'>;
+
+/** A record kept in the preferences as JSON. One that cannot be read any more counts as not there. */
+export function readStoredRecord<T>(ref: Reader, key: string, kind: Kind<T>): T | undefined {
+  const text = ref.read(preferencesServiceProvider).getString(key);
+  if (text === undefined) return undefined;
+  try {
+    return kind.read(JSON.parse(text));
+  } catch (error) {
+    ref.read(errorReporterProvider).reportFailure(`reading "${key}"`, error);
+    return undefined;
+  }
+}
+
+export async function storeRecord<T>(ref: Reader, key: string, kind: Kind<T>, value: T): Promise<void> {
+  try {
+    await ref.read(preferencesServiceProvider).set(key, JSON.stringify(kind.write(value)));
+  } catch (error) {
+    ref.read(errorReporterProvider).reportFailure(`storing "${key}"`, error);
+  }
+}
