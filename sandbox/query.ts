@@ -46,7 +46,7 @@ export function createQueryHandler(sandbox: Sandbox): Handler {
     landingPage: false,
     fetchAPI: { Request, Response, Headers, ReadableStream, TextEncoder, TextDecoder, URL },
     plugins: [createTampering(sandbox)],
-    context: ({ request }) => asked(world, request),
+    context: (context) => addAsked(world, context),
   });
 
   return async (request) => {
@@ -73,17 +73,18 @@ function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8
   );
 }
 
-function asked(world: World, request: Request): Asked {
-  const token = request.headers.get('authorization')?.replace(/^Bearer\s*/, '');
+/** The library copies what a context gives, and copying would read `viewer`; so that one is put in its place. */
+function addAsked(world: World, context: { request: Request }): Asked {
+  const token = context.request.headers.get('authorization')?.replace(/^Bearer\s*/, '');
   const userID = token && world.sessions.use(token);
   const viewer = userID ? world.accounts.find(userID) : undefined;
-  return {
-    world,
-    get viewer(): Account {
+  Object.defineProperty(context, 'viewer', {
+    get(): Account {
       if (!viewer) throw loginAgain();
       return viewer;
     },
-  };
+  });
+  return { world } as Asked;
 }
 
 /** The parts' own form, in the one that the schema wants. */

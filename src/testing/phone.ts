@@ -1,0 +1,105 @@
+import { vi } from 'vitest';
+import { createSandbox } from '../../sandbox/create.ts';
+import type { Sandbox } from '../../sandbox/sandbox.ts';
+import { startSession } from '../auth/startSession.ts';
+import { Container, override } from '../container/container.ts';
+import { createHttp, httpProvider } from '../platform/http.ts';
+import { type Platform, platformProvider } from '../platform/platform.ts';
+import { deviceIdProvider } from '../services/appInfo.ts';
+
+const realImmediate = setImmediate;
+
+/** Lets everything that is under way go on as far as it can without time passing. */
+export async function settle(): Promise<void> {
+  for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => realImmediate(resolve));
+}
+
+/** Moves the test's clock, which the sandbox shares, and lets the answers arrive on the way. */
+export async function pass(milliseconds: number): Promise<void> {
+  const end = Date.now() + milliseconds;
+  await settle();
+  while (Date.now() < end) {
+    await vi.advanceTimersByTimeAsync(Math.min(100, end - Date.now()));
+    await settle();
+  }
+}
+
+/**
+ * The app without its screens, against the sandbox's own handler. `store` is what the phone keeps: hand it
+ * to another phone to see the app after a restart.
+ */
+export class TestPhone {
+  readonly sandbox: Sandbox;
+  readonly store: Map<string, string>;
+  readonly container: Container;
+  /** Names of the events that went out. */
+  readonly events: string[] = [];
+  #tellNetwork = (_: boolean) => {};
+
+  constructor({
+    sandbox = createSandbox(),
+    store = new Map<string, string>(),
+    platform = {} as Partial<Platform>,
+  } = {}) {
+    this.sandbox = sandbox;
+    this.store = store;
+    const ports: Partial<Platform> = {
+      secureStore: {
+        get: async (key) => store.get(key) ?? null,
+        set: async (key, value) => void store.set(key, value),
+        remove: async (key) => void store.delete(key),
+      },
+      connectivity: {
+        follow: (tell) => {
+          this.#tellNetwork = tell;
+          return () => {};
+        },
+      },
+      appLife: { onForegroundChange: () => () => {}, onBack: () => () => {}, leave: async () => {} },
+      crashReporter: { collect: async () => {}, record: async () => {}, setUserIdentifier: async () => {} },
+      timeSource: { ask: () => Promise.reject(new Error('No time server')), onSet: () => () => {} },
+      native: {
+        send: async (_, message) => {
+          this.events.push(String(message?.[0]));
+          return [null];
+        },
+      },
+      ...platform,
+    };
+    this.container = new Container([
+      override(platformProvider, ports as Platform),
+      override(deviceIdProvider, 'a-phone'),
+      override(httpProvider, createHttp(inProcess(sandbox))),
+    ]);
+  }
+
+  /** As the app starts, with the session that the store holds. */
+  start(): this {
+    startSession(this.container);
+    return this;
+  }
+
+  setNetwork(isOnline: boolean): void {
+    this.#tellNetwork(isOnline);
+  }
+
+  /** Puts a session of a seeded account into the store, as an earlier run would have left it. */
+  async signIn({ phone = '+919000000001', lifetime = 3600 } = {}): Promise<this> {
+    await this.sandbox.control('setTokenLifetime', { seconds: lifetime });
+    this.store.set('userIdRefresher', JSON.stringify(await this.sandbox.control('signIn', { phone })));
+    await this.sandbox.control('setTokenLifetime', { seconds: 3600 });
+    return this;
+  }
+}
+
+const inProcess =
+  (sandbox: Sandbox): typeof fetch =>
+  async (address, init) => {
+    const signal = init?.signal ?? new AbortController().signal;
+    const aborted = new Promise<never>((_, reject) => {
+      signal.addEventListener('abort', () => reject(signal.reason));
+    });
+    const request = new Request(new URL(String(address), 'http://sandbox'), init);
+    const response = await Promise.race([sandbox.handle(request), aborted]);
+    return new Response(response.body?.pipeThrough(new TransformStream(), { signal }), response);
+  };
