@@ -1,4 +1,4 @@
-import { Repeater } from 'graphql-yoga';
+import { Repeater, SlidingBuffer } from 'graphql-yoga';
 
 interface Follower {
   readonly tell: () => void;
@@ -17,18 +17,27 @@ export class Changes {
     for (const follower of [...(this.#followers.get(name) ?? [])]) follower.tell();
   }
 
-  /** Yields once for each change, until the listener leaves. */
-  follow(name: string): AsyncIterable<void> {
-    return new Repeater<void>(async (push, stop) => {
-      const follower = { tell: () => void push(), leave: stop };
+  /**
+   * Yields how a thing looks, at once and at each change, until the listener leaves. It looks at the moment of the
+   * change: when the clock jumps, much changes before the first listener is served.
+   */
+  follow<T>(name: string, look: () => T): AsyncIterable<T> {
+    return new Repeater<T>(async (push, stop) => {
+      const follower = { tell: () => void push(look()), leave: stop };
       const beside = this.#followers.get(name) ?? new Set();
       this.#followers.set(name, beside.add(follower));
       this.#beat ??= setInterval(this.play, 1000);
+      follower.tell();
       await stop;
       beside.delete(follower);
       if (beside.size === 0) this.#followers.delete(name);
       if (this.#followers.size === 0) this.#rest();
-    });
+    }, new SlidingBuffer(1000));
+  }
+
+  /** Whether anybody looks on. */
+  isFollowed(name: string): boolean {
+    return this.#followers.has(name);
   }
 
   /** Ends every stream. */

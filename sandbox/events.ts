@@ -18,8 +18,9 @@ export class Events {
   }
 
   at(time: number, run: () => void): void {
-    const place = this.#due.findIndex((event) => event.at > time);
-    this.#due.splice(place < 0 ? this.#due.length : place, 0, { at: time, run });
+    let place = this.#due.length;
+    while (place > 0 && (this.#due[place - 1] as DueEvent).at > time) place--;
+    this.#due.splice(place, 0, { at: time, run });
   }
 
   after(milliseconds: number, run: () => void): void {

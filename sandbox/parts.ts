@@ -1,4 +1,5 @@
 import { accountsPart } from './accounts/part.ts';
+import { contestsPart } from './contests/part.ts';
 import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
@@ -11,4 +12,5 @@ export const parts: readonly Part[] = [
   accountsPart,
   featuresPart,
   ledgerPart,
+  contestsPart,
 ];

@@ -4,6 +4,9 @@ import { seedAccounts } from './accounts/seed.ts';
 import { Sessions } from './accounts/sessions.ts';
 import { Changes } from './changes.ts';
 import type { Clock } from './clock.ts';
+import { addBots } from './contests/bots.ts';
+import { Contests } from './contests/contests.ts';
+import { Joins } from './contests/joins.ts';
 import { Events } from './events.ts';
 import { Features } from './features.ts';
 import { Ledger } from './ledger/ledger.ts';
@@ -21,6 +24,8 @@ export class World {
   readonly features = new Features();
   /** Whether withdrawals are taxed. */
   takesTax = true;
+  readonly contests = new Contests(this);
+  readonly joins = new Joins(this);
   readonly #lastIds = new Map<string, number>();
 
   constructor(
@@ -31,6 +36,7 @@ export class World {
     this.accounts = new Accounts(this);
     seedAccounts(this);
     seedMoney(this);
+    this.contests.seed(addBots(this));
   }
 
   /** Milliseconds since 1970, as the world sees it. */

@@ -5,9 +5,10 @@ import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Outcome, orderDeposit, settleDeposit } from './deposits.ts';
-import { type Line, type Payment, type Wallet, wallets } from './ledger.ts';
+import type { Line, Payment } from './ledger.ts';
 import { toPaise, toRupees } from './money.ts';
 import { bundles } from './offers.ts';
+import { setBalances } from './setBalances.ts';
 import { taxOf, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';
 
 /** Money is nobody else's business. */
@@ -124,16 +125,7 @@ export const ledgerPart: Part = {
   },
   commands: {
     /** { phone, winnings: 800, deposit: 0 }: brings the named wallets to these amounts. */
-    setBalances: ({ phone, ...rupees }, world) => {
-      const { id } = whoHas(world, phone);
-      const balances = world.ledger.balances(id);
-      const change = (wallet: Wallet) => toPaise(Number(rupees[wallet])) - balances[wallet];
-      const named = wallets.filter((wallet) => rupees[wallet] !== undefined);
-      world.ledger.book(
-        id,
-        named.map((wallet) => ({ wallet, type: 'system_award', paise: change(wallet) })),
-      );
-    },
+    setBalances: ({ phone, ...rupees }, world) => setBalances(world, whoHas(world, phone).id, rupees),
     /** { phone, outcome: "paid" | "refused" | "pending", seconds?, creditSeconds?, depositID? }: the last order, if none is named. */
     settleDeposit: ({ phone, depositID, ...outcome }, world) => {
       const deposits = world.ledger.payments(whoHas(world, phone).id).filter(isOrder);

@@ -1,3 +1,4 @@
+import { contestID } from '../contests/plans.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';
@@ -11,6 +12,7 @@ type SeededLine = readonly [type: string, wallet: Wallet, rupees: number];
 /** Something that happened, and the lines it left. Newest first; within it, the line that came last is first. */
 interface Happening {
   readonly lines: readonly SeededLine[];
+  /** The plan of the contest that the lines belong to. */
   readonly contest?: string;
   readonly deposit?: number;
   readonly withdrawal?: 'success' | 'failed';
@@ -93,21 +95,21 @@ const history: readonly Happening[] = [
     ],
   },
   {
-    contest: 'left',
+    contest: 'open',
     lines: [
       ['left_cash_battle', 'deposit', 20],
       ['left_cash_battle', 'deposit_bonus', 5],
     ],
   },
   {
-    contest: 'left',
+    contest: 'open',
     lines: [
       ['join_cash_battle', 'deposit', -20],
       ['join_cash_battle', 'deposit_bonus', -5],
     ],
   },
-  { contest: 'errored', lines: [['contest_request_failed', 'deposit', 25]] },
-  { contest: 'errored', lines: [['join_cash_battle', 'deposit', -25]] },
+  { contest: 'join fails', lines: [['contest_request_failed', 'deposit', 25]] },
+  { contest: 'join fails', lines: [['join_cash_battle', 'deposit', -25]] },
   deposited(50),
   one('twist_tournament_reward', 'winnings', 120),
   one('twist_tournament_refund', 'deposit', 10),
@@ -146,13 +148,8 @@ const openings: Readonly<Partial<Record<Wallet, string>>> = {
 };
 const unsettled = ['created', 'pending', 'failed', 'cancelled'] as const;
 
-/** A long past that ends in exactly these balances. `contests` says which contest a name means. */
-function seedHistory(
-  world: World,
-  userID: string,
-  balances: Partial<Balances>,
-  contests: (name: string) => string,
-): void {
+/** A long past that ends in exactly these balances. */
+function seedHistory(world: World, userID: string, balances: Partial<Balances>): void {
   const { ledger } = world;
   const timeOf = (place: number) => world.now() - (place * 9 + 1) * HOUR;
 
@@ -168,7 +165,8 @@ function seedHistory(
     const { lines, contest, deposit, withdrawal, data } = happening;
     const at = timeOf(place);
     const ids: Record<string, unknown> = { ...data };
-    if (contest) Object.assign(ids, { cashBattleID: contests(contest), contestRequestID: `seed-${contest}` });
+    if (contest)
+      Object.assign(ids, { cashBattleID: contestID(contest), contestRequestID: `seed-${contest}` });
     if (deposit)
       ids.depositID = ledger.open(
         userID,
@@ -205,7 +203,7 @@ export function seedMoney(world: World): void {
     deposit_bonus: toPaise(50),
     bonus: toPaise(40),
   };
-  seedHistory(world, idOf(1), rich, (name) => name);
+  seedHistory(world, idOf(1), rich);
   world.ledger.book(idOf(3), [
     { wallet: 'earnings', type: 'tournament_revenue_share', paise: toPaise(1200) },
     { wallet: 'deposit', type: 'system_award', paise: toPaise(200) },

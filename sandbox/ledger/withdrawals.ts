@@ -1,4 +1,4 @@
-import type { Account } from '../accounts/account.ts';
+import { type Account, allowances } from '../accounts/account.ts';
 import { dayOf } from '../day.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
@@ -94,6 +94,7 @@ function refuseUnfit(world: World, account: Account, paise: number, upi: string,
   const lifetime = toPaise(limit.maxWithdrawalAmountOverLifetime);
   world.features.need('withdrawal', world.now());
   const reasons: [boolean, string][] = [
+    [!allowances(account).isWithdrawalAllowed, 'Your strikes do not allow withdrawals'],
     [!account.panNumber, 'Verify your PAN before you withdraw'],
     [!/^[\w.-]{2,}@[a-z][a-z\d.-]*[a-z\d]$/i.test(upi), 'This UPI id is not valid'],
     [!(paise > 0), 'Enter an amount above ₹0'],

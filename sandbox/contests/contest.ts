@@ -1,0 +1,56 @@
+import type { Account } from '../accounts/account.ts';
+import type { Plan } from './plans.ts';
+
+export type ContestState =
+  | 'unknown'
+  | 'open'
+  | 'full'
+  | 'live'
+  | 'in_review'
+  | 'done'
+  | 'cancelled'
+  | 'paused'
+  | 'bo_x_live_waiting_for_p_max'
+  | 'bo_x_live_waiting_extra_for_p_max'
+  | 'bo_x_live_counting_down_to_end';
+
+export const isWaiting = (state: ContestState) => state === 'open' || state === 'full';
+export const isRunning = (state: ContestState) => state === 'live' || state.startsWith('bo_x');
+export const isOver = (state: ContestState) => state === 'done' || state === 'cancelled';
+
+export interface Player {
+  readonly account: Account;
+  readonly joinedAt: number;
+  /** The request that brought the player in and paid the fee; null for bots and for those who were put in. */
+  readonly requestID: string | null;
+  /** From 0 to 1: how well the player does. */
+  skill: number;
+  /** Said by a command, instead of what the player would have reached. */
+  points?: number;
+  disqualification?: {
+    readonly banned: boolean;
+    readonly longReason: string;
+    readonly reasons: readonly string[];
+  };
+  /** Paise won, once the contest is done. */
+  reward?: number;
+}
+
+export interface Contest {
+  readonly id: string;
+  readonly plan: Plan;
+  state: ContestState;
+  startsAt: number;
+  endsAt: number;
+  reviewEndsAt: number;
+  cancellationReason: string | null;
+  readonly players: Map<string, Player>;
+  /** Requests that have paid and wait for their place. Nobody else gets it. */
+  readonly queue: Set<string>;
+  /** Fields that a command has set, to see a contest as the world would not make it. */
+  shown: Readonly<Record<string, unknown>>;
+  /** Counts what was decided about the course of the contest; what an earlier decision had planned no longer holds. */
+  turn: number;
+}
+
+export const placesLeft = ({ plan, players, queue }: Contest) => plan.places - players.size - queue.size;

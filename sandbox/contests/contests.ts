@@ -1,0 +1,274 @@
+import type { Account } from '../accounts/account.ts';
+import type { Booking } from '../ledger/ledger.ts';
+import { toPaise } from '../ledger/money.ts';
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import { chance } from './chance.ts';
+import {
+  type Contest,
+  type ContestState,
+  isOver,
+  isRunning,
+  isWaiting,
+  type Player,
+  placesLeft,
+} from './contest.ts';
+import { type Plan, plans } from './plans.ts';
+import { BEAT, type Standing, standings } from './standings.ts';
+
+const FIRST_ACCOUNT = '+919000000001';
+/** A contest that is opened again after its start begins this much later. */
+const RESTART = 20 * 60_000;
+/** Nobody asks any more for a contest among bots that ended so long ago. */
+const FORGOTTEN_AFTER = 2 * 86_400_000;
+
+export const topicOf = ({ id }: Pick<Contest, 'id'>) => `contest ${id}`;
+
+/** All contests, and how their lives run. */
+export class Contests {
+  readonly #all = new Map<string, Contest>();
+  readonly #rounds = new Map<Plan, number>();
+  readonly #standings = new WeakMap<Contest, { readonly beat: number; readonly list: Standing[] }>();
+  readonly #beating = new Set<Contest>();
+  #bots: Account[] = [];
+  theme = 'default';
+
+  constructor(private readonly world: World) {}
+
+  seed(bots: Account[]): void {
+    this.#bots = bots;
+    const first = this.world.accounts.withPhone(FIRST_ACCOUNT);
+    for (const plan of plans) {
+      if (plan.onDemand) continue;
+      const contest = this.open(plan);
+      if (plan.firstAccount === undefined || !first) continue;
+      this.put(contest, first, { requestID: `seed-${plan.key}`, skill: plan.firstAccount });
+      // Their prizes and refunds stand in the account's history already.
+      if (isOver(contest.state)) this.#reckon(contest);
+    }
+  }
+
+  all(): Contest[] {
+    return [...this.#all.values()];
+  }
+
+  find(id: string): Contest | undefined {
+    return this.#all.get(id);
+  }
+
+  need(id: string): Contest {
+    const contest = this.find(id);
+    if (!contest) throw new Refusal('This tournament does not exist any more');
+    return contest;
+  }
+
+  ofPlayer(userID: string): Contest[] {
+    return this.all().filter(({ players }) => players.has(userID));
+  }
+
+  standings(contest: Contest): Standing[] {
+    const beat = Math.floor((Math.min(this.world.now(), contest.endsAt) - contest.startsAt) / BEAT);
+    const known = this.#standings.get(contest);
+    if (known?.beat === beat) return known.list;
+    const list = standings(contest, this.world.now());
+    this.#standings.set(contest, { beat, list });
+    return list;
+  }
+
+  /** The next contest of a plan. The same plan gives the same ids. */
+  open(plan: Plan): Contest {
+    const round = this.#rounds.get(plan) ?? 0;
+    this.#rounds.set(plan, round + 1);
+    const startsAt = this.world.now() + plan.startsIn * 1000;
+    const endsAt = startsAt + plan.runsFor * 1000;
+    const contest: Contest = {
+      id: `${1001 + plans.indexOf(plan)}${round || ''}`,
+      plan,
+      state: plan.begins,
+      startsAt,
+      endsAt,
+      reviewEndsAt: endsAt + plan.reviewFor * 1000,
+      cancellationReason: plan.reason ?? null,
+      players: new Map(),
+      queue: new Set(),
+      shown: {},
+      turn: 0,
+    };
+    this.#all.set(contest.id, contest);
+    this.invite(contest, plan.early, Math.min(startsAt, this.world.now()));
+    this.#goOn(contest);
+    return contest;
+  }
+
+  put(contest: Contest, account: Account, known: Partial<Player> = {}): void {
+    contest.players.set(account.id, {
+      account,
+      joinedAt: this.world.now(),
+      requestID: null,
+      skill: chance(`${contest.id} ${account.id}`),
+      ...known,
+    });
+    this.#fill(contest);
+  }
+
+  remove(contest: Contest, userID: string): void {
+    contest.players.delete(userID);
+    this.#fill(contest);
+  }
+
+  /** Lets bots take places. */
+  invite(contest: Contest, count: number, joinedAt = this.world.now()): void {
+    const first = Math.floor(chance(contest.id) * this.#bots.length);
+    let missing = Math.min(count, placesLeft(contest));
+    for (let place = first; missing > 0 && place < first + this.#bots.length; place++) {
+      const bot = this.#bots[place % this.#bots.length] as Account;
+      if (contest.players.has(bot.id)) continue;
+      this.put(contest, bot, { joinedAt });
+      missing--;
+    }
+  }
+
+  /** Brings a contest into a state, with all that follows from it. */
+  enter(contest: Contest, state: ContestState): void {
+    if (isOver(contest.state)) throw new Error(`Contest ${contest.id} is over`);
+    const now = this.world.now();
+    const wasWaiting = isWaiting(contest.state);
+    contest.state = state;
+    if (state === 'full') this.invite(contest, placesLeft(contest));
+    if (isWaiting(state) && contest.startsAt <= now) contest.startsAt = now + RESTART;
+    if (isRunning(state)) {
+      contest.startsAt = Math.min(contest.startsAt, now);
+      if (wasWaiting || contest.endsAt <= now) contest.endsAt = now + contest.plan.runsFor * 1000;
+    }
+    if ((state === 'in_review' || state === 'done') && contest.endsAt > now) {
+      contest.startsAt = Math.min(contest.startsAt, now - contest.plan.runsFor * 1000);
+      contest.endsAt = now;
+    }
+    contest.reviewEndsAt = contest.endsAt + contest.plan.reviewFor * 1000;
+
+    if (state === 'done') this.#pay(contest);
+    if (state === 'cancelled') this.#giveBack(contest);
+    if (isOver(state)) this.world.joins.drop(contest);
+    // Something to join is always there: the next one opens when this one begins.
+    const isMissed = contest.plan.begins === 'open' ? wasWaiting && !isWaiting(state) : isOver(state);
+    if (isMissed && !contest.plan.onDemand) this.open(contest.plan);
+    this.#goOn(contest);
+    this.changed(contest);
+  }
+
+  cancel(contest: Contest, reason: string): void {
+    contest.cancellationReason = reason;
+    this.enter(contest, 'cancelled');
+  }
+
+  /** Tells everybody who looks on. */
+  changed(contest: Contest): void {
+    this.#standings.delete(contest);
+    this.world.changes.tell(topicOf(contest));
+  }
+
+  /** While somebody looks on, they hear of each move of the points. */
+  beat(contest: Contest): void {
+    if (this.#beating.has(contest)) return;
+    this.#beating.add(contest);
+    const next = () =>
+      this.world.events.after(BEAT, () => {
+        if (!isRunning(contest.state) || !this.world.changes.isFollowed(topicOf(contest))) {
+          this.#beating.delete(contest);
+          return;
+        }
+        this.changed(contest);
+        next();
+      });
+    next();
+  }
+
+  /** Plans the next step of a contest's life. */
+  #goOn(contest: Contest): void {
+    const turn = ++contest.turn;
+    const at = (time: number, step: () => void) =>
+      this.world.events.at(time, () => {
+        if (contest.turn === turn) step();
+      });
+    const { state, plan, startsAt, endsAt, reviewEndsAt } = contest;
+    if (isWaiting(state)) {
+      this.#expect(contest, turn);
+      at(startsAt, () => {
+        if (contest.players.size + contest.queue.size >= plan.least) this.enter(contest, 'live');
+        else this.cancel(contest, 'Too few players joined this tournament');
+      });
+    }
+    if (isRunning(state)) {
+      at(endsAt, () => this.enter(contest, 'in_review'));
+      this.beat(contest);
+    }
+    if (state === 'in_review') at(reviewEndsAt, () => this.enter(contest, 'done'));
+    if (isOver(state)) this.#forget();
+  }
+
+  /** The bots that are still to come, one after the other until the start. */
+  #expect(contest: Contest, turn: number): void {
+    const left = contest.plan.bots - contest.plan.early;
+    const gap = (contest.startsAt - this.world.now()) / (left + 1);
+    const next = (missing: number) => {
+      if (missing <= 0) return;
+      this.world.events.after(gap, () => {
+        if (contest.turn !== turn) return;
+        this.invite(contest, 1);
+        next(missing - 1);
+      });
+    };
+    next(left);
+  }
+
+  #fill(contest: Contest): void {
+    if (isWaiting(contest.state))
+      contest.state = contest.players.size >= contest.plan.places ? 'full' : 'open';
+    this.changed(contest);
+  }
+
+  /** Says what everybody has won. */
+  #reckon(contest: Contest): void {
+    this.#standings.delete(contest);
+    for (const { player, reward } of this.standings(contest))
+      player.reward = contest.state === 'done' ? toPaise(reward) : 0;
+  }
+
+  #pay(contest: Contest): void {
+    this.#reckon(contest);
+    for (const { player, rank } of this.standings(contest)) {
+      const prize = {
+        wallet: 'winnings',
+        type: 'cash_battle_leaderboard_reward',
+        paise: player.reward ?? 0,
+      } as const;
+      this.world.ledger.book(player.account.id, [prize], { cashBattleID: contest.id, rank });
+    }
+  }
+
+  #giveBack({ id, plan, players }: Contest): void {
+    for (const { account, requestID } of players.values()) {
+      if (requestID) this.refund(account.id, requestID, 'cash_battle_cancelled');
+      const paise = toPaise(plan.compensation);
+      const bookings = [{ wallet: 'bonus', type: 'cash_battle_cancelled_reward', paise }] as const;
+      this.world.ledger.book(account.id, bookings, { cashBattleID: id });
+    }
+  }
+
+  /** Gives back exactly what a request has taken, each part to the wallet it came from. */
+  refund(userID: string, requestID: string, type: string): void {
+    const { ledger } = this.world;
+    const taken = ledger.lines(userID).filter(({ data }) => data.contestRequestID === requestID);
+    const back: Booking[] = taken.map(({ wallet, paise }) => ({ wallet, type, paise: -paise }));
+    ledger.book(userID, back, taken[0]?.data);
+  }
+
+  #forget(): void {
+    const since = this.world.now() - FORGOTTEN_AFTER;
+    for (const { id, state, reviewEndsAt, players } of this.all())
+      if (isOver(state) && reviewEndsAt < since && ![...players.values()].some(isPerson))
+        this.#all.delete(id);
+  }
+}
+
+const isPerson = ({ account }: Player) => account.phoneNumber !== null;

@@ -1,0 +1,111 @@
+import type { Account } from '../accounts/account.ts';
+import { dayOf, hourOf } from '../day.ts';
+import type { World } from '../world.ts';
+import { type Contest, isWaiting } from './contest.ts';
+import { canJoinLate } from './joins.ts';
+import { plans } from './plans.ts';
+import { configSeenBy, seenBy } from './view.ts';
+
+/** The slots of a day that contests are offered in, by their hours in India. */
+const slots = [
+  {
+    id: 'all-day',
+    slotType: 'default',
+    name: 'All day',
+    caption: 'A tournament starts every few minutes',
+    hours: [0, 24],
+  },
+  {
+    id: 'happy-hours',
+    slotType: 'happy_hours',
+    name: 'Happy hours',
+    caption: 'Small fees, quick games',
+    hours: [16, 20],
+  },
+  {
+    id: 'high-noon',
+    slotType: 'high_noon',
+    name: 'High noon',
+    caption: 'The big ones at midday',
+    hours: [11, 14],
+  },
+  {
+    id: 'guaranteed',
+    slotType: 'guaranteed',
+    name: 'Guaranteed',
+    caption: 'The prize stands, however few you are',
+    hours: [0, 24],
+  },
+  {
+    id: 'multiplier',
+    slotType: 'multiplier',
+    name: 'Multiplier',
+    caption: 'Multiply what you put in',
+    hours: [0, 24],
+  },
+  {
+    id: 'late-night',
+    slotType: 'midnight_madness',
+    name: 'Late night',
+    caption: 'For those who do not sleep',
+    hours: [22, 26],
+  },
+] as const;
+
+const periods = { today: 0, tomorrow: 1, post_tomorrow: 2 } as const;
+type Period = keyof typeof periods;
+
+function describe({ hours, ...slot }: (typeof slots)[number], day: number, now: number) {
+  const [startTime, endTime] = hours.map((hour) => hourOf(now, day * 24 + hour)) as [number, number];
+  return {
+    ...slot,
+    span: { startTime, endTime },
+    isLive: startTime <= now && now < endTime,
+    expiresInSeconds: Math.max(0, Math.round((endTime - now) / 1000)),
+    supportedGameModeMaps: [],
+  };
+}
+
+export const slotDescriptions = (now: number) => slots.map((slot) => describe(slot, 0, now));
+
+/** What a list offers a player: all that is still to be seen filling up, and what can be joined while it runs. */
+export const isOffered = (world: World, contest: Contest, { id }: Account): boolean =>
+  (isWaiting(contest.state) || contest.state === 'unknown' || canJoinLate(contest, world.now())) &&
+  !contest.plan.onDemand &&
+  !world.joins.isIn(contest, id);
+
+/** One list of slot groups for each period of days that is asked for. */
+export function groupsFor(world: World, viewer: Account, groupID: string, wanted: readonly Period[]) {
+  const now = world.now();
+  const offered = world.contests.all().filter((contest) => isOffered(world, contest, viewer));
+  const inPeriod = ({ startsAt }: Contest, period: Period) =>
+    Math.min(2, Math.max(0, dayOf(startsAt) - dayOf(now))) === periods[period];
+
+  const groupsOf = (period: Period) =>
+    slots
+      .filter(({ id }) => !groupID || id === groupID)
+      .map((slot) => {
+        const contests = offered
+          .filter((contest) => contest.plan.slot === slot.id && inPeriod(contest, period))
+          .sort((a, b) => a.startsAt - b.startsAt)
+          .map((contest) => ({ cashBattle: seenBy(world, contest, viewer) }));
+        const configs = plans
+          .filter((plan) => plan.onDemand && plan.slot === slot.id && period === 'today')
+          .map((plan) => ({ contestConfig: configSeenBy(world, plan, viewer) }));
+        return {
+          metadata: {
+            theme: world.contests.theme,
+            slotGroupDescription: describe(slot, periods[period], now),
+          },
+          joinableContests: [...contests, ...configs],
+        };
+      })
+      .filter(({ joinableContests }) => joinableContests.length > 0);
+
+  const answer = (period: Period) => (wanted.includes(period) ? groupsOf(period) : []);
+  return {
+    today: () => answer('today'),
+    tomorrow: () => answer('tomorrow'),
+    later: () => answer('post_tomorrow'),
+  };
+}

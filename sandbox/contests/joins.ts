@@ -1,0 +1,174 @@
+import { type Account, allowances } from '../accounts/account.ts';
+import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
+import { sumText, toPaise } from '../ledger/money.ts';
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import { type Contest, isOver, isRunning, isWaiting, placesLeft } from './contest.ts';
+import { type Plan, plans } from './plans.ts';
+
+export interface JoinRequest {
+  readonly id: string;
+  readonly account: Account;
+  readonly contest: Contest;
+  readonly createdAt: number;
+  state: 'in_queue' | 'assigned' | 'errored' | 'timed_out';
+  errorReason: string | null;
+}
+
+/** What happens to the requests from now on. "in_queue" leaves them waiting. */
+export interface JoinCourse {
+  readonly outcome: JoinRequest['state'];
+  readonly seconds: number;
+  readonly reason: string | null;
+}
+export const usualCourse: JoinCourse = { outcome: 'assigned', seconds: 3, reason: null };
+
+interface Wish {
+  readonly cashBattleID?: string | null;
+  readonly configID?: string | null;
+}
+
+export const configID = (plan: Plan): string => `${3001 + plans.indexOf(plan)}`;
+export const planOf = (id: string): Plan => {
+  const plan = plans.find((one) => configID(one) === id);
+  if (!plan) throw new Refusal('This tournament does not exist any more');
+  return plan;
+};
+
+/** How this player would pay this plan's fee now. */
+export const feeSplitOf = (
+  { ledger }: World,
+  { fee, discount, bonusShare }: Plan,
+  userID: string,
+): FeeSplit => splitEntryFee(toPaise(discount?.entryFee ?? fee), bonusShare, ledger.balances(userID));
+
+/** Requests to join. Each takes the fee, waits for its place, and gives the fee back if it gets none. */
+export class Joins {
+  readonly #requests = new Map<string, JoinRequest>();
+  course = usualCourse;
+
+  constructor(private readonly world: World) {}
+
+  find(id: string, userID: string): JoinRequest {
+    const request = this.#requests.get(id);
+    if (request?.account.id !== userID) throw new Refusal('This request does not exist');
+    return request;
+  }
+
+  /** Whether the player has a place or waits for one. */
+  isIn({ players, queue }: Contest, userID: string): boolean {
+    return players.has(userID) || [...queue].some((id) => this.#requests.get(id)?.account.id === userID);
+  }
+
+  /** Whether the player is busy with a contest; some others cannot be joined beside it. */
+  isPlaying(userID: string): boolean {
+    return this.world.contests.all().some(({ state, players }) => isRunning(state) && players.has(userID));
+  }
+
+  join(account: Account, { cashBattleID, configID }: Wish): JoinRequest {
+    const { contests, events, ledger } = this.world;
+    const known = cashBattleID && this.#former(contests.need(cashBattleID), account.id);
+    if (known) return known;
+    if (!cashBattleID && !configID) throw new Refusal('Choose a tournament first');
+    const contest = cashBattleID
+      ? contests.need(cashBattleID)
+      : this.#contestOf(planOf(configID ?? ''), account);
+
+    const split = feeSplitOf(this.world, contest.plan, account.id);
+    this.#refuseUnfit(contest, account, split);
+    const request: JoinRequest = {
+      id: this.world.nextId('contestRequest'),
+      account,
+      contest,
+      createdAt: this.world.now(),
+      state: 'in_queue',
+      errorReason: null,
+    };
+    this.#requests.set(request.id, request);
+    contest.queue.add(request.id);
+    const ids = { cashBattleID: contest.id, contestRequestID: request.id };
+    ledger.book(account.id, bookingsOf(split, 'join_cash_battle'), ids);
+
+    const { joinFails } = contest.plan;
+    const { outcome, seconds, reason }: JoinCourse = joinFails
+      ? { outcome: 'errored', seconds: usualCourse.seconds, reason: joinFails }
+      : this.course;
+    if (outcome !== 'in_queue') events.after(seconds * 1000, () => this.#settle(request, outcome, reason));
+    return request;
+  }
+
+  leave(account: Account, contestID: string): void {
+    const { contests } = this.world;
+    const contest = contests.need(contestID);
+    const player = contest.players.get(account.id);
+    if (!player) throw new Refusal('You are not in this tournament');
+    if (!isWaiting(contest.state))
+      throw new Refusal('This tournament has begun, you cannot leave it any more');
+    if (player.requestID) contests.refund(account.id, player.requestID, 'left_cash_battle');
+    contests.remove(contest, account.id);
+  }
+
+  /** A contest that is over gives no more places. */
+  drop(contest: Contest): void {
+    for (const id of [...contest.queue]) {
+      const request = this.#requests.get(id);
+      if (request) this.#settle(request, 'errored', contest.cancellationReason ?? 'This tournament is over');
+    }
+  }
+
+  #settle(request: JoinRequest, outcome: JoinRequest['state'], reason: string | null): void {
+    const { id, account, contest } = request;
+    if (!contest.queue.delete(id)) return;
+    request.state = outcome;
+    request.errorReason = reason;
+    if (outcome === 'assigned') this.world.contests.put(contest, account, { requestID: id });
+    else this.world.contests.refund(account.id, id, 'contest_request_failed');
+  }
+
+  /** Asked again, a join of the same contest is the same request. */
+  #former(contest: Contest, userID: string): JoinRequest | undefined {
+    const requestID = contest.players.get(userID)?.requestID;
+    const ids = requestID ? [requestID] : [...contest.queue];
+    return ids.map((id) => this.#requests.get(id)).find((request) => request?.account.id === userID);
+  }
+
+  /** A join by configuration enters another contest each time. */
+  #contestOf(plan: Plan, { id }: Account): Contest {
+    const { contests } = this.world;
+    const fits = (contest: Contest) =>
+      contest.plan === plan && contest.state === 'open' && placesLeft(contest) > 0 && !this.isIn(contest, id);
+    return contests.all().find(fits) ?? contests.open(plan);
+  }
+
+  #refuseUnfit(contest: Contest, account: Account, { missing }: FeeSplit): void {
+    const { state, plan } = contest;
+    this.world.features.need('rmg', this.world.now());
+    const reasons: [boolean, string][] = [
+      [!allowances(account).isJoiningContestAllowed, 'Your strikes do not allow joining tournaments'],
+      [this.isIn(contest, account.id), 'You are in this tournament already'],
+      [state === 'cancelled', 'This tournament has been cancelled'],
+      [isOver(state) || state === 'in_review', 'This tournament is over'],
+      [placesLeft(contest) <= 0, 'This tournament is full'],
+      [!isOpenToJoin(contest, this.world.now()), 'This tournament cannot be joined now'],
+      [
+        plan.locked === true && this.isPlaying(account.id),
+        'Finish your running tournament before you join this one',
+      ],
+      [missing > 0, `Add ${sumText(missing)} to your wallet to join this tournament`],
+    ];
+    const reason = reasons.find(([unfit]) => unfit);
+    if (reason) throw new Refusal(reason[1]);
+  }
+}
+
+/** Late players need some time to play. */
+export const lateJoinEndsBefore = ({ runsFor }: Plan): number => Math.round(runsFor / 4);
+
+export const canJoinLate = ({ state, plan, endsAt }: Contest, now: number): boolean =>
+  plan.joinsLate === true &&
+  isRunning(state) &&
+  state !== 'bo_x_live_counting_down_to_end' &&
+  now < endsAt - lateJoinEndsBefore(plan) * 1000;
+
+export const isOpenToJoin = (contest: Contest, now: number): boolean =>
+  contest.state === 'open' || canJoinLate(contest, now);

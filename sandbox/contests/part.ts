@@ -1,0 +1,136 @@
+import type { Account } from '../accounts/account.ts';
+import type { Part, UserField } from '../part.ts';
+import { Refusal } from '../refusal.ts';
+import { whoHas } from '../whoHas.ts';
+import type { World } from '../world.ts';
+import { type Contest, type ContestState, isOver, isWaiting, type Player } from './contest.ts';
+import { topicOf } from './contests.ts';
+import { groupsFor, isOffered, slotDescriptions } from './groups.ts';
+import { type JoinCourse, type JoinRequest, planOf, usualCourse } from './joins.ts';
+import { configSeenBy, seenBy } from './view.ts';
+
+const asRequest = ({ id, createdAt, state, errorReason }: JoinRequest) => ({
+  id,
+  createdAt,
+  state,
+  errorReason,
+});
+
+const ownContests =
+  (is: (contest: Contest) => boolean): UserField =>
+  ({ id }, _, { world, viewer }) =>
+    world.contests
+      .ofPlayer(id)
+      .filter(is)
+      .map((contest) => seenBy(world, contest, viewer));
+
+const isUpcoming = ({ state }: Contest) => isWaiting(state) || state === 'unknown';
+const doneCount = (world: World, { id }: Account) =>
+  world.contests.ofPlayer(id).filter(({ state }) => state === 'done').length;
+
+/** The modes that a filter asks for, and how a contest shows that it is one. */
+const modes = {
+  mega: ({ plan }: Contest) => plan.mode === 'mega',
+  guaranteed: ({ plan }: Contest) => plan.guaranteed === true,
+  duels: ({ plan }: Contest) => plan.mode === 'duels',
+  multiplier: ({ plan }: Contest) => plan.mode === 'multiplier',
+};
+
+export const contestsPart: Part = {
+  queries: {
+    getCashBattle: ({ id }, { world, viewer }) => seenBy(world, world.contests.need(id), viewer),
+    getContestConfig: ({ id }, { world, viewer }) => configSeenBy(world, planOf(id), viewer),
+    getContestRequest: ({ id }, { world, viewer }) => {
+      const request = world.joins.find(id, viewer.id);
+      // Only a place in a contest leads there.
+      const cashBattle = request.state === 'assigned' ? seenBy(world, request.contest, viewer) : null;
+      return { ...asRequest(request), cashBattle };
+    },
+    getContestPromotionTheme: (_, { world }) => ({
+      theme: world.contests.theme,
+      slotGroupDescriptions: slotDescriptions(world.now()),
+    }),
+    getTimeSlottedContestGroup: ({ opts }, { world, viewer }) =>
+      groupsFor(world, viewer, opts?.groupID ?? '', opts?.groupPeriods ?? ['today']),
+  },
+  mutations: {
+    joinContestV2: (wish, { world, viewer }) => {
+      const request = world.joins.join(viewer, wish);
+      const isKnown = wish.cashBattleID || request.state === 'assigned';
+      return { ...asRequest(request), cashBattle: isKnown ? seenBy(world, request.contest, viewer) : null };
+    },
+    leaveCashBattle: ({ cashBattleID }, { world, viewer }) => {
+      world.joins.leave(viewer, cashBattleID);
+      return true;
+    },
+  },
+  subscriptions: {
+    getCashBattle: ({ id }, { world, viewer }) => {
+      const contest = world.contests.need(id);
+      world.contests.beat(contest);
+      return world.changes.follow(topicOf(contest), () => seenBy(world, contest, viewer));
+    },
+  },
+  userFields: {
+    upcomingCashBattles: ownContests(isUpcoming),
+    liveCashBattles: ownContests((contest) => !isUpcoming(contest) && !isOver(contest.state)),
+    hasCancelledContests: ({ id }, _, { world }) =>
+      world.contests.ofPlayer(id).some(({ state }) => state === 'cancelled'),
+    contestsFinished: (account, _, { world }) => doneCount(world, account),
+    firstContestFinished: (account, _, { world }) => doneCount(world, account) > 0,
+    modeBasedContests: (_, { opts }, { world, viewer }) =>
+      world.contests
+        .all()
+        .filter((contest) => isOffered(world, contest, viewer))
+        .filter((contest) => Object.entries(modes).some(([mode, is]) => opts?.[mode] && is(contest)))
+        .map((contest) => ({ cashBattle: seenBy(world, contest, viewer) })),
+  },
+  commands: {
+    listContests: (_, { contests }) =>
+      contests.all().map(({ id, plan, state, startsAt, players }) => ({
+        id,
+        plan: plan.key,
+        state,
+        startsAt: new Date(startsAt).toISOString(),
+        players: players.size,
+      })),
+    /** { contest, state?, …fields }: brings a contest into a state, and shows other fields as they are given. */
+    setContest: ({ contest: name, state, ...fields }, world) => {
+      const contest = contestCalled(world, name);
+      contest.shown = { ...contest.shown, ...fields };
+      if (typeof fields.cancellationReason === 'string')
+        contest.cancellationReason = fields.cancellationReason;
+      if (state) world.contests.enter(contest, state as ContestState);
+      else world.contests.changed(contest);
+      return { id: contest.id };
+    },
+    /** { contest, phone, points?, disqualification? }: puts somebody into a contest without a fee, or changes their entry. */
+    setPlayer: ({ contest: name, phone, ...changes }, world) => {
+      const contest = contestCalled(world, name);
+      const account = whoHas(world, phone);
+      const known = contest.players.get(account.id);
+      world.contests.put(contest, account, { ...known, ...(changes as Partial<Player>) });
+      return { id: contest.id };
+    },
+    /** { contest, count } */
+    addBots: ({ contest, count }, world) =>
+      world.contests.invite(contestCalled(world, contest), Number(count)),
+    /** { outcome: "assigned" | "errored" | "timed_out" | "in_queue", seconds?, reason? }: how joins go from now on. */
+    setJoins: (course, world) => {
+      world.joins.course = { ...usualCourse, ...(course as Partial<JoinCourse>) };
+    },
+    /** { contest }: everybody who looks on is told once more what they know already. */
+    repeatContest: ({ contest }, world) => world.changes.tell(topicOf(contestCalled(world, contest))),
+    setTheme: ({ theme }, { contests }) => {
+      contests.theme = String(theme);
+    },
+  },
+};
+
+/** Commands name a contest by its id, or the latest of a plan by the plan's name. */
+function contestCalled({ contests }: World, name: unknown): Contest {
+  const contest =
+    contests.find(String(name)) ?? contests.all().findLast(({ plan }) => plan.key === name && !plan.onDemand);
+  if (!contest) throw new Refusal(`There is no contest "${name}"`);
+  return contest;
+}

@@ -1,0 +1,181 @@
+import type { ContestState } from './contest.ts';
+import type { Prize } from './prizes.ts';
+
+const MINUTE = 60;
+const HOUR = 3600;
+const DAY = 86_400;
+
+/** What a contest is and how it runs. When one has begun or ended, the next of its kind opens. */
+export interface Plan {
+  /** What this contest is there to show; commands call it by this name. */
+  readonly key: string;
+  readonly mode: string;
+  /** In rupees. */
+  readonly fee: number;
+  /** Instead of the fee, for everybody. */
+  readonly discount?: { readonly entryFee: number; readonly percentage: number };
+  /** The part of the fee that bonus may pay. */
+  readonly bonusShare: number;
+  readonly places: number;
+  /** With fewer players it does not start. */
+  readonly least: number;
+  /** How many of the places bots take before the start. */
+  readonly bots: number;
+  /** How many of the bots are there from the beginning. */
+  readonly early: number;
+  readonly map: string | null;
+  readonly slot: string;
+  /** Absent: nine tenths of the fees. */
+  readonly prizes?: readonly Prize[];
+
+  /** In seconds. A contest that begins in a later state has started before it appears. */
+  readonly startsIn: number;
+  readonly runsFor: number;
+  readonly reviewFor: number;
+  readonly begins: ContestState;
+  readonly reason?: string;
+  /** Rupees for each player when it is cancelled, beside the refund. */
+  readonly compensation: number;
+
+  readonly guaranteed?: boolean;
+  readonly winnerTakesAll?: boolean;
+  readonly practice?: boolean;
+  readonly bestOf?: number;
+  /** Not beside another running contest. */
+  readonly locked?: boolean;
+  /** Can be joined while it runs. */
+  readonly joinsLate?: boolean;
+  /** Only offered as a configuration: a contest of it appears when somebody joins. */
+  readonly onDemand?: boolean;
+  /** A contest that the organiser has made. */
+  readonly name?: string;
+  readonly privateCode?: string;
+  /** Each join fails with these words. */
+  readonly joinFails?: string;
+  /** Whether the first account is in the first contest, and how well it plays. */
+  readonly firstAccount?: number;
+}
+
+const usual = {
+  mode: 'scheduled',
+  fee: 25,
+  bonusShare: 0.3,
+  places: 50,
+  least: 2,
+  bots: 30,
+  early: 12,
+  map: 'erangel',
+  slot: 'all-day',
+  startsIn: 25 * MINUTE,
+  runsFor: 45 * MINUTE,
+  reviewFor: 5 * MINUTE,
+  begins: 'open',
+  compensation: 0,
+} as const;
+
+const plan = (key: string, special: Partial<Plan>): Plan => ({ ...usual, key, ...special });
+
+const running = { startsIn: -10 * MINUTE, runsFor: 2 * HOUR, begins: 'live', early: 30 } as const;
+const over = { startsIn: -3 * HOUR, runsFor: HOUR, early: 30, begins: 'done' } as const;
+const bestOf = { ...running, mode: 'default', bestOf: 3, joinsLate: true, map: 'livik' } as const;
+
+export const plans: readonly Plan[] = [
+  // From open to done in 90 seconds.
+  plan('quick', {
+    mode: 'default',
+    fee: 10,
+    places: 10,
+    bots: 8,
+    early: 2,
+    map: 'livik',
+    startsIn: 40,
+    runsFor: 35,
+    reviewFor: 15,
+  }),
+  plan('open', { fee: 50, places: 100, bots: 60 }),
+  plan('nearly full', { fee: 30, places: 60, bots: 57, early: 56, startsIn: 20 * MINUTE }),
+  plan('full', { places: 20, bots: 20, early: 20, startsIn: 15 * MINUTE }),
+  plan('in 59 minutes', { startsIn: 59 * MINUTE, map: 'nusa', slot: 'happy-hours' }),
+  plan('in 61 minutes', { startsIn: 61 * MINUTE, slot: 'happy-hours' }),
+  plan('tomorrow', { startsIn: DAY, fee: 100, places: 100, bots: 70, slot: 'high-noon' }),
+  plan('in two days', { startsIn: 2 * DAY, fee: 100, places: 100, bots: 70, slot: 'high-noon' }),
+
+  plan('live', running),
+  plan('live and open', { ...running, joinsLate: true, mode: 'default', map: 'livik' }),
+  plan('joined', { ...running, fee: 30, firstAccount: 0.7 }),
+  plan('crowd', { ...running, places: 240, bots: 200, early: 200, fee: 20, joinsLate: true }),
+  plan('in review', { ...running, startsIn: -2 * HOUR, begins: 'in_review', reviewFor: HOUR }),
+  plan('waiting for players', { ...bestOf, begins: 'bo_x_live_waiting_for_p_max' }),
+  plan('waiting longer', { ...bestOf, begins: 'bo_x_live_waiting_extra_for_p_max' }),
+  plan('counting down', { ...bestOf, begins: 'bo_x_live_counting_down_to_end' }),
+  plan('paused', { ...running, begins: 'paused' }),
+  plan('unknown', { begins: 'unknown', startsIn: 2 * HOUR }),
+
+  plan('won', {
+    ...over,
+    fee: 95,
+    firstAccount: 1,
+    guaranteed: true,
+    prizes: [{ minRank: 1, maxRank: 1, cashReward: 500 }],
+  }),
+  plan('lost', { ...over, fee: 75, firstAccount: 0 }),
+  plan('cancelled', {
+    ...over,
+    fee: 45,
+    firstAccount: 0.5,
+    begins: 'cancelled',
+    compensation: 10,
+    reason: 'The game servers were down',
+  }),
+
+  plan('practice', { fee: 0, practice: true, mode: 'default' }),
+  plan('guaranteed mega', {
+    mode: 'mega',
+    fee: 49,
+    guaranteed: true,
+    places: 200,
+    bots: 150,
+    early: 40,
+    slot: 'guaranteed',
+    startsIn: 3 * HOUR,
+    prizes: [
+      { minRank: 1, maxRank: 1, cashReward: 3000 },
+      { minRank: 2, maxRank: 5, cashReward: 500 },
+      { minRank: 6, maxRank: 50, cashReward: 60 },
+    ],
+  }),
+  plan('multiplier', { mode: 'multiplier', fee: 20, slot: 'multiplier', startsIn: 35 * MINUTE }),
+  plan('king of the hill', { mode: 'king_of_the_hill', winnerTakesAll: true, startsIn: 40 * MINUTE }),
+  plan('duel', {
+    mode: 'duels',
+    fee: 20,
+    places: 2,
+    bots: 1,
+    early: 1,
+    winnerTakesAll: true,
+    startsIn: 10 * MINUTE,
+  }),
+  plan('discount', { fee: 40, discount: { entryFee: 30, percentage: 0.25 }, startsIn: 50 * MINUTE }),
+  plan('locked', { locked: true, startsIn: 45 * MINUTE }),
+  plan('unknown map', { map: 'lost_harbour', startsIn: 55 * MINUTE }),
+  plan('not today', { slot: 'late-night', startsIn: DAY + HOUR }),
+  plan('join fails', { fee: 15, joinFails: 'Contest is full', startsIn: 30 * MINUTE }),
+  plan('on demand', {
+    mode: 'default',
+    onDemand: true,
+    places: 20,
+    bots: 14,
+    early: 3,
+    startsIn: 5 * MINUTE,
+  }),
+  plan('made by a player', {
+    ...running,
+    mode: 'user_created',
+    name: "Ishaan's :cup: ~1~",
+    privateCode: 'CITY42',
+    joinsLate: true,
+  }),
+];
+
+/** The id of the first contest of a plan. Those that follow have their number after it. */
+export const contestID = (key: string): string => `${1001 + plans.findIndex((one) => one.key === key)}`;

@@ -1,0 +1,157 @@
+import type { Account } from '../accounts/account.ts';
+import { gameTitles } from '../gameTitles.ts';
+import { feeBreakUp } from '../ledger/entryFee.ts';
+import { toRupees } from '../ledger/money.ts';
+import { whoHas } from '../whoHas.ts';
+import type { World } from '../world.ts';
+import { type Contest, isRunning, isWaiting } from './contest.ts';
+import { canJoinLate, configID, feeSplitOf, lateJoinEndsBefore } from './joins.ts';
+import type { Plan } from './plans.ts';
+import { prizesFor, prizesWhenFull } from './prizes.ts';
+import type { Standing } from './standings.ts';
+
+const ORGANISER = '+919000000003';
+/** The API counts lengths of time in nanoseconds. */
+const inNanoseconds = (seconds: number) => seconds * 1_000_000_000;
+
+function rulesOf(plan: Plan) {
+  const { map } = plan;
+  return {
+    format: plan.bestOf ? 'bo_x' : 'timed_race',
+    entryFee: plan.fee,
+    guaranteed: plan.guaranteed === true,
+    winnerTakesAll: plan.winnerTakesAll === true,
+    size: { minimumSize: plan.least, totalSize: plan.places, dailyBattleMaxSizeForGuaranteed: 0 },
+    duration: {
+      kickOffDuration: inNanoseconds(Math.max(0, plan.startsIn)),
+      kickOffDurationWhenFull: inNanoseconds(Math.max(0, plan.startsIn)),
+      totalRunningTime: inNanoseconds(plan.runsFor),
+      noMoreJoinPeriodBeforeEndTime: inNanoseconds(lateJoinEndsBefore(plan)),
+    },
+    supportedGameModeMaps: map
+      ? [{ name: `Classic-Ranked - ${map[0]?.toUpperCase()}${map.slice(1)}`, mode: 'classic-ranked', map }]
+      : [],
+    supportedBGMITiers: ['gold', 'platinum', 'diamond'],
+    boXConfig: plan.bestOf
+      ? { x: plan.bestOf, minWaitForPMaxInMins: 10, extraWaitForPMaxInMins: 5, endDurationInMins: 30 }
+      : null,
+  };
+}
+
+const entryInfoOf = (world: World, plan: Plan, viewer: Account) => ({
+  discount: plan.discount ?? null,
+  feeBreakUp: feeBreakUp(feeSplitOf(world, plan, viewer.id)),
+});
+
+function sizeHint({ players, plan }: Contest) {
+  const share = players.size / plan.places;
+  const words: [number, string][] = [
+    [1, 'Full'],
+    [0.8, 'Almost full'],
+    [0.4, 'Filling fast'],
+  ];
+  const message = words.find(([from]) => share >= from)?.[1] ?? 'Open';
+  return { message, currentInterval: Math.floor(share * 5), totalIntervals: 5 };
+}
+
+/** A player's entry, as a leaderboard row shows it. */
+export function entryOf(
+  { state, plan }: Contest,
+  { account, ...player }: Standing['player'],
+  now?: Standing,
+) {
+  const { disqualification } = player;
+  return {
+    user: account,
+    joinedAt: player.joinedAt,
+    battlePoints: now?.points ?? 0,
+    rank: now?.rank ?? -1,
+    kills: now?.kills ?? 0,
+    numTopTenPosition: now?.topTens ?? 0,
+    numTopOnePosition: now?.topOnes ?? 0,
+    estCashReward: now?.reward ?? 0,
+    cashReward: player.reward === undefined ? null : toRupees(player.reward),
+    cancellationReward: state === 'cancelled' ? plan.compensation : 0,
+    bonusPoints: 0,
+    totalPointsDeducted: 0,
+    gameSessionIDs: [],
+    invalidatedGameSessionIDs: [],
+    gameSessionsv3: [],
+    dqData: disqualification ?? null,
+  };
+}
+
+/** The whole contest at this moment, as one player sees it. Nothing in it changes later. */
+export function seenBy(world: World, contest: Contest, viewer: Account) {
+  const { plan, state, players, startsAt, endsAt } = contest;
+  const now = world.now();
+  const own = players.get(viewer.id);
+  const standing = own && world.contests.standings(contest).find(({ player }) => player === own);
+  const creator = plan.name ? whoHas(world, ORGANISER) : null;
+  const secondsTo = (time: number) => Math.max(0, Math.ceil((time - now) / 1000));
+  return {
+    id: contest.id,
+    state,
+    mode: plan.mode,
+    scheduled: plan.mode !== 'default',
+    practice: plan.practice === true,
+    isPublicContest: true,
+    gameTitle: gameTitles[0],
+    name: plan.name ?? null,
+    creator,
+    privateCode: creator?.id === viewer.id ? plan.privateCode : null,
+    privateGroupLinks: [],
+    financeStats: { takeRate: 0.1 },
+    config: rulesOf(plan),
+    cashRewards: { max: prizesWhenFull(plan), current: prizesFor(plan, players.size) },
+    currentSize: players.size,
+    currentSizeHint: sizeHint(contest),
+    startsAt,
+    endsAt,
+    secondsToStart: isWaiting(state) ? secondsTo(startsAt) : null,
+    endsInSeconds: isRunning(state) ? secondsTo(endsAt) : null,
+    cancellationReason: contest.cancellationReason,
+    entryInfo: entryInfoOf(world, plan, viewer),
+    currentUser: own ? entryOf(contest, own, standing) : null,
+    leaveCashBattleEnabled: own !== undefined && isWaiting(state),
+    liveCashBattleJoiningAllowed: canJoinLate(contest, now),
+    parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
+    cachedLeaderboardRange: () => world.contests.standings(contest).map(asLeaderboardRow),
+    disqualifiedUsers: () =>
+      world.contests
+        .standings(contest)
+        .filter(({ player }) => player.disqualification)
+        .map((row) => entryOf(contest, row.player, row)),
+    ...contest.shown,
+  };
+}
+
+export const configSeenBy = (world: World, plan: Plan, viewer: Account) => ({
+  id: configID(plan),
+  gameTitle: gameTitles[0],
+  contestMode: plan.mode,
+  practice: plan.practice === true,
+  config: rulesOf(plan),
+  cashRewards: { max: prizesWhenFull(plan), current: prizesFor(plan, 0) },
+  entryInfo: entryInfoOf(world, plan, viewer),
+  parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
+});
+
+const asLeaderboardRow = ({ player, rank, points, kills, topTens, topOnes, reward }: Standing) => ({
+  userID: player.account.id,
+  userName: player.account.username,
+  tag: player.account.id,
+  isPrime: player.account.primeStatus === 'prime',
+  rank,
+  battlePoints: points,
+  kills,
+  numTopTens: topTens,
+  numTopOnes: topOnes,
+  gameSessionCount: Math.ceil(kills / 6),
+  invalidatedGameSessionCount: 0,
+  banned: player.disqualification?.banned === true,
+  disqualified: player.disqualification !== undefined,
+  estCashReward: reward,
+  dqReason: player.disqualification?.longReason ?? null,
+  tierDuringJoin: 'gold',
+});
