@@ -23,6 +23,18 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
 
   useEffect(() => {
     const layer = veil.current!;
+    // The keyboard came up: the field that is typed in goes to the top, with what follows it below.
+    const observer = new ResizeObserver(() => {
+      const field = document.activeElement;
+      if (layer.contains(field) && field?.matches('input, textarea'))
+        field.scrollIntoView({ block: 'start' });
+    });
+    observer.observe(layer);
+    return () => observer.disconnect();
+  }, []);
+
+  useEffect(() => {
+    const layer = veil.current!;
     const name = label ?? layer.querySelector('h1, h2, h3')?.textContent;
     if (name) layer.setAttribute('aria-label', name);
     // A field that asks for the focus has it already.

@@ -2,6 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import { classes } from './classes.ts';
 import css from './MarkupText.module.css';
 import { type MarkupSegment, markupIcons, parseMarkup } from './markup.ts';
+import { markWords } from './markWords.tsx';
 import { Picture } from './Picture.tsx';
 import { TrackedTapArea } from './TrackedTapArea.tsx';
 
@@ -40,7 +41,7 @@ export function MarkupText({ text, className, style, ...props }: MarkupTextProps
 function Segment({ segment, ...props }: { segment: MarkupSegment } & Omit<MarkupTextProps, 'text'>) {
   switch (segment.kind) {
     case 'text':
-      return segment.text;
+      return markWords(segment.text);
     case 'icon':
       return <Picture name={markupIcons[segment.icon]} className={css.icon} />;
     case 'item':
@@ -49,10 +50,10 @@ function Segment({ segment, ...props }: { segment: MarkupSegment } & Omit<Markup
       const given = props.highlights?.[segment.index] ?? props.highlight;
       const look = typeof given === 'object' ? { style: given } : { className: given ?? css.bold };
       const onTap = props.onTaps?.[segment.index];
-      if (!onTap) return <b {...look}>{segment.text}</b>;
+      if (!onTap) return <b {...look}>{markWords(segment.text)}</b>;
       return (
         <TrackedTapArea hasText onTap={onTap} className={css.link}>
-          <b {...look}>{segment.text}</b>
+          <b {...look}>{markWords(segment.text)}</b>
         </TrackedTapArea>
       );
     }

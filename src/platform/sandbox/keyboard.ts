@@ -1,7 +1,28 @@
 import type { KeyboardPort } from '../keyboard.ts';
 import { followSetting } from './phone.ts';
 
+const followers = new Set<(height: number) => void>();
+let height = 0;
+
+/** A keyboard that covers the lower part of the phone's screen; the app gets what is left, as on a phone. */
+function raise(wanted: number): void {
+  height = wanted;
+  document.documentElement.style.setProperty('--keyboard', `${height}px`);
+  const frame = document.getElementById('stage')?.parentElement;
+  const keys = document.getElementById('sandbox-keyboard') ?? document.createElement('div');
+  keys.id = 'sandbox-keyboard';
+  keys.style.cssText = 'position:absolute;inset:auto 0 0;height:var(--keyboard);background:#3a4450';
+  frame?.append(keys);
+  for (const tell of [...followers]) tell(height);
+}
+
 /** The setting "keyboard" is the height that is covered: { "keyboard": 300 } raises it, 0 takes it away. */
+followSetting('keyboard', 0, (wanted) => (wanted !== height ? raise(wanted) : undefined));
+
 export const keyboard: KeyboardPort = {
-  onHeightChange: (tell) => followSetting('keyboard', 0, tell),
+  onHeightChange(tell) {
+    followers.add(tell);
+    tell(height);
+    return () => followers.delete(tell);
+  },
 };

@@ -1,0 +1,58 @@
+import { Fragment, type ReactNode, useEffect, useSyncExternalStore } from 'react';
+import type { Layers } from '../services/layers.ts';
+
+interface OpenLayer {
+  readonly view: ReactNode;
+  readonly dismiss: (() => void) | undefined;
+}
+
+let open: readonly OpenLayer[] = [];
+const followers = new Set<() => void>();
+const show = (next: readonly OpenLayer[]) => {
+  open = next;
+  for (const tell of [...followers]) tell();
+};
+
+/** Layers without a router, over the gallery's one page. */
+export const galleryLayers: Layers = {
+  open: ({ render, dismissible = true }) =>
+    new Promise((resolve) => {
+      const close = (result?: Parameters<typeof resolve>[0]) => {
+        resolve(result);
+        show(open.filter((other) => other !== layer));
+      };
+      const layer: OpenLayer = {
+        view: render({ close }),
+        dismiss: dismissible ? () => close() : undefined,
+      };
+      show([...open, layer]);
+    }),
+};
+
+export function GalleryLayers({ children }: { children: ReactNode }) {
+  const layers = useSyncExternalStore(
+    (tell) => {
+      followers.add(tell);
+      return () => followers.delete(tell);
+    },
+    () => open,
+  );
+  useEffect(() => {
+    const key = (event: KeyboardEvent) => event.key === 'Escape' && open.at(-1)?.dismiss?.();
+    addEventListener('keydown', key);
+    return () => removeEventListener('keydown', key);
+  }, []);
+  return (
+    <>
+      <div style={{ height: '100%' }} inert={layers.length > 0}>
+        {children}
+      </div>
+      {layers.map((layer, depth) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: layers close from above.
+        <div key={depth} inert={depth < layers.length - 1}>
+          <Fragment>{layer.view}</Fragment>
+        </div>
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,75 @@
+import { type ReactNode, useSyncExternalStore } from 'react';
+import { Container, override } from '../container/container.ts';
+import { ContainerScope } from '../container/react.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { platform } from '../platform/sandbox/platform.ts';
+import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
+import { layersProvider } from '../services/layers.ts';
+import { loadPreferences, preferencesServiceProvider } from '../services/preferences.ts';
+import type { Examples, Switches } from '../ui/examples.ts';
+import { Messages } from '../ui/Messages.tsx';
+import { Stage } from '../ui/Stage.tsx';
+import text from '../ui/text.module.css';
+import { onHashChange, readPlace, readSwitches } from './address.ts';
+import css from './frame.module.css';
+import { GalleryLayers, galleryLayers } from './GalleryLayers.tsx';
+import { pieces } from './pieces.ts';
+
+const LONG = 'आगे बढ़ने पर मैं नियम और शर्तें मानता हूँ';
+
+/** One piece in a phone of this size, or one state of it. */
+export async function view(): Promise<ReactNode> {
+  const { piece, state } = readPlace();
+  await platform.orientation.allow(innerWidth > innerHeight ? 'landscape' : 'portrait');
+  const container = new Container([
+    override(platformProvider, platform),
+    override(preferencesServiceProvider, await loadPreferences(platform.preferences)),
+    override(packageInfoProvider, await platform.device.packageInfo()),
+    override(deviceIdProvider, 'gallery'),
+    override(engineTypeProvider, 'app'),
+    override(layersProvider, galleryLayers),
+  ]);
+  const examples = (await pieces.get(piece)?.()) ?? {};
+  return (
+    <ContainerScope container={container}>
+      <Stage>
+        <GalleryLayers>
+          <States examples={examples} only={state} />
+        </GalleryLayers>
+        <Messages />
+      </Stage>
+    </ContainerScope>
+  );
+}
+
+function States({ examples, only }: { examples: Examples; only: string }) {
+  const hash = useSyncExternalStore(onHashChange, () => location.hash);
+  const { hindi, keyboard, still, ...rest } = readSwitches();
+  const switches: Switches = { ...rest, words: (english) => (hindi ? LONG : english) };
+  holdStill(still);
+  document.documentElement.style.setProperty('--keyboard', keyboard ? '45vh' : '0px');
+  const shown = Object.entries(examples).filter(([name]) => !only || name === only);
+  return (
+    <div className={css.states} data-switches={hash}>
+      {shown.map(([name, draw]) => (
+        <section key={name} aria-label={name}>
+          {!only && <h2 className={text.small}>{name}</h2>}
+          {draw(switches)}
+        </section>
+      ))}
+    </div>
+  );
+}
+
+/** Makes the styles for people who want less motion count for everybody. */
+function holdStill(isStill: boolean): void {
+  const wanted = isStill ? 'all' : '(prefers-reduced-motion: reduce)';
+  for (const sheet of document.styleSheets) {
+    for (const rule of sheet.cssRules) {
+      if (!(rule instanceof CSSMediaRule)) continue;
+      const isOurs =
+        rule.media.mediaText === '(prefers-reduced-motion: reduce)' || rule.media.mediaText === 'all';
+      if (isOurs) rule.media.mediaText = wanted;
+    }
+  }
+}

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { CountdownText } from './CountdownText.tsx';
+import { ErrorRetryView } from './ErrorRetryView.tsx';
+import type { Examples } from './examples.ts';
+import { PullToRefresh } from './PullToRefresh.tsx';
+import { Skeleton } from './Skeleton.tsx';
+import text from './text.module.css';
+import { UserAvatar } from './UserAvatar.tsx';
+
+function Countdown({ seconds }: { seconds: number }) {
+  const [target] = useState(() => Date.now() + seconds * 1000);
+  return <CountdownText target={target} className={text.title} over={<p className={text.title}>Over</p>} />;
+}
+
+export default {
+  Countdown: () => (
+    <>
+      <Countdown seconds={65} /> <Countdown seconds={4000} /> <Countdown seconds={100_000} />
+    </>
+  ),
+  Avatars: () => (
+    <div style={{ display: 'flex', gap: 'calc(8 * var(--px))' }}>
+      {['a1', 'b2', 'c3', 'd4', 'e5', 'f6'].map((id) => (
+        <UserAvatar key={id} userId={id} />
+      ))}
+    </div>
+  ),
+  Skeleton: () => <Skeleton style={{ width: '60%', height: 'calc(24 * var(--px))' }} />,
+  Failed: () => <ErrorRetryView onRetry={() => {}} />,
+  'Pull to refresh': () => (
+    <div style={{ height: 'calc(160 * var(--px))' }}>
+      <PullToRefresh onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1500))}>
+        {Array.from({ length: 20 }, (_, row) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows do not move.
+          <p key={row}>Row {row + 1}</p>
+        ))}
+      </PullToRefresh>
+    </div>
+  ),
+} satisfies Examples;
