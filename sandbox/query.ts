@@ -23,11 +23,13 @@ const open = new Set([
   'getLatestAppVersionV2',
 ]);
 
+const schema = createSchema<Asked>({ typeDefs, resolvers: resolvers(parts) });
+
 /** The world's GraphQL address, and the commands by which tests and people change the world. */
 export function createQueryHandler(sandbox: Sandbox): Handler {
-  let world = new World(sandbox.clock, sandbox.phone);
+  let world: World;
   sandbox.onReset(() => {
-    world.changes.end();
+    world?.changes.end();
     world = new World(sandbox.clock, sandbox.phone);
   });
   for (const part of parts)
@@ -38,7 +40,7 @@ export function createQueryHandler(sandbox: Sandbox): Handler {
       });
 
   const yoga = createYoga<object, Asked>({
-    schema: createSchema<Asked>({ typeDefs, resolvers: resolvers(parts) }),
+    schema,
     graphqlEndpoint: '/query',
     maskedErrors: false,
     logging: false,

@@ -1,4 +1,7 @@
+import { isRunning } from '../contests/contest.ts';
 import { gameTitle } from '../gameTitles.ts';
+import { toRupees } from '../ledger/money.ts';
+import { setBalances } from '../ledger/setBalances.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
@@ -45,8 +48,10 @@ export const accountsPart: Part = {
       viewer.flags = opts;
       return true;
     },
-    updateUserGameTitle: ({ gameTitleID }, { viewer }) => {
+    updateUserGameTitle: ({ gameTitleID }, { viewer, world }) => {
       if (!gameTitle(gameTitleID)) throw new Refusal('This game is not on offer');
+      if (world.contests.ofPlayer(viewer.id).some(({ state }) => isRunning(state)))
+        throw new Refusal('You cannot change your game while you are in a cash battle');
       return Object.assign(viewer, { gameTitleID });
     },
     updateUsername: ({ username, validateOnly }, { viewer, world }) => {
@@ -56,6 +61,15 @@ export const accountsPart: Part = {
         .some((other) => other !== viewer && other.username.toLowerCase() === username.toLowerCase());
       if (isTaken) throw new Refusal(`${username} is already taken`);
       return validateOnly ? { ...viewer, username } : Object.assign(viewer, { username });
+    },
+    updateUserProperties: ({ userID, rmgBonus, rmgDeposit, rmgWinnings }, asked) => {
+      if (!isStaff(asked.viewer)) throw new Refusal('Only staff can change balances');
+      setBalances(asked.world, own(userID, asked).id, {
+        bonus: rmgBonus,
+        deposit: rmgDeposit,
+        winnings: rmgWinnings,
+      });
+      return true;
     },
     deleteUser: ({ userID }, asked) => {
       const { id } = own(userID, asked);
@@ -84,9 +98,23 @@ export const accountsPart: Part = {
     fingerprint: forOwner(({ fingerprint }) => fingerprint),
     gameTitle: ({ gameTitleID }) => gameTitle(gameTitleID),
     isPrime: ({ primeStatus }) => primeStatus === 'prime',
+    primeStatusInfo: ({ id, primeStatus, createdAt }, _, { world }) => {
+      const deposits = world.ledger
+        .payments(id)
+        .filter(({ kind, state }) => kind === 'deposit' && state === 'success');
+      return {
+        status: primeStatus,
+        acquiredAt: primeStatus === 'non_prime' ? null : createdAt,
+        revokedAt: null,
+        contestsRequiredForPrimeStatus: 5,
+        contestsFinished: world.contests.ofPlayer(id).filter(({ state }) => state === 'done').length,
+        rmgRupeesDeposited: toRupees(deposits.reduce((sum, { paise }) => sum + paise, 0)),
+        rmgDepositRequiredForPrimeStatus: 100,
+      };
+    },
     strikeTier: (account) => ({ tier: account.strikeTier, ...allowances(account) }),
     ftueStateV2: ({ flags }) => flags,
-    isLead: ({ tags }) => tags.includes('twist_admin'),
+    isLead: isStaff,
     bgmiTierData: ({ createdAt }) => ({ tier: 'gold', tierRank: 3, updatedAt: createdAt, source: 'player' }),
   },
 
@@ -106,6 +134,10 @@ export const accountsPart: Part = {
     endSession: ({ phone }, world) => world.sessions.end(whoHas(world, phone).id),
   },
 };
+
+function isStaff({ tags }: Account): boolean {
+  return tags.includes('twist_admin');
+}
 
 /** What only the player themselves may read. */
 function forOwner<T>(read: (account: Account) => T) {

@@ -5,7 +5,6 @@ import { conflictCheck } from './conflictCheck.ts';
 import { customTournaments } from './customTournaments.ts';
 import { fairPlay } from './fairPlay.ts';
 import { gameSessions } from './gameSessions.ts';
-import { promotionTheme } from './promotionTheme.ts';
 import { referrals } from './referrals.ts';
 import { rewards } from './rewards.ts';
 import { staffTools } from './staffTools.ts';
@@ -22,7 +21,6 @@ export const plain: Readonly<Record<string, Part>> = {
   Referrals: referrals,
   Carousels: carousels,
   Statistics: statistics,
-  'Promotion theme': promotionTheme,
   'Conflict check': conflictCheck,
   'Game sessions': gameSessions,
   'Fair play': fairPlay,

@@ -1,0 +1,197 @@
+import { expect, test } from 'vitest';
+import type { Operation } from '../src/api/operation.ts';
+import { operations } from '../src/api/operations.ts';
+import { createSandbox } from './create.ts';
+
+/** May everything that others may. */
+const phone = '+919000000004';
+const device = { deviceIdentifier: 'test' };
+const number = { phoneNumber: '+919876543210', ...device };
+const split = [{ minRank: 1, maxRank: 2, cashReward: 40 }];
+
+interface Ids {
+  readonly userID: string;
+  readonly contestID: string;
+  readonly configID: string;
+  readonly refreshToken: string;
+  readonly orderID: string;
+}
+
+/** What each operation is asked with, as JSON. Those that are missing here need nothing. */
+const samples = ({ userID, contestID, configID, refreshToken, orderID }: Ids): Record<string, object> => ({
+  getContestConfig: { id: configID },
+  getContest: { id: contestID },
+  getCashBattle: { id: contestID },
+  getCashBattleUsers: { id: contestID },
+  getDQUsers: { id: contestID },
+  getContestUserGameSessions: { cashbattleID: contestID, userID },
+  findConflictingContestAndRecommendAlternative: { contest: { cashBattleID: contestID } },
+  joinContest: { cashBattleID: contestID },
+  getContestRequest: { id: '1001' },
+  leaveCashBattle: { cashBattleID: contestID },
+  modeBasedContests: { opts: { mega: true } },
+  getTimeSlottedContestGroup: {
+    opts: { groupPeriods: ['today', 'tomorrow', 'post_tomorrow'] },
+    includeTomorrow: true,
+    includeLater: true,
+  },
+
+  getCustomContests: { page: { first: 10 }, opts: { searchQuery: '' } },
+  getCashBattleByPrivateCode: { privateCode: 'CODE7' },
+  getCashBattlePrizePoolBreakup: { entryFee: 10, currPlayerCount: 4, maxPlayer: 10, takeRate: 0.1 },
+  validateCustomPPD: { validatePPDOpts: { size: 10, entryFee: 10, takeRate: 0.1, rewardsSplit: split } },
+  createAndScheduleUserCreatedContest: {
+    createAndScheduleContesOpts: {
+      name: 'Cup',
+      startsAt: '2027-01-01T10:00:00Z',
+      duration: { totalRunningTimeInMins: 60 },
+      size: { totalSize: 10, minimumSize: 2 },
+      entryFee: 10,
+      financeOpts: { takeRate: 0.1 },
+      supportedGameModeMaps: [{ map: 'erangel' }],
+      supportedBGMITiers: ['gold'],
+      privateGroupLinks: [],
+      isPublicContest: true,
+      customRewardsSplit: split,
+    },
+  },
+
+  reportCashBattleUser: { cashBattleID: contestID, userID, reason: 'friends_lobby' },
+  getUserReportsWithReviewCase: { cashBattleId: contestID },
+  endCashBattle: { id: contestID },
+  joinBotsToBattle: {
+    opts: { cashBattleID: contestID, botIDRangeStart: '20000', botIDRangeEnd: '20099' },
+  },
+  getContestTemplates: { page: { first: 10 }, options: {} },
+  scheduleContests: {
+    options: { slots: [{ templateID: 'template-1', kickOffTime: '2027-01-01T10:00:00Z' }] },
+  },
+  veroRodurGenerateBoardSequence: {
+    seed: 1_767_225_600_000,
+    gridSize: 4,
+    minNumObstacles: 3,
+    maxNumObstacles: 5,
+    minNumPieces: 4,
+    maxNumPieces: 8,
+  },
+
+  refreshToken: { opts: { refreshToken, ...device } },
+  requestOTPForSignInUp: { opts: number },
+  signInUpUser: { opts: { ...number, verificationCode: '123456' } },
+  UserByReferralCode: { code: 'ABC123' },
+  UpdateDeviceToken: { token: 'push' },
+  updateFingerprint: { fingerprint: 'phone' },
+  updateFTUEState: { opts: {} },
+  updateUserGameTitle: { gameTitleID: '2' },
+  UpdateUsername: { username: 'zoya', validateOnly: false },
+  getBasicUser: { id: userID },
+  GetContestsFinished: { id: userID },
+  GetTotalEarnings: { id: userID },
+  updateUserProperties: { userID, rmgWinnings: 300 },
+  DeleteUser: { userID },
+
+  dailyLoginsQuestProgress: { userID },
+  claimReward: { rewardID: '4' },
+  AwardCreditToUser: { userID, credits: 5 },
+  userReferralv2Stats: { id: userID },
+  myReferredV2Users: { page: { first: 10 }, opts: {} },
+  nudgeReferredUserv2: { referredUserID: 'friend-1', referrerUserID: userID },
+  checkContactsForReferral: { contacts: { contacts: [{ name: 'Asha', phoneNumber: '98765' }] } },
+
+  getDepositDetail: { id: orderID },
+  startPollingJuspayOrderStatus: { depositID: orderID },
+  createJuspayOrderForRMG: { opts: { amount: 100 } },
+  getTDSForAmount: { amount: 400 },
+  confirmKYCDetails: { gender: '', name: 'Kabir', panNumber: 'ABCDE1234F' },
+  rmgWalletTransactions: { page: { first: 15 } },
+  rmgDepositTransactions: { page: { first: 10 } },
+  clearUserKYC: { userID },
+  createWithdrawalWithUPI: { amount: 200, upi: 'abcd@upi', walletType: 'winnings' },
+
+  updateTournamentScore: {
+    opts: { tournamentID: '1', increment: -2, updatedAt: '2027-01-01T10:00:00.123456Z', round: 1 },
+  },
+  joinTwistTournament: { tournamentID: '1' },
+  leaveTwistTournament: { tournamentID: '1' },
+  addBotsToTwistTournament: { tournamentID: '1' },
+  resumeTwistTournament: { tournamentID: '1' },
+  pauseTwistTournament: { tournamentID: '1' },
+  recalculateTwistTournamentConfigPrizePool: { configID: '1' },
+});
+
+const before: Readonly<Record<string, readonly string[]>> = {
+  signInUpUser: ['requestOTPForSignInUp'],
+  getContestRequest: ['joinContest'],
+  leaveCashBattle: ['joinContest'],
+};
+
+const sandbox = createSandbox();
+
+async function ask(operation: Operation<never, unknown>, sample: object, accessToken: string) {
+  const declared = Object.entries(operation.declared ?? {});
+  const given = declared.flatMap(([name, kind]) =>
+    name in sample ? [[name, kind.read(sample[name as keyof object])]] : [],
+  );
+  const answer = await sandbox.handle(
+    new Request('http://sandbox/query', {
+      method: 'POST',
+      headers: {
+        'content-type': 'application/json',
+        accept: operation.kind === 'subscription' ? 'text/event-stream' : '*/*',
+        authorization: `Bearer ${accessToken}`,
+      },
+      body: JSON.stringify({
+        operationName: operation.name,
+        query: operation.document,
+        variables: operation.variables(Object.fromEntries(given) as never),
+      }),
+    }),
+  );
+  expect(answer.status).toBe(200);
+  if (operation.kind !== 'subscription') return answer.json();
+  const reader = answer.body?.getReader();
+  for (let text = ''; reader; ) {
+    text += new TextDecoder().decode((await reader.read()).value);
+    const [, data] = /^data: (.+)$/m.exec(text) ?? [];
+    if (!data) continue;
+    await reader.cancel();
+    return JSON.parse(data);
+  }
+}
+
+test('the schema takes every operation of the app, and every answer reads into its record', async () => {
+  expect(operations.map(({ kind }) => kind).toSorted()).toEqual([
+    ...Array(34).fill('mutation'),
+    ...Array(51).fill('query'),
+    'subscription',
+  ]);
+  const failures: string[] = [];
+  for (const operation of operations) {
+    await sandbox.control('reset');
+    await sandbox.control('setBalances', { phone, winnings: 800 });
+    const send = (name: string, variables: object) =>
+      ask(operations.find((one) => one.name === name) as typeof operation, variables, accessToken);
+    const { userID, accessToken, refreshToken } = (await sandbox.control('signIn', { phone })) as Ids & {
+      accessToken: string;
+    };
+    const order = await send('createJuspayOrderForRMG', { opts: { amount: 100 } });
+    const ids = {
+      userID,
+      refreshToken,
+      orderID: order.data.createJuspayOrder.depositID,
+      contestID: '1001',
+      configID: '3001',
+    };
+    for (const name of before[operation.name] ?? []) await send(name, samples(ids)[name] ?? {});
+    // A join waits in the queue for three seconds.
+    await sandbox.control('moveClock', { seconds: 4 });
+    const { data, errors } = await send(operation.name, samples(ids)[operation.name] ?? {});
+    try {
+      if (errors) throw new Error(errors[0].message);
+      operation.read(operation.root ? data[operation.root] : data);
+    } catch (error) {
+      failures.push(`${operation.name}: ${error}`);
+    }
+  }
+  expect(failures).toEqual([]);
+});

@@ -1,5 +1,0 @@
-import type { Part } from '../part.ts';
-
-export const promotionTheme: Part = {
-  queries: { getContestPromotionTheme: () => ({ theme: 'default', slotGroupDescriptions: [] }) },
-};
