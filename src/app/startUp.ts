@@ -1,6 +1,7 @@
 import { Container, override } from '../container/container.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
+import { authTokenProvider } from '../services/authToken.ts';
 import { codePushNotifierProvider } from '../services/codePush.ts';
 import {
   followRemoteConfig,
@@ -13,6 +14,7 @@ import { startLocalization } from '../services/localization.ts';
 import { startMonitoring } from '../services/monitoring.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
+import { hideToken } from '../services/redact.ts';
 
 /** 0: the last start went well. 1: the app was restarted because it did not. */
 const FAILURES = 'app-init-failure-count';
@@ -49,6 +51,7 @@ export async function startUp(platform: Platform): Promise<Start> {
       override(engineTypeProvider, 'app'),
     ]);
     container.notifier(remoteConfigServiceProvider).state = config;
+    container.listen(authTokenProvider, hideToken);
     await startLocalization(container);
     return { kind: 'ready', container };
   } catch (error) {

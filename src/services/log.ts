@@ -16,18 +16,18 @@ export function shipLogs(threshold: LogLevel, send: Send): void {
 
 type Level = 'error' | 'warning' | 'info' | 'debug' | 'verbose';
 
-const consoleOf = {
-  error: console.error,
-  warning: console.warn,
-  info: console.info,
-  debug: console.debug,
-  verbose: console.debug,
-};
+const printers = {
+  error: 'error',
+  warning: 'warn',
+  info: 'info',
+  debug: 'debug',
+  verbose: 'debug',
+} as const;
 
 function write(level: Level, message: string, error?: unknown): void {
   const text = redact(message);
   const stack = error === undefined ? undefined : redact(stackOf(error));
-  consoleOf[level](stack ? `${text}\n${stack}` : text);
+  console[printers[level]](stack ? `${text}\n${stack}` : text);
   ship?.(level === 'verbose' ? 'debug' : level, text, stack);
 }
 

@@ -72,13 +72,16 @@ export async function answerAs<T>(port: string, answer: () => T | Promise<T>): P
 }
 
 let waiting: { sink: string; entry: unknown }[] = [];
+let sent: Promise<void> = Promise.resolve();
 
-/** Leaves a trace in one of the sandbox's sinks, in order. */
-export function record(sink: string, entry: unknown): void {
-  if (waiting.push({ sink, entry }) > 1) return;
-  queueMicrotask(() => {
-    const body = JSON.stringify(waiting);
-    waiting = [];
-    fetch('/sandbox/phone', { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => {});
-  });
+/** Leaves a trace in one of the sandbox's sinks, in order. Settles when it is there. */
+export function record(sink: string, entry: unknown): Promise<void> {
+  if (waiting.push({ sink, entry }) === 1) sent = sent.then(send);
+  return sent;
+}
+
+async function send(): Promise<void> {
+  const body = JSON.stringify(waiting);
+  waiting = [];
+  await fetch('/sandbox/phone', { method: 'POST', body, keepalive: body.length < 60_000 }).catch(() => {});
 }

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest';
+import { Container, override } from '../container/container.ts';
+import { type Platform, platformProvider } from '../platform/platform.ts';
+import { AppConfigState, appConfigProvider } from './appConfig.ts';
+import { forgetAllTimes, isDue, isFirstTime } from './once.ts';
+import { loadPreferences, preferencesServiceProvider } from './preferences.ts';
+
+async function phoneWith(stored: Record<string, string>) {
+  const store = new Map(Object.entries(stored));
+  const preferences = await loadPreferences({
+    readAll: async () => Object.fromEntries(store),
+    set: async (key, text) => void store.set(key, text),
+    remove: async (key) => void store.delete(key),
+  });
+  const crashReporter = { record: vi.fn(async () => {}) };
+  const container = new Container([
+    override(preferencesServiceProvider, preferences),
+    override(platformProvider, { crashReporter } as unknown as Platform),
+  ]);
+  return { store, container, reports: crashReporter.record };
+}
+
+test.each([
+  ['nothing', {}, {}, 0],
+  ['one setting', { app_config: JSON.stringify('{"musicVolume":1}') }, { musicVolume: 1 }, 0],
+  ['half a text', { app_config: JSON.stringify('{"musicVol') }, {}, 1],
+  ['an unknown style', { app_config: JSON.stringify('{"dynamicWidgetTypeV1":"huge"}') }, {}, 1],
+])('settings from %s: the rest are the defaults', async (_, stored, read, reports) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const phone = await phoneWith(stored);
+  expect(phone.container.read(appConfigProvider)).toEqual(AppConfigState(read));
+  expect(phone.reports).toHaveBeenCalledTimes(reports);
+
+  phone.container.notifier(appConfigProvider).update({ hapticFeedback: false });
+  const next = await phoneWith(Object.fromEntries(phone.store));
+  expect(next.container.read(appConfigProvider)).toEqual(AppConfigState({ ...read, hapticFeedback: false }));
+});
+
+test('what is done once stays done after a restart, until all is forgotten', async () => {
+  const phone = await phoneWith({ locale: '"hi-IN"' });
+  expect(await isFirstTime(phone.container, 'intro')).toBe(true);
+  expect(phone.store.get('ONCE_PACKAGE_intro')).toBe('"once"');
+  const { container, store } = await phoneWith(Object.fromEntries(phone.store));
+  expect(await isFirstTime(container, 'intro')).toBe(false);
+
+  vi.useFakeTimers();
+  expect(await isDue(container, 'reminder', 1000)).toBe(true);
+  vi.advanceTimersByTime(1000);
+  expect(await isDue(container, 'reminder', 1000)).toBe(false);
+  vi.advanceTimersByTime(1);
+  expect(await isDue(container, 'reminder', 1000)).toBe(true);
+  vi.useRealTimers();
+
+  await forgetAllTimes(container);
+  expect([...store.keys()]).toEqual(['locale']);
+});
