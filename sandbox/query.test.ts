@@ -1,17 +1,174 @@
-import { expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { createSandbox } from './create.ts';
 
-test('a ready session asks who it is', async () => {
-  const sandbox = createSandbox();
-  const { accessToken } = (await sandbox.control('signIn', { phone: '+919000000001' })) as {
-    accessToken: string;
-  };
+const sandbox = createSandbox();
+beforeEach(() => sandbox.reset());
+
+interface Session {
+  readonly userID: string;
+  readonly accessToken: string;
+  readonly refreshToken: string;
+}
+
+const loginAgain = 'Oops! Please login again';
+const signIn = (phone: string) => sandbox.control('signIn', { phone }) as Promise<Session>;
+
+/** The answer's data, or the message of its first error. */
+async function ask(query: string, token = '') {
   const answer = await sandbox.handle(
     new Request('http://sandbox/query', {
       method: 'POST',
-      headers: { 'content-type': 'application/json', authorization: `Bearer ${accessToken}` },
-      body: JSON.stringify({ query: 'query CurrentUser { me { id username createdAt } }' }),
+      headers: { 'content-type': 'application/json', accept: '*/*', authorization: `Bearer ${token}` },
+      body: JSON.stringify({ query }),
     }),
   );
-  expect(await answer.json()).toMatchObject({ data: { me: { username: 'Kabir' } } });
+  expect(answer.status).toBe(200);
+  const { data, errors } = await answer.json();
+  return errors ? errors[0].message : data;
+}
+
+const device = 'deviceIdentifier: "test", provider: "DOZID_AUTH"';
+const askCode = async (phone: string) => {
+  const answer = await ask(
+    `mutation { requestOTPForSignInUp(opts: { phoneNumber: "${phone}", ${device} }) { resendsLeft isUserExist } }`,
+  );
+  return answer.requestOTPForSignInUp ?? answer;
+};
+const enter = async (phone: string, code: string) => {
+  const answer = await ask(
+    `mutation { signInUpUser(opts: { phoneNumber: "${phone}", verificationCode: "${code}", ${device}, fingerprint: "mine", metadata: { attributionData: "direct" } }) { accessToken isNewUser } }`,
+  );
+  return answer.signInUpUser ?? answer;
+};
+const refresh = async (token: string) => {
+  const answer = await ask(
+    `mutation { refreshToken(opts: { refreshToken: "${token}", ${device} }) { accessToken refreshToken } }`,
+  );
+  return answer.refreshToken ?? answer;
+};
+
+test('a new number gets an account with a code that works once', async () => {
+  const phone = '+919876543210';
+  expect(await enter(phone, '123456')).toBe('This code has expired. Ask for a new one');
+  expect(await askCode(phone)).toEqual({ resendsLeft: 3, isUserExist: false });
+  expect(await enter(phone, '654321')).toBe('This code is not right');
+  const { accessToken, isNewUser } = await enter(phone, '123456');
+  expect(isNewUser).toBe(true);
+  const { me } = await ask('{ me { username slug fingerprint signUpRewardClaimed } }', accessToken);
+  expect(me).toEqual({
+    username: expect.stringMatching(/^Gamer\d{4}$/),
+    slug: me.username,
+    fingerprint: 'mine',
+    signUpRewardClaimed: false,
+  });
+  expect(await enter(phone, '123456')).toBe('This code has expired. Ask for a new one');
+
+  expect(await askCode(phone)).toEqual({ resendsLeft: 3, isUserExist: true });
+  expect(await enter(phone, '123456')).toMatchObject({ isNewUser: false });
+});
+
+test('a code can be sent again three times, and it reaches the phone', async () => {
+  const phone = '+919876543210';
+  for (const resendsLeft of [3, 2, 1, 0]) expect(await askCode(phone)).toMatchObject({ resendsLeft });
+  expect(await askCode(phone)).toBe('You have asked for too many codes. Try again in 10 minutes');
+  const messages = await sandbox.control('readSink', { sink: 'messages' });
+  expect(messages).toEqual(Array(4).fill({ to: phone, text: '123456 is your Tarvelin code' }));
+  await sandbox.control('moveClock', { seconds: 600 });
+  expect(await askCode(phone)).toMatchObject({ resendsLeft: 3 });
+});
+
+test('a refresh token lives until the token that it brought is used', async () => {
+  const old = await signIn('+919000000001');
+  await sandbox.control('revokeToken', { token: old.accessToken });
+  expect(await ask('{ me { id } }', old.accessToken)).toBe(loginAgain);
+  await refresh(old.refreshToken);
+  const next = await refresh(old.refreshToken);
+  expect(await ask('{ me { id } }', next.accessToken)).toEqual({ me: { id: old.userID } });
+  expect(await refresh(old.refreshToken)).toBe(loginAgain);
+
+  await sandbox.control('setTokenLifetime', { seconds: 20 });
+  const short = await refresh(next.refreshToken);
+  await sandbox.control('moveClock', { seconds: 19 });
+  expect(await ask('{ me { id } }', short.accessToken)).toEqual({ me: { id: old.userID } });
+  await sandbox.control('moveClock', { seconds: 1 });
+  expect(await ask('{ me { id } }', short.accessToken)).toBe(loginAgain);
+
+  await sandbox.control('endSession', { phone: '+919000000001' });
+  expect(await refresh(short.refreshToken)).toBe(loginAgain);
+});
+
+test('without a token only the way in and the latest version are open', async () => {
+  expect(
+    await ask('{ userByReferralCode(code: "ABC123") { username } getLatestAppVersionV2 { version } }'),
+  ).toEqual({
+    userByReferralCode: { username: 'Ishaan' },
+    getLatestAppVersionV2: { version: 1 },
+  });
+  for (const closed of [
+    'globalStats { dailyRewardsClaimedTodayUserCount }',
+    'getCashBattle(id: "1001") { id }',
+  ])
+    expect(await ask(`{ ${closed} }`)).toBe(loginAgain);
+});
+
+test('names are free, taken or one’s own, and only a real change is saved', async () => {
+  const { accessToken } = await signIn('+919000000001');
+  const rename = (name: string, validateOnly: boolean) =>
+    ask(
+      `mutation { updateUsername(username: "${name}", validateOnly: ${validateOnly}) { username } }`,
+      accessToken,
+    );
+  expect(await rename('meera', false)).toBe('meera is already taken');
+  expect(await rename('KABIR', true)).toEqual({ updateUsername: { username: 'KABIR' } });
+  expect(await rename('kabir7', true)).toEqual({ updateUsername: { username: 'kabir7' } });
+  expect(await ask('{ me { username } }', accessToken)).toEqual({ me: { username: 'Kabir' } });
+  await rename('kabir7', false);
+  expect(await ask('{ me { username slug } }', accessToken)).toEqual({
+    me: { username: 'kabir7', slug: 'kabir7' },
+  });
+});
+
+test('nobody reads, pays or deletes another player', async () => {
+  const [{ accessToken }, other] = [await signIn('+919000000001'), await signIn('+919000000002')];
+  const id = `"${other.userID}"`;
+  expect(
+    await ask(`{ user(id: ${id}) { username phoneNumber email fingerprint panNumber } }`, accessToken),
+  ).toEqual({
+    user: { username: 'Meera', phoneNumber: null, email: null, fingerprint: null, panNumber: null },
+  });
+  const notYours = 'You can only do this to your own account';
+  expect(await ask(`mutation { deleteUser(userID: ${id}) }`, accessToken)).toBe(notYours);
+  expect(await ask(`mutation { updateUserProperties(userID: ${id}, rmgWinnings: 9) }`, accessToken)).toBe(
+    'Only staff can change balances',
+  );
+  expect(await ask(`mutation { deleteUser(userID: ${id}) }`, other.accessToken)).toEqual({
+    deleteUser: true,
+  });
+  expect(await ask('{ me { id } }', other.accessToken)).toBe(loginAgain);
+});
+
+test('a device is refused for one of three reasons', async () => {
+  const { accessToken } = await signIn('+919000000005');
+  const bind = (fingerprint: string) =>
+    ask(`mutation { updateFingerprint(fingerprint: "${fingerprint}") { fingerprint } }`, accessToken);
+  const set = (deviceRefusal: string | null) =>
+    sandbox.control('setAccount', { phone: '+919000000005', deviceRefusal });
+  expect(await bind('mine')).toContain('another account');
+  await set('another device');
+  expect(await bind('mine')).toContain('another device');
+  await set(null);
+  expect(await bind('')).toContain('fingerprint is empty');
+  expect(await bind('mine')).toEqual({ updateFingerprint: { fingerprint: 'mine' } });
+});
+
+test('one field of the next answer can be changed or left out', async () => {
+  const { accessToken } = await signIn('+919000000001');
+  const look = () => ask('query getCashBattle { getCashBattle(id: "1001") { mode } }', accessToken);
+  const { getCashBattle } = await look();
+  const change = { operation: 'getCashBattle', path: 'getCashBattle.mode' };
+  await sandbox.control('tamper', { ...change, value: 'frozen' });
+  await sandbox.control('tamper', change);
+  expect(await look()).toEqual({ getCashBattle: { mode: 'frozen' } });
+  expect(await look()).toEqual({ getCashBattle: {} });
+  expect(await look()).toEqual({ getCashBattle });
 });
