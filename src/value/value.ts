@@ -36,9 +36,12 @@ function toText(this: unknown): string {
   return textOf(this);
 }
 
+/** For makers that fill in the fields themselves, with lists that are frozen already, and then freeze it. */
+export const blankValue = (type: ValueType) => Object.create(prototypeOf(type)) as Record<string, unknown>;
+
 /** Makes an immutable value of a type. Lists are copied, so that nobody can change them from outside. */
 export function createValue<T extends object>(type: ValueType, fields: T): Readonly<T> {
-  const value = Object.create(prototypeOf(type)) as Record<string, unknown>;
+  const value = blankValue(type);
   for (const [name, field] of Object.entries(fields)) {
     value[name] = Array.isArray(field) && !Object.isFrozen(field) ? Object.freeze([...field]) : field;
   }

@@ -1,4 +1,4 @@
-import { createValue, type ValueType } from '../../value/value.ts';
+import { blankValue, createValue, type ValueType } from '../../value/value.ts';
 import { type Json, type Kind, readWith } from './kinds.ts';
 import { ReadError, wrongType } from './ReadError.ts';
 
@@ -41,16 +41,16 @@ export function record<S extends Shape>(
   significant?: readonly (keyof S & string)[],
 ): RecordKind<Fields<S>, Required<S>> {
   type T = Fields<S>;
-  let known: readonly (readonly [field: string, key: string, kind: Kind<unknown>])[] | undefined;
-  let kinds: Shape;
-  let secrets: ReadonlySet<string>;
+  let kinds: S;
+  let known:
+    | readonly { readonly field: string; readonly key: string; readonly kind: Kind<unknown> }[]
+    | undefined;
 
   // Made at first use: records may name each other in a ring, and most screens need few of them.
   function fields() {
     if (!known) {
       kinds = shape();
-      known = Object.entries(kinds).map(([field, kind]) => [field, kind.key ?? field, kind]);
-      secrets = new Set(known.filter(([, , kind]) => kind.secret).map(([field]) => field));
+      known = Object.entries(kinds).map(([field, kind]) => ({ field, key: kind.key ?? field, kind }));
     }
     return known;
   }
@@ -58,42 +58,46 @@ export function record<S extends Shape>(
   const type: ValueType = {
     name,
     significant,
-    get secret() {
+    print(field, value) {
       fields();
-      return secrets;
+      const kind = kinds[field];
+      if (kind?.secret) return '***';
+      return value == null ? undefined : kind?.print?.(value);
     },
-    print: (field, value) => (value == null ? undefined : kinds[field]?.print?.(value)),
   };
 
   function make(given: Partial<T>): T {
     const value: Record<string, unknown> = {};
-    for (const [field, , kind] of fields()) {
+    for (const { field, kind } of fields()) {
       const held = given[field];
       value[field] = held === undefined ? (kind.missing ?? kind.read)(undefined) : held;
     }
     return createValue(type, value as T);
   }
 
+  // The one hot path of the app: a list of contests has tens of thousands of fields.
   function read(json: unknown): T {
     if (typeof json !== 'object' || json === null || Array.isArray(json)) throw wrongType('an object', json);
-    const value: Record<string, unknown> = {};
-    let at = '';
+    const table = fields();
+    const value = blankValue(type);
+    let index = 0;
     try {
-      for (const [field, key, kind] of fields()) {
-        at = key;
-        const given = (json as Json)[key];
-        value[field] = readWith(kind, given);
+      for (; index < table.length; index++) {
+        const { field, key, kind } = table[index]!;
+        value[field] = readWith(kind, (json as Json)[key]);
       }
     } catch (error) {
-      throw error instanceof ReadError ? error.within(at) : error;
+      throw error instanceof ReadError ? error.within(table[index]!.key) : error;
     }
-    return createValue(type, value as T);
+    return Object.freeze(value) as T;
   }
 
   function write(value: T): Json {
     const json: Record<string, unknown> = {};
-    for (const [field, key, kind] of fields())
-      json[key] = value[field] == null ? null : kind.write(value[field]);
+    for (const { field, key, kind } of fields()) {
+      const held = value[field];
+      json[key] = held == null ? null : kind.write(held);
+    }
     return json;
   }
 

@@ -27,11 +27,25 @@ function print(value: Temporal.ZonedDateTime): string {
   return value.toPlainDateTime().toString({ fractionalSecondDigits: digits }) + zone;
 }
 
+// Making such a value costs more than reading the rest of a small record, and answers repeat their times.
+const recent = new Map<string, Temporal.ZonedDateTime>();
+
+function remembered(given: string): Temporal.ZonedDateTime {
+  let value = recent.get(given);
+  if (!value) {
+    value = parse(given);
+    if (value.timeZoneId !== 'UTC') return value;
+    if (recent.size >= 500) recent.clear();
+    recent.set(given, value);
+  }
+  return value;
+}
+
 /** In UTC when its text names a zone, else in the zone of the device. Microseconds survive. */
 export const time: Kind<Temporal.ZonedDateTime> = {
   read(json) {
     if (typeof json !== 'string') throw wrongType('a date and time', json);
-    return parse(json);
+    return remembered(json);
   },
   write: print,
 };

@@ -1,0 +1,159 @@
+import { expect, test } from 'vitest';
+import { copy, equals } from '../value/value.ts';
+import { CashBattle, CashBattleUser } from './cashBattle.ts';
+import { ContestConfig } from './contestConfig.ts';
+import { SignInUpUserOpts, UpdateScoreOpts } from './inputs.ts';
+import type { ReadError } from './kit/ReadError.ts';
+import { time } from './kit/time.ts';
+import { TarvelinUser } from './user.ts';
+import { RMGTransaction, RMGWallet } from './wallet.ts';
+
+const least = { id: 'a', state: 'open' };
+const config = { id: 'c', config: {}, cashRewards: {} };
+const line = { id: '1', createdAt: '2026-01-01T00:00:00Z', rmgRupees: 100, data: {} };
+const MODES =
+  'default, mega, high_roller, duels, king_of_the_hill, daily_battle, scheduled, multiplier, user_created';
+
+test('a short answer reads as a whole contest', () => {
+  const contest = CashBattle.read(least);
+  expect(contest).toMatchObject({
+    currentSizeHint: { message: 'Full', currentInterval: 0, totalIntervals: 1 },
+    mode: 'instant',
+    currentUser: null,
+    config: { format: 'timedRace', size: { minimumSize: 1, totalSize: 1 } },
+  });
+  expect(Object.keys(CashBattle.write(contest))).toHaveLength(31);
+  expect(CashBattle.write(contest)).toMatchObject({
+    mode: 'default',
+    currentUser: null,
+    privateGroupLinks: [],
+  });
+});
+
+test('an unknown player is number 1, has no rank and no tags', () => {
+  const player = CashBattleUser.read({});
+  expect(player).toMatchObject({ rank: -1, user: { id: '1', firstContestFinished: true, tags: null } });
+});
+
+test.each([
+  ['an unknown state', () => CashBattle.read({ ...least, state: 'frozen' }).state, 'unknown'],
+  [
+    'a mode with another name',
+    () => ContestConfig.read({ ...config, contestMode: 'scheduled' }).contestMode,
+    'timed',
+  ],
+  ['an unknown kind of transaction', () => RMGTransaction.read({ ...line, type: 'gift' }).type, 'unknown'],
+  ['a whole number with a fraction', () => CashBattle.read({ ...least, currentSize: 90.7 }).currentSize, 90],
+  [
+    'null for a text with a default',
+    () => TarvelinUser.read({ id: '1', referralCode: null }).referralCode,
+    '',
+  ],
+])('reads %s', (_, read, expected) => expect(read()).toBe(expected));
+
+test.each([
+  [
+    'an unknown mode',
+    () => CashBattle.read({ ...least, mode: 'frozen' }),
+    'mode',
+    `\`frozen\` is not one of the supported values: ${MODES}`,
+  ],
+  [
+    'a member’s name for its text',
+    () => ContestConfig.read({ ...config, contestMode: 'instant' }),
+    'contestMode',
+    `\`instant\` is not one of the supported values: ${MODES}`,
+  ],
+  [
+    'no state',
+    () => CashBattle.read({ id: 'a' }),
+    'state',
+    'A value must be provided. Supported values: unknown, open, full, live, done, in_review, cancelled, paused, ' +
+      'bo_x_live_waiting_for_p_max, bo_x_live_waiting_extra_for_p_max, bo_x_live_counting_down_to_end',
+  ],
+  [
+    'an unknown status',
+    () => RMGTransaction.read({ ...line, status: 'late' }),
+    'status',
+    '`late` is not one of the supported values: processing, failed, success, longerThanUsual, rejected, in_review',
+  ],
+  [
+    'a text for a number, deep inside',
+    () => CashBattle.read({ ...least, config: { size: { totalSize: '50' } } }),
+    'config.size.totalSize',
+    'Expected a number, found a value of type string',
+  ],
+  [
+    'nothing in a list of texts',
+    () => CashBattle.read({ ...least, fullLeaderboardWithCacheInfo: { sortedUsers: [{}, { user: {} }] } }),
+    'fullLeaderboardWithCacheInfo.sortedUsers[1].user.id',
+    'Expected a text, found nothing',
+  ],
+])('refuses %s and names the field', (_, read, path, message) => {
+  let failure: ReadError | undefined;
+  try {
+    read();
+  } catch (error) {
+    failure = error as ReadError;
+  }
+  expect(failure).toMatchObject({ path, message });
+});
+
+test.each([
+  ['2026-01-01T10:00:00Z', '2026-01-01T10:00:00.000Z'],
+  ['2026-01-01 10:00:00.5+05:30', '2026-01-01T04:30:00.500Z'],
+  ['20260101T100000.123456-0030', '2026-01-01T10:30:00.123456Z'],
+  ['2026-01-01T10:00', '2026-01-01T10:00:00.000'],
+  ['0001-01-01T00:00:00Z', '0001-01-01T00:00:00.000Z'],
+])('the time %s is written %s', (given, written) => expect(time.write(time.read(given))).toBe(written));
+
+test('one moment with and without a zone is two values', () => {
+  const [zoned, local] = ['2026-01-01T04:30:00Z', '2026-01-01T10:00:00'].map(time.read);
+  expect(zoned!.epochNanoseconds).toBe(local!.epochNanoseconds);
+  expect(equals(zoned, local)).toBe(false);
+});
+
+test('a score is sent in universal time, with its microseconds', () => {
+  const updatedAt = Temporal.ZonedDateTime.from('2026-01-01T10:00:00.123456+05:30[Asia/Kolkata]');
+  const opts = UpdateScoreOpts({ tournamentID: '7', increment: -3, round: 2, updatedAt });
+  expect(UpdateScoreOpts.write(opts)).toEqual({
+    tournamentID: '7',
+    increment: -3,
+    updatedAt: '2026-01-01T04:30:00.123456Z',
+    round: 2,
+  });
+});
+
+test('contests compare by what decides about playing, or by everything that is drawn', () => {
+  const contest = CashBattle.read(least);
+  const dearer = copy(contest, {
+    entryInfo: CashBattle.read({ ...least, entryInfo: { feeBreakUp: { bonus: 5 } } }).entryInfo,
+  });
+  expect(equals(contest, dearer)).toBe(true);
+  expect(equals(contest, dearer, true)).toBe(false);
+  expect(equals(contest, copy(contest, { currentSize: 1 }))).toBe(false);
+});
+
+test('no text form tells a secret', () => {
+  const printed = [
+    TarvelinUser.read({
+      id: '1',
+      username: 'Kabir',
+      phoneNumber: 'secret',
+      email: 'secret',
+      referralCode: 'secret',
+      fingerprint: 'secret',
+      ipAddresses: ['secret'],
+      usersWithMatchingIPAddresses: [{ id: '2', phoneNumber: 'secret' }],
+    }),
+    SignInUpUserOpts({
+      phoneNumber: 'secret',
+      deviceIdentifier: 'd',
+      verificationCode: 'secret',
+      fingerprint: 'secret',
+    }),
+    RMGWallet.read({ rmgRupees: 5, panNumber: 'secret' }),
+  ].join();
+  expect(printed).not.toContain('secret');
+  expect(printed).toContain('RMGWallet(rmgRupees: 5.0, panNumber: ***, totalCreatorEarnings: 0.0');
+});
