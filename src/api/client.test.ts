@@ -1,27 +1,27 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { SignInUpUser } from '../auth/sessionRecords.ts';
+import { UpdateScoreOpts } from '../models/inputs.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { apiProvider } from './client.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
 import { lastApiErrorProvider } from './lastApiError.ts';
 import type { Operation } from './operation.ts';
+import { getCashBattle, getContest, joinContest } from './operations/contests.ts';
+import { updateTournamentScore } from './operations/twist.ts';
+import { CurrentUser } from './operations/users.ts';
+import { GetRMGWallet } from './operations/wallet.ts';
+import type { StreamNews } from './streamNews.ts';
 
 vi.mock('../services/log.ts');
 
-type Row = Operation<Record<string, unknown>, unknown>;
-const row = (kind: Row['kind'], name: string, root: string, document: string): Row => ({
-  name,
-  kind,
-  root,
-  document,
-  attempts: 5,
-  repeatable: false,
+/** Answers who asks. With a number of their own, requests do not count as equal. */
+const whoAmI: Operation<{ n?: number }, unknown> = {
+  ...CurrentUser,
   variables: (given) => given,
-  read: (answer) => answer,
-});
-const wallet = row('query', 'GetRMGWallet', 'me', 'query GetRMGWallet { me { id } }');
+  read: (me) => (me as { id: string }).id,
+};
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });
@@ -29,25 +29,27 @@ beforeEach(() => {
 });
 
 interface Received {
-  operation: string;
-  at: number;
-  token: number;
+  readonly operation: string;
+  readonly at: number;
+  readonly token: number;
+  readonly lastEventId?: string;
 }
 
 /** What came of a request: its answer, or the sentence that the player reads. */
-function ask(phone: TestPhone, operation = wallet, variables = {}, attempts?: number) {
+function outcomeOf(answer: Promise<unknown>) {
   const outcome: { answer?: unknown; text?: string; failure?: unknown } = {};
-  phone.container
-    .read(apiProvider)
-    .send(operation, variables, { attempts })
-    .then(
-      (answer) => Object.assign(outcome, { answer }),
-      (failure) => Object.assign(outcome, { failure, text: failureText(failure) }),
-    );
+  answer.then(
+    (answer) => Object.assign(outcome, { answer }),
+    (failure) => Object.assign(outcome, { failure, text: failureText(failure) }),
+  );
   return outcome;
 }
 
-const received = async (phone: TestPhone, operation = wallet.name) =>
+const apiOf = (phone: TestPhone) => phone.container.read(apiProvider);
+const ask = (phone: TestPhone, n?: number, attempts?: number) =>
+  outcomeOf(apiOf(phone).send(whoAmI, { n }, { attempts }));
+
+const received = async (phone: TestPhone, operation = whoAmI.name) =>
   ((await phone.sandbox.control('requests')) as Received[]).filter((one) => one.operation === operation);
 
 const general = 'Something went wrong, Please try again';
@@ -67,7 +69,7 @@ test.each([
   ['another 403', { status: 403, body: ['app-too-old'] }, 5, general],
 ])('%s ends in a sentence', async (_, fault, posts, text) => {
   const phone = (await new TestPhone().signIn()).start();
-  await phone.sandbox.control('failNext', { operation: wallet.name, times: 9, ...fault });
+  await phone.sandbox.control('failNext', { operation: whoAmI.name, times: 9, ...fault });
   const outcome = ask(phone);
   await pass(10_000);
   expect(outcome.text).toEqual(text);
@@ -86,11 +88,11 @@ test.each([
 ])('what blocks the app stays until a request succeeds: %s', async (_, status, body, headers, expected) => {
   const phone = (await new TestPhone().signIn()).start();
   const last = () => phone.container.read(lastApiErrorProvider);
-  await phone.sandbox.control('failNext', { operation: wallet.name, status, body, headers });
+  await phone.sandbox.control('failNext', { operation: whoAmI.name, status, body, headers });
   ask(phone);
   await settle();
   expect(last()).toMatchObject(expected);
-  await phone.sandbox.control('failNext', { operation: wallet.name, status: 502 });
+  await phone.sandbox.control('failNext', { operation: whoAmI.name, status: 502 });
   ask(phone);
   await settle();
   expect(last()).toMatchObject(expected);
@@ -111,7 +113,7 @@ describe('the session', () => {
     [121, 0],
   ])('with %i s left ten requests need %i refresh', async (seconds, refreshed) => {
     const phone = await live(seconds);
-    const outcomes = times(10, () => ask(phone, wallet, { n: Math.random() }));
+    const outcomes = times(10, () => ask(phone, Math.random()));
     await settle();
     expect(outcomes.every(({ answer }) => answer)).toBe(true);
     expect(await refreshes(phone)).toHaveLength(refreshed);
@@ -122,7 +124,7 @@ describe('the session', () => {
   test('a silent refresh holds everybody up once, and the old token still serves', async () => {
     const phone = await live(30);
     await phone.sandbox.control('failNext', { operation: 'refreshToken', silent: true });
-    const outcomes = times(10, () => ask(phone, wallet, { n: Math.random() }));
+    const outcomes = times(10, () => ask(phone, Math.random()));
     await pass(9_900);
     expect(outcomes[0]).toEqual({});
     await pass(200);
@@ -133,10 +135,10 @@ describe('the session', () => {
   test('a revoked token is renewed once for all who learn of it', async () => {
     const phone = await live(3600);
     await settle();
-    const late = { operation: wallet.name, takesEffect: true, delay: 200 };
+    const late = { operation: whoAmI.name, takesEffect: true, delay: 200 };
     await phone.sandbox.control('revokeToken', { token: token(phone) });
     await phone.sandbox.control('failNext', late);
-    const outcomes = times(2, () => ask(phone, wallet, { n: Math.random() }));
+    const outcomes = times(2, () => ask(phone, Math.random()));
     await pass(2000);
     expect(outcomes.every(({ answer }) => answer)).toBe(true);
     expect(await refreshes(phone)).toHaveLength(1);
@@ -147,10 +149,10 @@ describe('the session', () => {
     const phone = await live(3600);
     await settle();
     await phone.sandbox.control('revokeToken', { token: token(phone) });
-    const first = ask(phone, wallet, {}, 1);
+    const first = ask(phone, 0, 1);
     await settle();
     expect(first.text).toBe('Unauthorized user found (will retry)');
-    const second = ask(phone, wallet, {}, 1);
+    const second = ask(phone, 0, 1);
     await settle();
     expect(second.answer).toBeDefined();
   });
@@ -159,7 +161,7 @@ describe('the session', () => {
     const phone = await live(3600);
     await settle();
     await phone.sandbox.control('endSession', { phone: '+919000000001' });
-    const outcomes = times(3, () => ask(phone, wallet, { n: Math.random() }));
+    const outcomes = times(3, () => ask(phone, Math.random()));
     await pass(1000);
     expect(outcomes.map(({ text }) => text)).toEqual(['', '', '']);
     expect([lost(phone), phone.store.size, token(phone)]).toEqual([1, 0, '']);
@@ -202,7 +204,7 @@ describe('the session', () => {
 
   test('the next player gets nothing from the last one', async () => {
     const phone = await live(3600);
-    await phone.sandbox.control('failNext', { operation: wallet.name, takesEffect: true, delay: 3000 });
+    await phone.sandbox.control('failNext', { operation: whoAmI.name, takesEffect: true, delay: 3000 });
     const first = ask(phone);
     await settle();
     const manager = phone.container.read(sessionManagerProvider);
@@ -211,11 +213,11 @@ describe('the session', () => {
     await manager.signIn(SignInUpUser.read(session));
     const second = ask(phone);
     await pass(3000);
-    expect([first.text, second.answer]).toEqual(['', { id: '1002' }]);
+    expect([first.text, second.answer]).toEqual(['', '1002']);
     await phone.sandbox.control('revokeToken', { token: token(phone) });
     const third = ask(phone);
     await pass(1000);
-    expect(third.answer).toEqual({ id: '1002' });
+    expect(third.answer).toEqual('1002');
   });
 
   test('a clock that is a day ahead costs one refresh, not one for each request', async () => {
@@ -239,5 +241,150 @@ describe('the session', () => {
     const outcome = ask(phone);
     await pass(5000);
     expect(outcome.text).toBe('Unauthorized user found');
+  });
+});
+
+const contestOf = async (phone: TestPhone, plan: string): Promise<string> => {
+  const all = (await phone.sandbox.control('listContests')) as { id: string; plan: string }[];
+  return all.find((contest) => contest.plan === plan)!.id;
+};
+
+describe('a mutation', () => {
+  test.each([
+    ['its answer is cut off', { takesEffect: true, cut: true }, general],
+    ['its answer becomes a 500', { takesEffect: true, status: 500 }, general],
+    ['its answer never comes', { takesEffect: true, silent: true }, timedOut],
+  ])('is sent once when %s, and says that nobody knows', async (_, fault, text) => {
+    const phone = (await new TestPhone().signIn()).start();
+    const cashBattleID = await contestOf(phone, 'open');
+    const money = async () => Number((await apiOf(phone).send(GetRMGWallet, {})).rmgRupees);
+    const before = await money();
+    await phone.sandbox.control('failNext', { operation: joinContest.name, ...fault });
+    const outcome = outcomeOf(apiOf(phone).send(joinContest, { cashBattleID }));
+    await pass(10_000);
+    expect([outcome.text, isOutcomeUnknown(outcome.failure)]).toEqual([text, true]);
+    expect(await received(phone, joinContest.name)).toHaveLength(1);
+    expect(before - (await money())).toBe(50);
+  });
+
+  test('that was refused for its token is sent again', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const cashBattleID = await contestOf(phone, 'open');
+    await settle();
+    await phone.sandbox.control('revokeToken', { token: phone.container.read(authTokenProvider) });
+    const outcome = outcomeOf(apiOf(phone).send(joinContest, { cashBattleID }, { attempts: 1 }));
+    await pass(1000);
+    expect(outcome.answer).toMatchObject({ state: 'inQueue' });
+  });
+
+  test('is never shared, and a query from before it is not the answer to one after it', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const { send } = apiOf(phone);
+    const updatedAt = Temporal.Now.zonedDateTimeISO();
+    const opts = UpdateScoreOpts({ tournamentID: '1', increment: 5, updatedAt, round: 1 });
+    for (const _ of [1, 2]) {
+      outcomeOf(send(GetRMGWallet, {}));
+      outcomeOf(send(updateTournamentScore, { opts }));
+    }
+    await settle();
+    expect(await received(phone, GetRMGWallet.name)).toHaveLength(1);
+    expect(await received(phone, updateTournamentScore.name)).toHaveLength(2);
+
+    const id = await contestOf(phone, 'open');
+    const late = { operation: getCashBattle.name, takesEffect: true, delay: 2000 };
+    await phone.sandbox.control('failNext', late);
+    const before = outcomeOf(send(getCashBattle, { id }));
+    await send(joinContest, { cashBattleID: id });
+    const after = outcomeOf(send(getCashBattle, { id }));
+    await pass(2000);
+    expect(await received(phone, getCashBattle.name)).toHaveLength(2);
+    expect(after.answer).toBeDefined();
+    expect(before.answer).toBeDefined();
+  });
+});
+
+describe('a live stream', () => {
+  const follow = async (phone: TestPhone, plan = 'open') => {
+    const news: StreamNews<unknown>[] = [];
+    const leave = apiOf(phone).listen(getContest, { id: await contestOf(phone, plan) }, (one) =>
+      news.push(one),
+    );
+    await vi.dynamicImportSettled();
+    await settle();
+    return { news, leave, kinds: () => news.map(({ kind }) => kind) };
+  };
+  const change = async (phone: TestPhone, contest = 'open') => {
+    await phone.sandbox.control('addBots', { contest, count: 1 });
+    await settle();
+  };
+  const open = async (phone: TestPhone) => (await phone.sandbox.control('openStreams')) as unknown[];
+
+  test('that was cut goes on within a second, after the last event', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const { news, kinds, leave } = await follow(phone);
+    await change(phone);
+    news.length = 0;
+    await phone.sandbox.control('cutStreams');
+    await pass(1000);
+    expect(kinds()[0]).toBe('reopened');
+    news.length = 0;
+    await change(phone);
+    expect(kinds()).toEqual(['answer']);
+    expect((await received(phone, getContest.name))[1]?.lastEventId).toBeDefined();
+    leave();
+    await settle();
+    expect(await open(phone)).toEqual([]);
+  });
+
+  test('does not storm a server that closes it at once', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const headers = { 'content-type': 'text/event-stream' };
+    await phone.sandbox.control('failNext', { operation: getContest.name, times: 99, headers, body: '' });
+    await follow(phone);
+    await pass(180_000);
+    const times = (await received(phone, getContest.name)).map(({ at }) => at);
+    expect(times.length).toBeLessThan(14);
+    expect(times.at(-1)! - times.at(-2)!).toBeGreaterThan(22_000);
+  });
+
+  test('survives what is no contest, and ends when it is refused', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const { news, kinds } = await follow(phone);
+    news.length = 0;
+    await phone.sandbox.control('sendToStreams');
+    await phone.sandbox.control('sendToStreams', { data: { getCashBattle: null } });
+    await change(phone);
+    expect(kinds()).toEqual(['failure', 'answer']);
+    await phone.sandbox.control('failNext', { operation: getContest.name, status: 404 });
+    await phone.sandbox.control('cutStreams');
+    await pass(60_000);
+    expect(kinds()).toEqual(['failure', 'answer', 'failure']);
+    expect(await open(phone)).toEqual([]);
+  });
+
+  test('leaves room for requests, and ends with the session', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const plans = ['open', 'nearly full', 'tomorrow', 'in two days', 'joined', 'crowd', 'practice'];
+    const all = [];
+    for (const plan of plans) all.push(await follow(phone, plan));
+    expect(await open(phone)).toHaveLength(3);
+    all.at(-1)!.leave();
+    await settle();
+    expect(await open(phone)).toHaveLength(3);
+    await phone.container.read(sessionManagerProvider).signOut();
+    await settle();
+    expect(await open(phone)).toEqual([]);
+  });
+
+  test('opens anew when the network is back, with a token that is good', async () => {
+    const phone = (await new TestPhone().signIn()).start();
+    const { kinds } = await follow(phone);
+    await phone.sandbox.control('revokeToken', { token: phone.container.read(authTokenProvider) });
+    phone.setNetwork(false);
+    phone.setNetwork(true);
+    await pass(1000);
+    await change(phone);
+    expect(kinds().at(-1)).toBe('answer');
+    expect(await open(phone)).toHaveLength(1);
   });
 });
