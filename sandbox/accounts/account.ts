@@ -5,6 +5,8 @@ export interface Account {
   readonly phoneNumber: string | null;
   readonly createdAt: number;
   readonly referralCode: string;
+  /** What a seeded account is good for, told to whoever chooses one. */
+  readonly about: string;
   username: string;
   email: string | null;
   /** Roles, such as "twist_admin". */

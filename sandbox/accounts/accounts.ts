@@ -14,6 +14,7 @@ export class Accounts {
       phoneNumber: null,
       createdAt: this.world.now(),
       referralCode: `PLAY${id}`,
+      about: '',
       username: `Gamer${id}`,
       email: null,
       tags: [],

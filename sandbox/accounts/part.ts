@@ -119,7 +119,11 @@ export const accountsPart: Part = {
   },
 
   commands: {
-    listAccounts: (_, { accounts }) => accounts.all().filter(({ phoneNumber }) => phoneNumber !== null),
+    listAccounts: (_, { accounts }) =>
+      accounts
+        .all()
+        .filter(({ phoneNumber }) => phoneNumber !== null)
+        .map(({ phoneNumber: phone, username, about }) => ({ phone, username, about })),
     /** A ready session: {"phone":"+919000000001"} gives its tokens. */
     signIn: ({ phone }, world) => {
       const { id } = whoHas(world, phone);

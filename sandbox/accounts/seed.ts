@@ -7,16 +7,24 @@ const knownPlayer = {
   signUpRewardClaimed: true,
 } satisfies Partial<Account>;
 
-/** The accounts that are always there, by what they are for. */
+/** The accounts that are always there. */
 export function seedAccounts({ accounts }: World): void {
   const known: Partial<Account>[] = [
-    { username: 'Kabir', panNumber: 'ABCDE1234F', primeStatus: 'prime' },
-    // Has proved nothing yet, and has never bound a device.
-    { username: 'Meera', fingerprint: null },
-    // Organises contests.
-    { username: 'Ishaan', panNumber: 'FGHIJ5678K', referralCode: 'ABC123' },
-    { username: 'Zoya', panNumber: 'KLMNO9012P', tags: ['twist_admin'] },
-    { username: 'Farhan', deviceRefusal: 'another account' },
+    {
+      about: 'Verified, with money and a history',
+      username: 'Kabir',
+      panNumber: 'ABCDE1234F',
+      primeStatus: 'prime',
+    },
+    { about: 'Not verified, no device bound', username: 'Meera', fingerprint: null },
+    {
+      about: 'Organises tournaments; friends join with ABC123',
+      username: 'Ishaan',
+      panNumber: 'FGHIJ5678K',
+      referralCode: 'ABC123',
+    },
+    { about: 'Staff', username: 'Zoya', panNumber: 'KLMNO9012P', tags: ['twist_admin'] },
+    { about: 'Refused on this device', username: 'Farhan', deviceRefusal: 'another account' },
   ];
   for (const [place, account] of known.entries())
     accounts.add({ ...knownPlayer, phoneNumber: `+91900000000${place + 1}`, ...account });
