@@ -4,6 +4,6 @@ declare const __DEVICE__: boolean;
 interface ImportMetaEnv {
   readonly VITE_MONITORING_TOKEN?: string;
   readonly VITE_MONITORING_APP?: string;
-  /** Any page of a server whose clock is right. */
-  readonly VITE_TIME_ADDRESS?: string;
+  readonly VITE_API_BASE_ADDRESS?: string;
+  readonly VITE_SUPPORT_ADDRESS?: string;
 }

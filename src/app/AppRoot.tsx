@@ -1,20 +1,42 @@
-import { useProvider } from '../container/react.ts';
-import { packageInfoProvider } from '../services/appInfo.ts';
-import { useServerTime } from '../services/clock.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useEffect } from 'react';
+import { useContainer } from '../container/react.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { Messages } from '../ui/Messages.tsx';
+import { Stage } from '../ui/Stage.tsx';
+import { appRouterProvider } from './appRouter.ts';
+import { FoldableGuard } from './FoldableGuard.tsx';
+import { navigateFromDeepLink } from './followLinks.ts';
+import { PageStack } from './PageStack.tsx';
+import { VersionWatermark } from './VersionWatermark.tsx';
 
-const clock = new Intl.DateTimeFormat('en-IN', { timeStyle: 'medium', timeZone: 'Asia/Kolkata' });
-
+/** The whole app, and what lasts as long as it does. */
 export function AppRoot() {
-  const { appName, version } = useProvider(packageInfoProvider);
-  const hasTwist = useProvider(remoteConfigServiceProvider, (config) => config.getBool('enable_twist'));
-  const time = useServerTime((now) => clock.format(now));
+  const container = useContainer();
+
+  useEffect(() => {
+    const analytics = container.read(analyticsServiceProvider);
+    analytics.trackAppOpened();
+    analytics.trackInstallOrUpdate();
+    const { appLife, links } = container.read(platformProvider);
+    const stops = [
+      links.onLink((link) => navigateFromDeepLink(container, link)),
+      appLife.onBack(() => container.read(appRouterProvider).back()),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [container]);
+
   return (
-    <main>
-      <h1>{appName}</h1>
-      <p>Version {version}</p>
-      <p>Twist is {hasTwist ? 'on' : 'off'}</p>
-      <p>{time}</p>
-    </main>
+    <Stage>
+      {/* What lies around every page, from the outside in. */}
+      <FoldableGuard>
+        <VersionWatermark>
+          <PageStack />
+        </VersionWatermark>
+      </FoldableGuard>
+      <Messages />
+    </Stage>
   );
 }

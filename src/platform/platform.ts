@@ -7,6 +7,7 @@ import type { ConnectivityPort } from './connectivity.ts';
 import type { CrashReporterPort } from './crashReporter.ts';
 import type { DevicePort } from './device.ts';
 import type { DocumentsPort } from './documents.ts';
+import type { FoldPort } from './fold.ts';
 import type { HapticsPort } from './haptics.ts';
 import type { KeyboardPort } from './keyboard.ts';
 import type { LinksPort } from './links.ts';
@@ -18,6 +19,7 @@ import type { PreferencesPort } from './preferences.ts';
 import type { RemoteConfigPort } from './remoteConfig.ts';
 import type { SecureStorePort } from './secureStore.ts';
 import type { ShareSheetPort } from './shareSheet.ts';
+import type { SystemBarsPort } from './systemBars.ts';
 import type { TimeSourcePort } from './timeSource.ts';
 
 /**
@@ -33,6 +35,7 @@ export interface Platform {
   readonly crashReporter: CrashReporterPort;
   readonly device: DevicePort;
   readonly documents: DocumentsPort;
+  readonly fold: FoldPort;
   readonly haptics: HapticsPort;
   readonly keyboard: KeyboardPort;
   readonly links: LinksPort;
@@ -44,6 +47,7 @@ export interface Platform {
   readonly remoteConfig: RemoteConfigPort;
   readonly secureStore: SecureStorePort;
   readonly shareSheet: ShareSheetPort;
+  readonly systemBars: SystemBarsPort;
   readonly timeSource: TimeSourcePort;
 }
 

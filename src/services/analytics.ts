@@ -15,7 +15,7 @@ import { remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { analyticsApiProvider } from './native.ts';
 import { preferencesServiceProvider } from './preferences.ts';
-import { POPUP_NAMES, ROUTE_NAMES } from './routes.ts';
+import { POPUPS, ROUTE_NAMES } from './routes.ts';
 import { rumProvider } from './rum.ts';
 
 /** What is told about the person who is signed in. */
@@ -115,7 +115,7 @@ const createAnalytics = (ref: Ref) => {
 
     /** For pages that are pushed. Popups and what has no name are no screens. */
     reportScreen(name: string | undefined): void {
-      if (name === undefined || POPUP_NAMES.some((popup) => popup === name)) return;
+      if (name === undefined || Object.hasOwn(POPUPS, name)) return;
       attempt('setting current screen via platform channel', () => {
         if (!ROUTE_NAMES.some((route) => route === name)) throw new Error(`There is no screen "${name}"`);
         return api().recordScreen(name, null);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { provider } from '../container/providers.ts';
+import { openRouterProvider } from './navigation.ts';
 
 /** What lies over a page: it closes itself only, once, and never "whatever is on top". */
 export interface Layer<Result> {
@@ -24,8 +25,10 @@ export interface Layers {
 
 export const layersProvider = provider<Layers>(
   'layersProvider',
-  () => {
-    throw new Error('The navigation stack gives the layers their value');
+  (ref) => {
+    const router = ref.watch(openRouterProvider);
+    if (!router) throw new Error('The router has not started yet');
+    return router.layers;
   },
   { keepAlive: true },
 );

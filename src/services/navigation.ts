@@ -1,7 +1,16 @@
-import { createContext, useContext, useSyncExternalStore } from 'react';
-import { provider } from '../container/providers.ts';
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
+import { provider, stateProvider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
-import type { Arguments, ExtraOf, ReadParamsOf, RouteName } from './routes.ts';
+import type { Layers } from './layers.ts';
+import type { Arguments, ReadExtraOf, ReadParamsOf, RouteName } from './routes.ts';
 
 /** What a feature may ask of the stack of pages. */
 export interface Navigation {
@@ -9,6 +18,8 @@ export interface Navigation {
   go<N extends RouteName>(name: N, ...given: Arguments<N>): void;
   /** Open over the present page. Gives what the new page is closed with, or nothing when it was only left. */
   push<N extends RouteName>(name: N, ...given: Arguments<N>): Promise<unknown>;
+  /** The same for a view that has no address; a reload leads back to the page below it. */
+  pushView(render: () => ReactNode): Promise<unknown>;
   /** Open in place of the present page. */
   replace<N extends RouteName>(name: N, ...given: Arguments<N>): void;
   /** Closes the page on top, and says whether there was one to close. */
@@ -16,25 +27,46 @@ export interface Navigation {
   popOrGoHome(): void;
   /** Whether this page is the one that is seen; layers over it do not count. */
   isOnTop(name: RouteName): boolean;
+  /** Fetches the code of a page that may be opened soon. */
+  readonly prepare: (name: RouteName) => void;
 }
+
+/** Filled in by the router when it starts. */
+export const openRouterProvider = stateProvider<
+  { readonly navigation: Navigation; readonly layers: Layers } | undefined
+>('openRouterProvider', () => undefined, { keepAlive: true });
 
 export const navigationProvider = provider<Navigation>(
   'navigationProvider',
-  () => {
-    throw new Error('The router gives the navigation its value');
+  (ref) => {
+    const router = ref.watch(openRouterProvider);
+    if (!router) throw new Error('The router has not started yet');
+    return router.navigation;
   },
   { keepAlive: true },
 );
 
-/** What a page may know of itself. */
+/** The parameters and live objects that a page was opened with. */
+export interface RouteOf<N extends RouteName> {
+  readonly params: ReadParamsOf<N>;
+  readonly extra: ReadExtraOf<N>;
+}
+
+export type PageEvent = 'pushed' | 'covered' | 'uncovered' | 'popped';
+
+/** What a page may know of itself. The router gives it to everything inside the page. */
 export interface Page {
-  readonly name: RouteName;
+  /** Undefined for a page that has no address. */
+  readonly name: RouteName | undefined;
   /** The navigation, where `pop` closes this page only. */
   readonly navigation: Navigation;
-  route(): { readonly params: unknown; readonly extra: unknown };
+  /** The same object until the page is given something else. */
+  route<N extends RouteName>(name: N): RouteOf<N>;
   isOnTop(): boolean;
   /** Told when the page was covered, uncovered or given other parameters. */
   subscribe(tell: () => void): () => void;
+  follow(tell: (event: PageEvent) => void): () => void;
+  takeBackKey(take: () => void): () => void;
 }
 
 export const PageScope = createContext<Page | undefined>(undefined);
@@ -51,17 +83,50 @@ export function useNavigation(): Navigation {
   return useContext(PageScope)?.navigation ?? navigation;
 }
 
-/** The parameters and live objects that the page of this name was opened with. */
-export function useRoute<N extends RouteName>(
-  name: N,
-): { readonly params: ReadParamsOf<N>; readonly extra: ExtraOf<N> | undefined } {
+/** `const { params, extra } = useRoute('tournament');` */
+export function useRoute<N extends RouteName>(name: N): RouteOf<N> {
   const page = usePage();
-  if (page.name !== name) throw new Error(`This is the page "${page.name}", not "${name}"`);
-  return useSyncExternalStore(page.subscribe, page.route) as never;
+  return useSyncExternalStore(page.subscribe, () => page.route(name));
 }
 
 /** False while another page lies over this one. What only the eye needs can rest then. */
 export function usePageIsOnTop(): boolean {
   const page = usePage();
   return useSyncExternalStore(page.subscribe, page.isOnTop);
+}
+
+/** Told when this page was opened, covered by another page, seen again, and closed. Layers do not count. */
+export function usePageEvents(tell: (event: PageEvent) => void): void {
+  const page = usePage();
+  const latest = useRef(tell);
+  latest.current = tell;
+  useEffect(() => page.follow((event) => latest.current(event)), [page]);
+}
+
+/** While `take` is given, Back on this page calls it and does nothing else. */
+export function useBackKey(take: (() => void) | undefined): void {
+  const page = usePage();
+  const latest = useRef(take);
+  latest.current = take;
+  const isTaken = take !== undefined;
+  useEffect(() => (isTaken ? page.takeBackKey(() => latest.current?.()) : undefined), [page, isTaken]);
+}
+
+/** For what leads to a page: its code is fetched once the entry is in view or a finger goes down on it. */
+export function useEntry(name: RouteName): (entry: HTMLElement | null) => (() => void) | undefined {
+  const { prepare } = useNavigation();
+  return useCallback(
+    (entry) => {
+      if (!entry) return undefined;
+      const fetch = () => prepare(name);
+      const sight = new IntersectionObserver((seen) => seen.some((item) => item.isIntersecting) && fetch());
+      sight.observe(entry);
+      entry.addEventListener('pointerdown', fetch);
+      return () => {
+        sight.disconnect();
+        entry.removeEventListener('pointerdown', fetch);
+      };
+    },
+    [prepare, name],
+  );
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { flag, type Kind, needed, oneOf, oneOfOr, optional, text, wholeNumber } from './routeParams.ts';
 
 /** Every name a screen was ever reported under; seven of them have no screen any more. */
@@ -53,30 +54,33 @@ export const ROUTE_NAMES = [
   'sideReveal',
 ] as const;
 
-/** The names of popups that lie over a screen. They have no address. */
-export const POPUP_NAMES = [
-  'joinTwistContestPopup',
-  'joinContestPopup',
-  'contestSharePopup',
-  'howToPlayPopup',
-  'howToWinAndPlayPopup',
-  'fairPlayRestrictionPopup',
-  'headsUpWarningPopup',
-  'reviewStatePopup',
-  'softBanPopup',
-  'transparencyReportPopup',
-  'userGameCancelledPopup',
-  'leaveContestPopup',
-  'stopGuardianInfo',
-  'skillCheckPopup',
-  'dozeriGameIntroFtuePopup',
-  'dozeriGameVotingExplainPopup',
-  'dozeriGameLeaderboardCrowningPopup',
-  'confirmationPopup',
-  'howToTwist',
-] as const;
+/** `contest`: landscape while the configuration turns contest pages. */
+export type PageOrientation = 'portrait' | 'landscape' | 'contest';
 
-export type PopupName = (typeof POPUP_NAMES)[number];
+/** The popups that have a name. They have no address; some turn the phone, the others take it as it is. */
+export const POPUPS = {
+  joinTwistContestPopup: 'landscape',
+  joinContestPopup: 'contest',
+  contestSharePopup: 'contest',
+  howToPlayPopup: 'contest',
+  howToWinAndPlayPopup: 'contest',
+  fairPlayRestrictionPopup: 'contest',
+  headsUpWarningPopup: undefined,
+  reviewStatePopup: 'contest',
+  softBanPopup: 'contest',
+  transparencyReportPopup: 'landscape',
+  userGameCancelledPopup: 'contest',
+  leaveContestPopup: 'contest',
+  stopGuardianInfo: undefined,
+  skillCheckPopup: undefined,
+  dozeriGameIntroFtuePopup: 'landscape',
+  dozeriGameVotingExplainPopup: 'landscape',
+  dozeriGameLeaderboardCrowningPopup: 'landscape',
+  confirmationPopup: 'landscape',
+  howToTwist: 'landscape',
+} satisfies Record<string, PageOrientation | undefined>;
+
+export type PopupName = keyof typeof POPUPS;
 
 export const HOME_TABS = ['home', 'wallet', 'dailyRewards', 'rewards'] as const;
 export const MY_CONTEST_TABS = ['live', 'upcoming', 'history', 'cancelledContests'] as const;
@@ -104,9 +108,6 @@ interface Extra<T> {
 
 const needs = <T extends object>(): Extra<T> & { readonly isNeeded: true } => ({ isNeeded: true });
 const mayHave = <T extends object>(): Extra<T> & { readonly isNeeded: false } => ({ isNeeded: false });
-
-/** `contest`: landscape while the configuration turns contest pages, portrait otherwise. */
-export type PageOrientation = 'portrait' | 'landscape' | 'contest';
 
 export interface Row {
   /** Lies below the page; its path stands before this one's. */
@@ -269,7 +270,7 @@ export type RouteName = keyof Routes;
 
 /** A panel that comes in from the side. Lengths in units of the 1080-wide design. */
 export interface SidePanel {
-  readonly widget: React.ReactNode;
+  readonly widget: ReactNode;
   readonly alignment?: readonly [x: number, y: number];
   readonly width?: number;
   readonly aspectRatio?: number;
@@ -296,13 +297,20 @@ export type ParamsOf<N extends RouteName> = [keyof Kinds<N>] extends [never]
 /** What the screen gets. */
 export type ReadParamsOf<N extends RouteName> = { readonly [K in keyof Kinds<N>]: Read<Kinds<N>[K]> };
 
-export type ExtraOf<N extends RouteName> = Routes[N] extends { readonly extra: Extra<infer E> }
-  ? E
-  : undefined;
+type Extras = {
+  readonly [N in RouteName]: Routes[N] extends { readonly extra: Extra<infer E extends object> }
+    ? E
+    : undefined;
+};
+export type ExtraOf<N extends RouteName> = Extras[N];
 
 type NeedsExtra<N extends RouteName> = Routes[N] extends { readonly extra: { readonly isNeeded: true } }
   ? true
   : false;
+
+/** The live objects as the screen gets them: those it needs are always there. */
+export type ReadExtraOf<N extends RouteName> =
+  NeedsExtra<N> extends true ? ExtraOf<N> : ExtraOf<N> | undefined;
 
 /** The arguments after the name; a wrong or missing one is an error while building. */
 export type Arguments<N extends RouteName> =

@@ -11,11 +11,11 @@ export function Stage({ children }: { children: ReactNode }) {
   return (
     <div className={styles.desk}>
       <div className={styles.stage}>
-        <div id="stage" className={styles.screen}>
+        <div id="stage" data-stage className={styles.screen}>
           {children}
         </div>
       </div>
-      {import.meta.env.MODE !== 'device' && <aside id="device-panel" className={styles.panel} />}
+      {!__DEVICE__ && <aside id="device-panel" className={styles.panel} />}
     </div>
   );
 }

@@ -7,6 +7,7 @@ import { connectivity } from './connectivity.ts';
 import { crashReporter } from './crashReporter.ts';
 import { device } from './device.ts';
 import { documents } from './documents.ts';
+import { fold } from './fold.ts';
 import { haptics } from './haptics.ts';
 import { keyboard } from './keyboard.ts';
 import { links } from './links.ts';
@@ -18,6 +19,7 @@ import { preferences } from './preferences.ts';
 import { remoteConfig } from './remoteConfig.ts';
 import { secureStore } from './secureStore.ts';
 import { shareSheet } from './shareSheet.ts';
+import { systemBars } from './systemBars.ts';
 import { timeSource } from './timeSource.ts';
 
 export const platform: Platform = {
@@ -29,6 +31,7 @@ export const platform: Platform = {
   crashReporter,
   device,
   documents,
+  fold,
   haptics,
   keyboard,
   links,
@@ -40,5 +43,6 @@ export const platform: Platform = {
   remoteConfig,
   secureStore,
   shareSheet,
+  systemBars,
   timeSource,
 };

@@ -1,0 +1,17 @@
+import { lazy, type ReactNode, Suspense } from 'react';
+import { useProvider } from '../container/react.ts';
+import { Cover } from './Cover.tsx';
+import { hasFoldProvider } from './hasFold.ts';
+
+const UnsupportedDevice = lazy(() => import('./UnsupportedDevice.tsx'));
+
+/** The app is made for phones that do not fold. */
+export function FoldableGuard({ children }: { children: ReactNode }) {
+  const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
+  const notice = hasFold && (
+    <Suspense>
+      <UnsupportedDevice />
+    </Suspense>
+  );
+  return <Cover by={notice}>{children}</Cover>;
+}

@@ -1,0 +1,17 @@
+import { useNavigation } from '../services/navigation.ts';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { BuildErrorView } from './BuildErrorView.tsx';
+import styles from './LostPage.module.css';
+
+/** In place of a page that is not there or cannot be shown. */
+export function LostPage({ problem }: { problem: string }) {
+  const navigation = useNavigation();
+  return (
+    <main className={styles.page}>
+      <BuildErrorView problem={problem} />
+      <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
+        Go home
+      </OutlinedButton>
+    </main>
+  );
+}

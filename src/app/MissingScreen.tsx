@@ -1,0 +1,29 @@
+import { useContext } from 'react';
+import { PageScope, useNavigation } from '../services/navigation.ts';
+import { Board } from '../ui/Board.tsx';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import text from '../ui/text.module.css';
+import { textOf } from '../value/value.ts';
+import styles from './LostPage.module.css';
+
+/** Stands in for a screen that is still to be built. */
+export default function MissingScreen() {
+  const page = useContext(PageScope);
+  const navigation = useNavigation();
+  const params = page?.name ? Object.entries(page.route(page.name).params) : [];
+  return (
+    <main className={styles.page}>
+      <Board roomy className={styles.board}>
+        <h1 className={text.head}>{page?.name}</h1>
+        {params.map(([key, value]) => (
+          <p key={key} className={text.soft}>
+            {key}: {textOf(value)}
+          </p>
+        ))}
+        <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
+          Go home
+        </OutlinedButton>
+      </Board>
+    </main>
+  );
+}

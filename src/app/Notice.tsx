@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import { Board } from '../ui/Board.tsx';
+import { Picture, type PictureName } from '../ui/Picture.tsx';
+import text from '../ui/text.module.css';
+import styles from './Notice.module.css';
+
+interface NoticeProps {
+  readonly picture: PictureName;
+  readonly title: string;
+  readonly children: ReactNode;
+}
+
+/** A page that has one thing to say: a picture, a word, what happened, and what can be done. */
+export const Notice = ({ picture, title, children }: NoticeProps) => (
+  <main className={styles.page}>
+    <Board roomy className={styles.board}>
+      <Picture name={picture} className={styles.picture} />
+      <h1 className={text.mega}>{title}</h1>
+      {children}
+    </Board>
+  </main>
+);

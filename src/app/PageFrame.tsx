@@ -1,0 +1,59 @@
+import { Fragment, useLayoutEffect, useRef, useState } from 'react';
+import { useProvider } from '../container/react.ts';
+import { PageScope } from '../services/navigation.ts';
+import { classes } from '../ui/classes.ts';
+import { appRouterProvider } from './appRouter.ts';
+import { PageContent } from './PageContent.tsx';
+import styles from './PageFrame.module.css';
+import { createPage } from './page.ts';
+import type { OpenLayer } from './router.ts';
+import { transitionOf } from './scene.ts';
+import type { OpenPage } from './stack.ts';
+
+interface PageFrameProps {
+  readonly page: OpenPage;
+  readonly isTop: boolean;
+  readonly isSeen: boolean;
+  readonly isArriving: boolean;
+  readonly isLeaving: boolean;
+  readonly layers: readonly OpenLayer[];
+  /** Its way in or out is over. */
+  readonly onSettled: () => void;
+}
+
+const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+
+/** One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it. */
+export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, onSettled }: PageFrameProps) {
+  const router = useProvider(appRouterProvider);
+  const frame = useRef<HTMLDivElement>(null);
+  const [scope] = useState(() => createPage(router, page));
+  const own = layers.filter(({ pageId }) => pageId === page.id);
+  const { enter, leave } = transitionOf(page);
+  const move = isLeaving ? leave : isArriving ? enter : undefined;
+
+  useLayoutEffect(() => {
+    if (!move) return;
+    const { frames, easing, duration } = move;
+    const animation = frame.current!.animate(frames, {
+      easing,
+      duration: isStill() ? 0 : duration,
+      fill: isLeaving ? 'forwards' : 'none',
+    });
+    animation.onfinish = onSettled;
+    return () => animation.cancel();
+  }, [move, isLeaving, onSettled]);
+
+  return (
+    <div ref={frame} className={classes(styles.frame, !isSeen && styles.covered)} inert={!isTop}>
+      <PageScope value={scope}>
+        <div className={styles.content} inert={own.some(({ kind }) => kind !== 'popover')}>
+          <PageContent page={page} />
+        </div>
+        {own.map(({ id, view }) => (
+          <Fragment key={id}>{view}</Fragment>
+        ))}
+      </PageScope>
+    </div>
+  );
+}

@@ -1,0 +1,47 @@
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { useProvider } from '../container/react.ts';
+import { appRouterProvider } from './appRouter.ts';
+import { PageFrame } from './PageFrame.tsx';
+import { drawnPages, nextScene, still } from './scene.ts';
+
+/**
+ * All open pages, one over the other. Those below the top stay as they are, with their place in a list and
+ * everything that runs, but nobody sees, touches or reads them.
+ */
+export function PageStack() {
+  const router = useProvider(appRouterProvider);
+  const { pages, layers } = useSyncExternalStore(router.subscribe, router.shown);
+  const [scene, setScene] = useState(() => still(pages));
+  if (scene.pages !== pages) setScene(nextScene(scene, pages));
+  const settle = useCallback(() => setScene((now) => still(now.pages)), []);
+
+  useEffect(() => {
+    // A control that has an own use for Escape keeps it to itself.
+    let layer = router.topLayer();
+    const note = () => {
+      layer = router.topLayer();
+    };
+    const close = (event: KeyboardEvent) => {
+      if (event.key === 'Escape' && !event.defaultPrevented && layer?.isDismissible) layer.dismiss();
+    };
+    addEventListener('keydown', note, true);
+    addEventListener('keydown', close);
+    return () => {
+      removeEventListener('keydown', note, true);
+      removeEventListener('keydown', close);
+    };
+  }, [router]);
+
+  return drawnPages(scene).map(({ page, isTop, isSeen, isLeaving }) => (
+    <PageFrame
+      key={page.id}
+      page={page}
+      isTop={isTop}
+      isSeen={isSeen}
+      isLeaving={isLeaving}
+      isArriving={isTop && scene.isArriving}
+      layers={layers}
+      onSettled={settle}
+    />
+  ));
+}

@@ -1,0 +1,31 @@
+import { useEffect, useReducer, useState } from 'react';
+import { useRoute } from '../services/navigation.ts';
+import type { RouteName } from '../services/routes.ts';
+import { ErrorRetryView } from '../ui/ErrorRetryView.tsx';
+import { reloadAfterUpdate } from './reloadAfterUpdate.ts';
+import { loadScreen, readyScreen } from './screenLoader.ts';
+
+/** The screen of a page. Its code may still be on its way; when it does not come, the pages below stay. */
+export function Screen({ name }: { name: RouteName }) {
+  // Fails here, before the screen is there, when the page lacks something.
+  useRoute(name);
+  const Ready = readyScreen(name);
+  const [hasFailed, setHasFailed] = useState(false);
+  const [, look] = useReducer((count: number) => count + 1, 0);
+
+  useEffect(() => {
+    if (Ready || hasFailed) return;
+    loadScreen(name).then(look, async () => {
+      if (!(await reloadAfterUpdate())) setHasFailed(true);
+    });
+  }, [name, Ready, hasFailed]);
+
+  if (Ready) return <Ready />;
+  if (!hasFailed) return null;
+  return (
+    <ErrorRetryView
+      message="This page could not be loaded. Check your connection and try again."
+      onRetry={() => setHasFailed(false)}
+    />
+  );
+}

@@ -1,0 +1,36 @@
+import { useContainer, useProvider } from '../container/react.ts';
+import { packageInfoProvider } from '../services/appInfo.ts';
+import { useText } from '../services/localization.ts';
+import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { openLink } from '../ui/openLinks.ts';
+import text from '../ui/text.module.css';
+import { hasFoldProvider } from './hasFold.ts';
+import { Notice } from './Notice.tsx';
+
+const MAIL =
+  `mailto:${SUPPORT_ADDRESS}?subject=Tabs%20not%20supported` +
+  '&body=I%20am%20facing%20an%20issue%20with%20Tarvelin%20on%20my%20tablet.';
+
+export default function UnsupportedDevice() {
+  const container = useContainer();
+  const label = useText();
+  const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
+  const { version } = useProvider(packageInfoProvider);
+  return (
+    <Notice picture="svgs/warning.svg" title={`${hasFold ? 'Foldable device' : 'Tabs'} not supported`}>
+      <p>Tarvelin is not supported on tablets. Please use a mobile device to access Tarvelin.</p>
+      <p>
+        If you are using a phone, please change your display resolution/size and try loading the app again.
+      </p>
+      <p className={text.soft}>{label('hamburgerMenu.ver', `v${version}`)}</p>
+      <OutlinedButton
+        width="wide"
+        button="reportTabsUnsupported"
+        onTap={() => openLink(container, MAIL, 'mail')}
+      >
+        Report
+      </OutlinedButton>
+    </Notice>
+  );
+}

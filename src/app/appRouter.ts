@@ -1,0 +1,35 @@
+import { provider } from '../container/providers.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { openRouterProvider } from '../services/navigation.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+import { followHistory, formerPages } from './browserHistory.ts';
+import { createDecide } from './decide.ts';
+import { isTabletProvider } from './isTablet.ts';
+import { observeWith } from './observers.ts';
+import { createRouter } from './router.ts';
+import { prepareScreen } from './screenLoader.ts';
+
+/** The one router of the app. It looks again whether the page on top is right whenever the facts change. */
+export const appRouterProvider = provider(
+  'appRouterProvider',
+  (ref) => {
+    const opened = location.pathname + location.search;
+    const router = createRouter({
+      decide: createDecide(ref, opened),
+      observe: observeWith(ref),
+      leave: () => ref.read(platformProvider).appLife.leave(),
+      prepare: prepareScreen,
+      former: formerPages(opened),
+    });
+    ref.notifier(openRouterProvider).state = router;
+    router.start(opened);
+    ref.listen(appDataLoaderNotifierProvider, router.refresh);
+    if (ref.read(remoteConfigServiceProvider).getBool('check_for_tabs')) {
+      ref.listen(isTabletProvider, router.refresh);
+    }
+    ref.onDispose(followHistory(router));
+    return router;
+  },
+  { keepAlive: true },
+);

@@ -1,0 +1,104 @@
+import type { Former, Router } from './router.ts';
+import { addressOfStack, type SavedPage, type Stack, save, topOf, wayBack } from './stack.ts';
+
+interface Entry {
+  readonly depth: number;
+  readonly pages: readonly SavedPage[];
+}
+
+const entryHere = (): Entry | undefined => {
+  const state = history.state as Partial<Entry> | null;
+  return state && Number.isInteger(state.depth) && Array.isArray(state.pages) ? (state as Entry) : undefined;
+};
+
+/** What was open at this address before a reload. */
+export function formerPages(address: string): Former | undefined {
+  const entry = entryHere();
+  return entry && { address, pages: entry.pages };
+}
+
+/**
+ * Keeps the browser's history like the stack: one entry for each press of Back that the stack has an answer to.
+ * So the browser's buttons, the phone's key and the app's own Back are one and the same. The stack leads and
+ * the history follows a moment later, because a browser goes back in its own time.
+ */
+export function followHistory(router: Router): () => void {
+  let depth = entryHere()?.depth ?? 0;
+  let isBusy = false;
+  let arrived: (() => void) | undefined;
+  const written: string[] = [];
+
+  /** From the first page to what is on top, with one more for each layer that Back would close. */
+  function wanted(): readonly Stack[] {
+    const { pages, layers } = router.shown();
+    const own = layers.filter(({ pageId }) => pageId === topOf(pages).id);
+    return [...wayBack(pages), ...own.map(() => pages)];
+  }
+
+  /** While the app still loads, the address keeps what was asked for. */
+  const isWaiting = () => topOf(router.shown().pages).name === 'splash_widget' && location.pathname !== '/';
+
+  function write(stack: Stack, index: number, isNew: boolean): void {
+    const entry: Entry = { depth: index, pages: save(stack) };
+    const address = addressOfStack(stack);
+    const text = JSON.stringify([address, entry]);
+    if (!isNew && written[index] === text) return;
+    written[index] = text;
+    if (isNew) history.pushState(entry, '', address);
+    else history.replaceState(entry, '', address);
+  }
+
+  async function follow(): Promise<void> {
+    if (isBusy) return;
+    isBusy = true;
+    // Several changes in one go are one change here.
+    await Promise.resolve();
+    if (isWaiting()) {
+      isBusy = false;
+      return;
+    }
+    for (let steps = wanted(); depth >= steps.length; steps = wanted()) {
+      const back = new Promise<void>((resolve) => {
+        arrived = resolve;
+      });
+      history.go(steps.length - 1 - depth);
+      await back;
+    }
+    isBusy = false;
+    const steps = wanted();
+    write(steps[depth]!, depth, false);
+    while (depth < steps.length - 1) {
+      depth += 1;
+      write(steps[depth]!, depth, true);
+    }
+  }
+
+  function onMove(): void {
+    const entry = entryHere();
+    const from = depth;
+    depth = entry?.depth ?? 0;
+    if (arrived) {
+      arrived();
+      arrived = undefined;
+      return;
+    }
+    if (isWaiting()) return;
+    if (depth > from && entry) router.forward(entry.pages);
+    for (let presses = from - depth; presses > 0; presses -= 1) {
+      const steps = wanted().length;
+      router.back();
+      // Something wants to be asked first.
+      if (wanted().length >= steps) break;
+    }
+    follow();
+  }
+
+  history.scrollRestoration = 'manual';
+  const stop = router.subscribe(follow);
+  addEventListener('popstate', onMove);
+  follow();
+  return () => {
+    stop();
+    removeEventListener('popstate', onMove);
+  };
+}

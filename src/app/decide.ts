@@ -1,0 +1,81 @@
+import type { Ref } from '../container/container.ts';
+import { authTokenProvider } from '../services/authToken.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { referredUserStateProvider } from '../services/referredUser.ts';
+import type { RouteName } from '../services/routes.ts';
+import { addressOf, chainOf, placeAt } from './addresses.ts';
+import { type AppData, appDataLoaderNotifierProvider, type DeepLinkRoute } from './appData.ts';
+import { placeOfLink } from './deepLinks.ts';
+import { isTabletProvider } from './isTablet.ts';
+import { redirect } from './redirect.ts';
+
+/** The app leads here when it has to, and away again; nobody asks for these. */
+const STATIONS: readonly (RouteName | undefined)[] = [
+  'splash_widget',
+  'tabs_unsupported',
+  'signIn',
+  'bad_network',
+  'userLoadFailure',
+  'network_error',
+];
+
+function isWish(address: string): boolean {
+  const place = placeAt(address);
+  return address !== '/' && !(place && STATIONS.includes(chainOf(place.name)[0]));
+}
+
+/** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */
+export function createDecide(ref: Ref, opened: string): (address: string) => string {
+  /** What the run was asked to open, until a user has been led there once. */
+  let first: { readonly address: string | undefined; readonly link: DeepLinkRoute | null } | undefined = {
+    address: isWish(opened) ? opened : undefined,
+    link: null,
+  };
+
+  function addressOfLink(link: DeepLinkRoute | null, { currUser }: AppData): string | undefined {
+    if (!link || !currUser) return undefined;
+    try {
+      return addressOf(placeOfLink(link, currUser));
+    } catch (error) {
+      ref.read(errorReporterProvider).reportFailure('getting named location for deep link route', error);
+      return undefined;
+    }
+  }
+
+  function decideOnce(address: string) {
+    const config = ref.read(remoteConfigServiceProvider);
+    const data = ref.read(appDataLoaderNotifierProvider);
+    const wanted = data?.initialRoute ?? null;
+    // Who has to sign in first is led there afterwards.
+    if (first && wanted) first = { ...first, link: wanted };
+    const isRefusal = wanted?.route.includes('fingerPrintErrorScreen');
+    const decision = redirect(address, {
+      data,
+      isTablet: config.getBool('check_for_tabs') ? ref.read(isTabletProvider).data : false,
+      hasToken: ref.read(authTokenProvider) !== '',
+      hasValidReferral: ref.read(referredUserStateProvider).status === 'valid',
+      hasDeveloperMenu: config.getBool('enable_dev_menu'),
+      first: first && data ? { address: first.address, link: addressOfLink(first.link, data) } : undefined,
+      refusal: data && isRefusal ? addressOfLink(wanted, data) : undefined,
+    });
+    if (decision.isFirstDone) first = undefined;
+    return decision;
+  }
+
+  return (address) => {
+    const passed = new Set<string>();
+    let at = address;
+    while (!passed.has(at)) {
+      passed.add(at);
+      const { to, lacksUser } = decideOnce(at);
+      if (lacksUser && passed.size === 1) {
+        const from = placeAt(at)?.name ?? 'an unknown page';
+        appLogger.error(`Current user is not there but token is present, going from ${from} to bad network`);
+      }
+      at = to;
+    }
+    return at;
+  };
+}

@@ -1,0 +1,20 @@
+import type { Ref } from '../container/container.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+import { appRouterProvider } from './appRouter.ts';
+import { deepLinkRouteFromUri, placeOfLink } from './deepLinks.ts';
+
+/** Opens a link that arrives while the app runs. Without a user it is nobody's. */
+export function navigateFromDeepLink(ref: Pick<Ref, 'read'>, link: string): void {
+  const user = ref.read(appDataLoaderNotifierProvider)?.currUser;
+  const wanted = user && deepLinkRouteFromUri(link);
+  if (!wanted) return;
+  try {
+    const place = placeOfLink(wanted, user);
+    ref.read(appRouterProvider).visit({ ...place, params: { ...place.params, fromDeepLink: 'true' } });
+  } catch (error) {
+    ref
+      .read(errorReporterProvider)
+      .reportFailure(`while navigating from deep link to ${wanted.route}`, error);
+  }
+}

@@ -1,0 +1,62 @@
+import type { RouteName } from '../services/routes.ts';
+import { addressOf, type Texts } from './addresses.ts';
+import type { AppData } from './appData.ts';
+
+export interface Facts {
+  readonly data: AppData | null;
+  /** Undefined until the phone has answered. */
+  readonly isTablet: boolean | undefined;
+  readonly hasToken: boolean;
+  readonly hasValidReferral: boolean;
+  readonly hasDeveloperMenu: boolean;
+  /** Where this run was asked to open: by a link, or else by an address. Undefined once that was done. */
+  readonly first: { readonly link?: string | undefined; readonly address?: string | undefined } | undefined;
+  /** The page that says why this device is refused, at whatever time it turns up. */
+  readonly refusal: string | undefined;
+}
+
+export interface Decision {
+  /** Where to be instead. The present address means: stay. */
+  readonly to: string;
+  /** What the run was asked to open has had its turn. */
+  readonly isFirstDone?: boolean;
+  /** There is a session, but its user could not be loaded. */
+  readonly lacksUser?: boolean;
+}
+
+const at = (name: RouteName, params: Texts = {}) => addressOf({ name, params });
+
+const SPLASH = at('splash_widget');
+const SIGN_IN = at('signIn');
+const HOME = at('home');
+/** Nobody stays here once there is a user. */
+const WAITING_ROOMS = [SPLASH, at('bad_network'), at('userLoadFailure')];
+
+/** A name that was given automatically, so the player still has to choose one. */
+const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.test(slug);
+
+/** Decides, before each navigation and after each change of the facts, which page is the right one. */
+export function redirect(address: string, facts: Facts): Decision {
+  const { data, first } = facts;
+  const stay = { to: address };
+  if (address === at('developer_menu')) return facts.hasDeveloperMenu ? stay : { to: HOME };
+  if (!data || facts.isTablet === undefined) return { to: SPLASH };
+  if (facts.isTablet) return { to: at('tabs_unsupported') };
+
+  const user = data.currUser;
+  if (!user && facts.hasToken) return { to: at('userLoadFailure'), lacksUser: true };
+  if (!user) {
+    if (address.includes(SIGN_IN)) return stay;
+    const { referralCode = '', referredUser = '' } = data.referredUser ?? {};
+    return { to: at('signIn', { referralCode, referrerUserName: referredUser }) };
+  }
+
+  if (address === at('referralCrowning')) return stay;
+  if (isGivenName(user.slug)) {
+    return {
+      to: facts.hasValidReferral ? at('referralCrowning') : at('set_username', { onboarding: 'true' }),
+    };
+  }
+  const wanted = first ? (first.link ?? first.address ?? address) : (facts.refusal ?? address);
+  return { to: WAITING_ROOMS.includes(wanted) ? HOME : wanted, isFirstDone: true };
+}

@@ -1,0 +1,54 @@
+import { rowOf } from './addresses.ts';
+import type { OpenPage, Stack } from './stack.ts';
+import { topOf } from './stack.ts';
+import { type Transition, transitions } from './transitions.ts';
+
+/** The stack as it is drawn: a page that comes or goes takes a moment. */
+export interface Scene {
+  readonly pages: Stack;
+  /** The new page on top is still on its way, so what lies below can be seen. */
+  readonly isArriving: boolean;
+  /** Closed, and still to be seen: over the others when it leaves, under them when it is being covered. */
+  readonly closing?: { readonly page: OpenPage; readonly isOver: boolean } | undefined;
+}
+
+export const transitionOf = ({ name }: OpenPage): Transition =>
+  transitions[(name && rowOf(name).transition) ?? 'page'];
+
+export const still = (pages: Stack): Scene => ({ pages, isArriving: false });
+
+export function nextScene(scene: Scene, pages: Stack): Scene {
+  const before = topOf(scene.pages);
+  const top = topOf(pages);
+  if (before.id === top.id) return { ...scene, pages };
+  if (scene.pages.some(({ id }) => id === top.id)) {
+    const leaves = transitionOf(before).leave !== undefined;
+    return { pages, isArriving: false, closing: leaves ? { page: before, isOver: true } : undefined };
+  }
+  if (!transitionOf(top).enter) return still(pages);
+  const wasClosed = !pages.some(({ id }) => id === before.id);
+  return { pages, isArriving: true, closing: wasClosed ? { page: before, isOver: false } : undefined };
+}
+
+export interface Drawn {
+  readonly page: OpenPage;
+  readonly isTop: boolean;
+  readonly isSeen: boolean;
+  readonly isLeaving: boolean;
+}
+
+/** From the bottom up. */
+export function drawnPages({ pages, isArriving, closing }: Scene): readonly Drawn[] {
+  const top = topOf(pages);
+  const isClear = isArriving || transitionOf(top).isClear;
+  const open = pages.map((page, index) => ({
+    page,
+    isTop: page === top,
+    isSeen: page === top || (index === pages.length - 2 && isClear === true),
+    isLeaving: false,
+  }));
+  if (!closing) return open;
+  const { page, isOver } = closing;
+  const last = { page, isTop: false, isSeen: true, isLeaving: isOver };
+  return isOver ? [...open, last] : [...open.slice(0, -1), last, ...open.slice(-1)];
+}

@@ -1,0 +1,52 @@
+import type { ComponentType } from 'react';
+import type { RouteName, Routes } from '../services/routes.ts';
+
+/** The names that have a screen; the others lead to one of these. */
+export type ScreenName = {
+  [N in RouteName]: Routes[N] extends { readonly leadsTo: unknown } ? never : N;
+}[RouteName];
+
+export type LoadScreen = () => Promise<{ readonly default: ComponentType }>;
+
+/** What is left to build: grep -c ': missing' src/app/screens.ts */
+const missing: LoadScreen = () => import('./MissingScreen.tsx');
+
+/** Each screen is a piece of code of its own and reads its parameters with `useRoute`. */
+export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
+  splash_widget: () => import('./SessionProbe.tsx'),
+  tabs_unsupported: () => import('./UnsupportedDevice.tsx'),
+  signIn: missing,
+  fingerPrintErrorScreen: missing,
+  otp: missing,
+  referralCrowning: missing,
+  home: () => import('./SessionProbe.tsx'),
+  gameHome: missing,
+  sideReveal: missing,
+  tournamentPage: missing,
+  tournamentType: missing,
+  tryGame: missing,
+  downloadApp: missing,
+  releaseNotes: missing,
+  howToPlay: missing,
+  twistAdmin: missing,
+  gamesAdminPage: missing,
+  dogFoodLeaderboard: missing,
+  cash_transactions: missing,
+  set_username: missing,
+  addCash: missing,
+  withdrawal: missing,
+  kycPro: missing,
+  settings: missing,
+  contestMode: missing,
+  tournament: missing,
+  tournamentWonCrowningScreen: missing,
+  contestTransparencyScreen: missing,
+  createCustomContest: missing,
+  joinCustomContest: missing,
+  dailyRewardsCrowning: missing,
+  bad_network: () => import('./NoInternet.tsx'),
+  userLoadFailure: () => import('./UserLoadFailure.tsx'),
+  network_error: missing,
+  payload: missing,
+  developer_menu: missing,
+};
