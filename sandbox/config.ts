@@ -20,8 +20,11 @@ const seed: Readonly<Record<string, string>> = Object.fromEntries(
   ].map((key) => [key, 'true']),
 );
 
+/** Reads a value that the app is sent. */
+export type ReadConfig = (key: string) => string | undefined;
+
 /** The backend's side of the remote configuration: the values that it sends before the app's defaults. */
-export function addConfig(sandbox: Sandbox): void {
+export function addConfig(sandbox: Sandbox): ReadConfig {
   let values = seed;
   const change = (next: Readonly<Record<string, string>>) => {
     const keys = Object.keys({ ...values, ...next }).filter((key) => values[key] !== next[key]);
@@ -35,4 +38,5 @@ export function addConfig(sandbox: Sandbox): void {
     change(rest);
   });
   sandbox.onReset(() => change(seed));
+  return (key) => values[key];
 }

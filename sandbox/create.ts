@@ -1,3 +1,4 @@
+import { addAssets } from './assets.ts';
 import { addConfig } from './config.ts';
 import { withFaults } from './faults.ts';
 import { createQueryHandler } from './query.ts';
@@ -7,8 +8,9 @@ import { addTime } from './time.ts';
 /** The whole sandbox, seeded. The same in the browser's server and in tests. */
 export function createSandbox(): Sandbox {
   const sandbox = new Sandbox();
-  sandbox.route('/query', withFaults(sandbox, createQueryHandler(sandbox)));
-  addConfig(sandbox);
+  const config = addConfig(sandbox);
+  sandbox.route('/query', withFaults(sandbox, createQueryHandler(sandbox, config)));
+  addAssets(sandbox);
   addTime(sandbox);
   sandbox.reset();
   return sandbox;

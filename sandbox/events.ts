@@ -18,9 +18,13 @@ export class Events {
   }
 
   at(time: number, run: () => void): void {
-    let place = this.#due.length;
-    while (place > 0 && (this.#due[place - 1] as DueEvent).at > time) place--;
-    this.#due.splice(place, 0, { at: time, run });
+    let [from, to] = [0, this.#due.length];
+    while (from < to) {
+      const middle = (from + to) >> 1;
+      if ((this.#due[middle] as DueEvent).at > time) to = middle;
+      else from = middle + 1;
+    }
+    this.#due.splice(from, 0, { at: time, run });
   }
 
   after(milliseconds: number, run: () => void): void {

@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { createSchema, createYoga } from 'graphql-yoga';
 import type { Account } from './accounts/account.ts';
+import type { ReadConfig } from './config.ts';
 import type { Asked, Field, Part } from './part.ts';
 import { parts } from './parts.ts';
 import { loginAgain } from './refusal.ts';
@@ -26,11 +27,11 @@ const open = new Set([
 const schema = createSchema<Asked>({ typeDefs, resolvers: resolvers(parts) });
 
 /** The world's GraphQL address, and the commands by which tests and people change the world. */
-export function createQueryHandler(sandbox: Sandbox): Handler {
+export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handler {
   let world: World;
   sandbox.onReset(() => {
     world?.changes.end();
-    world = new World(sandbox.clock, sandbox.phone);
+    world = new World(sandbox.clock, sandbox.phone, config);
   });
   for (const part of parts)
     for (const [name, run] of Object.entries(part.commands ?? {}))

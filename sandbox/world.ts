@@ -4,6 +4,7 @@ import { seedAccounts } from './accounts/seed.ts';
 import { Sessions } from './accounts/sessions.ts';
 import { Changes } from './changes.ts';
 import type { Clock } from './clock.ts';
+import type { ReadConfig } from './config.ts';
 import { addBots } from './contests/bots.ts';
 import { Contests } from './contests/contests.ts';
 import { Joins } from './contests/joins.ts';
@@ -22,8 +23,6 @@ export class World {
   readonly accounts: Accounts;
   readonly ledger = new Ledger(this);
   readonly features = new Features();
-  /** Whether withdrawals are taxed. */
-  takesTax = true;
   readonly contests = new Contests(this);
   readonly joins = new Joins(this);
   readonly #lastIds = new Map<string, number>();
@@ -31,6 +30,7 @@ export class World {
   constructor(
     clock: Clock,
     readonly phone: Phone,
+    readonly config: ReadConfig,
   ) {
     this.events = new Events(clock);
     this.accounts = new Accounts(this);

@@ -101,6 +101,17 @@ export class Contests {
   }
 
   put(contest: Contest, account: Account, known: Partial<Player> = {}): void {
+    this.#seat(contest, account, known);
+    this.#fill(contest);
+  }
+
+  /** Adds new bots, as many as asked for, even beyond the contest's places. */
+  crowd(contest: Contest, count: number): void {
+    for (let added = 0; added < count; added++) this.#seat(contest, this.world.accounts.add({}));
+    this.#fill(contest);
+  }
+
+  #seat(contest: Contest, account: Account, known: Partial<Player> = {}): void {
     contest.players.set(account.id, {
       account,
       joinedAt: this.world.now(),
@@ -108,7 +119,6 @@ export class Contests {
       skill: chance(`${contest.id} ${account.id}`),
       ...known,
     });
-    this.#fill(contest);
   }
 
   remove(contest: Contest, userID: string): void {
@@ -123,9 +133,10 @@ export class Contests {
     for (let place = first; missing > 0 && place < first + this.#bots.length; place++) {
       const bot = this.#bots[place % this.#bots.length] as Account;
       if (contest.players.has(bot.id)) continue;
-      this.put(contest, bot, { joinedAt });
+      this.#seat(contest, bot, { joinedAt });
       missing--;
     }
+    this.#fill(contest);
   }
 
   /** Brings a contest into a state, with all that follows from it. */
@@ -203,7 +214,10 @@ export class Contests {
       this.beat(contest);
     }
     if (state === 'in_review') at(reviewEndsAt, () => this.enter(contest, 'done'));
-    if (isOver(state)) this.#forget();
+    if (isOver(state))
+      at(this.world.now() + FORGOTTEN_AFTER, () => {
+        if (![...contest.players.values()].some(isPerson)) this.#all.delete(contest.id);
+      });
   }
 
   /** The bots that are still to come, one after the other until the start. */
@@ -261,13 +275,6 @@ export class Contests {
     const taken = ledger.lines(userID).filter(({ data }) => data.contestRequestID === requestID);
     const back: Booking[] = taken.map(({ wallet, paise }) => ({ wallet, type, paise: -paise }));
     ledger.book(userID, back, taken[0]?.data);
-  }
-
-  #forget(): void {
-    const since = this.world.now() - FORGOTTEN_AFTER;
-    for (const { id, state, reviewEndsAt, players } of this.all())
-      if (isOver(state) && reviewEndsAt < since && ![...players.values()].some(isPerson))
-        this.#all.delete(id);
   }
 }
 

@@ -114,7 +114,7 @@ export const contestsPart: Part = {
     },
     /** { contest, count } */
     addBots: ({ contest, count }, world) =>
-      world.contests.invite(contestCalled(world, contest), Number(count)),
+      world.contests.crowd(contestCalled(world, contest), Number(count)),
     /** { outcome: "assigned" | "errored" | "timed_out" | "in_queue", seconds?, reason? }: how joins go from now on. */
     setJoins: (course, world) => {
       world.joins.course = { ...usualCourse, ...(course as Partial<JoinCourse>) };

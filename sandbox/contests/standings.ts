@@ -15,7 +15,10 @@ export interface Standing {
   readonly reward: number;
 }
 
-/** Who stands where at a time. Nobody scores: how far a player has come follows from the time and their skill. */
+/**
+ * Who stands where at a time. Nobody scores: how far a player has come follows from the time and their skill. Of
+ * equals, whoever joined first stands first.
+ */
 export function standings(contest: Contest, now: number): Standing[] {
   if (isWaiting(contest.state)) return [];
   const prizes = prizesFor(contest.plan, contest.players.size);
@@ -24,9 +27,7 @@ export function standings(contest: Contest, now: number): Standing[] {
     .sort(
       (a, b) =>
         Number(Boolean(a.player.disqualification)) - Number(Boolean(b.player.disqualification)) ||
-        b.points - a.points ||
-        a.player.joinedAt - b.player.joinedAt ||
-        Number(a.player.account.id) - Number(b.player.account.id),
+        b.points - a.points,
     )
     .map((score, place) => ({
       ...score,

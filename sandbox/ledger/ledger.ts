@@ -93,7 +93,8 @@ export class Ledger {
     return [...payments.values()].reverse();
   }
 
-  payment(userID: string, id: string): Payment | undefined {
-    return this.payments(userID).find((payment) => payment.id === id);
+  payment(id: string): Payment | undefined {
+    const owner = [...this.#steps].find(([, steps]) => steps.some(({ paymentID }) => paymentID === id));
+    return owner && this.payments(owner[0]).find((payment) => payment.id === id);
   }
 }

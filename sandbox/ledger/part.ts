@@ -9,7 +9,7 @@ import type { Line, Payment } from './ledger.ts';
 import { toPaise, toRupees } from './money.ts';
 import { bundles } from './offers.ts';
 import { setBalances } from './setBalances.ts';
-import { taxOf, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';
+import { taxTaken, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';
 
 /** Money is nobody else's business. */
 const own =
@@ -43,14 +43,15 @@ const isUnderway = ({ kind, state }: Payment) =>
 export const ledgerPart: Part = {
   queries: {
     getDeposit: ({ id }, { world, viewer }) => {
-      const deposit = world.ledger.payment(viewer.id, id);
-      if (deposit?.kind !== 'deposit') throw new Refusal('This payment does not exist');
+      const deposit = world.ledger.payment(id);
+      if (deposit?.kind !== 'deposit' || deposit.userID !== viewer.id)
+        throw new Refusal('This payment does not exist');
       return asDeposit(deposit);
     },
     // Small amounts take longer, so that the answers to fast typing overtake each other.
     getTDSForAmount: async ({ amount }, { world }) => {
       await new Promise((resolve) => setTimeout(resolve, Math.max(0, 400 - amount)));
-      return world.takesTax ? toRupees(taxOf(toPaise(amount))) : 0;
+      return toRupees(taxTaken(world, toPaise(amount)));
     },
     primeWithdrawalLimits: () => withdrawalLimits.prime,
     dirtyWithdrawalLimits: () => withdrawalLimits.dirty,
@@ -66,6 +67,7 @@ export const ledgerPart: Part = {
     },
   },
   userFields: {
+    // Earnings are not part of it: they can be withdrawn, but pay no fees.
     rmgRupees: own(({ ledger }, { id }) => {
       const { earnings, ...playable } = ledger.balances(id);
       return toRupees(Object.values(playable).reduce((sum, paise) => sum + paise, 0));
@@ -126,20 +128,18 @@ export const ledgerPart: Part = {
   commands: {
     /** { phone, winnings: 800, deposit: 0 }: brings the named wallets to these amounts. */
     setBalances: ({ phone, ...rupees }, world) => setBalances(world, whoHas(world, phone).id, rupees),
-    /** { phone, outcome: "paid" | "refused" | "pending", seconds?, creditSeconds?, depositID? }: the last order, if none is named. */
+    /**
+     * { phone or depositID, outcome: "paid" | "refused" | "pending", seconds?, creditSeconds? }: what the bank says of
+     * somebody's last order, or of a certain one.
+     */
     settleDeposit: ({ phone, depositID, ...outcome }, world) => {
-      const deposits = world.ledger.payments(whoHas(world, phone).id).filter(isOrder);
-      const deposit = depositID ? deposits.find(({ id }) => id === depositID) : deposits[0];
-      if (!deposit) throw new Error('There is no such order');
+      const deposit = depositID
+        ? world.ledger.payment(String(depositID))
+        : world.ledger.payments(whoHas(world, phone).id).find(({ kind }) => kind === 'deposit');
+      if (deposit?.kind !== 'deposit') throw new Error('There is no such order');
       settleDeposit(world, deposit, outcome as unknown as Outcome);
-    },
-    /** { on: false }: withdrawals are not taxed, and the tax that was not taken adds up. */
-    setTax: ({ on }, world) => {
-      world.takesTax = on === true;
     },
     /** { phone }: what a test needs to see whole: the lines of somebody's ledger, newest first. */
     readLedger: ({ phone }, world) => world.ledger.lines(whoHas(world, phone).id),
   },
 };
-
-const isOrder = ({ kind }: Payment) => kind === 'deposit';

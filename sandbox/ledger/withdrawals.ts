@@ -39,7 +39,11 @@ export interface Withdrawal {
   readonly walletType?: string | null;
 }
 
-export const taxOf = (paise: number): number => Math.round((paise * TAX_PERCENT) / 100);
+const taxOf = (paise: number): number => Math.round((paise * TAX_PERCENT) / 100);
+
+/** Tax is waived while the app does not show any. */
+export const taxTaken = ({ config }: World, paise: number): number =>
+  config('tds_in_withdrawal') === 'true' ? taxOf(paise) : 0;
 
 /** Takes the money at once. The payout is through, or its money back, ten seconds later. */
 export function withdraw(world: World, account: Account, { amount, upi, walletType }: Withdrawal): void {
@@ -48,12 +52,11 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
   const paise = toPaise(amount);
   refuseUnfit(world, account, paise, upi, ledger.balances(account.id)[wallet]);
 
-  const tax = taxOf(paise);
-  const taken = world.takesTax ? tax : 0;
+  const taken = taxTaken(world, paise);
   const opening = {
     kind: 'withdrawal',
     paise: paise - taken,
-    data: { taken: paise, waived: tax - taken },
+    data: { taken: paise, waived: taxOf(paise) - taken },
   } as const;
   const id = ledger.open(account.id, opening, 'processing');
   const bookings = [

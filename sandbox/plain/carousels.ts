@@ -1,19 +1,8 @@
 import { hourOf } from '../day.ts';
+import { deals } from '../ledger/offers.ts';
 import type { Part } from '../part.ts';
 
-const deal = {
-  id: '1',
-  type: 'deposit_deal',
-  name: 'first_for_first_deposit',
-  bonus: {
-    originalPercentage: 10,
-    increasedPercentage: 50,
-    originalCashbackAmount: 10,
-    increasedCashbackAmount: 50,
-    maxCashbackAmount: 100,
-  },
-  amount: { minDeposit: 50, maxDeposit: 200 },
-};
+const deal = deals[0];
 
 const dailyLoginReward = {
   id: '1',

@@ -1,0 +1,28 @@
+import { vi } from 'vitest';
+import type { Account } from './accounts/account.ts';
+import { Clock } from './clock.ts';
+import { Sandbox } from './sandbox.ts';
+import { whoHas } from './whoHas.ts';
+import { World } from './world.ts';
+
+/** The seeded world on a clock that stands still until the test lets time pass. */
+export function testWorld() {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-03-10T06:30:00Z') });
+  const clock = new Clock();
+  const config = new Map([['tds_in_withdrawal', 'true']]);
+  const world = new World(clock, new Sandbox().phone, (key) => config.get(key));
+  return {
+    world,
+    config,
+    rich: whoHas(world, '+919000000001'),
+    newcomer: world.accounts.add({ phoneNumber: '+919000012345' }),
+    pass(seconds: number): void {
+      clock.move(seconds * 1000);
+      world.events.play();
+    },
+    /** Rupees, in the order bonus, deposit bonus, deposit, winnings, earnings. */
+    purse({ id }: Account): number[] {
+      return Object.values(world.ledger.balances(id)).map((paise) => paise / 100);
+    },
+  };
+}
