@@ -96,7 +96,7 @@ export const plans: readonly Plan[] = [
   plan('nearly full', { fee: 30, places: 60, bots: 57, early: 56, startsIn: 20 * MINUTE }),
   plan('full', { places: 20, bots: 20, early: 20, startsIn: 15 * MINUTE }),
   plan('in 59 minutes', { startsIn: 59 * MINUTE, map: 'nusa', slot: 'happy-hours' }),
-  plan('in 61 minutes', { startsIn: 61 * MINUTE, slot: 'happy-hours' }),
+  plan('in 61 minutes', { startsIn: 61 * MINUTE, fee: 100, slot: 'happy-hours' }),
   plan('tomorrow', { startsIn: DAY, fee: 100, places: 100, bots: 70, slot: 'high-noon' }),
   plan('in two days', { startsIn: 2 * DAY, fee: 100, places: 100, bots: 70, slot: 'high-noon' }),
 
