@@ -1,33 +1,49 @@
-// npm run art: renders every picture and sound whose source has changed, and writes down what there is.
+// npm run art: renders every picture and sound that has changed, and writes down what there is.
 // `npm run art -- all` renders them all.
-import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { pictures } from './all.mjs';
+import { pictures, sounds } from './all.mjs';
 import { encodePicture } from './encodePicture.mjs';
-import { sourceHashes } from './sources.mjs';
+import { encodeSound } from './encodeSound.mjs';
+import { perform } from './hand/synth.mjs';
+import { hashOf, sourceHashes } from './sources.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
-const hashOf = (text) => createHash('sha256').update(text).digest('hex').slice(0, 16);
 const manifest = `${root}art/rendered.json`;
 const before = existsSync(manifest) ? JSON.parse(readFileSync(manifest, 'utf8')).files : {};
 const again = process.argv.includes('all');
 
 /** How things are encoded counts too: another quality makes every file stale. */
-const encoders = hashOf(readFileSync(new URL('encodePicture.mjs', import.meta.url)));
+const encoders = (...files) =>
+  files.map((file) => readFileSync(new URL(file, import.meta.url), 'utf8')).join();
+const forPictures = encoders('encodePicture.mjs');
+const forSounds = encoders('encodeSound.mjs', 'hand/synth.mjs');
 
-const files = {};
-for (const picture of pictures) {
-  const file = `public/assets/${picture.path}`;
-  const drawing = picture.svg();
-  files[file] = hashOf(drawing + encoders);
-  if (!again && files[file] === before[file] && existsSync(root + file)) continue;
+const results = [
+  ...pictures.map((picture) => {
+    const drawing = picture.svg();
+    return {
+      file: `public/assets/${picture.path}`,
+      hash: hashOf(drawing + forPictures),
+      render: () => encodePicture(picture, drawing),
+    };
+  }),
+  ...sounds.map((sound) => ({
+    file: sound.path,
+    hash: hashOf(JSON.stringify(sound) + forSounds),
+    render: () => encodeSound(perform(sound)),
+  })),
+];
+
+for (const { file, hash, render } of results) {
+  if (!again && hash === before[file] && existsSync(root + file)) continue;
   mkdirSync(dirname(root + file), { recursive: true });
-  writeFileSync(root + file, await encodePicture(picture, drawing));
+  writeFileSync(root + file, await render());
   console.log(file);
 }
-for (const file of Object.keys(before).filter((file) => !(file in files))) {
+const files = Object.fromEntries(results.map(({ file, hash }) => [file, hash]));
+for (const file of Object.keys(before).filter((name) => !(name in files))) {
   rmSync(root + file, { force: true });
   console.log(`${file} is gone`);
 }

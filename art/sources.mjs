@@ -4,13 +4,12 @@ import { readdirSync, readFileSync } from 'node:fs';
 
 const folder = new URL('.', import.meta.url);
 
+export const hashOf = (text) => createHash('sha256').update(text).digest('hex').slice(0, 16);
+
 export const sourceHashes = () =>
   Object.fromEntries(
     readdirSync(folder, { recursive: true })
       .filter((file) => file.endsWith('.mjs'))
       .sort()
-      .map((file) => {
-        const text = readFileSync(new URL(file, folder));
-        return [file, createHash('sha256').update(text).digest('hex').slice(0, 16)];
-      }),
+      .map((file) => [file, hashOf(readFileSync(new URL(file, folder)))]),
   );

@@ -3,7 +3,6 @@ import { at } from '../hand/draw.mjs';
 import { personArt } from '../hand/people/crew.mjs';
 import { figureArt, peek } from '../hand/people/figure.mjs';
 import { PEOPLE, portrait } from '../hand/people/portraits.mjs';
-import { POSES } from '../hand/people/poses.mjs';
 import { drawingOf, picture } from '../hand/picture.mjs';
 import { bank, idCard, note, wallet } from '../hand/things.mjs';
 
@@ -12,6 +11,9 @@ const FRAME = [-10, -12, 296];
 const figure = (name, art) => picture(`people/${name}.svg`, 592, [...FRAME, 376], art);
 const bust = (name, art) => picture(`people/${name}_bust.svg`, 592, [...FRAME, 250], art);
 
+// Down to the belt he stands behind popups.
+const WHOLE = ['stand', 'wave', 'point', 'thumb', 'hold', 'phone', 'shrug', 'sad', 'cheer', 'run'];
+const BEHIND = ['wave', 'point', 'thumb', 'hold', 'shrug', 'sad', 'cheer'];
 const MOODS = ['calm', 'proud', 'glad', 'joy', 'keen', 'busy', 'sad', 'shock'];
 const LIFTED = { note, wallet, bank, id_card: idCard };
 
@@ -32,10 +34,8 @@ const face = (name, who, mood) =>
   picture(`people/${name}.svg`, 200, [0, -12, 100, 112], () => drawingOf(portrait(who, { mood })));
 
 export default [
-  ...Object.keys(POSES).flatMap((pose) => [
-    figure(pose, () => figureArt(pose)),
-    bust(pose, () => figureArt(pose)),
-  ]),
+  ...WHOLE.map((pose) => figure(pose, () => figureArt(pose))),
+  ...BEHIND.map((pose) => bust(pose, () => figureArt(pose))),
   ...Object.entries(LIFTED).map(([name, { art }]) =>
     bust(`hold_${name}`, () => figureArt('hold', { thing: art })),
   ),
@@ -46,5 +46,5 @@ export default [
   ...Object.keys(PEOPLE)
     .filter((who) => who !== 'ravi')
     .map((who) => face(who, who)),
-  picture('people/crowd.svg', 1080, [0, 0, 412, 390], crowd),
+  picture('people/crowd.svg', 1080, [0, -20, 412, 410], crowd),
 ];

@@ -1,5 +1,5 @@
 // Where a page plays: the ground behind its title, and the places in which the player is already busy.
-import { at, C, line } from '../hand/draw.mjs';
+import { at, C, fill, line } from '../hand/draw.mjs';
 import { kite } from '../hand/logo.mjs';
 import { confetti, rays } from '../hand/party.mjs';
 import { figureArt } from '../hand/people/figure.mjs';
@@ -8,8 +8,8 @@ import { scene } from '../hand/places/scenes.mjs';
 import { stars } from '../hand/places/sky.mjs';
 import { wallet } from '../hand/things.mjs';
 
-const place = (name, [x, y, w, h], land, { bare = true, more = '' } = {}) =>
-  picture(`places/${name}.svg`, 1080, [x, y, w, h], () => drawingOf(scene(land, { bare, more })));
+const place = (name, [x, y, w, h], land, { bare = true, behind = '', more = '' } = {}) =>
+  picture(`places/${name}.svg`, 1080, [x, y, w, h], () => behind + drawingOf(scene(land, { bare, more })));
 
 const flyer =
   at(0, -232, stars(9, 40, 232)) +
@@ -26,6 +26,8 @@ const waving =
   kite(78, 196, { turn: -12 }) +
   at(150, 175, figureArt('wave'), { size: 0.8 });
 
+/** Where the moon or the sun of a place stands. */
+const LIGHTS = { island: [272, 70], ridge: [262, 66], desert: [252, 112] };
 const PAGE = [0, 0, 412, 240];
 
 export default [
@@ -42,7 +44,10 @@ export default [
   place('ridge_side', [-217, 30, 412, 136], 'ridge'),
   place('desert_side', [-70, 40, 402, 146], 'desert'),
   // With the player in them.
-  place('splash', [0, -232, 412, 915], 'terrace', { more: flyer }),
+  place('splash', [0, -232, 412, 915], 'terrace', {
+    behind: fill('M0 -232H412V0H0Z', '#121B3C'),
+    more: flyer,
+  }),
   place('sign_in', [0, -42, 412, 620], 'terrace', {
     bare: false,
     more: at(168, 164, figureArt('phone'), { size: 0.86 }),
@@ -54,6 +59,8 @@ export default [
     more: at(-124, 209, figureArt('hold', { thing: wallet.art }), { size: 0.72 }),
   }),
   place('offline', [30, 173, 372, 296], 'terrace'),
-  place('won', [211, -18, 120, 151], 'island', { more: rays(272, 70, C.white, { opacity: 0.14 }) }),
+  ...Object.entries(LIGHTS).map(([land, [x, y]]) =>
+    place(`won_${land}`, [x - 61, y - 88, 120, 151], land, { more: rays(x, y, C.white, { opacity: 0.14 }) }),
+  ),
   picture('places/papers.svg', 1080, [0, 0, 412, 915], () => confetti(5, 70, 412, 915)),
 ];

@@ -1,22 +1,104 @@
+import { useEffect, useMemo, useRef } from 'react';
 import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
+import { useProvider } from '../container/react.ts';
+import type { Playback, Sound } from '../platform/audio.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { appConfigProvider } from './appConfig.ts';
+import { engineTypeProvider } from './appInfo.ts';
+import { errorReporterProvider } from './errorReporter.ts';
+import { appLogger } from './log.ts';
+import { muteMusic } from './musicVolume.ts';
+import { type SoundEvent, soundFiles } from './soundFiles.ts';
 
-export type SoundEvent =
-  'buttonTap' | 'keypadTyping1' | 'keypadTyping2' | 'bonusToWallet' | 'error' | 'crowning';
-
-/** Ends this one playing of an effect. */
+/** Ends this one playing of an effect. Does nothing when it has ended. */
 export type StopSound = () => Promise<void>;
 
-export class SoundEffectService {
-  constructor(readonly ref: Ref) {}
+export interface PlayOptions {
+  /** From then on the effect is not heard, whether it has begun or is still loading. */
+  readonly until?: AbortSignal;
+}
 
-  /** Never fails. */
-  play =
-    async (_event: SoundEvent): Promise<StopSound> =>
-    async () => {};
-  /** The music is silent until the effect has ended or was stopped. */
-  playWithMusicMuted = (event: SoundEvent): Promise<StopSound> => this.play(event);
-  stopAll = async (): Promise<void> => {};
+/** How many copies of one effect are heard at the same time. */
+const MOST_COPIES = 10;
+
+const SILENCE: StopSound = async () => {};
+
+/** Plays the app's short sounds, each at the effect volume of the moment it starts. */
+export class SoundEffectService {
+  readonly #sounds = new Map<SoundEvent, Promise<Sound>>();
+  readonly #playing = new Map<SoundEvent, Set<Playback>>();
+  readonly #reported = new Set<SoundEvent>();
+
+  constructor(private readonly ref: Ref) {}
+
+  /** Never fails: a phone that cannot play stays silent. */
+  play = (event: SoundEvent, options?: PlayOptions): Promise<StopSound> =>
+    this.#play(event, options, () => {});
+
+  /** The music is silent from now until the effect has ended, was stopped or could not begin. */
+  playWithMusicMuted = (event: SoundEvent, options?: PlayOptions): Promise<StopSound> =>
+    this.#play(event, options, muteMusic(this.ref));
+
+  stopAll = async (): Promise<void> => {
+    for (const copies of this.#playing.values()) for (const copy of [...copies]) copy.stop();
+  };
+
+  /** Loads effects before they are needed, so that the first tap is answered at once. */
+  prepare = (...events: readonly SoundEvent[]): void => {
+    for (const event of events) this.#load(event).catch((error) => this.#report(event, error));
+  };
+
+  async #play(event: SoundEvent, { until }: PlayOptions = {}, onEnd: () => void): Promise<StopSound> {
+    try {
+      // Given by the start of the app; nowhere else do effects play.
+      this.ref.read(engineTypeProvider);
+      const sound = await this.#load(event);
+      const copy = until?.aborted ? undefined : this.#start(event, sound, onEnd);
+      if (!copy) {
+        onEnd();
+        return SILENCE;
+      }
+      until?.addEventListener('abort', () => copy.stop(), { once: true });
+      return async () => copy.stop();
+    } catch (error) {
+      onEnd();
+      this.#report(event, error);
+      return SILENCE;
+    }
+  }
+
+  #start(event: SoundEvent, sound: Sound, onEnd: () => void): Playback | undefined {
+    const copies = this.#playing.get(event) ?? new Set();
+    this.#playing.set(event, copies);
+    if (copies.size >= MOST_COPIES) [...copies][0]?.stop();
+    const copy = sound.start(this.ref.read(appConfigProvider).sfxVolume, () => {
+      if (copy) copies.delete(copy);
+      onEnd();
+    });
+    if (copy) copies.add(copy);
+    return copy;
+  }
+
+  #load(event: SoundEvent): Promise<Sound> {
+    let sound = this.#sounds.get(event);
+    if (!sound) {
+      const address = `${import.meta.env.BASE_URL}assets/audio/${soundFiles[event]}`;
+      sound = this.ref.read(platformProvider).audio.load(address);
+      this.#sounds.set(event, sound);
+      // The next time may go better.
+      sound.catch(() => this.#sounds.delete(event));
+    }
+    return sound;
+  }
+
+  /** A phone without sound would else send a report with every tap. */
+  #report(event: SoundEvent, error: unknown): void {
+    const action = `playing audio for ${event}`;
+    if (this.#reported.has(event)) appLogger.error(`Error while ${action}`, error);
+    else this.ref.read(errorReporterProvider).reportFailure(action, error);
+    this.#reported.add(event);
+  }
 }
 
 export const soundEffectServiceProvider = provider(
@@ -24,3 +106,20 @@ export const soundEffectServiceProvider = provider(
   (ref) => new SoundEffectService(ref),
   { keepAlive: true },
 );
+
+/** The service for a view whose sounds end with it, also those that are still loading then. */
+export function useOwnSounds(): Pick<SoundEffectService, 'play' | 'playWithMusicMuted'> {
+  const sounds = useProvider(soundEffectServiceProvider);
+  const life = useRef(new AbortController());
+  useEffect(() => {
+    if (life.current.signal.aborted) life.current = new AbortController();
+    return () => life.current.abort();
+  }, []);
+  return useMemo(
+    () => ({
+      play: (event) => sounds.play(event, { until: life.current.signal }),
+      playWithMusicMuted: (event) => sounds.playWithMusicMuted(event, { until: life.current.signal }),
+    }),
+    [sounds],
+  );
+}

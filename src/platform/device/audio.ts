@@ -1,0 +1,1 @@
+export { howlerAudio as audio } from '../howlerAudio.ts';
