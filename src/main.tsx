@@ -11,3 +11,8 @@ const [{ open }, { platform }] = await Promise.all([
   __DEVICE__ ? import('./platform/device/platform.ts') : import('./platform/sandbox/platform.ts'),
 ]);
 await open(platform);
+
+if (!__DEVICE__) {
+  const { showPanel } = await import('./platform/sandbox/panel/showPanel.tsx');
+  requestAnimationFrame(() => setTimeout(showPanel));
+}

@@ -1,0 +1,62 @@
+import { gzipSync } from 'node:zlib';
+import type { CDPSession, Page } from '@playwright/test';
+import { test } from '../e2e/app.ts';
+
+const RUNS = 7;
+
+/** A phone's processor: a quarter of this machine's speed. */
+export async function slowDown(page: Page): Promise<CDPSession> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  return session;
+}
+
+/** Measures several times and writes one row of the table. */
+export async function row(
+  name: string,
+  unit: string,
+  aim: string,
+  measure: () => Promise<number>,
+): Promise<void> {
+  const values: number[] = [];
+  for (let run = 0; run < RUNS; run++) values.push(await measure());
+  values.sort((a, b) => a - b);
+  const show = (value = 0) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
+  const cells = [name, show(values[RUNS >> 1]), show(values[0]), show(values.at(-1)), aim];
+  test.info().annotations.push({ type: 'row', description: JSON.stringify(cells) });
+}
+
+/** The compressed size of all script that a page has fetched so far, in KB. */
+export function countScript(page: Page): () => Promise<number> {
+  const scripts: Promise<number>[] = [];
+  page.on('response', (response) => {
+    if (!response.url().includes('.js')) return;
+    scripts.push(
+      response.body().then(
+        (body) => gzipSync(body).length,
+        () => 0,
+      ),
+    );
+  });
+  return async () => (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
+}
+
+/** From a finger going down on something to the frame that shows its effect, in milliseconds. */
+export async function tapToPaint(page: Page, target: string, effect: string): Promise<number> {
+  return page.evaluate(
+    ([target, effect]) =>
+      new Promise<number>((resolve) => {
+        const element = document.querySelector(target ?? '');
+        if (!(element instanceof HTMLElement)) throw new Error(`Nothing matches ${target}`);
+        const start = performance.now();
+        const look = () => {
+          if (document.querySelector(effect ?? ''))
+            requestAnimationFrame(() => resolve(performance.now() - start));
+          else requestAnimationFrame(look);
+        };
+        element.click();
+        look();
+      }),
+    [target, effect],
+  );
+}

@@ -1,0 +1,70 @@
+/** A command of the control address, as the panel offers it. Texts in `ask` are filled in by hand. */
+export interface Control {
+  readonly label: string;
+  readonly command: string;
+  readonly args?: Readonly<Record<string, unknown>>;
+  /** Fields to fill in: the argument's name and what stands there at first. */
+  readonly ask?: Readonly<Record<string, string>>;
+}
+
+/** A setting of the played phone that is on or off. */
+export interface Toggle {
+  readonly label: string;
+  readonly setting: string;
+  readonly on: unknown;
+  readonly off: unknown;
+  /** How the phone is before anybody touches the switch. */
+  readonly atFirst: boolean;
+}
+
+export const TOGGLES: readonly Toggle[] = [
+  { label: 'Network', setting: 'isOnline', on: true, off: false, atFirst: true },
+  { label: 'In the foreground', setting: 'isInForeground', on: true, off: false, atFirst: true },
+  { label: 'Keyboard up', setting: 'keyboard', on: 320, off: 0, atFirst: false },
+  { label: 'Tablet', setting: 'isTablet', on: true, off: false, atFirst: false },
+  { label: 'Foldable', setting: 'hinge', on: true, off: false, atFirst: false },
+  { label: 'Clipboard works', setting: 'faults', on: {}, off: { clipboard: 'fail' }, atFirst: true },
+];
+
+export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
+  Phone: [
+    { label: 'Back', command: 'tellPhone', args: { event: 'back' } },
+    {
+      label: 'Open link',
+      command: 'tellPhone',
+      args: { event: 'link' },
+      ask: { data: 'tarvelin://open/cashBattle?id=1' },
+    },
+  ],
+  Time: [
+    { label: '+ 1 min', command: 'moveClock', args: { seconds: 60 } },
+    { label: '+ 1 hour', command: 'moveClock', args: { seconds: 3600 } },
+    { label: '+ 1 day', command: 'moveClock', args: { seconds: 86_400 } },
+    { label: 'Phone 5 min fast', command: 'setTimeError', args: { seconds: 300 } },
+    { label: 'Phone right', command: 'setTimeError', args: { seconds: 0 } },
+  ],
+  Configuration: [{ label: 'Set', command: 'setConfig', ask: { key: 'enable_sse', value: 'true' } }],
+  'Next answer': [
+    { label: 'Late', command: 'failNext', args: { delay: 5000 }, ask: { operation: 'GetRMGWallet' } },
+    {
+      label: 'Refused',
+      command: 'failNext',
+      args: { error: 'Not today' },
+      ask: { operation: 'joinContest' },
+    },
+    { label: 'Broken (500)', command: 'failNext', args: { status: 500 }, ask: { operation: 'CurrentUser' } },
+    { label: 'Never', command: 'failNext', args: { silent: true }, ask: { operation: 'CurrentUser' } },
+    {
+      label: 'Lost after it took effect',
+      command: 'failNext',
+      args: { takesEffect: true, cut: true },
+      ask: { operation: 'joinContest' },
+    },
+    { label: 'As usual again', command: 'stopFailing' },
+  ],
+  World: [
+    { label: 'Accounts', command: 'listAccounts' },
+    { label: 'What only answers plainly', command: 'listPlain' },
+    { label: 'Start again from the seed', command: 'reset' },
+  ],
+};
