@@ -1,5 +1,6 @@
 import { Board } from '../ui/Board.tsx';
 import { classes } from '../ui/classes.ts';
+import { Picture } from '../ui/Picture.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import surface from '../ui/surfaces.module.css';
 import text from '../ui/text.module.css';
@@ -16,21 +17,27 @@ const ways = [
 export const StartFailure = ({ onRestart }: { onRestart: () => void }) => (
   <Stage>
     <main className={styles.page}>
-      <Board roomy className={styles.board}>
-        <h1 className={text.head}>
-          We are having difficulty in opening app, please try again after some time
-        </h1>
-        <div>
-          <p className={text.bold}>Here's what you can try : </p>
-          <ul className={classes(styles.ways, text.soft)}>
-            {ways.map((way) => (
-              <li key={way}>• {way}</li>
-            ))}
-          </ul>
+      <Board className={styles.board}>
+        <div className={classes(surface.inset, styles.scene)}>
+          <Picture name="places/roofs.svg" className={styles.place} />
+          <Picture name="people/shrug_bust.svg" className={styles.player} />
         </div>
-        <button type="button" className={classes(surface.key, surface.wide)} onClick={onRestart}>
-          <span className={surface.face}>Restart</span>
-        </button>
+        <div className={styles.content}>
+          <h1 className={text.head}>
+            We are having difficulty in opening app, please try again after some time
+          </h1>
+          <div>
+            <p className={text.bold}>Here's what you can try : </p>
+            <ul className={classes(styles.ways, text.soft)}>
+              {ways.map((way) => (
+                <li key={way}>• {way}</li>
+              ))}
+            </ul>
+          </div>
+          <button type="button" className={classes(surface.key, surface.wide)} onClick={onRestart}>
+            <span className={surface.face}>Restart</span>
+          </button>
+        </div>
       </Board>
     </main>
   </Stage>

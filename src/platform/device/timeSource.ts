@@ -1,12 +1,11 @@
 import { CapacitorHttp } from '@capacitor/core';
 import type { TimeSourcePort } from '../timeSource.ts';
 
-const ADDRESS = import.meta.env.VITE_TIME_ADDRESS ?? 'https://tarvelin.example/';
-
-/** A web view cannot ask a time server, but every web server dates its answers. */
+/** A web view cannot ask a time server, but the backend dates its answers. */
 export const timeSource: TimeSourcePort = {
   async ask() {
-    const { headers } = await CapacitorHttp.request({ url: ADDRESS, method: 'HEAD', connectTimeout: 5000 });
+    const url = `${import.meta.env.VITE_API_BASE_ADDRESS}/`;
+    const { headers } = await CapacitorHttp.request({ url, method: 'HEAD', connectTimeout: 5000 });
     const date = Object.entries(headers).find(([name]) => name.toLowerCase() === 'date')?.[1];
     const time = Date.parse(date ?? '');
     if (Number.isNaN(time)) throw new Error('The answer has no date');
