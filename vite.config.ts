@@ -1,10 +1,11 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { operationsPage } from './sandbox/page/build.ts';
 import { sandboxServer } from './sandbox/server.ts';
 
 /** `--mode device` builds for the phone; everything else runs against the sandbox. */
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sandboxServer()],
+  plugins: [react(), sandboxServer(), mode !== 'device' && operationsPage()],
   define: { __DEVICE__: JSON.stringify(mode === 'device') },
   server: { port: 5173 },
   preview: { port: 4173 },

@@ -12,6 +12,7 @@ export interface Kind<T> {
   readonly key?: string;
   readonly secret?: boolean;
   readonly type?: { readonly name: string };
+  readonly isConstant?: boolean;
 }
 
 export type Optional<T> = Kind<T> & { missing(): T };
@@ -75,7 +76,7 @@ export function items<T>(kind: Kind<T>): Kind<readonly T[]> {
 
 /** A field that always holds the same; nobody can give another value. */
 export const constant = <T, const V extends T | null>(kind: Kind<T>, value: V): Optional<V> =>
-  ({ ...kind, missing: () => value }) as unknown as Optional<V>;
+  ({ ...kind, isConstant: true, missing: () => value }) as unknown as Optional<V>;
 
 /** A list that is empty when its key is absent. */
 export const list = <T>(kind: Kind<T>): Optional<readonly T[]> => or(items(kind), []);

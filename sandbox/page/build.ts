@@ -1,0 +1,30 @@
+import react from '@vitejs/plugin-react';
+import { build, type Plugin, type ResolvedConfig } from 'vite';
+
+/** Builds the operations page beside the app, on its own, so that the app's chunks stay as on a phone. */
+export function operationsPage(): Plugin {
+  let config: ResolvedConfig;
+  return {
+    name: 'tarvelin-operations-page',
+    apply: 'build',
+    configResolved(resolved) {
+      config = resolved;
+    },
+    async closeBundle() {
+      await build({
+        configFile: false,
+        root: config.root,
+        publicDir: false,
+        plugins: [react()],
+        define: { __DEVICE__: 'false' },
+        logLevel: config.logLevel,
+        build: {
+          target: config.build.target || undefined,
+          outDir: config.build.outDir,
+          emptyOutDir: false,
+          rolldownOptions: { input: 'operations.html' },
+        },
+      });
+    },
+  };
+}

@@ -1,0 +1,22 @@
+import { createRoot } from 'react-dom/client';
+import { Container, override } from '../../src/container/container.ts';
+import { ContainerScope } from '../../src/container/react.ts';
+import { platformProvider } from '../../src/platform/platform.ts';
+import { platform } from '../../src/platform/sandbox/platform.ts';
+import { deviceIdProvider } from '../../src/services/appInfo.ts';
+import { homeAnswer, timeOfReading } from './homeAnswer.ts';
+import { OperationsPage } from './OperationsPage.tsx';
+
+// For the benchmark.
+Object.assign(window, { homeAnswer, timeOfReading });
+
+// A client of its own: the app beside it keeps its session.
+const container = new Container([
+  override(platformProvider, platform),
+  override(deviceIdProvider, 'operations-page'),
+]);
+createRoot(document.getElementById('root')!).render(
+  <ContainerScope container={container}>
+    <OperationsPage />
+  </ContainerScope>,
+);
