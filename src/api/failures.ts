@@ -62,6 +62,19 @@ export class MaintenanceException extends failure('MaintenanceException', MAINTE
   }
 }
 
+export class PhoneNumberLinkedException extends failure(
+  'PhoneNumberLinkedException',
+  'You have already linked this number to another Tarvelin account',
+) {}
+export class RewardAlreadyClaimedException extends failure(
+  'RewardAlreadyClaimedException',
+  'Reward already claimed',
+) {}
+export class UserInCashBattleException extends failure(
+  'UserInCashBattleException',
+  'You cannot change your game when part of an active tournament.',
+) {}
+
 export interface GraphqlError {
   readonly message: string;
   readonly path?: readonly (string | number)[];
