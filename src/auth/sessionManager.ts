@@ -20,6 +20,7 @@ import { readServerNow } from '../services/clock.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
+import { forgetPerson } from './forgetPerson.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
 import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
 import { createSessionStore } from './sessionStore.ts';
@@ -31,7 +32,7 @@ export interface SessionManager extends SessionGate {
   refreshTokenIfNeeded(): Promise<void>;
   /** Takes over the session of a sign-in. Settles once it is stored, or once that has failed. */
   signIn(session: SignInUpUser): Promise<void>;
-  /** Ends the session on this phone. The token is gone at once, the stored session a moment later. */
+  /** The one way out: ends the session on this phone and forgets the person, whoever asks for it. */
   signOut(): Promise<void>;
 }
 
@@ -140,13 +141,18 @@ function createSessionManager(ref: Ref): SessionManager {
 
   async function signOut(): Promise<void> {
     appLogger.info('Signing out');
+    // Gone from memory at once, so that the next person's providers find nothing when they start anew.
+    const forgotten = forgetPerson(ref);
     beginEpoch({ type: 'signed out' });
-    try {
-      await store.remove().catch(() => store.remove());
-    } catch (error) {
-      appLogger.verbose('Unable to load app data', error);
-      ref.read(errorReporterProvider).reportFailure('deleting the stored session', error);
-    }
+    const steps = {
+      'forgetting the person': forgotten,
+      'deleting the stored session': store.remove().catch(() => store.remove()),
+    };
+    await Promise.all(
+      Object.entries(steps).map(([action, step]) =>
+        step.catch((error) => ref.read(errorReporterProvider).reportFailure(action, error)),
+      ),
+    );
   }
 
   return {

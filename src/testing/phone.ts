@@ -6,6 +6,7 @@ import { Container, override } from '../container/container.ts';
 import { createHttp, httpProvider } from '../platform/http.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
+import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 
 const realImmediate = setImmediate;
 
@@ -32,6 +33,7 @@ export class TestPhone {
   readonly sandbox: Sandbox;
   readonly store: Map<string, string>;
   readonly container: Container;
+  readonly preferences = memoryPreferences();
   /** Names of the events that went out. */
   readonly events: string[] = [];
   #tellNetwork = (_: boolean) => {};
@@ -69,6 +71,7 @@ export class TestPhone {
     this.container = new Container([
       override(platformProvider, ports as Platform),
       override(deviceIdProvider, 'a-phone'),
+      override(preferencesServiceProvider, this.preferences),
       override(httpProvider, createHttp(inProcess(sandbox))),
     ]);
   }
@@ -90,6 +93,23 @@ export class TestPhone {
     await this.sandbox.control('setTokenLifetime', { seconds: 3600 });
     return this;
   }
+}
+
+/** As the real ones, but nothing outlives the test. */
+function memoryPreferences(): Preferences {
+  const values = new Map<string, unknown>();
+  const read = <T>(key: string) => values.get(key) as T | undefined;
+  return {
+    getString: read,
+    getInt: read,
+    getBool: read,
+    keys: () => [...values.keys()],
+    set: async (key, value) => void values.set(key, value),
+    remove: async (key) => void values.delete(key),
+    clear: async (except = []) => {
+      for (const key of [...values.keys()]) if (!except.includes(key)) values.delete(key);
+    },
+  };
 }
 
 const inProcess =

@@ -1,0 +1,22 @@
+import type { Ref } from '../container/container.ts';
+import { preferencesServiceProvider } from '../services/preferences.ts';
+import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+
+/** What belongs to the phone and not to whoever is signed in. All other preferences are the person's. */
+const OF_THE_DEVICE = [
+  'app_config',
+  'currentLocale',
+  'locale',
+  'fingerprint',
+  'fingerprint_request_id',
+  'fingerprint_time',
+  'previous-build',
+  'app-init-failure-count',
+  'ON_NEW_VERSION_once_key',
+];
+
+/** Removes what the phone remembers of the person beside the session. What is kept in providers goes with the epoch. */
+export async function forgetPerson(ref: Ref): Promise<void> {
+  ref.notifier(referredUserStateProvider).state = ReferredUser();
+  await ref.read(preferencesServiceProvider).clear(OF_THE_DEVICE);
+}

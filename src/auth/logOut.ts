@@ -1,0 +1,29 @@
+import type { Ref } from '../container/container.ts';
+import { appConfigProvider } from '../services/appConfig.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { i18nNotifierProvider } from '../services/localization.ts';
+import { preferencesServiceProvider } from '../services/preferences.ts';
+import { loadTranslation } from '../services/translations.ts';
+import { sessionManagerProvider } from './sessionManager.ts';
+
+type Reader = Pick<Ref, 'read' | 'invalidate'>;
+
+/** What a start has to know whoever used the phone before. */
+const OF_THE_INSTALLATION = ['previous-build', 'app-init-failure-count'];
+
+/** Ends the session and forgets the person. The sign-in screen opens by itself. */
+export const endSession = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  ref.read(sessionManagerProvider).signOut();
+
+/** The player has said that they want to leave: their settings of this phone go too. */
+export async function logOut(ref: Reader): Promise<void> {
+  await endSession(ref);
+  try {
+    await ref.read(preferencesServiceProvider).clear(OF_THE_INSTALLATION);
+    ref.invalidate(appConfigProvider);
+    await loadTranslation('en-US');
+    ref.invalidate(i18nNotifierProvider);
+  } catch (error) {
+    ref.read(errorReporterProvider).reportFailure('forgetting the settings', error);
+  }
+}

@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react';
+import type { Ref } from '../container/container.ts';
+import { useContainer } from '../container/react.ts';
+import type { Layer } from '../services/layers.ts';
+import { CloseButton } from './CloseButton.tsx';
+import { classes } from './classes.ts';
+import type { GlyphName } from './Glyph.tsx';
+import { GlyphKey } from './GlyphKey.tsx';
+import { openLayer } from './openLayer.tsx';
+import css from './PopoverButton.module.css';
+import surface from './surfaces.module.css';
+
+type Content = (popover: Layer<void>) => ReactNode;
+
+/** A small board with a cross at its corner. Back closes it before anything else. */
+export const showPopover = (ref: Pick<Ref, 'read'>, content: Content): Promise<void> =>
+  openLayer<void>(ref, {
+    kind: 'popover',
+    className: css.place!,
+    content: (popover) => (
+      <div className={classes(surface.board, surface.roomy, css.panel)}>
+        {content(popover)}
+        <CloseButton className={css.close} onTap={() => popover.close()} />
+      </div>
+    ),
+  });
+
+interface PopoverButtonProps {
+  readonly glyph: GlyphName;
+  readonly label: string;
+  readonly content: Content;
+}
+
+/** A sign that opens a popover. */
+export function PopoverButton({ content, ...sign }: PopoverButtonProps) {
+  const container = useContainer();
+  return <GlyphKey {...sign} button="back" onTap={() => showPopover(container, content)} />;
+}

@@ -1,0 +1,90 @@
+import { apiProvider } from '../api/client.ts';
+import { UserNotFoundException } from '../api/failures.ts';
+import { CurrentUser } from '../api/operations/users.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { sessionGateProvider } from '../api/sessionGate.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider, stateProvider } from '../container/providers.ts';
+import { PlayerStanding, type TarvelinUser } from '../models/user.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { authTokenProvider } from '../services/authToken.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { copy } from '../value/value.ts';
+
+/** How the platform rates the signed-in player; read together with the user. */
+export const playerStandingProvider = stateProvider('playerStandingProvider', () => PlayerStanding({}), {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
+
+/** The signed-in player, or null. */
+export class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
+  #loads = 0;
+  #taken = 0;
+
+  build(): TarvelinUser | null {
+    return null;
+  }
+
+  /**
+   * Reads the user anew and gives whom that leaves. Never fails: the former user stays, unless the server no
+   * longer knows them.
+   */
+  async loadCurrentUser(): Promise<TarvelinUser | null> {
+    if (this.ref.read(authTokenProvider) === '') {
+      appLogger.verbose('Current User token not found');
+      this.state = null;
+      return null;
+    }
+    this.#loads += 1;
+    const load = this.#loads;
+    // False once somebody else is signed in, or nobody.
+    const isSameSession = this.begin(`load ${load}`);
+    try {
+      const { user, standing } = await this.ref.read(apiProvider).send(CurrentUser, {});
+      if (isSameSession() && load > this.#taken) {
+        this.#taken = load;
+        this.#take(user, standing);
+      }
+    } catch (error) {
+      if (isSameSession()) await this.#handle(error);
+    }
+    return isSameSession() ? this.state : null;
+  }
+
+  /** Takes over what another answer has told about the same player. */
+  change(changes: Partial<TarvelinUser>): void {
+    if (this.state) this.state = copy(this.state, changes);
+  }
+
+  #take(user: TarvelinUser, standing: PlayerStanding): void {
+    if (this.state?.id !== user.id) appLogger.verbose(`loaded a new user: ${user.id}`);
+    this.ref.notifier(playerStandingProvider).state = standing;
+    this.state = user;
+    const { crashReporter } = this.ref.read(platformProvider);
+    crashReporter
+      .setUserIdentifier(user.id)
+      .catch((error) => this.ref.read(errorReporterProvider).reportFailure('naming the user', error));
+    this.ref.read(analyticsServiceProvider).setUser({ ...user, username: user.username ?? '' });
+  }
+
+  async #handle(error: unknown): Promise<void> {
+    if (!(error instanceof UserNotFoundException)) {
+      this.ref.read(errorReporterProvider).reportFailure('getting tarvelin user', error);
+      return;
+    }
+    this.state = null;
+    await this.ref.read(sessionGateProvider).end({
+      source: 'curr_user_load',
+      reason: 'curr_user_not_found_and_firebase_user_exists',
+    });
+  }
+}
+
+export const currentUserStateNotifierProvider = notifierProvider(
+  'currentUserStateNotifierProvider',
+  CurrentUserStateNotifier,
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);

@@ -1,0 +1,79 @@
+import { apiProvider } from '../api/client.ts';
+import { updateFTUEState } from '../api/operations/users.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider } from '../container/providers.ts';
+import { FTUEState } from '../models/user.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import type { BackgroundVolumeState } from '../services/musicVolume.ts';
+import { readStoredRecord, storeRecord } from '../services/storedRecord.ts';
+import { copy } from '../value/value.ts';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
+
+const KEY = 'ftue_state';
+
+/** What the player has already seen or done. It is kept on the phone, and with the player's account. */
+export class FTUEStateNotifier extends Notifier<FTUEState> {
+  #isUnsent = false;
+  #isSending = false;
+
+  build(): FTUEState {
+    this.ref.listen(currentUserStateNotifierProvider, (user, former) => {
+      if (user?.ftueStateV2 && user.ftueStateV2 !== former?.ftueStateV2) this.#hear(user.ftueStateV2);
+    });
+    const known = this.ref.read(currentUserStateNotifierProvider)?.ftueStateV2;
+    return known ?? readStoredRecord(this.ref, KEY, FTUEState) ?? FTUEState({});
+  }
+
+  /** `change({ hasSeenLanguageSelector: true })` */
+  change(changes: Partial<FTUEState>): void {
+    this.#isUnsent = true;
+    this.#become(copy(this.state, changes));
+    this.#send();
+  }
+
+  setBackgroundVolumeState(backgroundVolumeState: BackgroundVolumeState): void {
+    this.change({ backgroundVolumeState });
+  }
+
+  #become(state: FTUEState): void {
+    this.state = state;
+    storeRecord(this.ref, KEY, FTUEState, state);
+  }
+
+  /** What the account says counts, unless it has not heard of the latest change yet. */
+  #hear(theirs: FTUEState): void {
+    if (this.#isUnsent) this.#send();
+    else if (!this.#isSending && theirs !== this.state) this.#become(theirs);
+  }
+
+  /** One at a time and always the newest, or two quick changes would undo each other for ever. */
+  async #send(): Promise<void> {
+    if (this.#isSending) return;
+    this.#isSending = true;
+    const isSameSession = this.begin('send');
+    const user = this.ref.notifier(currentUserStateNotifierProvider);
+    try {
+      while (this.#isUnsent && user.state) {
+        const { state } = this;
+        this.#isUnsent = false;
+        const isTaken = await this.ref.read(apiProvider).send(updateFTUEState, { opts: state });
+        if (!isSameSession()) return;
+        if (isTaken) user.change({ ftueStateV2: state });
+      }
+    } catch (error) {
+      // Goes out with the next change, or when the user is read again.
+      this.#isUnsent = true;
+      if (isSameSession()) {
+        this.ref.read(errorReporterProvider).reportFailure('updating user ftue state', error);
+      }
+    } finally {
+      this.#isSending = false;
+    }
+  }
+}
+
+export const ftueStateNotifierProvider = notifierProvider('ftueStateNotifierProvider', FTUEStateNotifier, {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
