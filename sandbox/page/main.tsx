@@ -7,6 +7,8 @@ import { deviceIdProvider } from '../../src/services/appInfo.ts';
 import { homeAnswer, timeOfReading } from './homeAnswer.ts';
 import { OperationsPage } from './OperationsPage.tsx';
 
+if (!('Temporal' in globalThis)) await import('../../src/value/temporal.ts');
+
 // For the benchmark.
 Object.assign(window, { homeAnswer, timeOfReading });
 
