@@ -4,7 +4,10 @@ import { ContainerScope } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { platform } from '../platform/sandbox/platform.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
+import { loadRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
 import { layersProvider } from '../services/layers.ts';
+import { startLocalization } from '../services/localization.ts';
 import { loadPreferences, preferencesServiceProvider } from '../services/preferences.ts';
 import type { Examples, Switches } from '../ui/examples.ts';
 import { Messages } from '../ui/Messages.tsx';
@@ -29,6 +32,10 @@ export async function view(): Promise<ReactNode> {
     override(engineTypeProvider, 'app'),
     override(layersProvider, galleryLayers),
   ]);
+  const errors = container.read(errorReporterProvider);
+  const config = await loadRemoteConfig(platform.remoteConfig, errors);
+  container.notifier(remoteConfigServiceProvider).state = config;
+  await startLocalization(container);
   const examples = (await pieces.get(piece)?.()) ?? {};
   return (
     <ContainerScope container={container}>

@@ -18,7 +18,16 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
 
   useLayoutEffect(() => {
     const layer = veil.current!;
-    return () => leaveBehind(layer, css.leaving!);
+    // A dialog under this one keeps still, as the page does.
+    const under = Array.from(layer.parentElement!.children).filter(
+      (other): other is HTMLElement =>
+        other !== layer && other.matches('[aria-modal]:not([inert])') && other instanceof HTMLElement,
+    );
+    for (const dialog of under) dialog.inert = true;
+    return () => {
+      for (const dialog of under) dialog.inert = false;
+      leaveBehind(layer, css.leaving!);
+    };
   }, []);
 
   useEffect(() => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { BusyDots } from './BusyDots.tsx';
 import { classes } from './classes.ts';
+import { markWords } from './markWords.tsx';
 import css from './OutlinedButton.module.css';
 import surface from './surfaces.module.css';
 import { type TapOptions, useTap } from './useTap.ts';
@@ -36,7 +37,8 @@ export function OutlinedButton({
   const size = typeof width === 'number' && {
     minWidth: `calc(${width} * var(--u))`,
     height: 'auto',
-    minHeight: `calc(${width / ratio} * var(--u))`,
+    // Never lower than a finger is wide.
+    minHeight: `max(${width / ratio} * var(--u), 46 * var(--px))`,
   };
   return (
     <button
@@ -56,7 +58,9 @@ export function OutlinedButton({
     >
       {highlight && <i className={css.highlight} />}
       <span className={surface.face}>
-        <span className={classes(css.text, options.busy && css.hidden)}>{children}</span>
+        <span className={classes(css.text, options.busy && css.hidden)}>
+          {typeof children === 'string' ? markWords(children) : children}
+        </span>
         {options.busy && <BusyDots />}
       </span>
       {corner && <span className={css.corner}>{corner}</span>}

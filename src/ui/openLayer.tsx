@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Ref } from '../container/container.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
 import { type Layer, type LayerOptions, layersProvider } from '../services/layers.ts';
-import { ContentGuard } from './ContentGuard.tsx';
 import { LayerFrame } from './LayerFrame.tsx';
 
 interface OpenOptions<Result> extends Omit<LayerOptions<Result>, 'render'> {
@@ -24,11 +22,7 @@ export function openLayer<Result>(ref: Pick<Ref, 'read'>, options: OpenOptions<R
         returnFocusTo={before instanceof HTMLElement ? before : undefined}
         onTapBeside={options.dismissible === false ? undefined : () => layer.close()}
       >
-        <ContentGuard
-          onError={(error) => ref.read(errorReporterProvider).reportFailure('showing a popup', error)}
-        >
-          {content(layer)}
-        </ContentGuard>
+        {content(layer)}
       </LayerFrame>
     ),
   });

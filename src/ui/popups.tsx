@@ -1,6 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { Ref } from '../container/container.ts';
 import type { Layer } from '../services/layers.ts';
+import { ContentGuard } from './ContentGuard.tsx';
 import { classes } from './classes.ts';
 import { openLayer } from './openLayer.tsx';
 import css from './popups.module.css';
@@ -38,7 +39,9 @@ export function showPopup<Result = void>(
     content: (popup) => (
       <div className={classes(css.popup, framed && surface.board)} style={size}>
         {figure && <div className={css.figure}>{figure}</div>}
-        <div className={css.content}>{content(popup)}</div>
+        <div className={css.content}>
+          <ContentGuard>{content(popup)}</ContentGuard>
+        </div>
       </div>
     ),
   });

@@ -3,6 +3,7 @@ import type { Ref } from '../container/container.ts';
 import { useContainer } from '../container/react.ts';
 import type { Layer } from '../services/layers.ts';
 import { CloseButton } from './CloseButton.tsx';
+import { ContentGuard } from './ContentGuard.tsx';
 import { classes } from './classes.ts';
 import { DragDown } from './DragDown.tsx';
 import { openLayer } from './openLayer.tsx';
@@ -39,7 +40,9 @@ export function showAppBottomSheet<Result = void>(
         style={height === undefined ? undefined : { height: `calc(${height} * var(--a))` }}
         onDown={dismissible ? () => sheet.close() : undefined}
       >
-        <div className={css.content}>{content(sheet)}</div>
+        <div className={css.content}>
+          <ContentGuard>{content(sheet)}</ContentGuard>
+        </div>
         {dismissible && closeButton && (
           <CloseButton button="closeBottomSheet" className={css.close} onTap={() => sheet.close()} />
         )}
@@ -61,7 +64,9 @@ export const showScrollControlledSheet = <Result = void>(
     content: (sheet) => (
       <div className={css.track}>
         <button type="button" className={css.beside} aria-label="Close" onClick={() => sheet.close()} />
-        <div className={classes(surface.board, surface.grown, css.tall)}>{content(sheet)}</div>
+        <div className={classes(surface.board, surface.grown, css.tall)}>
+          <ContentGuard>{content(sheet)}</ContentGuard>
+        </div>
       </div>
     ),
   });

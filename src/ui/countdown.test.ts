@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { countdownText, secondsLeft } from './countdown.ts';
+
+const DAY = 86_400;
+
+test.each([
+  [DAY + 3 * 3600, '1d', '27h 0m 0s', '1d 3h 0s'],
+  [3 * 3600 + 300, '3h 5m', '3h 5m 0s', '3h 5m 0s'],
+  [60, '1m 0s', '1m 0s', '1m 0s'],
+  [9, '9s', '0m 9s', '9s'],
+  [0, '0s', '0m 0s', '0s'],
+])('%d seconds', (seconds, usual, always, joined) => {
+  expect([
+    countdownText(seconds),
+    countdownText(seconds, 'seconds'),
+    countdownText(seconds, 'joined'),
+  ]).toEqual([usual, always, joined]);
+});
+
+test('a second that has begun counts as a whole one, and the past as none', () => {
+  expect([59_200, 1, 0, -5000].map((left) => secondsLeft(left, 0))).toEqual([60, 1, 0, 0]);
+});
