@@ -15,6 +15,7 @@ import { startMonitoring } from '../services/monitoring.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 import { hideToken } from '../services/redact.ts';
+import { connectApi } from './connectApi.ts';
 
 /** 0: the last start went well. 1: the app was restarted because it did not. */
 const FAILURES = 'app-init-failure-count';
@@ -52,6 +53,7 @@ export async function startUp(platform: Platform): Promise<Start> {
     ]);
     container.notifier(remoteConfigServiceProvider).state = config;
     container.listen(authTokenProvider, hideToken);
+    connectApi(container);
     await startLocalization(container);
     return { kind: 'ready', container };
   } catch (error) {
