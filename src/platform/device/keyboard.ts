@@ -11,4 +11,5 @@ export const keyboard: KeyboardPort = {
       for (const handle of handles) handle.then((listener) => listener.remove());
     };
   },
+  show: () => Keyboard.show(),
 };

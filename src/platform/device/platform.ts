@@ -7,6 +7,7 @@ import { connectivity } from './connectivity.ts';
 import { crashReporter } from './crashReporter.ts';
 import { device } from './device.ts';
 import { documents } from './documents.ts';
+import { fingerprint } from './fingerprint.ts';
 import { fold } from './fold.ts';
 import { haptics } from './haptics.ts';
 import { keyboard } from './keyboard.ts';
@@ -15,6 +16,7 @@ import { monitoring } from './monitoring.ts';
 import { native } from './native.ts';
 import { orientation } from './orientation.ts';
 import { permissions } from './permissions.ts';
+import { phoneNumber } from './phoneNumber.ts';
 import { preferences } from './preferences.ts';
 import { remoteConfig } from './remoteConfig.ts';
 import { secureStore } from './secureStore.ts';
@@ -31,6 +33,7 @@ export const platform: Platform = {
   crashReporter,
   device,
   documents,
+  fingerprint,
   fold,
   haptics,
   keyboard,
@@ -39,6 +42,7 @@ export const platform: Platform = {
   native,
   orientation,
   permissions,
+  phoneNumber,
   preferences,
   remoteConfig,
   secureStore,

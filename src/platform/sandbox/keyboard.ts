@@ -1,5 +1,5 @@
 import type { KeyboardPort } from '../keyboard.ts';
-import { followSetting } from './phone.ts';
+import { followSetting, record } from './phone.ts';
 
 const followers = new Set<(height: number) => void>();
 let height = 0;
@@ -25,4 +25,5 @@ export const keyboard: KeyboardPort = {
     tell(height);
     return () => followers.delete(tell);
   },
+  show: () => record('keyboard', 'show'),
 };

@@ -23,6 +23,13 @@ export const TOGGLES: readonly Toggle[] = [
   { label: 'Keyboard up', setting: 'keyboard', on: 320, off: 0, atFirst: false },
   { label: 'Tablet', setting: 'isTablet', on: true, off: false, atFirst: false },
   { label: 'Foldable', setting: 'hinge', on: true, off: false, atFirst: false },
+  {
+    label: 'Offers its number',
+    setting: 'phoneNumberHint',
+    on: '+919876543210',
+    off: null,
+    atFirst: false,
+  },
   { label: 'Clipboard works', setting: 'faults', on: {}, off: { clipboard: 'fail' }, atFirst: true },
 ];
 
@@ -35,6 +42,20 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
       args: { event: 'link' },
       ask: { data: 'tarvelin://open/cashBattle?id=1' },
     },
+  ],
+  'Text message': [
+    {
+      label: 'Arrives',
+      command: 'tellPhone',
+      args: { event: 'sms' },
+      ask: { data: '123456 is your Tarvelin code' },
+    },
+  ],
+  Fingerprint: [
+    { label: 'Set', command: 'setPhone', ask: { fingerprint: 'another-phone' } },
+    { label: 'Fails', command: 'setPhone', args: { faults: { fingerprint: 'fail' } } },
+    { label: 'Stays silent', command: 'setPhone', args: { faults: { fingerprint: 'silent' } } },
+    { label: 'Works', command: 'setPhone', args: { faults: {} } },
   ],
   Time: [
     { label: '+ 1 min', command: 'moveClock', args: { seconds: 60 } },
