@@ -15,6 +15,7 @@ import { startMonitoring } from '../services/monitoring.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 import { hideToken } from '../services/redact.ts';
+import { soundEffectServiceProvider } from '../services/sound.ts';
 import { connectApi } from './connectApi.ts';
 
 /** 0: the last start went well. 1: the app was restarted because it did not. */
@@ -85,6 +86,7 @@ export function startServices(container: Container): void {
   };
   followRemoteConfig(remoteConfig, errors, use);
   container.read(codePushNotifierProvider);
+  container.read(soundEffectServiceProvider).prepare('buttonTap', 'keypadTyping1', 'keypadTyping2');
   const tasks = {
     'turning on crash reports': crashReporter.collect(),
     'joining the monitoring': startMonitoring(container),

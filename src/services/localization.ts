@@ -2,12 +2,12 @@ import type { Ref } from '../container/container.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
-import { text } from '../models/kit/kinds.ts';
+import { type Kind, text } from '../models/kit/kinds.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { appLogger } from './log.ts';
-import { preferencesServiceProvider } from './preferences.ts';
+import { readStoredRecord, storeRecord } from './storedRecord.ts';
 import { type Locale, loadTranslation, locales, type Translation, translation } from './translations.ts';
 
 type Keys<Texts> = {
@@ -19,31 +19,30 @@ export type TextKey = Keys<Translation>;
 /** Gives a text in the language shown, its arguments put in by position. */
 export type Texts = (key: TextKey, ...args: readonly (string | number)[]) => string;
 
-/** The stored choice. */
 export const CurrentLocale = record('CurrentLocale', () => ({ langCode: text, countryCode: text }));
 export type CurrentLocale = RecordOf<typeof CurrentLocale>;
 
-const STORED = 'currentLocale';
-
-const localeOf = ({ langCode, countryCode }: CurrentLocale): Locale => {
-  const locale = locales.find((one) => one === `${langCode}-${countryCode}`);
-  if (!locale) throw new Error(`The app does not speak ${langCode}-${countryCode}`);
-  return locale;
+/** The stored choice, which may come from another version of the app. */
+const storedLocale: Kind<Locale> = {
+  read(json) {
+    const { langCode, countryCode } = CurrentLocale.read(json);
+    const locale = locales.find((one) => one === `${langCode}-${countryCode}`);
+    if (!locale) throw new Error(`The app does not speak ${langCode}-${countryCode}`);
+    return locale;
+  },
+  write(locale) {
+    const [langCode = '', countryCode = ''] = locale.split('-');
+    return CurrentLocale.write(CurrentLocale({ langCode, countryCode }));
+  },
 };
+const STORED = 'currentLocale';
 
 /** Holds the language that the app shows. */
 class I18nNotifier extends Notifier<Locale> {
   /** The switch and the stored choice count at the start; later changes come through `changeLocale`. */
   build(): Locale {
-    if (!this.ref.read(remoteConfigServiceProvider).getBool('enable_localization')) return 'en-US';
-    const stored = this.ref.read(preferencesServiceProvider).getString(STORED);
-    if (stored === undefined) return 'en-US';
-    try {
-      return localeOf(CurrentLocale.read(JSON.parse(stored)));
-    } catch (error) {
-      this.ref.read(errorReporterProvider).reportFailure('reading the chosen language', error);
-      return 'en-US';
-    }
+    const isOn = this.ref.read(remoteConfigServiceProvider).getBool('enable_localization');
+    return (isOn && readStoredRecord(this.ref, STORED, storedLocale)) || 'en-US';
   }
 
   /** Fails when the texts cannot be loaded; the language stays then. The newest call wins. */
@@ -53,12 +52,7 @@ class I18nNotifier extends Notifier<Locale> {
     if (!translation(locale)) await loadTranslation(locale);
     if (!isCurrent()) return;
     this.state = locale;
-    const [langCode = '', countryCode = ''] = locale.split('-');
-    const choice = JSON.stringify(CurrentLocale.write(CurrentLocale({ langCode, countryCode })));
-    this.ref
-      .read(preferencesServiceProvider)
-      .set(STORED, choice)
-      .catch((error) => this.ref.read(errorReporterProvider).reportFailure('storing the language', error));
+    storeRecord(this.ref, STORED, storedLocale, locale);
   }
 
   /** Without the texts of another language the app starts in English. */

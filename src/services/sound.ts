@@ -8,7 +8,7 @@ import { appConfigProvider } from './appConfig.ts';
 import { engineTypeProvider } from './appInfo.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { appLogger } from './log.ts';
-import { muteMusic } from './musicVolume.ts';
+import { muteMusic } from './musicMute.ts';
 import { type SoundEvent, soundFiles } from './soundFiles.ts';
 
 /** Ends this one playing of an effect. Does nothing when it has ended. */

@@ -1,0 +1,21 @@
+import type { Ref } from '../container/container.ts';
+import { provider, stateProvider } from '../container/providers.ts';
+
+/** How many effects are running that want to be heard without music. */
+const mutingEffectsProvider = stateProvider('mutingEffectsProvider', () => 0, { keepAlive: true });
+
+export const isMusicMutedProvider = provider(
+  'isMusicMutedProvider',
+  (ref) => ref.watch(mutingEffectsProvider) > 0,
+);
+
+/** Returns how to give the music back; a second call changes nothing. */
+export function muteMusic(ref: Pick<Ref, 'notifier'>): () => void {
+  const effects = ref.notifier(mutingEffectsProvider);
+  effects.state += 1;
+  let isOver = false;
+  return () => {
+    if (!isOver) effects.state -= 1;
+    isOver = true;
+  };
+}

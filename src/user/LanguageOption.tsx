@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { i18nNotifierProvider } from '../services/localization.ts';
+import { loadTranslation, locales } from '../services/translations.ts';
+import { Glyph } from '../ui/Glyph.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import { showMessage } from '../ui/messages.ts';
+import { useTap } from '../ui/useTap.ts';
+import css from './LanguageOption.module.css';
+import { type Language, languageForLocale, languages } from './languages.ts';
+
+/** The language that the app shows. Whoever asks is about to offer the others, so they are loaded meanwhile. */
+export function useLanguageToChoose(): Language {
+  useEffect(() => {
+    // One that does not come now is asked for again at the tap.
+    for (const locale of locales) loadTranslation(locale).catch(() => {});
+  }, []);
+  return useProvider(i18nNotifierProvider, languageForLocale);
+}
+
+/** One language of several; a tap changes every text at once. */
+export function LanguageOption({
+  name,
+  chosen,
+  className,
+}: {
+  name: Language;
+  chosen: boolean;
+  className?: string;
+}) {
+  const container = useContainer();
+  const { label, locale } = languages[name];
+  const choose = () =>
+    container
+      .notifier(i18nNotifierProvider)
+      .changeLocale(locale)
+      .catch((error) => {
+        container.read(errorReporterProvider).reportFailure('changing the language', error);
+        showMessage(container, 'Something went wrong, Please try again');
+      });
+  const tap = useTap({ onTap: choose, button: 'languageSelector', properties: { language: name } });
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: it looks and sounds like every other control.
+    <button type="button" role="radio" aria-checked={chosen} className={className} {...tap}>
+      <span className={name === 'hindi' ? css.hindi : undefined}>{markWords(label)}</span>
+      {chosen && <Glyph name="check" className={css.check} />}
+    </button>
+  );
+}

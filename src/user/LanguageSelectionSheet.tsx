@@ -1,0 +1,40 @@
+import type { Ref } from '../container/container.ts';
+import { useText } from '../services/localization.ts';
+import { markWords } from '../ui/markWords.tsx';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { showAppBottomSheet } from '../ui/sheets.tsx';
+import text from '../ui/text.module.css';
+import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
+import css from './LanguageSelectionSheet.module.css';
+import { languageNames } from './languages.ts';
+
+const TITLE = 'Select your language';
+
+/** Asks for the language. It changes with each tap; the key below only closes. */
+export const showLanguageSelectionSheet = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  showAppBottomSheet(ref, (sheet) => <LanguageSelectionSheet onDone={() => sheet.close()} />, {
+    label: TITLE,
+  });
+
+export function LanguageSelectionSheet({ onDone }: { onDone: () => void }) {
+  const say = useText();
+  const language = useLanguageToChoose();
+  return (
+    <div className={css.sheet}>
+      <h2 className={text.title}>{TITLE}</h2>
+      <div role="radiogroup" aria-label={TITLE}>
+        {languageNames.map((name) => (
+          <LanguageOption key={name} name={name} chosen={name === language} className={css.tile} />
+        ))}
+      </div>
+      <p className={css.hint}>
+        <Picture name="svgs/settings.svg" width={20} />
+        {markWords(say('languageChanger'))}
+      </p>
+      <OutlinedButton width="wide" button="languageSelected" properties={{ language }} onTap={onDone}>
+        {markWords(say('cntinue'))}
+      </OutlinedButton>
+    </div>
+  );
+}

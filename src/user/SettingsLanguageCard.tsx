@@ -1,0 +1,35 @@
+import { useProvider } from '../container/react.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useText } from '../services/localization.ts';
+import { Board } from '../ui/Board.tsx';
+import { classes } from '../ui/classes.ts';
+import { markWords } from '../ui/markWords.tsx';
+import surface from '../ui/surfaces.module.css';
+import text from '../ui/text.module.css';
+import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
+import { languageNames } from './languages.ts';
+import css from './SettingsLanguageCard.module.css';
+
+/** Absent while the app speaks English only. */
+export function SettingsLanguageCard() {
+  const isOffered = useProvider(remoteConfigServiceProvider, (config) =>
+    config.getBool('enable_localization'),
+  );
+  return isOffered && <Card />;
+}
+
+function Card() {
+  const say = useText();
+  const language = useLanguageToChoose();
+  const title = say('settingsScreen.selectLanguage');
+  return (
+    <Board roomy className={css.card}>
+      <h2 className={text.head}>{markWords(title)}</h2>
+      <div className={classes(surface.well, css.options)} role="radiogroup" aria-label={title}>
+        {languageNames.map((name) => (
+          <LanguageOption key={name} name={name} chosen={name === language} className={css.option} />
+        ))}
+      </div>
+    </Board>
+  );
+}

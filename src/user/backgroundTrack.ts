@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import type { Container } from '../container/container.ts';
+import { provider } from '../container/providers.ts';
+import { useContainer } from '../container/react.ts';
+import type { BackgroundVolumeState } from '../models/user.ts';
+import type { Loop } from '../platform/audio.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { isMusicMutedProvider } from '../services/musicMute.ts';
+import { ftueStateNotifierProvider } from './ftueState.ts';
+
+/** Where large files lie that are not part of the app. A build for the phone names it. */
+export const assetHost: string = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
+
+const FADE = 1000;
+
+const VOLUMES: Readonly<Record<BackgroundVolumeState, number>> = { muted: 0, low: 0.05, high: 0.1 };
+
+/** How loud the background music is now. Effects that silence it leave the player's choice alone. */
+export const musicVolumeProvider = provider('musicVolumeProvider', (ref) => {
+  const choice = ref.watch(ftueStateNotifierProvider, (flags) => flags.backgroundVolumeState);
+  return ref.watch(isMusicMutedProvider) ? 0 : VOLUMES[choice];
+});
+
+/** Loops a track at the volume that the user chose, and rests while the app is in the background. */
+export class BackgroundTrackPlayer {
+  #loop: Loop | undefined;
+  #isOver = false;
+  #isInForeground = true;
+  readonly #stops: (() => void)[];
+
+  constructor(
+    private readonly container: Container,
+    address: string,
+  ) {
+    const { appLife, audio } = container.read(platformProvider);
+    this.#stops = [
+      appLife.onForegroundChange((isInForeground) => {
+        this.#isInForeground = isInForeground;
+        if (isInForeground) this.#loop?.resume();
+        else this.#loop?.pause();
+      }),
+      container.listen(musicVolumeProvider, (volume) => this.#loop?.setVolume(volume)),
+    ];
+    audio.load(address).then(
+      (sound) => {
+        if (this.#isOver) return;
+        this.#loop = sound.loop(container.read(musicVolumeProvider), FADE);
+        if (!this.#isInForeground) this.#loop.pause();
+      },
+      (error) => container.read(errorReporterProvider).reportFailure('playing the background track', error),
+    );
+  }
+
+  stop(): void {
+    this.#isOver = true;
+    for (const stop of this.#stops) stop();
+    this.#loop?.stop();
+  }
+}
+
+/** Plays while the view is there. `track` is its path on the asset host. */
+export function useBackgroundTrack(track: string): void {
+  const container = useContainer();
+  useEffect(() => {
+    const player = new BackgroundTrackPlayer(container, assetHost + track);
+    return () => player.stop();
+  }, [container, track]);
+}
