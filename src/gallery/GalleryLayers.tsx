@@ -2,6 +2,7 @@ import { Fragment, type ReactNode, useEffect, useSyncExternalStore } from 'react
 import type { Layers } from '../services/layers.ts';
 
 interface OpenLayer {
+  readonly isPopover: boolean;
   readonly view: ReactNode;
   readonly dismiss: (() => void) | undefined;
 }
@@ -15,13 +16,14 @@ const show = (next: readonly OpenLayer[]) => {
 
 /** Layers without a router, over the gallery's one page. */
 export const galleryLayers: Layers = {
-  open: ({ render, dismissible = true }) =>
+  open: ({ kind, render, dismissible = true }) =>
     new Promise((resolve) => {
       const close = (result?: Parameters<typeof resolve>[0]) => {
         resolve(result);
         show(open.filter((other) => other !== layer));
       };
       const layer: OpenLayer = {
+        isPopover: kind === 'popover',
         view: render({ close }),
         dismiss: dismissible ? () => close() : undefined,
       };
@@ -44,12 +46,12 @@ export function GalleryLayers({ children }: { children: ReactNode }) {
   }, []);
   return (
     <>
-      <div style={{ height: '100%' }} inert={layers.length > 0}>
+      <div style={{ height: '100%' }} inert={layers.some(({ isPopover }) => !isPopover)}>
         {children}
       </div>
       {layers.map((layer, depth) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: layers close from above.
-        <div key={depth} inert={depth < layers.length - 1}>
+        <div key={depth} inert={layers.slice(depth + 1).some(({ isPopover }) => !isPopover)}>
           <Fragment>{layer.view}</Fragment>
         </div>
       ))}

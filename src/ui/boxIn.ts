@@ -1,0 +1,17 @@
+export interface Box {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Where an element stands in another one that fills the stage, also when the stage is drawn lying. */
+export function boxIn(frame: HTMLElement, element: Element): Box {
+  const outer = frame.getBoundingClientRect();
+  const inner = element.getBoundingClientRect();
+  const isTurned = Math.abs(outer.width - frame.offsetWidth) > 1;
+  if (!isTurned) {
+    return { x: inner.x - outer.x, y: inner.y - outer.y, width: inner.width, height: inner.height };
+  }
+  return { x: inner.y - outer.y, y: outer.right - inner.right, width: inner.height, height: inner.width };
+}

@@ -1,0 +1,30 @@
+import { type RefObject, useEffect, useState } from 'react';
+
+/** How often what is in view looks whether a popup still lies over it. */
+const LOOK_AGAIN = 250;
+
+/** True while at least this share of the element is in view and neither a page nor a popup lies over it. */
+export function useIsSeen(target: RefObject<HTMLElement | null>, share: number, isOn: boolean): boolean {
+  const [isSeen, setIsSeen] = useState(false);
+  useEffect(() => {
+    const element = target.current;
+    if (!isOn || !element) return;
+    let isInView = false;
+    const look = () => setIsSeen(isInView && !element.closest('[inert]'));
+    const sight = new IntersectionObserver(
+      (entries) => {
+        isInView = entries.at(-1)!.intersectionRatio >= share;
+        look();
+      },
+      { threshold: share },
+    );
+    sight.observe(element);
+    const timer = setInterval(look, LOOK_AGAIN);
+    return () => {
+      sight.disconnect();
+      clearInterval(timer);
+      setIsSeen(false);
+    };
+  }, [target, share, isOn]);
+  return isSeen;
+}

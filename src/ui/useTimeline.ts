@@ -1,0 +1,54 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { type PlayOptions, playTimeline } from './playTimeline.ts';
+import { type Timeline, valueAt } from './timeline.ts';
+
+interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delay' | 'repeats'> {
+  /** Stands still at this time instead of playing. */
+  readonly at?: number | undefined;
+  /** For what styles cannot say: a text that counts, the matrix of a filter. */
+  readonly onFrame?: (time: number) => void;
+}
+
+/**
+ * Plays a timeline once the element is there, without rendering. Each track is a CSS variable on the element:
+ * "opacity" is `var(--opacity)`, and the pair "offset" is `var(--offset-x)` and `var(--offset-y)`. Another
+ * timeline object starts anew, so it is made once.
+ */
+export function useTimeline<E extends HTMLElement>(
+  timeline: Timeline,
+  { at, ...options }: TimelineOptions = {},
+): RefObject<E | null> {
+  const target = useRef<E>(null);
+  const latest = useRef(options);
+  latest.current = options;
+  const { delay, repeats } = options;
+
+  useEffect(() => {
+    const element = target.current!;
+    const onFrame = (time: number) => {
+      write(element, timeline, time);
+      latest.current.onFrame?.(time);
+    };
+    const isStill = repeats && matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (at !== undefined || isStill) return onFrame(at ?? 0);
+    return playTimeline(timeline, {
+      delay,
+      repeats,
+      onFrame,
+      onFinished: () => latest.current.onFinished?.(),
+      isSeen: () => element.checkVisibility(),
+    });
+  }, [timeline, at, delay, repeats]);
+  return target;
+}
+
+function write({ style }: HTMLElement, timeline: Timeline, time: number): void {
+  for (const [name, track] of Object.entries(timeline)) {
+    const value = valueAt(track, time);
+    if (typeof value !== 'object') style.setProperty(`--${name}`, `${value}`);
+    else if (value.length === 2) {
+      style.setProperty(`--${name}-x`, `${value[0]}`);
+      style.setProperty(`--${name}-y`, `${value[1]}`);
+    }
+  }
+}
