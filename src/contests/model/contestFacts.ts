@@ -1,0 +1,47 @@
+import type { CashBattle, ContestForUserToJoin } from '../../models/cashBattle.ts';
+import type {
+  CashBattleConfig,
+  CashBattleEntryInfo,
+  CashBattleRewards,
+  ContestMode,
+} from '../../models/contestConfig.ts';
+
+/** A running contest, a configuration from which one will be made, or both. */
+export type Contest = Pick<ContestForUserToJoin, 'cashBattle' | 'contestConfig'>;
+
+export const running = (cashBattle: CashBattle): Contest => ({ cashBattle, contestConfig: null });
+
+/** What both kinds of contest tell, read in one place. */
+export interface ContestFacts {
+  readonly config: CashBattleConfig;
+  readonly rewards: CashBattleRewards;
+  readonly entryInfo: CashBattleEntryInfo;
+  readonly mode: ContestMode;
+  /** Played for training, without a prize. */
+  readonly isPractice: boolean;
+  /** The player is in another contest, and this one cannot be joined beside it. */
+  readonly isLocked: boolean;
+  readonly isWeeklyMega: boolean;
+  readonly isScheduled: boolean;
+  readonly joined: number;
+}
+
+export function factsOf({ cashBattle, contestConfig }: Contest): ContestFacts {
+  const source = contestConfig ?? cashBattle;
+  if (!source) throw new TypeError('A contest is a battle, a configuration, or both');
+  const mode = contestConfig?.contestMode ?? cashBattle!.mode;
+  return {
+    config: source.config,
+    rewards: source.cashRewards,
+    entryInfo: source.entryInfo,
+    mode,
+    isPractice: Boolean(cashBattle?.practice || contestConfig?.practice),
+    isLocked: Boolean(cashBattle?.parallelJoiningLocked || contestConfig?.parallelJoiningLocked),
+    isWeeklyMega: source.weeklyMega,
+    isScheduled: cashBattle?.scheduled ?? mode === 'timed',
+    joined: cashBattle?.currentSize ?? 0,
+  };
+}
+
+export const isDisqualified = (cashBattle: CashBattle | null): boolean =>
+  cashBattle?.currentUser?.dqData != null;

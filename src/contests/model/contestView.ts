@@ -1,0 +1,115 @@
+import type { CashBattleState } from '../../models/cashBattle.ts';
+import { type Contest, isDisqualified } from './contestFacts.ts';
+import { mayJoin } from './mayJoin.ts';
+
+export type CardBody =
+  'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'empty' | 'fairPlay';
+
+/** What the foot of the contest's page offers: the entry fee, another contest, or a word about the start. */
+export type BottomBar = 'fee' | 'joinNew' | 'startNote';
+
+/** What stands below the card on the contest's page. */
+export type BelowCard = 'prizes' | 'players';
+
+/** What the tile on home shows of an own contest. */
+export type TileBody = 'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused';
+
+export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualified';
+
+export type ProgressKind = 'places' | 'start' | 'review';
+
+/** What every screen shows of a contest, for the one who looks at it. */
+export interface ContestView {
+  readonly body: CardBody;
+  readonly bar?: BottomBar;
+  readonly below?: BelowCard;
+  readonly tile: TileBody;
+  readonly banner?: Banner;
+  readonly progress?: ProgressKind;
+  /** First prize, bonus, length and players stand under the card. */
+  readonly hasInfoStrip: boolean;
+}
+
+interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress'> {
+  /** For who looks on, and for who has joined. */
+  readonly body: readonly [CardBody, CardBody];
+  readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
+  readonly below?: readonly [BelowCard, BelowCard];
+  readonly progress?: readonly [ProgressKind, ProgressKind];
+}
+
+const waiting: Row = {
+  body: ['joinable', 'filled'],
+  bar: ['fee', 'startNote'],
+  below: ['prizes', 'prizes'],
+  tile: 'waiting',
+  hasInfoStrip: true,
+};
+
+const live: Row = {
+  body: ['joinable', 'live'],
+  bar: ['fee', undefined],
+  below: ['prizes', 'players'],
+  tile: 'live',
+  banner: 'live',
+  hasInfoStrip: true,
+};
+
+const open: Row = { ...waiting, progress: ['places', 'start'] };
+
+/** One row for each state. Whatever asks what a contest shows, asks here. */
+const rows: Readonly<Record<CashBattleState, Row>> = {
+  unknown: waiting,
+  open,
+  full: { ...open, body: ['filled', 'filled'], bar: ['joinNew', 'startNote'] },
+  live,
+  boxLiveWaitingForPMax: live,
+  boxLiveWaitingExtraForPMax: live,
+  boxLiveCountingDownToEnd: { ...live, bar: ['joinNew', undefined] },
+  review: {
+    body: ['inReview', 'inReview'],
+    below: ['prizes', 'players'],
+    tile: 'checking',
+    banner: 'review',
+    progress: ['review', 'review'],
+    hasInfoStrip: true,
+  },
+  done: {
+    body: ['finished', 'finished'],
+    below: ['prizes', 'players'],
+    tile: 'result',
+    banner: 'finished',
+    hasInfoStrip: false,
+  },
+  cancelled: {
+    body: ['cancelled', 'cancelled'],
+    bar: ['joinNew', 'joinNew'],
+    tile: 'cancelled',
+    banner: 'cancelled',
+    hasInfoStrip: false,
+  },
+  paused: { body: ['empty', 'empty'], tile: 'paused', hasInfoStrip: true },
+};
+
+export function contestView(contest: Contest): ContestView {
+  const { cashBattle } = contest;
+  const { body, bar, below, progress, ...same } = cashBattle ? rows[cashBattle.state] : waiting;
+  const who = cashBattle?.currentUser ? 1 : 0;
+  const view: ContestView = {
+    ...same,
+    body: body[who],
+    bar: bar?.[who],
+    below: below?.[who],
+    progress: progress?.[who],
+  };
+  if (isDisqualified(cashBattle)) {
+    return { ...view, body: 'fairPlay', banner: 'disqualified', bar: undefined, hasInfoStrip: false };
+  }
+  return {
+    ...view,
+    // Everybody watches a player's own contest the way its players do.
+    body: cashBattle?.state === 'live' && cashBattle.mode === 'userCreated' ? 'live' : view.body,
+    // A fee button that could only fail is none.
+    bar: view.bar === 'fee' && !mayJoin(contest) ? 'joinNew' : view.bar,
+  };
+}

@@ -1,0 +1,48 @@
+import { capitalize } from '../../ui/capitalize.ts';
+import type { PictureName } from '../../ui/Picture.tsx';
+import { type Contest, factsOf } from './contestFacts.ts';
+
+interface MapArt {
+  readonly card: PictureName;
+  readonly page: PictureName;
+  readonly icon: PictureName;
+  /** How far up counts in the table of players. */
+  readonly top: PictureName;
+}
+
+const ART = {
+  erangel: {
+    card: 'contest/maps/bg-erangel.webp',
+    page: 'contest/maps/erangel_map.webp',
+    icon: 'contest/maps/erangel.svg',
+    top: 'contest/top_10.svg',
+  },
+  livik: {
+    card: 'contest/maps/bg-livik.webp',
+    page: 'contest/maps/livik_map.webp',
+    icon: 'contest/maps/livik.svg',
+    top: 'contest/top_5.svg',
+  },
+  nusa: {
+    card: 'contest/maps/bg-nusa.webp',
+    page: 'contest/maps/nusa_map.webp',
+    icon: 'contest/maps/nusa.svg',
+    top: 'contest/top_3.svg',
+  },
+} satisfies Record<string, MapArt>;
+
+/** For a contest on any map, and for maps that the app does not know yet. */
+const ANY: MapArt = {
+  card: 'contest/maps/bg-dqed.webp',
+  page: 'contest/maps/erangel_map.webp',
+  icon: 'contest/maps/any-map.svg',
+  top: 'contest/top_10.svg',
+};
+
+export const mapOf = (contest: Contest): string =>
+  factsOf(contest).config.supportedGameModeMaps[0]?.map || 'any-map';
+
+export const mapArt = (map: string): MapArt => (Object.hasOwn(ART, map) ? ART[map as keyof typeof ART] : ANY);
+
+/** "any-map" → "Any map". */
+export const mapName = (map: string): string => capitalize(map.replaceAll(/[-_]+/g, ' '));

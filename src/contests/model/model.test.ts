@@ -1,0 +1,157 @@
+import { describe, expect, test } from 'vitest';
+import {
+  CachedLeaderboardEntry,
+  type CashBattle,
+  CashBattleState,
+  CashBattleUserDQData,
+} from '../../models/cashBattle.ts';
+import {
+  CashBattleEntryInfo,
+  CashBattleSize,
+  Discount,
+  EntryFeeBreakUp,
+} from '../../models/contestConfig.ts';
+import { running } from './contestFacts.ts';
+import { contestView } from './contestView.ts';
+import { feeLabel } from './feeLabel.ts';
+import { missingPlayers } from './missingPlayers.ts';
+import { playerToOvertake } from './playerToOvertake.ts';
+import { amountWon, maxPrizePool, prizeOfRank, topMaxPrize } from './prizes.ts';
+import { progressOf } from './progress.ts';
+import { sampleConfig, sampleContest, sampleEntry } from './sampleContest.ts';
+import { startsWithinAnHour, startText } from './startText.ts';
+import { countdownUrgency, timeLeftUrgency } from './urgency.ts';
+
+const entry = sampleEntry();
+const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
+const MINUTE = 60_000;
+
+describe('what a contest shows', () => {
+  // Body, bar and what stands below: for who looks on, then for who has joined.
+  const table: Record<CashBattleState, readonly [string, string]> = {
+    unknown: ['joinable fee prizes', 'filled startNote prizes'],
+    open: ['joinable fee prizes', 'filled startNote prizes'],
+    full: ['filled joinNew prizes', 'filled startNote prizes'],
+    live: ['joinable joinNew prizes', 'live - players'],
+    boxLiveWaitingForPMax: ['joinable fee prizes', 'live - players'],
+    boxLiveWaitingExtraForPMax: ['joinable fee prizes', 'live - players'],
+    boxLiveCountingDownToEnd: ['joinable joinNew prizes', 'live - players'],
+    review: ['inReview - prizes', 'inReview - players'],
+    done: ['finished - prizes', 'finished - players'],
+    cancelled: ['cancelled joinNew -', 'cancelled joinNew -'],
+    paused: ['empty - -', 'empty - -'],
+  };
+  const said = (changes: Partial<CashBattle>) => {
+    const { body, bar = '-', below = '-' } = contestView(running(sampleContest(changes)));
+    return `${body} ${bar} ${below}`;
+  };
+
+  test.each(CashBattleState.members)('%s', (state) => {
+    expect([said({ state }), said({ state, currentUser: entry })]).toEqual(table[state]);
+    // Who was disqualified sees that first, whatever the state.
+    expect(
+      contestView(running(sampleContest({ state, currentUser: sampleEntry({ dqData }) }))),
+    ).toMatchObject({
+      body: 'fairPlay',
+      banner: 'disqualified',
+      bar: undefined,
+      hasInfoStrip: false,
+    });
+  });
+
+  test('a running contest that still lets players in, or was made by a player', () => {
+    expect(said({ state: 'live', liveCashBattleJoiningAllowed: true })).toBe('joinable fee prizes');
+    expect(said({ state: 'live', mode: 'userCreated' })).toBe('live joinNew prizes');
+  });
+});
+
+test('prizes: 500 for the first and 100 for four more', () => {
+  const { cashRewards } = sampleContest();
+  expect([maxPrizePool(cashRewards), topMaxPrize(cashRewards)]).toEqual([900, 500]);
+  expect([1, 5, 6, -1].map((rank) => prizeOfRank(cashRewards.max, rank))).toEqual([500, 100, 0, 0]);
+  const won = (changes: Parameters<typeof sampleEntry>[0]) =>
+    amountWon(sampleContest({ state: 'done', currentUser: sampleEntry(changes) }));
+  // What was paid counts before the table, also when it is nothing.
+  expect([won({ rank: 1 }), won({ rank: 1, cashReward: 0 }), won({ rank: -1 })]).toEqual([360, 0, 0]);
+});
+
+test.each([
+  ['a bonus of 5', { bonus: 5 }, undefined, { price: '20', was: '25' }],
+  ['no bonus', {}, undefined, { price: '25' }],
+  ['a discount', {}, { entryFee: 15, percentage: 0.25 }, { price: '15', was: '25', off: 25 }],
+  ['30 % may be bonus', { bonusPercentage: 0.3 }, undefined, { price: '25', off: 30 }],
+  ['29 % may be bonus', { bonusPercentage: 0.29 }, undefined, { price: '25' }],
+])('a fee of 25 with %s', (_, feeBreakUp, discount, label) => {
+  const entryInfo = CashBattleEntryInfo({
+    feeBreakUp: EntryFeeBreakUp(feeBreakUp),
+    ...(discount && { discount: Discount(discount) }),
+  });
+  const contest = running(sampleContest({ entryInfo }));
+  expect(feeLabel(contest, true)).toEqual(label);
+  expect(feeLabel(contest, false)).not.toHaveProperty('off');
+});
+
+test('a start is said by the calendar', () => {
+  const at = (text: string) => Date.parse(`${text}+05:30`);
+  const start = at('2026-02-01T20:30');
+  const said = (now: string) =>
+    (['card', 'tile', 'line'] as const).map((place) => startText(start, at(now), place));
+  expect(said('2026-02-01T00:01')).toEqual(['08:30 PM', 'Today, at 08:30 PM', '08:30 PM']);
+  expect(said('2026-01-31T23:59')).toEqual(['Tomorrow\n08:30 PM', 'Tomorrow, at 08:30 PM', 'Sun 08:30 PM']);
+  expect(said('2026-01-01T20:30')).toEqual(['01 Feb 08:30 PM', '01 Feb, 08:30 PM', '01/02, 08:30 PM']);
+  expect([59, 60, 61].map((minutes) => startsWithinAnHour(start, start - minutes * MINUTE))).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
+
+test('colours warm up', () => {
+  expect([59 * 60, 960, 959, 60, 59].map(countdownUrgency)).toEqual([
+    'green',
+    'green',
+    'amber',
+    'amber',
+    'red',
+  ]);
+  expect([31, 30, 29, 15, 14, -1].map((minutes) => timeLeftUrgency(minutes * MINUTE))).toEqual([
+    'green',
+    'green',
+    'amber',
+    'amber',
+    'red',
+    'red',
+  ]);
+});
+
+test('14 of 100 have joined and 20 are needed', () => {
+  const contest = running(sampleContest({ currentSize: 14 }));
+  expect([missingPlayers(contest, 'start'), missingPlayers(contest, 'full')]).toEqual([6, 86]);
+});
+
+test('the next player to overtake is the nearest who stands to win more', () => {
+  const users = [20, 15, 10, 10, 10].map((estCashReward, index) =>
+    CachedLeaderboardEntry({ userID: `${index}`, username: '', userTag: '', rank: index + 1, estCashReward }),
+  );
+  const found = (changes: Partial<CashBattle>, ownIndex: number) =>
+    playerToOvertake(sampleContest({ state: 'live', ...changes }), users, ownIndex);
+  const currentUser = sampleEntry({ estCashReward: 10 });
+  expect(found({ currentUser }, 4)).toBe(1);
+  expect(found({ currentUser }, 0)).toBe(-1);
+  expect(found({ currentUser }, -1)).toBe(-1);
+  expect(found({ currentUser, state: 'review' }, 4)).toBe(-1);
+  expect(found({}, 4)).toBe(-1);
+});
+
+test('how far a contest has come', () => {
+  const startsAt = sampleContest().startsAt!.epochMilliseconds;
+  const bar = (changes: Partial<CashBattle>) =>
+    progressOf(running(sampleContest(changes)), startsAt - 15 * MINUTE);
+  expect(bar({ currentSize: 30 })).toMatchObject({ value: 0.3, colour: 'lavender' });
+  expect(bar({ currentSize: 80 })).toMatchObject({ value: 0.8, colour: 'red' });
+  expect(bar({ currentSize: 15, currentUser: entry })).toMatchObject({ value: 0.75 });
+  expect(bar({ currentUser: entry, secondsToStart: 900 })).toMatchObject({ value: 0.75 });
+  expect(bar({ state: 'review' })).toMatchObject({ value: undefined });
+  expect(bar({ state: 'live' })).toBeUndefined();
+  expect(bar({ config: sampleConfig({ size: CashBattleSize({ totalSize: 0 }) }) })?.value).toBe(1);
+});

@@ -1,0 +1,16 @@
+import type { CachedLeaderboardEntry, CashBattle } from '../../models/cashBattle.ts';
+
+/**
+ * The place in the list of the nearest player above the viewer who stands to win more, or -1. Players who
+ * stand to win the same are passed over.
+ */
+export function playerToOvertake(
+  { state, currentUser }: CashBattle,
+  users: readonly CachedLeaderboardEntry[],
+  ownIndex: number,
+): number {
+  if (!currentUser || state !== 'live' || ownIndex < 0) return -1;
+  return users.findLastIndex(
+    ({ estCashReward }, index) => index < ownIndex && estCashReward > currentUser.estCashReward,
+  );
+}

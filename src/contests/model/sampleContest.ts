@@ -1,0 +1,44 @@
+import { CashBattle, CashBattleUser } from '../../models/cashBattle.ts';
+import {
+  type CashBattleConfig,
+  CashBattleRewardSplit,
+  CashBattleRewards,
+} from '../../models/contestConfig.ts';
+import { copy } from '../../value/value.ts';
+
+const split = (minRank: number, maxRank: number, cashReward: number) =>
+  CashBattleRewardSplit({ minRank, maxRank, cashReward });
+
+const contest = CashBattle.read({
+  id: '1001',
+  state: 'open',
+  scheduled: true,
+  currentSize: 72,
+  currentSizeHint: { message: 'Filling up', currentInterval: 1, totalIntervals: 4 },
+  startsAt: '2026-03-12T15:00:00Z',
+  endsAt: '2026-03-12T15:30:00Z',
+  config: {
+    entryFee: 25,
+    guaranteed: true,
+    size: { minimumSize: 20, totalSize: 100 },
+    duration: { totalRunningTime: 1_800_000_000_000 },
+    supportedGameModeMaps: [{ name: 'Erangel', mode: 'classic-ranked', map: 'erangel' }],
+  },
+});
+
+/** A contest for tests and for the gallery: 72 of 100 have joined, ₹900 are paid, the first wins ₹500. */
+export const sampleContest = (changes: Partial<CashBattle> = {}): CashBattle =>
+  copy(contest, {
+    cashRewards: CashBattleRewards({
+      max: [split(1, 1, 500), split(2, 5, 100)],
+      current: [split(1, 1, 360), split(2, 4, 90)],
+    }),
+    ...changes,
+  });
+
+export const sampleConfig = (changes: Partial<CashBattleConfig>): CashBattleConfig =>
+  copy(contest.config, changes);
+
+/** The viewer's entry. */
+export const sampleEntry = (changes: Partial<CashBattleUser> = {}): CashBattleUser =>
+  CashBattleUser({ rank: 4, battlePoints: 120, estCashReward: 90, ...changes });
