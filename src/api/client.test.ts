@@ -232,9 +232,25 @@ describe('the session', () => {
     expect(await refreshes(phone)).toHaveLength(1);
   });
 
+  test('a stored session that cannot be deleted is not taken up again', async () => {
+    const stored = JSON.stringify(
+      await new TestPhone().sandbox.control('signIn', { phone: '+919000000001' }),
+    );
+    const remove = vi.fn(() => Promise.reject(new Error('Locked')));
+    const secureStore = { get: async () => stored, set: async () => {}, remove };
+    const phone = new TestPhone({ platform: { secureStore } }).start();
+    await settle();
+    expect(token(phone)).not.toBe('');
+    await phone.container.read(sessionManagerProvider).signOut();
+    ask(phone);
+    await settle();
+    expect([token(phone), remove.mock.calls.length]).toEqual(['', 2]);
+  });
+
   test.each([
     ['silent', () => new Promise<never>(() => {})],
     ['broken', () => Promise.reject(new Error('Locked'))],
+    ['spoilt', async () => '{"accessToken": "half a sess'],
   ])('a %s secure store does not hold requests for ever', async (_, get) => {
     const secureStore = { get, set: async () => {}, remove: async () => {} };
     const phone = new TestPhone({ platform: { secureStore } }).start();

@@ -105,7 +105,8 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       const step = nextStep({ operation, allowed: attempts, failed, refusals }, outcome, check);
       if (step.do === 'fail') throw step.failure;
       if (step.do === 'end the session') {
-        await ref.read(sessionGateProvider).end(lostSession(operation.name, token === ''));
+        // The player is signed out at once; what the phone deletes after that holds nobody up.
+        ref.read(sessionGateProvider).end(lostSession(operation.name, token === ''));
         throw new UnauthorizedException(true);
       }
       pause = step.after;

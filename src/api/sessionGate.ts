@@ -15,7 +15,7 @@ export interface SessionGate {
    * there is nothing to wait for, so that the request leaves in the same turn as the tap.
    */
   check(refusedToken?: string): SessionCheck | Promise<SessionCheck>;
-  /** The server has ended the session. `report` goes out with the event. */
+  /** The server has ended the session. `report` goes out with the event. Signs out at once, and never fails. */
   end(report: Readonly<Record<string, string | boolean>>): Promise<void>;
 }
 

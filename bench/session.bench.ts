@@ -1,0 +1,93 @@
+import type { Page } from '@playwright/test';
+import { test } from '../e2e/app.ts';
+import { row, slowDown } from './measure.ts';
+
+const reload = (page: Page) => page.getByRole('button', { name: 'Reload' });
+
+test('asking the server', async ({ browser, address, sandbox }) => {
+  const signedIn = async (prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
+    const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+    const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
+    await slowDown(page);
+    await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+    await prepare?.(page);
+    await page.goto(address);
+    await page.getByRole('heading', { name: 'Kabir' }).waitFor();
+    return page;
+  };
+  const firstRequest = () =>
+    performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/query'))?.startTime ?? 0;
+
+  await row('start to first API request', 'ms', '', async () => {
+    const page = await signedIn();
+    const sent = await page.evaluate(firstRequest);
+    await page.context().close();
+    return sent;
+  });
+
+  await row('tap to request sent', 'ms', '< 50 ms', async () => {
+    const page = await signedIn();
+    await page.evaluate(() => {
+      performance.clearResourceTimings();
+      document.addEventListener('click', () => performance.mark('tap'), { capture: true, once: true });
+    });
+    await reload(page).click();
+    await page.waitForFunction(firstRequest);
+    const tap = await page.evaluate(() => performance.getEntriesByName('tap')[0]?.startTime ?? 0);
+    const sent = await page.evaluate(firstRequest);
+    await page.context().close();
+    return sent - tap;
+  });
+
+  // Streams, requests under way and timers. More than at the start means that something is not let go.
+  await row('left open after ten minutes', 'things', '', async () => {
+    const page = await signedIn(async (page) => {
+      await page.clock.install();
+      await page.addInitScript(countOpenThings);
+    });
+    for (let minute = 0; minute < 10; minute += 1) {
+      await reload(page).click();
+      await page.clock.runFor(60_000);
+    }
+    const streams = await sandbox.control<unknown[]>('openStreams');
+    const others = await page.evaluate(
+      () => (window as unknown as { openThings: Set<unknown> }).openThings.size,
+    );
+    await page.context().close();
+    return streams.length + others;
+  });
+});
+
+function countOpenThings(): void {
+  const open = new Set<unknown>();
+  const { setTimeout, setInterval, clearTimeout, clearInterval, fetch } = window;
+  const drop = (clear: (id?: number) => void) => (id?: number) => {
+    open.delete(id);
+    clear(id);
+  };
+  Object.assign(window, {
+    openThings: open,
+    setTimeout(work: () => void, delay?: number, ...rest: []) {
+      const id = setTimeout(() => {
+        open.delete(id);
+        work(...rest);
+      }, delay);
+      open.add(id);
+      return id;
+    },
+    setInterval(work: () => void, delay?: number) {
+      const id = setInterval(work, delay);
+      open.add(id);
+      return id;
+    },
+    clearTimeout: drop(clearTimeout),
+    clearInterval: drop(clearInterval),
+    fetch(...request: Parameters<typeof fetch>) {
+      const answer = fetch(...request);
+      open.add(answer);
+      const end = () => open.delete(answer);
+      answer.then(end, end);
+      return answer;
+    },
+  });
+}
