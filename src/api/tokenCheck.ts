@@ -1,7 +1,6 @@
 import type { Ref } from '../container/container.ts';
 import { authTokenProvider } from '../services/authToken.ts';
-import type { SessionCheck } from './sessionGate.ts';
-import { sessionGateProvider } from './sessionGate.ts';
+import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 
 /** Remembers which token the server has refused, whichever request learnt it, so that the next check renews it. */
 export interface TokenCheck {
