@@ -20,6 +20,7 @@ export interface Fault {
 
 interface Received {
   readonly operation: string;
+  readonly variables: unknown;
   readonly at: number;
   /** The number of the access token; 0 for none. */
   readonly token: number;
@@ -127,10 +128,12 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
       signal: request.signal,
       ...(text && { body: text }),
     });
-    const operation = operationOf(text);
+    const { operationName, variables } = contentOf(text);
+    const operation = String(operationName);
     const begun = performance.now();
     received.push({
       operation,
+      variables,
       at: sandbox.clock.now(),
       token: Number(/\d+$/.exec(request.headers.get('authorization') ?? '')?.[0] ?? 0),
       userAgent: request.headers.get('user-agent'),
@@ -145,11 +148,11 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
   };
 }
 
-function operationOf(body: string): string {
+function contentOf(body: string): { readonly operationName?: unknown; readonly variables?: unknown } {
   try {
-    return String(JSON.parse(body).operationName);
+    return Object(JSON.parse(body));
   } catch {
-    return '';
+    return { operationName: '' };
   }
 }
 

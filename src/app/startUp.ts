@@ -1,4 +1,5 @@
 import { Container, override } from '../container/container.ts';
+import { contestTopicsProvider } from '../contests/contestTopics.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
 import { authTokenProvider } from '../services/authToken.ts';
@@ -86,6 +87,7 @@ export function startServices(container: Container): void {
   };
   followRemoteConfig(remoteConfig, errors, use);
   container.read(codePushNotifierProvider);
+  container.read(contestTopicsProvider);
   container.read(soundEffectServiceProvider).prepare('buttonTap', 'keypadTyping1', 'keypadTyping2');
   const tasks = {
     'turning on crash reports': crashReporter.collect(),

@@ -18,6 +18,7 @@ import type { OrientationPort } from './orientation.ts';
 import type { PermissionsPort } from './permissions.ts';
 import type { PhoneNumberPort } from './phoneNumber.ts';
 import type { PreferencesPort } from './preferences.ts';
+import type { PushTopicsPort } from './pushTopics.ts';
 import type { RemoteConfigPort } from './remoteConfig.ts';
 import type { SecureStorePort } from './secureStore.ts';
 import type { ShareSheetPort } from './shareSheet.ts';
@@ -48,6 +49,7 @@ export interface Platform {
   readonly permissions: PermissionsPort;
   readonly phoneNumber: PhoneNumberPort;
   readonly preferences: PreferencesPort;
+  readonly pushTopics: PushTopicsPort;
   readonly remoteConfig: RemoteConfigPort;
   readonly secureStore: SecureStorePort;
   readonly shareSheet: ShareSheetPort;

@@ -36,3 +36,25 @@ export function stopPerfTimingWithError(ref: Reader, timing: PerfTiming, error =
   appLogger.debug(`Stopping errored perf timing: ${perfTimingKey(timing)}`);
   ref.read(rumProvider)?.stopResourceWithError(perfTimingKey(timing), new Error(error));
 }
+
+const timed = new WeakSet<object>();
+
+/** Reports how long the first load of a notifier takes, whatever comes of it. */
+export async function timeFirstLoad<T>(
+  notifier: { readonly ref: Reader },
+  timing: PerfTiming,
+  load: () => Promise<T>,
+): Promise<T> {
+  if (timed.has(notifier)) return load();
+  timed.add(notifier);
+  const { ref } = notifier;
+  startPerfTiming(ref, timing);
+  try {
+    const data = await load();
+    stopPerfTiming(ref, timing);
+    return data;
+  } catch (error) {
+    stopPerfTimingWithError(ref, timing, String(error));
+    throw error;
+  }
+}

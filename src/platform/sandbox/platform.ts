@@ -18,6 +18,7 @@ import { orientation } from './orientation.ts';
 import { permissions } from './permissions.ts';
 import { phoneNumber } from './phoneNumber.ts';
 import { preferences } from './preferences.ts';
+import { pushTopics } from './pushTopics.ts';
 import { remoteConfig } from './remoteConfig.ts';
 import { secureStore } from './secureStore.ts';
 import { shareSheet } from './shareSheet.ts';
@@ -44,6 +45,7 @@ export const platform: Platform = {
   permissions,
   phoneNumber,
   preferences,
+  pushTopics,
   remoteConfig,
   secureStore,
   shareSheet,

@@ -1,0 +1,125 @@
+import { apiProvider } from '../api/client.ts';
+import { failureText } from '../api/failures.ts';
+import { getContest } from '../api/operations/contests.ts';
+import type { StreamNews } from '../api/streamNews.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierFamily } from '../container/providers.ts';
+import type { CashBattle } from '../models/cashBattle.ts';
+import type { ContestConfig } from '../models/contestConfig.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { startPerfTiming, stopPerfTiming } from '../services/perfTiming.ts';
+import { holds, nothing, type UnionOf, union } from '../value/states.ts';
+import { equals } from '../value/value.ts';
+import { contestRepositoryProvider } from './contestRepository.ts';
+import { contestTopicsProvider } from './contestTopics.ts';
+
+export type ContestState = UnionOf<typeof ContestState>;
+export const ContestState = union('ContestState', {
+  loading: nothing,
+  data: holds<{ cashBattle: CashBattle }>(),
+  configData: holds<{ contestConfig: ContestConfig }>(),
+  error: holds<{ message: string }>(),
+});
+
+interface ContestKey {
+  readonly id?: string | undefined;
+  /** Only for a contest that does not exist yet. */
+  readonly configId?: string | undefined;
+}
+
+/** One contest, loaded once and then kept current by its live stream. */
+class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
+  #isTimed = false;
+  /** Counts what has been heard, so that an answer from before does not undo it. */
+  #news = 0;
+  #leaveStream: (() => void) | undefined;
+
+  build(): ContestState {
+    this.ref.onDispose(() => {
+      this.#leaveStream?.();
+      this.#leaveStream = undefined;
+    });
+    this.ref.afterBuild(() => this.fetchContest());
+    return ContestState.loading;
+  }
+
+  /** Loads the contest, or loads it anew. Never fails; what is shown stays until the answer is there. */
+  fetchContest(): Promise<void> {
+    return this.#load((error) => {
+      this.state = ContestState.error({ message: failureText(error) });
+    });
+  }
+
+  /** Takes over a whole contest that somebody was told of: by the live stream, or by the answer to a join. */
+  applyCashBattleUpdate(cashBattle: CashBattle): void {
+    this.#news += 1;
+    try {
+      this.ref.read(contestTopicsProvider).update(cashBattle);
+    } catch (error) {
+      this.#report('updating contest state', error);
+    }
+    const shown = this.state.kind === 'data' ? this.state.cashBattle : undefined;
+    if (!equals(cashBattle, shown, true)) this.state = ContestState.data({ cashBattle });
+  }
+
+  async #load(fail: (error: unknown) => void): Promise<void> {
+    const { id, configId } = this.key;
+    const contests = this.ref.read(contestRepositoryProvider);
+    const isNewest = this.begin();
+    const news = this.#news;
+    try {
+      if (id) {
+        const cashBattle = await this.#timed('getContest', { id }, () => contests.getCashBattle(id, 0));
+        if (!isNewest()) return;
+        if (news === this.#news) this.applyCashBattleUpdate(cashBattle);
+        this.#follow(id);
+      } else if (configId) {
+        const contestConfig = await this.#timed('getContestConfig', { configId }, () =>
+          contests.getContestConfig(configId),
+        );
+        if (isNewest()) this.state = ContestState.configData({ contestConfig });
+      }
+    } catch (error) {
+      this.#report(`getting contest for id ${id ?? configId}`, error);
+      if (isNewest() && news === this.#news) fail(error);
+    }
+  }
+
+  #follow(id: string): void {
+    if (this.#leaveStream || !this.ref.read(remoteConfigServiceProvider).getBool('enable_sse')) return;
+    appLogger.debug(`Subscribing to SSE for contest ${id}`);
+    this.#leaveStream = this.ref.read(apiProvider).listen(getContest, { id }, (news) => this.#hear(id, news));
+  }
+
+  #hear(id: string, news: StreamNews<CashBattle>): void {
+    if (news.kind === 'answer') this.applyCashBattleUpdate(news.answer);
+    else if (news.kind === 'failure') this.#report(`following contest ${id}`, news.failure);
+    // Nobody has asked for this load: if it fails, what is shown stands.
+    else this.#load(() => {});
+  }
+
+  #report(action: string, error: unknown): void {
+    this.ref.read(errorReporterProvider).reportFailure(action, error);
+  }
+
+  /** Only the first load that succeeds is reported. */
+  async #timed<T>(
+    timing: 'getContest' | 'getContestConfig',
+    attributes: Record<string, string>,
+    load: () => Promise<T>,
+  ): Promise<T> {
+    if (!this.#isTimed) startPerfTiming(this.ref, timing, attributes);
+    const answer = await load();
+    if (!this.#isTimed) stopPerfTiming(this.ref, timing);
+    this.#isTimed = true;
+    return answer;
+  }
+}
+
+const member = notifierFamily('contestStateNotifierProvider', ContestStateNotifier);
+
+/** The one way to a contest's state: who knows its id and who knows more besides get the same member. */
+export const contestStateNotifierProvider = ({ id, configId }: ContestKey) =>
+  member(id ? { id } : { configId: configId || undefined });
