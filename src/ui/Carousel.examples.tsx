@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { Board } from './Board.tsx';
+import { Carousel, type CarouselPageChangeReason } from './Carousel.tsx';
+import type { Examples } from './examples.ts';
+import { PageDots } from './PageDots.tsx';
+import { TipsTicker } from './TipsTicker.tsx';
+
+const pages = [0, 1, 2].map((page) => (
+  <Board key={page} roomy>
+    Page {page}
+  </Board>
+));
+
+function Endless() {
+  const [shown, setShown] = useState<[number, CarouselPageChangeReason?]>([1]);
+  return (
+    <>
+      <Carousel
+        label="Pages"
+        items={pages}
+        ratio={3}
+        initialPage={1}
+        advanceEvery={4000}
+        onPageChange={(page, reason) => setShown([page, reason])}
+      />
+      <PageDots count={3} index={shown[0]} />
+      <output>{shown.join(' ')}</output>
+    </>
+  );
+}
+
+export default {
+  Endless: () => <Endless />,
+  'With an end': () => <Carousel label="Pages" items={pages} ratio={3} endless={false} enlargeCentre />,
+  'One tip': () => <TipsTicker tips={['Practice as long as you want, for free']} />,
+  'Two tips': () => (
+    <TipsTicker
+      tips={['Tap on any game to practice', 'Practice a variety of games to increase your chance of winning']}
+    />
+  ),
+} satisfies Examples;
