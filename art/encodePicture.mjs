@@ -11,4 +11,4 @@ const ENCODERS = {
   png: (drawing) => sharp(Buffer.from(drawing)).png({ palette: true, effort: 10 }).toBuffer(),
 };
 
-export const encodePicture = ({ path }, drawing) => ENCODERS[path.split('.').pop()](drawing);
+export const encodePicture = (file, drawing) => ENCODERS[file.split('.').pop()](drawing);

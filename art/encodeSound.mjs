@@ -9,7 +9,7 @@ const SIDE_INFO = 17;
 
 const encoder = await createMp3Encoder();
 
-export function encodeSound(samples, bitrate = 48) {
+export function encodeSound(samples, bitrate = 64) {
   encoder.configure({ sampleRate: RATE, channels: 1, bitrate });
   // A view of the encoder's own memory: copied before the next call.
   const parts = [Buffer.from(encoder.encode([samples])), Buffer.from(encoder.finalize())];

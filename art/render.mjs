@@ -7,6 +7,7 @@ import { pictures, sounds } from './all.mjs';
 import { encodePicture } from './encodePicture.mjs';
 import { encodeSound } from './encodeSound.mjs';
 import { perform } from './hand/synth.mjs';
+import { launcherIcons } from './launcher.mjs';
 import { hashOf, sourceHashes } from './sources.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -20,19 +21,19 @@ const encoders = (...files) =>
 const forPictures = encoders('encodePicture.mjs');
 const forSounds = encoders('encodeSound.mjs', 'hand/synth.mjs');
 
+const drawn = [
+  ...pictures.map(({ path, svg }) => ({ file: `public/assets/${path}`, svg })),
+  ...launcherIcons,
+];
 const results = [
-  ...pictures.map((picture) => {
-    const drawing = picture.svg();
-    return {
-      file: `public/assets/${picture.path}`,
-      hash: hashOf(drawing + forPictures),
-      render: () => encodePicture(picture, drawing),
-    };
+  ...drawn.map(({ file, svg }) => {
+    const drawing = svg();
+    return { file, hash: hashOf(drawing + forPictures), render: () => encodePicture(file, drawing) };
   }),
   ...sounds.map((sound) => ({
     file: sound.path,
     hash: hashOf(JSON.stringify(sound) + forSounds),
-    render: () => encodeSound(perform(sound)),
+    render: () => encodeSound(perform(sound), sound.bitrate),
   })),
 ];
 

@@ -33,6 +33,7 @@ const brass = (at, tone, length, volume = 0.5) => [
 const drum = (at, volume = 1) => ({ at, tone: 'D2', from: 'D3', slide: 0.03, length: 0.3, volume, fall: 6 });
 const crowning = {
   length: 2.3,
+  bitrate: 48,
   notes: [
     drum(0, 0.7),
     ...brass(0, 'A4', 0.18),
