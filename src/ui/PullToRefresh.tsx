@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
 import { classes } from './classes.ts';
 import css from './PullToRefresh.module.css';
 import { useDrag } from './useDrag.ts';
@@ -10,11 +10,14 @@ interface PullToRefreshProps {
   readonly onRefresh: () => Promise<unknown>;
   readonly children: ReactNode;
   readonly className?: string;
+  /** For whoever has to scroll it. */
+  readonly view?: RefObject<HTMLDivElement | null>;
 }
 
 /** A scroll view that is loaded anew when it is pulled down. */
-export function PullToRefresh({ onRefresh, children, className }: PullToRefreshProps) {
-  const view = useRef<HTMLDivElement>(null);
+export function PullToRefresh({ onRefresh, children, className, view: given }: PullToRefreshProps) {
+  const own = useRef<HTMLDivElement>(null);
+  const view = given ?? own;
   const ring = useRef<HTMLDivElement>(null);
   const [isBusy, setIsBusy] = useState(false);
   const pullTo = (share: number, transition: string) => {

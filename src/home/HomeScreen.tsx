@@ -1,0 +1,54 @@
+import { useEffect, useRef, useState } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { useBackKey, useNavigation, useRoute } from '../services/navigation.ts';
+import { HOME_TABS } from '../services/routes.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import css from './HomeScreen.module.css';
+import { HomeTab } from './HomeTab.tsx';
+import { homeScreenProTabIndexProvider } from './homeScreenProTabIndex.ts';
+import { type HomeTabName, homeTabs } from './homeTabs.ts';
+import { NavigationBar } from './NavigationBar.tsx';
+import { TabContent } from './TabContent.tsx';
+
+export default function HomeScreen() {
+  const isSignedIn = useProvider(currentUserStateNotifierProvider, (user) => user !== null);
+  return isSignedIn && <Tabs />;
+}
+
+/** A tab is built at its first visit and then stays, with its place in every list. */
+function Tabs() {
+  const navigation = useNavigation();
+  const { homeScreenTab } = useRoute('home').params;
+  const chosen: HomeTabName = homeScreenTab === 'myContests' ? 'home' : homeScreenTab;
+  const [visited, setVisited] = useState<readonly HomeTabName[]>([chosen]);
+  if (!visited.includes(chosen)) setVisited([...visited, chosen]);
+  const homeView = useRef<HTMLDivElement>(null);
+  useTellOfTab(chosen);
+  useBackKey(chosen === 'home' ? undefined : () => navigation.go('home'));
+
+  const open = (name: HomeTabName) => {
+    if (name === 'home' && chosen === 'home') homeView.current?.scrollTo({ top: 0, behavior: 'smooth' });
+    navigation.go('home', { homeScreenTab: name });
+  };
+  return (
+    <div className={css.home}>
+      <main className={css.tabs}>
+        {visited.map((name) => (
+          <div key={name} className={css.tab} inert={name !== chosen}>
+            {name === 'home' ? <HomeTab view={homeView} /> : <TabContent {...homeTabs[name]} />}
+          </div>
+        ))}
+      </main>
+      <NavigationBar chosen={chosen} onChoose={open} />
+    </div>
+  );
+}
+
+function useTellOfTab(chosen: HomeTabName): void {
+  const container = useContainer();
+  useEffect(() => {
+    container.notifier(homeScreenProTabIndexProvider).state = HOME_TABS.indexOf(chosen);
+    container.read(analyticsServiceProvider).trackEvent(homeTabs[chosen].event);
+  }, [container, chosen]);
+}

@@ -1,0 +1,20 @@
+import type { RefObject } from 'react';
+import { useContainer } from '../container/react.ts';
+import { refreshHomeContests } from '../contests/refreshHomeContests.ts';
+import { Picture } from '../ui/Picture.tsx';
+import { PullToRefresh } from '../ui/PullToRefresh.tsx';
+import css from './HomeTab.module.css';
+import { WelcomeHeader } from './WelcomeHeader.tsx';
+
+export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
+  const container = useContainer();
+  return (
+    <PullToRefresh view={view} onRefresh={() => refreshHomeContests(container)}>
+      <div className={css.content}>
+        <Picture name="places/roofs.svg" className={css.place!} />
+        <WelcomeHeader />
+        {/* Here comes what can be played today. */}
+      </div>
+    </PullToRefresh>
+  );
+}

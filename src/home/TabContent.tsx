@@ -1,0 +1,27 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { useText } from '../services/localization.ts';
+import { ErrorRetryView } from '../ui/ErrorRetryView.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import text from '../ui/text.module.css';
+import type { HomeTabEntry } from './homeTabs.ts';
+import css from './TabContent.module.css';
+
+/** A tab whose code comes when it is opened for the first time. */
+export function TabContent({ label, load }: HomeTabEntry) {
+  const say = useText();
+  const [content, setContent] = useState<{ readonly View: ComponentType }>();
+  const [hasFailed, setHasFailed] = useState(false);
+  useEffect(() => {
+    if (!load || hasFailed) return;
+    load().then(
+      ({ default: View }) => setContent({ View }),
+      () => setHasFailed(true),
+    );
+  }, [load, hasFailed]);
+
+  if (content) return <content.View />;
+  if (hasFailed) return <ErrorRetryView onRetry={() => setHasFailed(false)} />;
+  return load ? null : (
+    <h1 className={`${text.title} ${text.inked} ${css.title}`}>{markWords(say(label))}</h1>
+  );
+}

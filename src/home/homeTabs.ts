@@ -1,0 +1,29 @@
+import type { ComponentType } from 'react';
+import type { AnalyticsEvent } from '../services/analyticsNames.ts';
+import type { TextKey } from '../services/localization.ts';
+import type { HOME_TABS } from '../services/routes.ts';
+import type { PictureName } from '../ui/Picture.tsx';
+
+export type HomeTabName = (typeof HOME_TABS)[number];
+
+export interface HomeTabEntry {
+  readonly picture: PictureName;
+  readonly label: TextKey;
+  /** Reported whenever the tab is opened. */
+  readonly event: AnalyticsEvent;
+  /** `() => import('../wallet/WalletTab.tsx')`: its code comes with the first visit. Without it the tab shows its title. */
+  readonly load?: () => Promise<{ readonly default: ComponentType }>;
+}
+
+/** What stands in the bar at the foot of home. */
+export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
+  // The one that is there at once.
+  home: { picture: 'nav/home.webp', label: 'navTabs.home', event: 'viewedHomeScreen' },
+  wallet: { picture: 'nav/wallet.webp', label: 'navTabs.account', event: 'viewedAccountScreen' },
+  dailyRewards: {
+    picture: 'nav/earn.webp',
+    label: 'walletScreen.earn',
+    event: 'viewedDailyRewardsScreen',
+  },
+  rewards: { picture: 'nav/refer.webp', label: 'navTabs.referral', event: 'viewedRewardScreen' },
+};
