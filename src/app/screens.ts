@@ -19,7 +19,7 @@ export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
   fingerPrintErrorScreen: missing,
   otp: missing,
   referralCrowning: missing,
-  home: () => import('./SessionProbe.tsx'),
+  home: () => import('../home/HomeScreen.tsx'),
   gameHome: missing,
   sideReveal: missing,
   tournamentPage: missing,
