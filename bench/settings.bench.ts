@@ -1,0 +1,36 @@
+import type { Page } from '@playwright/test';
+import { test } from '../e2e/app.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+const radio = (position: number) => `[role=radio]:nth-child(${position})`;
+
+/** From a tap to the moment at which a sound is handed to the speaker. */
+const tapToSound = (page: Page, target: string) =>
+  page.evaluate((target) => {
+    const { prototype } = AudioBufferSourceNode;
+    const start = prototype.start;
+    return new Promise<number>((resolve) => {
+      const tapped = performance.now();
+      prototype.start = function (...when) {
+        resolve(performance.now() - tapped);
+        prototype.start = start;
+        start.apply(this, when);
+      };
+      document.querySelector<HTMLElement>(target)?.click();
+    });
+  }, target);
+
+test('languages and sounds', async ({ page, sandbox }) => {
+  const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  await slowDown(page);
+  await page.goto('/home/settings');
+  await page.locator(radio(1)).click();
+  await page.waitForLoadState('networkidle');
+
+  await row('tap on a language to painted labels', 'ms', '< 100 ms', async () => {
+    await page.locator(radio(1)).click();
+    return tapToPaint(page, radio(3), 'html[lang=hi-Latn]');
+  });
+  await row('tap on a button to its sound', 'ms', '< 50 ms', () => tapToSound(page, radio(2)));
+});
