@@ -4,9 +4,12 @@ import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { Messages } from '../ui/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
+import { followSignIn } from './afterSignIn.ts';
 import { appRouterProvider } from './appRouter.ts';
+import { ConnectivityGuard } from './ConnectivityGuard.tsx';
 import { FoldableGuard } from './FoldableGuard.tsx';
 import { navigateFromDeepLink } from './followLinks.ts';
+import { followUser } from './followUser.ts';
 import { PageStack } from './PageStack.tsx';
 import { VersionWatermark } from './VersionWatermark.tsx';
 
@@ -22,6 +25,8 @@ export function AppRoot() {
     const stops = [
       links.onLink((link) => navigateFromDeepLink(container, link)),
       appLife.onBack(() => container.read(appRouterProvider).back()),
+      followSignIn(container),
+      followUser(container),
     ];
     return () => {
       for (const stop of stops) stop();
@@ -33,7 +38,9 @@ export function AppRoot() {
       {/* What lies around every page, from the outside in. */}
       <FoldableGuard>
         <VersionWatermark>
-          <PageStack />
+          <ConnectivityGuard>
+            <PageStack />
+          </ConnectivityGuard>
         </VersionWatermark>
       </FoldableGuard>
       <Messages />

@@ -1,15 +1,37 @@
-import { Notice } from './Notice.tsx';
+import { useContainer } from '../container/react.ts';
+import { isOnlineProvider } from '../services/connectivity.ts';
+import { Board } from '../ui/Board.tsx';
+import { classes } from '../ui/classes.ts';
+import { Picture } from '../ui/Picture.tsx';
+import surface from '../ui/surfaces.module.css';
+import text from '../ui/text.module.css';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+import css from './NoInternet.module.css';
 import { RetryButton } from './RetryButton.tsx';
 
 export default function NoInternet() {
+  const container = useContainer();
+  const retry = () => {
+    container.invalidate(isOnlineProvider);
+    return container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+  };
   return (
-    <Notice picture="no_internet/no_internet.svg" title="Opps!!">
-      <p>
-        No internet connection found
-        <br />
-        Check your connection
-      </p>
-      <RetryButton />
-    </Notice>
+    <main className={css.page}>
+      <Board className={css.board}>
+        <div className={classes(surface.inset, css.scene)}>
+          <Picture name="places/offline.svg" className={css.place!} />
+        </div>
+        <Picture name="no_internet/no_internet.svg" className={css.kite!} />
+        <div className={css.content}>
+          <h1 className={text.mega}>Opps!!</h1>
+          <p>
+            No internet connection found
+            <br />
+            Check your connection
+          </p>
+          <RetryButton onRetry={retry} />
+        </div>
+      </Board>
+    </main>
   );
 }

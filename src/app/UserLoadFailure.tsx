@@ -1,7 +1,10 @@
+import { useContainer } from '../container/react.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
 import { Notice } from './Notice.tsx';
 import { RetryButton } from './RetryButton.tsx';
 
 export default function UserLoadFailure() {
+  const container = useContainer();
   return (
     <Notice picture="svgs/white_logomark.svg" title="Oops!!">
       <p>
@@ -9,7 +12,7 @@ export default function UserLoadFailure() {
         <br />
         Please try again.
       </p>
-      <RetryButton />
+      <RetryButton onRetry={() => container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser()} />
     </Notice>
   );
 }

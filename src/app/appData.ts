@@ -1,9 +1,23 @@
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { bindDevice, DeviceAuthException } from '../auth/deviceRule.ts';
+import { fingerprintNotifierProvider } from '../auth/fingerprint.ts';
+import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
-import type { ReferredUser } from '../services/referredUser.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { loadPlatformReferrerCode } from '../referral/lookUpReferralCode.ts';
+import { authTokenProvider } from '../services/authToken.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { type ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type StateOf, state } from '../value/states.ts';
+import { copy } from '../value/value.ts';
 import type { Texts } from './addresses.ts';
+import { deepLinkRouteFromUri } from './deepLinks.ts';
+import { prepareScreen } from './screenLoader.ts';
+import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
 /** The page that a link, or a refusal of this device, wants to see opened. */
 export const DeepLinkRoute = state('DeepLinkRoute', {
@@ -21,10 +35,152 @@ export const AppData = state('AppData', {
 });
 export type AppData = StateOf<typeof AppData>;
 
-/** Null until everything has been loaded once. */
+/** Gathers what the first screen hangs on. Null until everything has been loaded once. */
 export class AppDataLoaderNotifier extends Notifier<AppData | null> {
+  /** Until then the check of this device may still be owed, so a retry does everything again. */
+  #hasHadUser = false;
+  #latest: Promise<void> | undefined;
+
   build(): AppData | null {
+    appLogger.debug('AppDataLoaderNotifier build');
+    this.ref.listen(authTokenProvider, (token) => token === '' && this.clear());
+    this.ref.listen(currentUserStateNotifierProvider, (user) => this.#follow(user));
+    this.ref.afterBuild(() => {
+      this.loadAppData();
+      this.#prepareNext();
+    });
     return null;
+  }
+
+  /** Everything, in one step: the state changes once, at the end. A newer load takes over from an older one. */
+  async loadAppData(): Promise<void> {
+    let run: Promise<void> | undefined = this.#load();
+    this.#latest = run;
+    do {
+      run = this.#latest;
+      await run;
+    } while (run !== this.#latest);
+  }
+
+  async #load(): Promise<void> {
+    appLogger.debug('AppDataLoader refresh');
+    const { ref } = this;
+    const isNewest = this.begin();
+    const fingerprint = this.#fingerprint();
+    await ref.read(sessionManagerProvider).refreshTokenIfNeeded();
+    const epoch = ref.read(sessionEpochProvider);
+    const isWanted = () => isNewest() && epoch === ref.read(sessionEpochProvider);
+
+    if (ref.read(authTokenProvider) === '') {
+      const referredUser = await loadPlatformReferrerCode(ref);
+      if (isWanted()) this.#finish(AppData({ referredUser }));
+      return;
+    }
+    const [currUser, link] = await Promise.all([this.#loadUser(), this.getInitialRoute()]);
+    if (!isWanted()) return;
+    const referredUser = ref.read(referredUserStateProvider);
+    if (!currUser) {
+      appLogger.verbose('AppDataLoader currUser is null');
+      this.#finish(AppData({ referredUser }));
+      return;
+    }
+    const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : undefined;
+    if (!isWanted()) return;
+    this.#hasHadUser = true;
+    this.#finish(AppData({ currUser, referredUser, initialRoute: refusal ?? link ?? null }));
+  }
+
+  /** After a pause without network, and for whoever taps "Retry". The page stays where it is. */
+  async reloadCurrentUser(): Promise<void> {
+    if (!this.#hasHadUser) return this.loadAppData();
+    appLogger.debug('AppDataLoader refresh');
+    await this.ref.read(sessionManagerProvider).refreshTokenIfNeeded();
+    const currUser = await this.#loadUser();
+    if (currUser && this.state) this.state = copy(this.state, { currUser });
+  }
+
+  clear(): void {
+    this.#hasHadUser = false;
+    this.#finish(AppData());
+  }
+
+  /** The page that the app was opened for. */
+  async getInitialRoute(): Promise<DeepLinkRoute | undefined> {
+    try {
+      const link = await this.ref.read(platformProvider).links.initial();
+      return link ? deepLinkRouteFromUri(link) : undefined;
+    } catch (error) {
+      this.#report('getting initial link', error);
+      return undefined;
+    }
+  }
+
+  #finish(data: AppData): void {
+    // Later loads have no splash screen.
+    if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
+    this.state = data;
+  }
+
+  /** The stored session tells which screen comes next, long before the data are there. */
+  async #prepareNext(): Promise<void> {
+    const hasSession = await this.ref.read(sessionManagerProvider).hasSession();
+    prepareScreen(hasSession ? 'home' : 'signIn');
+  }
+
+  /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */
+  #follow(user: TarvelinUser | null): void {
+    if (user && this.state?.currUser?.id === user.id) this.state = copy(this.state, { currUser: user });
+  }
+
+  async #loadUser(): Promise<TarvelinUser | null> {
+    const users = this.ref.notifier(currentUserStateNotifierProvider);
+    const user = await users.loadCurrentUser();
+    if (user || this.ref.read(authTokenProvider) === '') return user;
+    return this.ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  }
+
+  /** One that was found out in vain, for instance without network, is asked for again. */
+  async #fingerprint(): Promise<string | null | undefined> {
+    const device = this.ref.notifier(fingerprintNotifierProvider);
+    const known = device.state.kind === 'withFingerPrint' ? device.state.fingerprint : undefined;
+    return known === null ? (await device.fetchFingerprintIds())?.visitorId : device.getFingerprint();
+  }
+
+  /** Gives the page that tells of a refusal. */
+  async #checkDevice(
+    fingerprint: Promise<string | null | undefined>,
+    isWanted: () => boolean,
+  ): Promise<DeepLinkRoute | undefined> {
+    const known = await fingerprint;
+    if (!isWanted()) return undefined;
+    if (known === undefined) {
+      this.#checkLater(isWanted);
+      return undefined;
+    }
+    try {
+      await bindDevice(this.ref, known);
+    } catch (error) {
+      if (error instanceof DeviceAuthException) {
+        return DeepLinkRoute({ route: 'fingerPrintErrorScreen', queryParams: { message: error.message } });
+      }
+      if (isWanted()) this.#report('getting fingerPrint', error);
+    }
+    return undefined;
+  }
+
+  /** The service was silent for too long to wait for it. */
+  #checkLater(isWanted: () => boolean): void {
+    let isOwed = true;
+    this.ref.listen(fingerprintNotifierProvider, async (device) => {
+      if (device.kind !== 'withFingerPrint' || !isOwed || !isWanted()) return;
+      isOwed = false;
+      const initialRoute = await this.#checkDevice(Promise.resolve(device.fingerprint), isWanted);
+      if (initialRoute && isWanted() && this.state) this.state = copy(this.state, { initialRoute });
+    });
+  }
+
+  #report(action: string, error: unknown): void {
+    this.ref.read(errorReporterProvider).reportFailure(action, error);
   }
 }
 

@@ -1,4 +1,5 @@
 import type { Ref } from '../container/container.ts';
+import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
@@ -20,6 +21,11 @@ const STATIONS: readonly (RouteName | undefined)[] = [
   'userLoadFailure',
   'network_error',
 ];
+
+/** For new players, and for known ones when they are to be told as well. */
+const wantsCrowning = (ref: Ref, data: AppData | null) =>
+  ref.read(referredUserStateProvider).status === 'valid' &&
+  (data?.currUser?.signUpRewardClaimed === false || ref.read(showExistingUserReferralCrowningProvider));
 
 function isWish(address: string): boolean {
   const place = placeAt(address);
@@ -55,7 +61,7 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
       data,
       isTablet: config.getBool('check_for_tabs') ? ref.read(isTabletProvider).data : false,
       hasToken: ref.read(authTokenProvider) !== '',
-      hasValidReferral: ref.read(referredUserStateProvider).status === 'valid',
+      wantsCrowning: wantsCrowning(ref, data),
       hasDeveloperMenu: config.getBool('enable_dev_menu'),
       first: first && data ? { address: first.address, link: addressOfLink(first.link, data) } : undefined,
       refusal: data && isRefusal ? addressOfLink(wanted, data) : undefined,

@@ -7,6 +7,7 @@ import { createAndroidUtilsAPI } from '../services/native.ts';
 import { rumProvider } from '../services/rum.ts';
 import { AppRoot } from './AppRoot.tsx';
 import { StartFailure } from './StartFailure.tsx';
+import { loadScreen } from './screenLoader.ts';
 import { startServices, startUp } from './startUp.ts';
 
 /** Starts the app and draws its first view. */
@@ -31,10 +32,13 @@ export async function open(platform: Platform): Promise<void> {
   const showFailure = () =>
     root.render(<StartFailure onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()} />);
 
+  // Its code is there before the first view, which takes over what the page has painted.
+  const splash = loadScreen('splash_widget').catch(() => {});
   const start = await startUp(platform);
   if (start.kind === 'failed') showFailure();
   if (start.kind !== 'ready') return;
   container = start.container;
+  await splash;
   root.render(
     <ContainerScope container={container}>
       <AppRoot />

@@ -7,7 +7,8 @@ export interface Facts {
   /** Undefined until the phone has answered. */
   readonly isTablet: boolean | undefined;
   readonly hasToken: boolean;
-  readonly hasValidReferral: boolean;
+  /** A friend has brought this player, who has still to hear of the reward. */
+  readonly wantsCrowning: boolean;
   readonly hasDeveloperMenu: boolean;
   /** Where this run was asked to open: by a link, or else by an address. Undefined once that was done. */
   readonly first: { readonly link?: string | undefined; readonly address?: string | undefined } | undefined;
@@ -29,8 +30,9 @@ const at = (name: RouteName, params: Texts = {}) => addressOf({ name, params });
 const SPLASH = at('splash_widget');
 const SIGN_IN = at('signIn');
 const HOME = at('home');
-/** Nobody stays here once there is a user. */
-const WAITING_ROOMS = [SPLASH, at('bad_network'), at('userLoadFailure')];
+const CHOOSE_NAME = at('set_username', { onboarding: 'true' });
+/** Nobody stays here once there is a user with a name. */
+const WAITING_ROOMS = [SPLASH, at('bad_network'), at('userLoadFailure'), CHOOSE_NAME];
 
 /** A name that was given automatically, so the player still has to choose one. */
 const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.test(slug);
@@ -52,11 +54,10 @@ export function redirect(address: string, facts: Facts): Decision {
   }
 
   if (address === at('referralCrowning')) return stay;
-  if (isGivenName(user.slug)) {
-    return {
-      to: facts.hasValidReferral ? at('referralCrowning') : at('set_username', { onboarding: 'true' }),
-    };
-  }
-  const wanted = first ? (first.link ?? first.address ?? address) : (facts.refusal ?? address);
-  return { to: WAITING_ROOMS.includes(wanted) ? HOME : wanted, isFirstDone: true };
+  if (facts.wantsCrowning) return { to: at('referralCrowning') };
+  if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
+  const asked = first?.link ?? facts.refusal;
+  const wanted = asked ?? first?.address ?? address;
+  const isOver = WAITING_ROOMS.includes(wanted) || (!asked && wanted.startsWith(SIGN_IN));
+  return { to: isOver ? HOME : wanted, isFirstDone: true };
 }

@@ -13,12 +13,12 @@ const missing: LoadScreen = () => import('./MissingScreen.tsx');
 
 /** Each screen is a piece of code of its own and reads its parameters with `useRoute`. */
 export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
-  splash_widget: () => import('./SessionProbe.tsx'),
+  splash_widget: () => import('./SplashLoadingView.tsx'),
   tabs_unsupported: () => import('./UnsupportedDevice.tsx'),
-  signIn: missing,
-  fingerPrintErrorScreen: missing,
-  otp: missing,
-  referralCrowning: missing,
+  signIn: () => import('../auth/SignInScreen.tsx'),
+  fingerPrintErrorScreen: () => import('../auth/DeviceRefusalScreen.tsx'),
+  otp: () => import('../auth/OtpVerificationScreen.tsx'),
+  referralCrowning: () => import('../referral/ReferralCrowningScreen.tsx'),
   home: () => import('../home/HomeScreen.tsx'),
   gameHome: missing,
   sideReveal: missing,
@@ -32,7 +32,7 @@ export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
   gamesAdminPage: missing,
   dogFoodLeaderboard: missing,
   cash_transactions: missing,
-  set_username: missing,
+  set_username: () => import('../user/SetUsernameScreen.tsx'),
   addCash: missing,
   withdrawal: missing,
   kycPro: missing,

@@ -28,6 +28,8 @@ import { createSessionStore } from './sessionStore.ts';
 export interface SessionManager extends SessionGate {
   /** For the developer menu. */
   readonly session: SignInUpUser | null;
+  /** Whether the phone keeps a session, whatever it is worth by now. */
+  hasSession(): Promise<boolean>;
   /** Settles once the session is known and renewed where that was due. Never fails. */
   refreshTokenIfNeeded(): Promise<void>;
   /** Takes over the session of a sign-in. Settles once it is stored, or once that has failed. */
@@ -82,8 +84,12 @@ function createSessionManager(ref: Ref): SessionManager {
   };
 
   async function readAndCheck(refusedToken?: string): Promise<SessionCheck> {
+    return (await startReading()) ? check(refusedToken) : signedOut;
+  }
+
+  function startReading(): Promise<boolean> {
     reading ??= read();
-    return (await reading) ? check(refusedToken) : signedOut;
+    return reading;
   }
 
   /** False when the store did not answer; the next check asks it again. */
@@ -160,14 +166,19 @@ function createSessionManager(ref: Ref): SessionManager {
       return state.session ?? null;
     },
     check,
+    async hasSession() {
+      if (state.session === undefined) await startReading();
+      return Boolean(state.session);
+    },
     async refreshTokenIfNeeded() {
       await check();
     },
     async signIn(session) {
       beginEpoch({ type: 'signed in', session, at: Date.now() });
-      await store
-        .write(session)
-        .catch((error) => appLogger.error('Update id token to local storage failed', error));
+      await store.write(session).catch((error) => {
+        appLogger.error('Update id token to local storage failed', error);
+        ref.read(errorReporterProvider).record(error);
+      });
     },
     signOut,
     async end(report) {

@@ -1,0 +1,31 @@
+import { useLayoutEffect, useRef } from 'react';
+import { useProvider } from '../container/react.ts';
+import { DottedWaitingText } from '../ui/DottedWaitingText.tsx';
+import { LogoLoader } from '../ui/LogoLoader.tsx';
+import { ProgressRow } from '../ui/ProgressRow.tsx';
+import text from '../ui/text.module.css';
+import css from './SplashLoadingView.module.css';
+import { splashLoadingNotifierProvider } from './splashLoading.ts';
+
+/** What the page itself has painted before any script ran. */
+const painted = document.getElementById('splash');
+
+export default function SplashLoadingView() {
+  const { message, progress } = useProvider(splashLoadingNotifierProvider);
+  const page = useRef<HTMLElement>(null);
+  useLayoutEffect(() => {
+    // Moved and not drawn again, so that nothing flickers.
+    if (painted) page.current?.prepend(painted);
+  }, []);
+  return (
+    <main ref={page} className={css.page}>
+      <div className={css.kite}>
+        <LogoLoader size={440} period={2000} />
+      </div>
+      <div className={css.loading}>
+        <DottedWaitingText text={message} className={text.bold!} />
+        <ProgressRow value={progress} />
+      </div>
+    </main>
+  );
+}

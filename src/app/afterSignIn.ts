@@ -1,0 +1,24 @@
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { signInNotifierProvider } from '../auth/signIn.ts';
+import type { Container } from '../container/container.ts';
+import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { showMessage } from '../ui/messages.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+
+/** Loads what belongs to whoever has just signed in. The router sees it and opens the right page. */
+async function navigateAfterSignIn(container: Container): Promise<void> {
+  const epoch = container.read(sessionEpochProvider);
+  await container.notifier(appDataLoaderNotifierProvider).loadAppData();
+  if (epoch !== container.read(sessionEpochProvider)) return;
+  if (!container.read(appDataLoaderNotifierProvider)?.currUser) {
+    showMessage(container, 'Something went wrong, Please try again');
+    return;
+  }
+  container.notifier(referredUserStateProvider).state = ReferredUser();
+}
+
+/** Here and not in the sign-in screen, which may be gone before the data are there. */
+export const followSignIn = (container: Container): (() => void) =>
+  container.listen(signInNotifierProvider, ({ kind }) => {
+    if (kind === 'authSuccess') navigateAfterSignIn(container);
+  });

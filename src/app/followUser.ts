@@ -1,0 +1,26 @@
+import type { Container } from '../container/container.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { isOnlineProvider } from '../services/connectivity.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+
+/** Tells others of the player as long as the app runs, and reads the player anew after a time without network. */
+export function followUser(container: Container): () => void {
+  const stops = [
+    container.listen(currentUserStateNotifierProvider, (next, previous) => {
+      const known = (user: typeof next) => user && { ...user, username: user.username ?? '' };
+      container.read(analyticsServiceProvider).userChanged(known(previous), known(next));
+    }),
+    container.listen(
+      isOnlineProvider,
+      (isOnline, wasOnline) => {
+        if (isOnline && wasOnline === false)
+          container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+      },
+      ({ data }) => data,
+    ),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,39 @@
+import { OTPInput, REGEXP_ONLY_DIGITS, type SlotProps } from 'input-otp';
+import { classes } from '../ui/classes.ts';
+import surface from '../ui/surfaces.module.css';
+import css from './CodeField.module.css';
+import { CODE_LENGTH } from './signInRules.ts';
+
+interface CodeFieldProps {
+  readonly value: string;
+  readonly onChange: (code: string) => void;
+  readonly isRefused: boolean;
+}
+
+const Box = ({ char, isActive, hasFakeCaret }: SlotProps) => (
+  <span className={classes(surface.well, css.box, isActive && css.active)}>
+    {char !== null && <b key={char}>{char}</b>}
+    {hasFakeCaret && <i className={css.caret} />}
+  </span>
+);
+
+/** Six boxes to the eye, one field to the keyboard, the clipboard and the screen reader. */
+export const CodeField = ({ isRefused, ...field }: CodeFieldProps) => (
+  <OTPInput
+    {...field}
+    maxLength={CODE_LENGTH}
+    pattern={REGEXP_ONLY_DIGITS}
+    pasteTransformer={(pasted) => pasted.replace(/\D/g, '')}
+    inputMode="numeric"
+    enterKeyHint="done"
+    autoComplete="one-time-code"
+    // biome-ignore lint/a11y/noAutofocus: the page is opened to fill in this one field.
+    autoFocus
+    aria-label="One-time code"
+    aria-invalid={isRefused}
+    pushPasswordManagerStrategy="none"
+    containerClassName={classes(css.code, isRefused && css.refused)}
+    // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place in the code.
+    render={({ slots }) => slots.map((slot, place) => <Box key={place} {...slot} />)}
+  />
+);

@@ -1,0 +1,114 @@
+import { useEffect, useRef, useState } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { useRoute } from '../services/navigation.ts';
+import { perfTimingKey } from '../services/perfTiming.ts';
+import { addRumViewTiming } from '../services/rum.ts';
+import { classes } from '../ui/classes.ts';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { PageHeader } from '../ui/PageHeader.tsx';
+import { SheetPage } from '../ui/SheetPage.tsx';
+import { StillDigits } from '../ui/StillDigits.tsx';
+import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import text from '../ui/text.module.css';
+import { useCountdown } from '../ui/useCountdown.ts';
+import { CodeField } from './CodeField.tsx';
+import css from './OtpVerificationScreen.module.css';
+import { canResendOtpProvider, signInNotifierProvider } from './signIn.ts';
+import { CODE_LENGTH, codeInMessage, groupPhoneDigits } from './signInRules.ts';
+
+type Stage = 'entering' | 'verifying' | 'verified' | 'refused';
+
+/** The last digit starts the check, wherever it came from. One check at a time: a message and a paste may meet. */
+function useCode(phoneNumber: string) {
+  const container = useContainer();
+  const [code, setCode] = useState('');
+  const [stage, setStage] = useState<Stage>('entering');
+  const isTaken = useRef(false);
+
+  const verify = async (whole: string) => {
+    isTaken.current = true;
+    addRumViewTiming(container, perfTimingKey('verifyOtp'));
+    container.read(analyticsServiceProvider).trackEvent('otpSubmitted');
+    setStage('verifying');
+    const signIn = container.notifier(signInNotifierProvider);
+    isTaken.current = await signIn.signInWithPhoneNumber(phoneNumber, whole);
+    setStage(isTaken.current ? 'verified' : 'refused');
+  };
+  const enter = (typed: string) => {
+    setCode(typed);
+    if (isTaken.current) return;
+    setStage('entering');
+    if (typed.length === CODE_LENGTH) verify(typed);
+  };
+  const latest = useRef(enter);
+  latest.current = enter;
+
+  useEffect(() => {
+    const phone = container.read(platformProvider);
+    phone.keyboard.show().catch(() => {});
+    return phone.phoneNumber.onMessage((message) => {
+      const found = codeInMessage(message);
+      if (found) latest.current(found);
+    });
+  }, [container]);
+  return { code, stage, enter };
+}
+
+const WAIT = 30;
+
+function Resend({ phoneNumber }: { phoneNumber: string }) {
+  const container = useContainer();
+  const { left, restart } = useCountdown(WAIT);
+  const resend = () => {
+    restart();
+    container.notifier(signInNotifierProvider).requestOtp(true, phoneNumber);
+  };
+  if (left === 0) {
+    return (
+      <TrackedTapArea hasText className={css.again} event="resendOtpRequested" onTap={resend}>
+        Resend OTP
+      </TrackedTapArea>
+    );
+  }
+  return (
+    <>
+      <span className={text.soft}>Resend OTP in</span>
+      <span className={text.amber}>
+        <StillDigits>{`${left} seconds`}</StillDigits>
+      </span>
+    </>
+  );
+}
+
+export default function OtpVerificationScreen() {
+  const { phoneNumber } = useRoute('otp').params;
+  const canResend = useProvider(canResendOtpProvider);
+  const { code, stage, enter } = useCode(phoneNumber);
+  const isTaken = stage === 'verifying' || stage === 'verified';
+
+  return (
+    <SheetPage place="places/code.svg" header={<PageHeader title="Verification" />}>
+      <h2 className={text.title}>Verify your number</h2>
+      <p className={text.soft}>
+        We have sent an OTP to <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>
+      </p>
+      <CodeField value={code} onChange={enter} isRefused={stage === 'refused'} />
+      {canResend && (
+        <div className={classes(css.resend, text.bold, isTaken && css.hidden)}>
+          <Resend phoneNumber={phoneNumber} />
+        </div>
+      )}
+      <OutlinedButton
+        width="wide"
+        button="confirmMobileNumberOTP"
+        properties={{ source: 'otp_screen' }}
+        busy={isTaken}
+        onTap={stage === 'verifying' ? () => {} : undefined}
+      >
+        Verify
+      </OutlinedButton>
+    </SheetPage>
+  );
+}

@@ -1,0 +1,88 @@
+import { useContainer, useListen, useProvider } from '../container/react.ts';
+import { ReferralEntry } from '../referral/ReferralEntry.tsx';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { classes } from '../ui/classes.ts';
+import { LogoLoader } from '../ui/LogoLoader.tsx';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { openLink } from '../ui/openLinks.ts';
+import { Picture } from '../ui/Picture.tsx';
+import { SheetPage } from '../ui/SheetPage.tsx';
+import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import text from '../ui/text.module.css';
+import { PhoneNumberField } from './PhoneNumberField.tsx';
+import css from './SignInScreen.module.css';
+import { showSignInError } from './showSignInError.tsx';
+import { signInNotifierProvider } from './signIn.ts';
+import { isWholeNumber } from './signInRules.ts';
+import { typedNumberProvider } from './typedNumber.ts';
+import { useRequestCode } from './useRequestCode.ts';
+
+const Title = () => (
+  <div className={css.title}>
+    <p className={classes(css.brand, text.title)}>
+      <Picture name="svgs/white_logomark.svg" className={css.mark!} />
+      Tarvelin
+    </p>
+    <h1 className={classes(css.line, text.mega, text.inked)}>
+      Quick <span className={text.amber}>Play.</span>
+      <br />
+      Big <span className={text.amber}>Pay.</span>
+    </h1>
+  </div>
+);
+
+/** Grey until the number is whole. A tap says what is missing. */
+function ContinueButton({ onTap }: { onTap: () => void }) {
+  const digits = useProvider(typedNumberProvider);
+  return (
+    <OutlinedButton
+      width="wide"
+      className={isWholeNumber(digits) ? undefined : css.waiting}
+      button="signupWithMobile"
+      properties={{ phoneNumber: digits }}
+      onTap={onTap}
+    >
+      Continue
+    </OutlinedButton>
+  );
+}
+
+function Terms() {
+  const container = useContainer();
+  const open = () => {
+    const domain = container.read(remoteConfigServiceProvider).getString('domain_name');
+    openLink(container, `https://${domain}/terms-and-conditions`, 'terms and conditions', 'inAppWebView');
+  };
+  return (
+    <p className={classes(css.terms, text.small, text.soft)}>
+      By continuing, I agree to Tarvelin's{' '}
+      <TrackedTapArea hasText button="termsAndCondition" onTap={open}>
+        <b className={text.lavender}>T&C</b>
+      </TrackedTapArea>
+    </p>
+  );
+}
+
+export default function SignInScreen() {
+  const container = useContainer();
+  const { isBusy, onDone, onContinue } = useRequestCode();
+  // Also for the code page, which lies over this one.
+  useListen(signInNotifierProvider, (state) => {
+    if (state.kind === 'error') showSignInError(container, state.error);
+  });
+  return (
+    <SheetPage place="places/sign_in.svg" title={<Title />}>
+      {isBusy && (
+        <div className={css.loader}>
+          <LogoLoader size={100} />
+        </div>
+      )}
+      <div className={classes(css.form, isBusy && css.hidden)} inert={isBusy}>
+        <PhoneNumberField onDone={onDone} />
+        <ContinueButton onTap={onContinue} />
+        <ReferralEntry />
+        <Terms />
+      </div>
+    </SheetPage>
+  );
+}

@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import { failureText } from '../api/failures.ts';
+import type { Ref } from '../container/container.ts';
+import { useContainer } from '../container/react.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { navigationProvider } from '../services/navigation.ts';
+import { classes } from '../ui/classes.ts';
+import { showMessage } from '../ui/messages.ts';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { showPopup } from '../ui/popups.tsx';
+import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import text from '../ui/text.module.css';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { bindDevice, DeviceAuthException } from './deviceRule.ts';
+import { fingerprintNotifierProvider } from './fingerprint.ts';
+import { endSession } from './logOut.ts';
+import css from './showAccountLock.module.css';
+
+type Reader = Pick<Ref, 'read' | 'notifier'>;
+
+/** Binds the account to this phone, and says whether the question is settled. */
+async function confirmMainAccount(ref: Reader): Promise<boolean> {
+  try {
+    await bindDevice(ref, await ref.notifier(fingerprintNotifierProvider).getFingerprint());
+    await ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+    return true;
+  } catch (error) {
+    if (error instanceof DeviceAuthException) {
+      await endSession(ref);
+      ref.read(navigationProvider).go('fingerPrintErrorScreen', { message: error.message });
+      return true;
+    }
+    ref.read(errorReporterProvider).reportFailure('updating fingerprint via popup', error);
+    showMessage(ref, failureText(error), { kind: 'error' });
+    return false;
+  }
+}
+
+function AccountLockScreen({ onClose }: { onClose: () => void }) {
+  const container = useContainer();
+  const [isBusy, setBusy] = useState(false);
+  useEffect(() => {
+    container.read(analyticsServiceProvider).trackEvent('fingerprintUpdatePopupShown');
+  }, [container]);
+
+  const confirm = async () => {
+    setBusy(true);
+    const isSettled = await confirmMainAccount(container);
+    setBusy(false);
+    if (isSettled) onClose();
+  };
+  const decline = async () => {
+    await endSession(container);
+    onClose();
+  };
+  return (
+    <div className={css.lock}>
+      <Picture name="fingerprint/locked_mock.webp" className={css.picture!} />
+      <h2 className={text.title}>Tarvelin Account Lock</h2>
+      <p className={text.soft}>The leaderboards on Tarvelin are now much cleaner and fairer!</p>
+      <p>
+        Introducing
+        <br />
+        <b className={text.amber}>1 Tarvelin account = 1 device!</b>
+      </p>
+      <p className={text.bold}>Is this your main Tarvelin account?</p>
+      <div className={css.answers}>
+        <TrackedTapArea
+          hasText
+          className={classes(css.no, text.bold)}
+          button="fingerprintPopupNo"
+          onTap={isBusy ? undefined : decline}
+        >
+          No, Log Out
+        </TrackedTapArea>
+        <OutlinedButton width={400} button="fingerprintPopupYes" busy={isBusy} onTap={confirm}>
+          Yes
+        </OutlinedButton>
+      </div>
+      <p className={classes(text.small, text.red)}>
+        You will not be able to login to another Tarvelin account on this device.
+      </p>
+    </div>
+  );
+}
+
+/** Asks whether this is the player's main account. Only an answer closes it. */
+export const showAccountLock = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  showPopup(ref, (popup) => <AccountLockScreen onClose={popup.close} />, { dismissible: false });

@@ -1,0 +1,30 @@
+import type { Ref } from '../container/container.ts';
+import { showMessage } from '../ui/messages.ts';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { showPopup } from '../ui/popups.tsx';
+import text from '../ui/text.module.css';
+import css from './showSignInError.module.css';
+
+const PhoneOnlyRegistrationNotice = ({ onClose }: { onClose: () => void }) => (
+  <div className={css.notice}>
+    <Picture name="svgs/warning.svg" className={css.picture!} />
+    <h2 className={text.title}>Register Via Phone Number</h2>
+    <p>Currently we only support registration via phone number.</p>
+    <OutlinedButton width="wide" button="continueAction" onTap={onClose}>
+      Continue
+    </OutlinedButton>
+  </div>
+);
+
+/** Tells why there is no code, or why it was not taken. */
+export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: string): void {
+  if (error === 'LoginRestrictedException') {
+    showPopup(ref, (popup) => <PhoneOnlyRegistrationNotice onClose={popup.close} />, {
+      width: 980,
+      ratio: 980 / 744,
+    });
+  } else if (!['', 'null', 'unknown'].includes(error)) {
+    showMessage(ref, '~1~', { items: [error], duration: 2000, kind: 'error' });
+  }
+}

@@ -1,0 +1,125 @@
+import { apiProvider } from '../api/client.ts';
+import { failureText, GraphqlErrorsException, PhoneNumberLinkedException } from '../api/failures.ts';
+import { answeredBy } from '../api/operation.ts';
+import { requestOTPForSignInUp, signInUpUser } from '../api/operations/users.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider, stateProvider } from '../container/providers.ts';
+import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../models/inputs.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { deviceIdProvider } from '../services/appInfo.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { referredUserStateProvider } from '../services/referredUser.ts';
+import { holds, nothing, type UnionOf, union } from '../value/states.ts';
+import { fingerprintNotifierProvider } from './fingerprint.ts';
+import { sessionManagerProvider } from './sessionManager.ts';
+import { SignInUpUser } from './sessionRecords.ts';
+
+export type OtpState = 'idle' | 'sending' | 'send' | 'resend' | 'failed' | 'process';
+
+export const SignInState = union('SignInState', {
+  otpStatus: holds<{ isResend: boolean; otpState: OtpState }>(),
+  error: holds<{ error: string }>(),
+  /** Stays after a sign-out: only becoming it means something. */
+  authSuccess: nothing,
+});
+export type SignInState = UnionOf<typeof SignInState>;
+
+/** Whether the code may be sent once more. */
+export const canResendOtpProvider = stateProvider('canResendOtpProvider', () => true, { keepAlive: true });
+
+const status = (otpState: OtpState, isResend = false) => SignInState.otpStatus({ isResend, otpState });
+
+/** Enough to tell two numbers apart in the log, and not enough to call anybody. */
+const lastDigits = (phoneNumber: string) => `…${phoneNumber.slice(-2)}`;
+
+function inOwnWords(error: unknown): unknown {
+  const isLinked =
+    error instanceof GraphqlErrorsException &&
+    error.message.includes('already linked this number to another');
+  return isLinked ? new PhoneNumberLinkedException() : error;
+}
+
+/** From a phone number to a session. Numbers are "+91" and ten digits; blanks between them do not matter. */
+export class SignInNotifier extends Notifier<SignInState> {
+  build(): SignInState {
+    return status('idle');
+  }
+
+  /** Has a code sent, and says whether it was. */
+  async requestOtp(isResend: boolean, phoneNumber: string): Promise<boolean> {
+    const { ref } = this;
+    appLogger.info(`Verify phone number ${lastDigits(phoneNumber)} when resend is ${isResend}`);
+    this.state = status('sending');
+    try {
+      const resendsLeft = await ref.read(apiProvider).send(requestOTPForSignInUp, {
+        opts: RequestOTPForSignInUpOpts({
+          phoneNumber: phoneNumber.replaceAll(' ', ''),
+          deviceIdentifier: ref.read(deviceIdProvider),
+        }),
+      });
+      ref.notifier(canResendOtpProvider).state = resendsLeft > 0;
+      this.state = status(isResend ? 'resend' : 'send', isResend);
+      return true;
+    } catch (error) {
+      this.state = status('failed');
+      this.state = SignInState.error({ error: failureText(inOwnWords(error)) });
+      return false;
+    }
+  }
+
+  /** Signs in, or up, and says whether that went well. */
+  async signInWithPhoneNumber(phoneNumber: string, code: string): Promise<boolean> {
+    appLogger.info(`Sign In with phone number for ${lastDigits(phoneNumber)}`);
+    this.state = status('process');
+    try {
+      this.#complete(await this.#signIn(phoneNumber.replaceAll(' ', ''), code));
+      return true;
+    } catch (error) {
+      const failure = inOwnWords(error);
+      const text = failureText(failure);
+      this.ref.read(analyticsServiceProvider).trackEvent('otpVerificationFailed', { error_message: text });
+      this.ref.read(errorReporterProvider).reportFailure('sign in with credential', failure);
+      this.state = SignInState.error({ error: text });
+      return false;
+    }
+  }
+
+  async #signIn(phoneNumber: string, verificationCode: string): Promise<SignInUpUser> {
+    const { ref } = this;
+    const fingerprint = await ref.notifier(fingerprintNotifierProvider).getFingerprint();
+    const isOffered = ref.read(remoteConfigServiceProvider).getBool('enable_referrals');
+    const friend = ref.read(referredUserStateProvider);
+    return ref.read(apiProvider).send(answeredBy(signInUpUser, SignInUpUser.read), {
+      opts: SignInUpUserOpts({
+        phoneNumber,
+        verificationCode,
+        deviceIdentifier: ref.read(deviceIdProvider),
+        referralCode: isOffered && friend.status === 'valid' ? friend.referralCode : '',
+        fingerprint: fingerprint ?? null,
+      }),
+    });
+  }
+
+  #complete(session: SignInUpUser): void {
+    const { ref } = this;
+    const analytics = ref.read(analyticsServiceProvider);
+    analytics.trackEvent('otpVerified');
+    // Signed in from here on. That the phone keeps it for tomorrow takes a moment longer.
+    ref.read(sessionManagerProvider).signIn(session);
+    if (session.isNewUser) {
+      analytics.trackEvent('userRegistrationSuccesssful', {
+        hooks: ref.read(remoteConfigServiceProvider).getBool('hooks_registration'),
+        auth_provider: 'dozid_auth',
+      });
+    }
+    analytics.handleLogin('phone');
+    analytics.trackEvent('userLoggedIn', { provider: 'dozid_auth' });
+    this.state = SignInState.authSuccess;
+  }
+}
+
+export const signInNotifierProvider = notifierProvider('signInNotifierProvider', SignInNotifier, {
+  keepAlive: true,
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useContainer, useNotifier } from '../container/react.ts';
+import { referralCodeEntryProvider } from '../referral/referralCodeEntry.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useNavigation } from '../services/navigation.ts';
+import { referredUserStateProvider } from '../services/referredUser.ts';
+import { showMessage } from '../ui/messages.ts';
+import { copy } from '../value/value.ts';
+import { signInNotifierProvider } from './signIn.ts';
+import { isWholeNumber } from './signInRules.ts';
+import { typedNumberProvider } from './typedNumber.ts';
+
+/** Has a code sent to the typed number and opens the page for it. Whatever comes of it, the form is there again. */
+export function useRequestCode() {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const friendsCode = useNotifier(referralCodeEntryProvider);
+  const [isBusy, setBusy] = useState(false);
+
+  async function request(): Promise<string> {
+    const digits = container.read(typedNumberProvider);
+    if (!isWholeNumber(digits)) return 'Please enter a valid phone number';
+    if (!container.read(remoteConfigServiceProvider).getBool('enable_login_with_phone')) {
+      return 'Login with phone number is disabled';
+    }
+    const isSent = await container.notifier(signInNotifierProvider).requestOtp(false, `+91${digits}`);
+    if (isSent && navigation.isOnTop('signIn')) {
+      container.read(analyticsServiceProvider).trackEvent('otpRequested');
+      navigation.push('otp', { phoneNumber: `+91 ${digits}` });
+    }
+    return '';
+  }
+
+  /** A friend's code that is still being checked counts, so it is waited for. */
+  async function requestWithFriend(): Promise<string> {
+    const friend = container.notifier(referredUserStateProvider);
+    if (friendsCode.state.trim() === '') friend.state = copy(friend.state, { enableReferral: false });
+    if (!isWholeNumber(container.read(typedNumberProvider))) return request();
+    const problem = await friendsCode.settle();
+    if (friend.state.status === 'invalid') return 'Cannot sign-in with invalid Referral code';
+    return problem || request();
+  }
+
+  const busily = (work: () => Promise<string>) => async () => {
+    if (isBusy) return;
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    setBusy(true);
+    const problem = await work().finally(() => setBusy(false));
+    if (problem) showMessage(container, problem);
+  };
+
+  return { isBusy, onDone: busily(request), onContinue: busily(requestWithFriend) };
+}

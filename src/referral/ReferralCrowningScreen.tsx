@@ -1,0 +1,56 @@
+import { useContainer } from '../container/react.ts';
+import { useBackKey, useNavigation } from '../services/navigation.ts';
+import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { classes } from '../ui/classes.ts';
+import { formatCompactNumber } from '../ui/formatAmount.ts';
+import { Money } from '../ui/Money.tsx';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import text from '../ui/text.module.css';
+import css from './ReferralCrowningScreen.module.css';
+import { useReferralReward } from './ReferralInviteBanner.tsx';
+
+/** Tells a player whom a friend has sent what they have got for it. */
+export default function ReferralCrowningScreen() {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const reward = useReferralReward();
+  const goOn = () => {
+    // Told once. With the code still there the app would lead back here.
+    container.notifier(referredUserStateProvider).state = ReferredUser();
+    navigation.go('home');
+  };
+  useBackKey(goOn);
+  return (
+    <main className={css.page}>
+      <Picture name="svgs/rays.svg" className={css.rays!} />
+      <div className={css.reward}>
+        <p className={classes(text.title, css.row)}>
+          Your
+          <Picture name="svgs/bonus.svg" className={css.coin!} />
+          <Money amount={formatCompactNumber(reward)} size="big" className={text.green!} />
+        </p>
+        <h1 className={classes(text.mega, text.inked)}>
+          <span className={text.amber}>
+            Referral
+            <br />
+            Reward
+          </span>
+          <br />
+          Is here!
+        </h1>
+      </div>
+      <Picture name="people/cheer.svg" className={css.player!} />
+      <div className={css.foot}>
+        <p className={text.head}>
+          🥳 Now let's go! 🎉
+          <br />
+          Join your <span className={text.amber}>1st Tournament</span>
+        </p>
+        <OutlinedButton width="wide" className={css.next} onTap={goOn}>
+          Continue
+        </OutlinedButton>
+      </div>
+    </main>
+  );
+}

@@ -1,0 +1,85 @@
+import { useEffect, useRef } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useRoute } from '../services/navigation.ts';
+import { referredUserStateProvider } from '../services/referredUser.ts';
+import { AppTextFormField } from '../ui/AppTextFormField.tsx';
+import { classes } from '../ui/classes.ts';
+import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import text from '../ui/text.module.css';
+import { copy } from '../value/value.ts';
+import css from './ReferralEntry.module.css';
+import { ReferralInviteBanner } from './ReferralInviteBanner.tsx';
+import { referralCodeEntryProvider } from './referralCodeEntry.ts';
+
+function ReferralCodeInput() {
+  const container = useContainer();
+  const typed = useProvider(referralCodeEntryProvider);
+  const status = useProvider(referredUserStateProvider, (friend) => friend.status);
+  const entry = container.notifier(referralCodeEntryProvider);
+  const field = useRef<HTMLInputElement>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), 500);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <AppTextFormField
+      ref={field}
+      className={css.input!}
+      hint="Enter referral code"
+      keyboard="code"
+      value={typed}
+      onChange={(code) => entry.type(code)}
+      error={status === 'invalid' ? 'Incorrect code' : undefined}
+      onDone={() => {
+        container.read(analyticsServiceProvider).trackEvent('referralCodeSubmitted');
+        entry.settle();
+      }}
+    />
+  );
+}
+
+/** For players whom a friend has sent: a link, then a field, then the friend's name. */
+export function ReferralEntry() {
+  const container = useContainer();
+  const isOffered = useProvider(remoteConfigServiceProvider, (config) => config.getBool('enable_referrals'));
+  const { isOpen, isValid } = useProvider(referredUserStateProvider, ({ enableReferral, status }) => ({
+    isOpen: enableReferral,
+    isValid: status === 'valid',
+  }));
+  useGreeting();
+
+  if (isValid) return <ReferralInviteBanner />;
+  if (!isOffered) return null;
+  const open = () => {
+    const friend = container.notifier(referredUserStateProvider);
+    friend.state = copy(friend.state, { enableReferral: true });
+  };
+  return (
+    <>
+      <TrackedTapArea hasText className={classes(css.link, text.bold)} button="haveReferralCode" onTap={open}>
+        {isOpen ? 'Referral Code' : 'Got a referral code?'}
+      </TrackedTapArea>
+      {isOpen && <ReferralCodeInput />}
+    </>
+  );
+}
+
+/** Whoever came with an invitation finds the friend's name there already. */
+function useGreeting(): void {
+  const container = useContainer();
+  const { referralCode, referrerUserName } = useRoute('signIn').params;
+  useEffect(() => {
+    const friend = container.notifier(referredUserStateProvider);
+    if (friend.state.referralCode === '' || referralCode === '') return;
+    friend.state = copy(friend.state, {
+      referralCode,
+      referredUser: referrerUserName,
+      enableReferral: true,
+      status: 'valid',
+    });
+    const properties = { referrer: referrerUserName, referral_code: referralCode };
+    container.read(analyticsServiceProvider).trackEvent('referrerShownOnHookScreen', properties);
+  }, [container, referralCode, referrerUserName]);
+}

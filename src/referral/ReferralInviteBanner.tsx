@@ -1,0 +1,25 @@
+import { useProvider } from '../container/react.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { referredUserStateProvider } from '../services/referredUser.ts';
+import { Board } from '../ui/Board.tsx';
+import text from '../ui/text.module.css';
+import css from './ReferralInviteBanner.module.css';
+
+/** What a friend of the house gets, in whole rupees. */
+export const useReferralReward = (): number =>
+  useProvider(remoteConfigServiceProvider, (config) => config.getInt('referral_reward'));
+
+/** Names the friend who has sent this player, and what there is to collect. */
+export function ReferralInviteBanner() {
+  const friend = useProvider(referredUserStateProvider, ({ referredUser }) => referredUser);
+  const reward = <b className={text.green}>₹{useReferralReward()}</b>;
+  return (
+    <Board kind="lift" roomy className={css.banner!}>
+      <p>
+        <b className={text.amber}>{friend}</b> Referred you to Tarvelin 🫂
+      </p>
+      <p>Sign up now & get your {reward} Referral Bonus!</p>
+      <p className={css.collect}>Sign up and collect {reward}</p>
+    </Board>
+  );
+}

@@ -1,0 +1,96 @@
+import {
+  failureText,
+  GraphqlErrorsException,
+  ResourceNotFoundException,
+  UserNotFoundException,
+} from '../api/failures.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider } from '../container/providers.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { preferencesServiceProvider } from '../services/preferences.ts';
+import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { copy } from '../value/value.ts';
+import { lookUpReferralCode } from './lookUpReferralCode.ts';
+
+const PAUSE = 500;
+const STORED = 'referral_code';
+
+const isAnswer = (error: unknown) =>
+  [GraphqlErrorsException, ResourceNotFoundException, UserNotFoundException].some(
+    (answer) => error instanceof answer,
+  );
+
+/** The friend's code as it is typed. What is known of it stands in `referredUserStateProvider`. */
+export class ReferralCodeEntry extends Notifier<string> {
+  #timer: ReturnType<typeof setTimeout> | undefined;
+  #check: Promise<void> = Promise.resolve();
+  #failure: unknown;
+
+  build(): string {
+    this.ref.onDispose(() => clearTimeout(this.#timer));
+    return this.ref.read(referredUserStateProvider).referralCode;
+  }
+
+  /** The check waits until the typing pauses. */
+  type(text: string): void {
+    this.state = text;
+    this.#look(copy(this.ref.read(referredUserStateProvider), { status: 'unknown' }));
+    // An answer for an older text no longer counts.
+    this.begin('check');
+    clearTimeout(this.#timer);
+    this.#timer = setTimeout(() => this.#start(), PAUSE);
+  }
+
+  /** Does not wait for a pause any more. Gives a sentence when nobody could say whose code it is. */
+  async settle(): Promise<string> {
+    if (this.#timer !== undefined || this.#failure !== undefined) this.#start();
+    await this.#check;
+    return this.#failure === undefined ? '' : failureText(this.#failure);
+  }
+
+  #report(action: string, error: unknown): void {
+    this.ref.read(errorReporterProvider).reportFailure(action, error);
+  }
+
+  #look(found: ReferredUser): void {
+    this.ref.notifier(referredUserStateProvider).state = found;
+  }
+
+  #start(): void {
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    this.#failure = undefined;
+    this.#check = this.#run(this.state.trim().toUpperCase());
+  }
+
+  async #run(code: string): Promise<void> {
+    const isNewest = this.begin('check');
+    if (code === '') {
+      this.#look(ReferredUser({ enableReferral: true }));
+      return;
+    }
+    const analytics = this.ref.read(analyticsServiceProvider);
+    const isFirst = this.ref.read(preferencesServiceProvider).getString(STORED) === undefined;
+    try {
+      const friend = await lookUpReferralCode(this.ref, code);
+      if (!isNewest()) return;
+      this.#look(friend);
+      if (!isFirst) return;
+      analytics.trackEvent('referralCodeValidated', { referred_user_id: friend.referredUserID });
+      const stored = this.ref.read(preferencesServiceProvider).set(STORED, code);
+      stored.catch((error) => this.#report('storing the referral code', error));
+    } catch (error) {
+      if (!isNewest()) return;
+      this.#report('getting referral code', error);
+      if (!isAnswer(error)) {
+        this.#failure = error;
+        return;
+      }
+      this.#look(ReferredUser({ enableReferral: true, status: 'invalid' }));
+      if (isFirst) analytics.trackEvent('incorrectReferralCode');
+    }
+  }
+}
+
+export const referralCodeEntryProvider = notifierProvider('referralCodeEntryProvider', ReferralCodeEntry);

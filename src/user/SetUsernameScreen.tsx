@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { useContainer, useNotifier, useProvider } from '../container/react.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useBackKey, useNavigation, useRoute } from '../services/navigation.ts';
+import { AppTextFormField } from '../ui/AppTextFormField.tsx';
+import { classes } from '../ui/classes.ts';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { PageHeader } from '../ui/PageHeader.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { SheetPage } from '../ui/SheetPage.tsx';
+import text from '../ui/text.module.css';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
+import css from './SetUsernameScreen.module.css';
+import { usernameNotifierProvider, userUpdateBusyProvider } from './username.ts';
+import { keepNameSigns } from './usernameRules.ts';
+
+const stay = () => {};
+
+/** Saves the name. A new player is led on by the router as soon as there is one. */
+function useConfirm(isNew: boolean) {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const username = useNotifier(usernameNotifierProvider);
+  return async () => {
+    const busy = container.notifier(userUpdateBusyProvider);
+    if (busy.state) return;
+    busy.state = true;
+    try {
+      if (!(await username.updateUsername(false))) return;
+      container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+      if (!isNew) navigation.go('home', { homeScreenTab: 'wallet' });
+    } finally {
+      busy.state = false;
+    }
+  };
+}
+
+function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }) {
+  const notifier = useNotifier(usernameNotifierProvider);
+  const { username, error } = useProvider(usernameNotifierProvider);
+  const warns = useProvider(remoteConfigServiceProvider, (config) =>
+    config.getBool('enable_upadte_username_warning'),
+  );
+  return (
+    <>
+      <AppTextFormField
+        hint="Enter your username"
+        keyboard="name"
+        autofill="username"
+        value={username}
+        format={keepNameSigns}
+        onChange={(typed) => notifier.setUsername(typed)}
+        error={error ?? undefined}
+        onDone={onDone}
+      />
+      {isNew && <p className={text.soft}>You can always change this later in Account.</p>}
+      {!isNew && warns && !error && (
+        <p className={text.amber}>You've got one chance to update your username. Choose wisely!</p>
+      )}
+    </>
+  );
+}
+
+function ConfirmButton({ onTap }: { onTap: () => void }) {
+  const isSaving = useProvider(userUpdateBusyProvider);
+  const { isLoading, isEmpty } = useProvider(usernameNotifierProvider, ({ loading, username }) => ({
+    isLoading: loading,
+    isEmpty: username === '',
+  }));
+  return (
+    <OutlinedButton
+      width="wide"
+      button="setUsername"
+      busy={isSaving || isLoading}
+      onTap={isEmpty ? undefined : onTap}
+    >
+      Confirm
+    </OutlinedButton>
+  );
+}
+
+export default function SetUsernameScreen() {
+  const container = useContainer();
+  const { onboarding: isNew } = useRoute('set_username').params;
+  const confirm = useConfirm(isNew);
+  useBackKey(isNew ? stay : undefined);
+
+  useEffect(() => {
+    const notifier = container.notifier(usernameNotifierProvider);
+    const present = container.read(currentUserStateNotifierProvider)?.username ?? '';
+    notifier.setUsername(isNew ? '' : present.trim());
+    // One that would not be taken any more says so at once.
+    if (!isNew) notifier.updateUsername(true);
+  }, [container, isNew]);
+
+  return (
+    <SheetPage
+      place="places/terrace.svg"
+      header={!isNew && <PageHeader />}
+      title={
+        <h1 className={classes(css.question, text.mega, text.inked)}>
+          What do
+          <br />
+          we call <span className={text.amber}>you</span> ?
+        </h1>
+      }
+      figures={<Picture name="people/crowd.svg" className={css.crowd!} />}
+      holder={<Picture name="people/peek_glad.svg" className={css.player!} />}
+    >
+      <div className={css.form}>
+        <UsernameField isNew={isNew} onDone={confirm} />
+        <ConfirmButton onTap={confirm} />
+      </div>
+    </SheetPage>
+  );
+}

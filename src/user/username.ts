@@ -1,0 +1,81 @@
+import { apiProvider } from '../api/client.ts';
+import { failureText } from '../api/failures.ts';
+import { UpdateUsername } from '../api/operations/users.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider, stateProvider } from '../container/providers.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { type StateOf, state } from '../value/states.ts';
+import { copy } from '../value/value.ts';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
+import { usernameFault } from './usernameRules.ts';
+
+export const UsernameState = state('UsernameState', {
+  username: '',
+  loading: false,
+  error: null as string | null,
+});
+export type UsernameState = StateOf<typeof UsernameState>;
+
+/** Something about the user is being saved. */
+export const userUpdateBusyProvider = stateProvider('userUpdateBusyProvider', () => false, {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
+
+/** The name as it is typed, until the backend has taken it. */
+export class UsernameNotifier extends Notifier<UsernameState> {
+  build(): UsernameState {
+    const user = this.ref.read(currentUserStateNotifierProvider);
+    return UsernameState({ username: user?.username ?? '' });
+  }
+
+  setUsername(username: string): void {
+    this.state = copy(this.state, { username, error: null });
+  }
+
+  /** Saves the name, or only asks whether it would be taken. True when the backend says yes. */
+  async updateUsername(validateOnly: boolean): Promise<boolean> {
+    const username = this.state.username.trim();
+    const fault = usernameFault(username);
+    if (fault) {
+      this.state = copy(this.state, { error: fault });
+      return false;
+    }
+    const isSameSession = this.begin('update');
+    this.state = copy(this.state, { loading: true });
+    try {
+      await this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly });
+    } catch (error) {
+      // The name may have been saved by a request whose answer was lost, and then it counts as taken.
+      if (validateOnly || !(await this.#isSaved(username))) {
+        if (isSameSession()) this.#refuse(username, error);
+        return false;
+      }
+    }
+    if (!isSameSession()) return false;
+    this.state = copy(this.state, { loading: false, error: null });
+    if (!validateOnly) {
+      this.ref.notifier(currentUserStateNotifierProvider).change({ username, slug: username });
+    }
+    return true;
+  }
+
+  async #isSaved(username: string): Promise<boolean> {
+    const user = await this.ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+    return user?.username === username;
+  }
+
+  #refuse(username: string, problem: unknown): void {
+    const error = failureText(problem);
+    this.ref.read(analyticsServiceProvider).trackEvent('usernameUpdateError', { username, error });
+    this.ref.read(errorReporterProvider).reportFailure('updating user name', problem);
+    this.state = copy(this.state, { loading: false, error });
+  }
+}
+
+export const usernameNotifierProvider = notifierProvider('usernameNotifierProvider', UsernameNotifier, {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});

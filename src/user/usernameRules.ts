@@ -1,0 +1,11 @@
+const LONGEST = 12;
+
+/** What the field keeps of what is typed or pasted. */
+export const keepNameSigns = (typed: string): string => typed.replace(/[^a-zA-Z0-9]/g, '').slice(0, LONGEST);
+
+/** Why a name cannot be sent. Everything else is for the backend to say. */
+export function usernameFault(name: string): string | undefined {
+  if (name === '') return 'Username cannot be empty';
+  // Such names are given automatically, until the player has chosen one.
+  return /Gamer[0-9]{4}/.test(name) ? `${name} is not a valid username` : undefined;
+}
