@@ -2,7 +2,7 @@ import { useText } from '../services/localization.ts';
 import { HOME_TABS } from '../services/routes.ts';
 import { markWords } from '../ui/markWords.tsx';
 import { Picture } from '../ui/Picture.tsx';
-import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import { useTap } from '../ui/useTap.ts';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import css from './NavigationBar.module.css';
 
@@ -11,22 +11,28 @@ interface NavigationBarProps {
   readonly onChoose: (name: HomeTabName) => void;
 }
 
-export function NavigationBar({ chosen, onChoose }: NavigationBarProps) {
+export const NavigationBar = ({ chosen, onChoose }: NavigationBarProps) => (
+  <nav className={css.bar}>
+    {HOME_TABS.map((name) => (
+      <Item key={name} name={name} isChosen={name === chosen} onChoose={onChoose} />
+    ))}
+  </nav>
+);
+
+interface ItemProps {
+  readonly name: HomeTabName;
+  readonly isChosen: boolean;
+  readonly onChoose: (name: HomeTabName) => void;
+}
+
+function Item({ name, isChosen, onChoose }: ItemProps) {
   const say = useText();
+  const tap = useTap({ onTap: () => onChoose(name) });
+  const { picture, label } = homeTabs[name];
   return (
-    <nav className={css.bar}>
-      {HOME_TABS.map((name) => (
-        <TrackedTapArea
-          key={name}
-          hasText
-          isCurrent={name === chosen}
-          className={css.item}
-          onTap={() => onChoose(name)}
-        >
-          <Picture name={homeTabs[name].picture} grey={name !== chosen} className={css.picture!} />
-          {markWords(say(homeTabs[name].label))}
-        </TrackedTapArea>
-      ))}
-    </nav>
+    <button type="button" className={css.item} aria-current={isChosen ? 'page' : undefined} {...tap}>
+      <Picture name={picture} grey={!isChosen} className={css.picture!} />
+      {markWords(say(label))}
+    </button>
   );
 }

@@ -9,8 +9,6 @@ export type Named = { readonly hasText: true } | { readonly label: string };
 export type TapAreaProps = TapOptions &
   Named & {
     readonly children?: ReactNode;
-    /** One of several, and the one that is open. */
-    readonly isCurrent?: boolean;
     readonly className?: string | undefined;
     readonly style?: CSSProperties;
     readonly ref?: Ref<HTMLButtonElement>;
@@ -27,7 +25,6 @@ export function TrackedTapArea({ children, className, style, ref, ...props }: Ta
       className={classes(css.area, className)}
       aria-label={'label' in props ? props.label : undefined}
       aria-busy={props.busy || undefined}
-      aria-current={props.isCurrent ? 'page' : undefined}
       disabled={!props.onTap && !props.onPress}
       {...tap}
     >
