@@ -71,6 +71,8 @@ test('a restart that could not be noted does not happen', async () => {
 });
 
 test('a switch acts without a restart, and is still there when the backend is not', async () => {
+  // There is no speaker here.
+  sandbox.phone.set({ faults: { audio: 'silent' } });
   const start = await startUp(platform);
   if (start.kind !== 'ready') throw new Error('The app did not start');
   const seen: boolean[] = [];

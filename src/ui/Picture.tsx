@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties, SyntheticEvent } from 'react';
 import styles from './Picture.module.css';
 import { pictures } from './pictures.ts';
 
@@ -19,6 +19,13 @@ export interface PictureProps {
 
 export const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
 
+const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
+
+/** A missing file leaves its place empty, without the browser's own sign for it. */
+function showNothing({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {
+  currentTarget.src = NOTHING;
+}
+
 /** A picture that ships. Its place has the right size before the file is there. */
 export function Picture({ name, width, tint, grey, label, className = '', style }: PictureProps) {
   const [units, height] = pictures[name];
@@ -34,7 +41,18 @@ export function Picture({ name, width, tint, grey, label, className = '', style 
   };
   if (width !== undefined) size.width = `calc(${width} * var(--w))`;
   const file = pictureAddress(name);
-  if (!tint) return <img {...shared} src={file} alt="" draggable={false} style={{ ...size, ...style }} />;
+  if (!tint) {
+    return (
+      <img
+        {...shared}
+        src={file}
+        alt=""
+        draggable={false}
+        style={{ ...size, ...style }}
+        onError={showNothing}
+      />
+    );
+  }
   size['--file'] = `url("${file}")`;
   size['--tint'] = tint;
   return <span {...shared} style={{ ...size, ...style }} />;
