@@ -34,32 +34,40 @@ function Card({ words }: { words: string }) {
 }
 
 function Hint() {
+  const [isThere, setIsThere] = useState(true);
   const [isNew, setIsNew] = useState(false);
   const [uses, setUses] = useState(0);
   return (
     <>
-      <OutlinedButton width="text" onTap={() => setIsNew(true)}>
-        Show the hint
-      </OutlinedButton>
+      <p style={row}>
+        <OutlinedButton width="text" onTap={() => setIsNew(true)}>
+          Show the hint
+        </OutlinedButton>
+        <OutlinedButton width="text" kind="plain" onTap={() => setIsThere(false)}>
+          Remove
+        </OutlinedButton>
+      </p>
       <p>Used {uses} times</p>
-      <CoachMark
-        enabled={isNew}
-        side="below"
-        fill="var(--line)"
-        line="var(--blue)"
-        content={
-          <>
-            <b>Lucky Game?</b>
-            {'\nYes - wanted to play\nNo - didnt want to play'}
-          </>
-        }
-        onDismiss={() => {
-          setIsNew(false);
-          setUses(uses + 1);
-        }}
-      >
-        <Board roomy>The lucky game</Board>
-      </CoachMark>
+      {isThere && (
+        <CoachMark
+          enabled={isNew}
+          side="below"
+          fill="var(--lift)"
+          line="var(--blue)"
+          content={
+            <>
+              <b>Lucky Game?</b>
+              {'\nYes - wanted to play\nNo - didnt want to play'}
+            </>
+          }
+          onDismiss={() => {
+            setIsNew(false);
+            setUses(uses + 1);
+          }}
+        >
+          <Board roomy>The lucky game</Board>
+        </CoachMark>
+      )}
     </>
   );
 }
