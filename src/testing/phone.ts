@@ -26,25 +26,28 @@ export async function pass(milliseconds: number): Promise<void> {
 }
 
 /**
- * The app without its screens, against the sandbox's own handler. `store` is what the phone keeps: hand it
- * to another phone to see the app after a restart.
+ * The app without its screens, against the sandbox's own handler. `store` and `preferences` are what the
+ * phone keeps: hand them to another phone to see the app after a restart.
  */
 export class TestPhone {
   readonly sandbox: Sandbox;
   readonly store: Map<string, string>;
   readonly container: Container;
-  readonly preferences = memoryPreferences();
+  readonly preferences: Preferences;
   /** Names of the events that went out. */
   readonly events: string[] = [];
-  #tellNetwork = (_: boolean) => {};
+  readonly #networkFollowers = new Set<(isOnline: boolean) => void>();
+  #isOnline = true;
 
   constructor({
     sandbox = createSandbox(),
     store = new Map<string, string>(),
+    preferences = memoryPreferences(),
     platform = {} as Partial<Platform>,
   } = {}) {
     this.sandbox = sandbox;
     this.store = store;
+    this.preferences = preferences;
     const ports: Partial<Platform> = {
       secureStore: {
         get: async (key) => store.get(key) ?? null,
@@ -53,9 +56,20 @@ export class TestPhone {
       },
       connectivity: {
         follow: (tell) => {
-          this.#tellNetwork = tell;
-          return () => {};
+          this.#networkFollowers.add(tell);
+          tell(this.#isOnline);
+          return () => this.#networkFollowers.delete(tell);
         },
+      },
+      fingerprint: {
+        init: async () => {},
+        get: async () => ({ visitorId: 'this-phone', requestId: 'request-1' }),
+      },
+      links: {
+        initial: async () => undefined,
+        onLink: () => () => {},
+        canOpen: async () => true,
+        open: async () => {},
       },
       appLife: { onForegroundChange: () => () => {}, onBack: () => () => {}, leave: async () => {} },
       crashReporter: { collect: async () => {}, record: async () => {}, setUserIdentifier: async () => {} },
@@ -72,7 +86,7 @@ export class TestPhone {
       override(platformProvider, ports as Platform),
       override(deviceIdProvider, 'a-phone'),
       override(preferencesServiceProvider, this.preferences),
-      override(httpProvider, createHttp(inProcess(sandbox))),
+      override(httpProvider, createHttp(inProcess(sandbox, () => this.#isOnline))),
     ]);
   }
 
@@ -83,7 +97,8 @@ export class TestPhone {
   }
 
   setNetwork(isOnline: boolean): void {
-    this.#tellNetwork(isOnline);
+    this.#isOnline = isOnline;
+    for (const tell of this.#networkFollowers) tell(isOnline);
   }
 
   /** Puts a session of a seeded account into the store, as an earlier run would have left it. */
@@ -113,8 +128,9 @@ function memoryPreferences(): Preferences {
 }
 
 const inProcess =
-  (sandbox: Sandbox): typeof fetch =>
+  (sandbox: Sandbox, isOnline: () => boolean): typeof fetch =>
   async (address, init) => {
+    if (!isOnline()) throw new TypeError('Failed to fetch');
     const signal = init?.signal ?? new AbortController().signal;
     const aborted = new Promise<never>((_, reject) => {
       signal.addEventListener('abort', () => reject(signal.reason));

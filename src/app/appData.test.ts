@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { endSession } from '../auth/logOut.ts';
+import { signInNotifierProvider } from '../auth/signIn.ts';
+import type { FingerprintIds, FingerprintPort } from '../platform/fingerprint.ts';
+import { referredUserStateProvider } from '../services/referredUser.ts';
+import { pass, settle, TestPhone } from '../testing/phone.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { followSignIn } from './afterSignIn.ts';
+import { appDataLoaderNotifierProvider, DeepLinkRoute } from './appData.ts';
+import { followUser } from './followUser.ts';
+
+vi.mock('../services/log.ts');
+vi.mock('./screenLoader.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });
+  return () => vi.useRealTimers();
+});
+
+const KABIR = '+919000000001';
+const MEERA = '+919000000002';
+
+/** The app without its screens, from its opening on. */
+function open(phone: TestPhone) {
+  const { container } = phone.start();
+  const names: (string | null | undefined)[] = [];
+  container.listen(currentUserStateNotifierProvider, (user) => names.push(user?.username));
+  container.read(appDataLoaderNotifierProvider);
+  followSignIn(container);
+  followUser(container);
+  return {
+    names,
+    container,
+    data: () => container.read(appDataLoaderNotifierProvider),
+    refusal: () => container.read(appDataLoaderNotifierProvider)?.initialRoute?.queryParams.message,
+    async signIn(number: string, code = '123456') {
+      const signIn = container.notifier(signInNotifierProvider);
+      await signIn.requestOtp(false, number);
+      return signIn.signInWithPhoneNumber(number, code);
+    },
+  };
+}
+
+const countOf = async (phone: TestPhone, operation: string) =>
+  ((await phone.sandbox.control('requests')) as { operation: string }[]).filter(
+    (request) => request.operation === operation,
+  ).length;
+
+test('a start without network ends at home by itself, after one check of the device', async () => {
+  const get = vi
+    .fn<FingerprintPort['get']>()
+    .mockRejectedValueOnce(new Error('No network'))
+    .mockResolvedValue({ visitorId: 'this-phone', requestId: 'request-2' });
+  const phone = await new TestPhone({ platform: { fingerprint: { init: async () => {}, get } } }).signIn();
+  phone.setNetwork(false);
+  const app = open(phone);
+  await pass(4000);
+  phone.setNetwork(true);
+  await pass(4000);
+  expect(app.data()?.currUser?.username).toBe('Kabir');
+  expect(app.refusal()).toBeUndefined();
+  expect(await countOf(phone, 'updateFingerprint')).toBe(1);
+
+  await phone.sandbox.control('forgetRequests');
+  phone.setNetwork(false);
+  await pass(20_000);
+  expect(app.data()?.currUser?.username).toBe('Kabir');
+  phone.setNetwork(true);
+  await pass(1000);
+  expect(await countOf(phone, 'CurrentUser')).toBe(1);
+  expect(await countOf(phone, 'updateFingerprint')).toBe(0);
+});
+
+test('an API that is down is asked twice, and the user is let in once it is up', async () => {
+  const phone = await new TestPhone().signIn();
+  await phone.sandbox.control('failNext', { operation: 'CurrentUser', times: 2, status: 502 });
+  const app = open(phone);
+  await pass(5000);
+  expect(app.data()).toMatchObject({ currUser: null });
+  expect(await countOf(phone, 'CurrentUser')).toBe(2);
+  await app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+  expect(app.data()?.currUser?.username).toBe('Kabir');
+});
+
+test.each([
+  ['another account', 'DeviceAlreadyRegisteredException'],
+  ['another device', expect.stringContaining('already registered on another device')],
+])('a device that the backend knows from %s is refused at the start', async (deviceRefusal, message) => {
+  const phone = await new TestPhone().signIn();
+  await phone.sandbox.control('setAccount', { phone: KABIR, deviceRefusal });
+  const app = open(phone);
+  await pass(500);
+  expect(app.data()?.initialRoute?.route).toBe('fingerPrintErrorScreen');
+  expect(app.refusal()).toEqual(message);
+});
+
+test('a silent fingerprint service holds the start up for 10 s, and is heard when it speaks', async () => {
+  let answer = (_: FingerprintIds) => {};
+  const get = () => new Promise<FingerprintIds>((resolve) => (answer = resolve));
+  const phone = await new TestPhone({ platform: { fingerprint: { init: async () => {}, get } } }).signIn();
+  await phone.sandbox.control('setAccount', { phone: KABIR, deviceRefusal: 'another device' });
+  const app = open(phone);
+  await pass(9000);
+  expect(app.data()).toBeNull();
+  await pass(1500);
+  expect(app.data()?.currUser?.username).toBe('Kabir');
+  expect(app.refusal()).toBeUndefined();
+  answer({ visitorId: 'this-phone', requestId: 'request-1' });
+  await pass(500);
+  expect(app.refusal()).toContain('already registered on another device');
+});
+
+test('the next person sees nothing of the last one, however late the answers are', async () => {
+  const phone = await new TestPhone().signIn();
+  await phone.preferences.set('cash_order_upi_id', 'kabir@upi');
+  await phone.preferences.set('currentLocale', 'kept');
+  const app = open(phone);
+  await pass(500);
+  await phone.sandbox.control('failNext', { operation: 'CurrentUser', delay: 5000 });
+  app.container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  await settle();
+  await endSession(app.container);
+  expect(app.data()).toMatchObject({ currUser: null });
+  expect(phone.preferences.getString('cash_order_upi_id')).toBeUndefined();
+  expect(phone.preferences.getString('currentLocale')).toBe('kept');
+  expect(phone.store.size).toBe(0);
+  expect(phone.events).not.toContain('logged_out_session');
+
+  app.names.length = 0;
+  await phone.sandbox.control('failNext', { operation: 'CurrentUser', times: 2, silent: true });
+  expect(await app.signIn(MEERA)).toBe(true);
+  await pass(25_000);
+  expect(app.data()).toMatchObject({ currUser: null });
+  await app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+  expect(app.data()?.currUser?.username).toBe('Meera');
+  expect(app.names).toEqual(['Meera']);
+});
+
+test('a session that the server has ended leads out, without a trace of the person', async () => {
+  const phone = await new TestPhone().signIn();
+  await phone.preferences.set('ftue_state', '{}');
+  const app = open(phone);
+  await pass(500);
+  await phone.sandbox.control('endSession', { phone: KABIR });
+  await app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+  await pass(3000);
+  expect(app.data()).toMatchObject({ currUser: null });
+  expect(phone.preferences.getString('ftue_state')).toBeUndefined();
+});
+
+test('who signs in finds the link that has opened the app, and the invitation is used up', async () => {
+  const links = { initial: async () => 'tarvelin://open/cashBattle?id=42' };
+  const phone = new TestPhone({ platform: { links: { ...links } as never } });
+  const app = open(phone);
+  await pass(100);
+  expect(app.data()).toMatchObject({ currUser: null, initialRoute: null });
+  await app.signIn(KABIR);
+  await pass(500);
+  expect(app.data()?.initialRoute).toEqual(DeepLinkRoute({ route: 'tournament', queryParams: { id: '42' } }));
+  expect(app.container.read(referredUserStateProvider).status).toBe('unknown');
+});

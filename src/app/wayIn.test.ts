@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { TarvelinUser } from '../models/user.ts';
+import { AppData } from './appData.ts';
+import { type Facts, redirect } from './redirect.ts';
+import { retryState } from './retryState.ts';
+import { afterTick, SplashLoadingState } from './splashLoading.ts';
+
+const named = AppData({ currUser: TarvelinUser({ id: '1', slug: 'ravi12' }) });
+const unnamed = AppData({ currUser: TarvelinUser({ id: '1', slug: 'Gamer1234' }) });
+const nobody = AppData();
+
+const contest = '/home/tournament?id=42';
+const code = '/signInScreen/otpScreen/%2B91%209876543210';
+const signIn = '/signInScreen?referralCode=&referrerUserName=';
+const chooseName = '/home/setUsername?onboarding=true';
+const refusal = '/signInScreen/fingerPrintErrorScreen?message=No';
+
+test.each<[string, string, Partial<Facts>, string]>([
+  ['nothing is known yet', '/home', { data: null }, '/splashWidget'],
+  ['a tablet', '/home', { isTablet: true }, '/tabsUnsupported'],
+  ['nobody is signed in', contest, { data: nobody, hasToken: false }, signIn],
+  ['a code is being typed', code, { data: nobody, hasToken: false }, code],
+  ['the user does not come', '/home', { data: nobody }, '/userLoadFailure'],
+  ['the user has come after all', '/userLoadFailure', {}, '/home'],
+  ['signed in', code, { first: {} }, '/home'],
+  ['signed in after a link', code, { first: { link: contest } }, contest],
+  ['the link was followed before', '/home', {}, '/home'],
+  ['a new player after a link', code, { data: unnamed, first: { link: contest } }, chooseName],
+  ['who has a name now', chooseName, { first: { link: contest } }, contest],
+  ['who has a name now, without a link', chooseName, {}, '/home'],
+  ['a friend has sent them', code, { data: unnamed, wantsCrowning: true }, '/referralCrowning'],
+  ['they read of the reward', '/referralCrowning', { data: unnamed }, '/referralCrowning'],
+  ['the device is refused', code, { refusal }, refusal],
+  ['a refused device looks elsewhere', '/home', { refusal }, refusal],
+])('%s', (_, address, facts, to) => {
+  const usual: Facts = {
+    data: named,
+    isTablet: false,
+    hasToken: true,
+    wantsCrowning: false,
+    hasDeveloperMenu: false,
+    first: undefined,
+    refusal: undefined,
+  };
+  expect(redirect(address, { ...usual, ...facts }).to).toBe(to);
+});
+
+test.each([
+  [1, 0, '2%'],
+  [10, 1, '20%'],
+  [11, 2, '22%'],
+  [50, 10, '100%'],
+  [60, 10, '100%'],
+])('the splash at tick %i shows message %i', (ticks, message, progress) => {
+  const messages = Array.from({ length: 29 }, (_, place) => `${place}`);
+  let state = SplashLoadingState();
+  for (let tick = 0; tick < ticks; tick += 1) state = afterTick(state, messages);
+  expect(state.message).toBe(`${message}`);
+  expect(`${Math.round(state.progress * 100)}%`).toBe(progress);
+});
+
+test.each([
+  [30, 'Retry in 30 seconds', false],
+  [1, 'Retry in 1 seconds', false],
+  [0.4, 'Retry', true],
+])('%d seconds before the next try', (left, label, isReady) => {
+  expect(retryState(left)).toEqual({ label, isReady });
+});

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { TarvelinUser } from '../models/user.ts';
+import { isLockDue } from './deviceRule.ts';
+import { FingerprintState } from './fingerprint.ts';
+import { codeInMessage, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
+
+test.each([
+  ['pasted with its country', '+91 98765 43210', '', '9876543210'],
+  ['pasted behind what was typed', '98+919876543210', '98', '9876543210'],
+  ['an eleventh digit', '98765432101', '9876543210', '9876543210'],
+  ['an eleventh digit in the middle', '98765 143210', '9876543210', '9876543210'],
+  ['letters', 'a9b8', '9', '98'],
+])('the number field: %s', (_, typed, before, kept) => {
+  expect(keepPhoneDigits(typed, before)).toBe(kept);
+});
+
+test.each([
+  ['9876543210', undefined],
+  ['0123456789', 'Invalid phone number'],
+  ['987654321', 'Invalid phone number'],
+  ['', 'Invalid phone number'],
+])('the done key with "%s"', (digits, fault) => {
+  expect(phoneNumberFault(digits)).toBe(fault);
+});
+
+test.each([
+  ['123456 is your Tarvelin code', '123456'],
+  ['Your code: 12345678', undefined],
+  ['1234 is your PIN', undefined],
+  ['Hello', undefined],
+])('the message "%s"', (message, code) => {
+  expect(codeInMessage(message)).toBe(code);
+});
+
+const known = FingerprintState.withFingerPrint({ fingerprint: 'this-phone' });
+const user = TarvelinUser({ id: '1' });
+
+test.each([
+  ['an account without a device', true, known, user, true],
+  ['one that is bound', true, known, TarvelinUser({ id: '1', fingerprint: 'a phone' }), false],
+  ['switched off', false, known, user, false],
+  ['nobody signed in', true, known, null, false],
+  [
+    'a device that could not be told',
+    true,
+    FingerprintState.withFingerPrint({ fingerprint: null }),
+    user,
+    false,
+  ],
+  ['a device that is not known yet', true, FingerprintState.initialised, user, false],
+])('the account lock: %s', (_, isOffered, device, who, isDue) => {
+  expect(isLockDue(isOffered, device, who)).toBe(isDue);
+});

@@ -1,0 +1,64 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { pass, settle, TestPhone } from '../testing/phone.ts';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
+import { ftueStateNotifierProvider } from './ftueState.ts';
+
+vi.mock('../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });
+  return () => vi.useRealTimers();
+});
+
+async function open(phone: TestPhone) {
+  const { container } = phone.start();
+  const flags = container.notifier(ftueStateNotifierProvider);
+  container.listen(ftueStateNotifierProvider, () => {});
+  await settle();
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  return { flags, reload: () => container.notifier(currentUserStateNotifierProvider).loadCurrentUser() };
+}
+
+const sent = async (phone: TestPhone) =>
+  ((await phone.sandbox.control('requests')) as { operation: string }[]).filter(
+    ({ operation }) => operation === 'updateFTUEState',
+  ).length;
+
+test('two flags in a moment both arrive, and then there is silence', async () => {
+  const phone = await new TestPhone().signIn();
+  const { flags, reload } = await open(phone);
+  await phone.sandbox.control('failNext', { operation: 'updateFTUEState', times: 9, delay: 1000 });
+  flags.change({ hasSeenLanguageSelector: true });
+  await pass(100);
+  flags.change({ hasSeenPracticeFTUE: true });
+  await reload();
+  await pass(10_000);
+  expect(flags.state).toMatchObject({ hasSeenLanguageSelector: true, hasSeenPracticeFTUE: true });
+  expect(await sent(phone)).toBe(2);
+
+  const other = await open(await new TestPhone({ sandbox: phone.sandbox }).signIn());
+  expect(other.flags.state).toMatchObject({ hasSeenLanguageSelector: true, hasSeenPracticeFTUE: true });
+});
+
+test('a flag that could not be sent outlives a reload of the user, and goes out with it', async () => {
+  const phone = await new TestPhone().signIn();
+  const { flags, reload } = await open(phone);
+  await phone.sandbox.control('failNext', { operation: 'updateFTUEState', status: 502 });
+  flags.change({ hasTappedPlay: true });
+  await pass(500);
+  await reload();
+  await pass(500);
+  expect(flags.state.hasTappedPlay).toBe(true);
+  expect(await sent(phone)).toBe(2);
+});
+
+test('a flag is there after a restart without network, even one that no screen compares', async () => {
+  const phone = await new TestPhone().signIn();
+  const { flags } = await open(phone);
+  flags.change({ hasSeenPracticeFTUE: true });
+  await pass(500);
+  const { store, preferences, sandbox } = phone;
+  const later = new TestPhone({ store, preferences, sandbox });
+  later.setNetwork(false);
+  expect(later.start().container.read(ftueStateNotifierProvider).hasSeenPracticeFTUE).toBe(true);
+});
