@@ -36,7 +36,7 @@ export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
   addCash: missing,
   withdrawal: missing,
   kycPro: missing,
-  settings: () => import('../user/Settings.tsx'),
+  settings: () => import('../home/Settings.tsx'),
   contestMode: missing,
   tournament: missing,
   tournamentWonCrowningScreen: missing,

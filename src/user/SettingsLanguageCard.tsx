@@ -4,6 +4,7 @@ import { useText } from '../services/localization.ts';
 import { Board } from '../ui/Board.tsx';
 import { classes } from '../ui/classes.ts';
 import { markWords } from '../ui/markWords.tsx';
+import segments from '../ui/segments.module.css';
 import surface from '../ui/surfaces.module.css';
 import text from '../ui/text.module.css';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
@@ -25,9 +26,9 @@ function Card() {
   return (
     <Board roomy className={css.card}>
       <h2 className={text.head}>{markWords(title)}</h2>
-      <div className={classes(surface.well, css.options)} role="radiogroup" aria-label={title}>
+      <div className={classes(surface.well, segments.segments)} role="radiogroup" aria-label={title}>
         {languageNames.map((name) => (
-          <LanguageOption key={name} name={name} chosen={name === language} className={css.option} />
+          <LanguageOption key={name} name={name} chosen={name === language} className={segments.segment} />
         ))}
       </div>
     </Board>

@@ -1,0 +1,28 @@
+import { useContainer, useProvider } from '../container/react.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { appConfigProvider } from '../services/appConfig.ts';
+import { useText } from '../services/localization.ts';
+import { Board } from '../ui/Board.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import text from '../ui/text.module.css';
+import css from './HapticsCard.module.css';
+import { OnOffSwitch } from './OnOffSwitch.tsx';
+
+/** Whether the phone answers taps by a pulse. */
+export function HapticsCard() {
+  const container = useContainer();
+  const say = useText();
+  const isOn = useProvider(appConfigProvider, ({ hapticFeedback }) => hapticFeedback);
+  const title = say('settingsScreen.hapticFeedback');
+  const change = (hapticFeedback: boolean) => {
+    container.notifier(appConfigProvider).update({ hapticFeedback });
+    const hapticBehaviour = hapticFeedback ? 'On' : 'Off';
+    container.read(analyticsServiceProvider).trackEvent('hapticFeedbackToggle', { hapticBehaviour });
+  };
+  return (
+    <Board className={css.card}>
+      <h2 className={text.head}>{markWords(title)}</h2>
+      <OnOffSwitch label={title} value={isOn} onChange={change} className={css.switch} />
+    </Board>
+  );
+}

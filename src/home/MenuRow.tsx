@@ -1,0 +1,22 @@
+import { classes } from '../ui/classes.ts';
+import { Glyph } from '../ui/Glyph.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import { Picture, type PictureName } from '../ui/Picture.tsx';
+import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import css from './MenuRow.module.css';
+
+interface MenuRowProps {
+  readonly picture: PictureName;
+  readonly title: string;
+  readonly onTap: () => void;
+  readonly className?: string;
+}
+
+/** A row that leads on. */
+export const MenuRow = ({ picture, title, onTap, className }: MenuRowProps) => (
+  <TrackedTapArea hasText className={classes(css.row, className)} onTap={onTap}>
+    <Picture name={picture} className={css.picture!} />
+    <span className={css.title}>{markWords(title)}</span>
+    <Glyph name="forward" className={css.forward} />
+  </TrackedTapArea>
+);

@@ -1,0 +1,29 @@
+import { showLogOutPopup } from '../auth/showLogOutPopup.tsx';
+import { useContainer } from '../container/react.ts';
+import { useText } from '../services/localization.ts';
+import { Board } from '../ui/Board.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import { PageHeader } from '../ui/PageHeader.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { SettingsLanguageCard } from '../user/SettingsLanguageCard.tsx';
+import { HapticsCard } from './HapticsCard.tsx';
+import { MenuRow } from './MenuRow.tsx';
+import css from './Settings.module.css';
+
+export default function Settings() {
+  const container = useContainer();
+  const say = useText();
+  return (
+    <main className={css.page}>
+      <Picture name="places/settings.svg" className={css.place!} />
+      <PageHeader title={markWords(say('settingsScreen.title'))} />
+      <div className={css.entries}>
+        <SettingsLanguageCard />
+        <HapticsCard />
+        <Board className={css.last}>
+          <MenuRow picture="things/door.svg" title="Log out" onTap={() => showLogOutPopup(container)} />
+        </Board>
+      </div>
+    </main>
+  );
+}

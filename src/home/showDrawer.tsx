@@ -1,0 +1,56 @@
+import type { Ref } from '../container/container.ts';
+import { useProvider } from '../container/react.ts';
+import type { Layer } from '../services/layers.ts';
+import { type TextKey, useText } from '../services/localization.ts';
+import { useNavigation } from '../services/navigation.ts';
+import { classes } from '../ui/classes.ts';
+import { openLayer } from '../ui/openLayer.tsx';
+import type { PictureName } from '../ui/Picture.tsx';
+import surface from '../ui/surfaces.module.css';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { FramedUserCard } from './FramedUserCard.tsx';
+import { MenuRow } from './MenuRow.tsx';
+import css from './showDrawer.module.css';
+
+interface Entry {
+  readonly label: TextKey;
+  readonly picture: PictureName;
+  readonly route: 'settings';
+}
+
+const entries: readonly Entry[] = [
+  { label: 'hamburgerMenu.settings', picture: 'svgs/settings.svg', route: 'settings' },
+];
+
+function Drawer({ onClose }: { onClose: () => void }) {
+  const say = useText();
+  const navigation = useNavigation();
+  const user = useProvider(currentUserStateNotifierProvider);
+  const open = (route: Entry['route']) => {
+    onClose();
+    navigation.push(route);
+  };
+  return (
+    <div className={classes(surface.board, surface.grown, css.drawer)}>
+      {user && <FramedUserCard user={user} />}
+      {entries.map(({ label, picture, route }) => (
+        <MenuRow
+          key={label}
+          picture={picture}
+          title={say(label)}
+          className={css.entry}
+          onTap={() => open(route)}
+        />
+      ))}
+    </div>
+  );
+}
+
+/** The menu comes in from the left over home: who I am, and where I can go. */
+export const showDrawer = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  openLayer<void>(ref, {
+    kind: 'sheet',
+    label: 'Menu',
+    className: css.place!,
+    content: (layer: Layer<void>) => <Drawer onClose={() => layer.close()} />,
+  });

@@ -1,0 +1,46 @@
+import type { Ref } from '../container/container.ts';
+import { useProvider } from '../container/react.ts';
+import { useText } from '../services/localization.ts';
+import { useNavigation } from '../services/navigation.ts';
+import { CloseButton } from '../ui/CloseButton.tsx';
+import { classes } from '../ui/classes.ts';
+import { markWords } from '../ui/markWords.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { showPopup } from '../ui/popups.tsx';
+import surface from '../ui/surfaces.module.css';
+import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import text from '../ui/text.module.css';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import css from './showEditUserPopup.module.css';
+
+function EditUser({ onClose }: { onClose: () => void }) {
+  const say = useText();
+  const navigation = useNavigation();
+  const username = useProvider(currentUserStateNotifierProvider, (user) => user?.username);
+  const editName = () => {
+    navigation.push('set_username');
+    onClose();
+  };
+  return (
+    <div className={css.content}>
+      <h2 className={text.title}>{markWords(say('editUserScreen.selectToEdit'))}</h2>
+      <TrackedTapArea hasText button="setUsername" className={css.tile} onTap={editName}>
+        <span className={classes(surface.well, text.head, css.value)}>
+          {username}
+          <Picture name="images/edit.svg" className={css.badge!} />
+        </span>
+        <span className={text.small}>{markWords(say('editUserScreen.username'))}</span>
+      </TrackedTapArea>
+      <CloseButton
+        button="closePopup"
+        properties={{ type: 'user_info_edit' }}
+        className={css.close}
+        onTap={onClose}
+      />
+    </div>
+  );
+}
+
+/** Lists what the player may change about himself. */
+export const showEditUserPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  showPopup(ref, (popup) => <EditUser onClose={() => popup.close()} />, { width: 980, ratio: 4 / 3 });
