@@ -3,6 +3,7 @@ import { useContainer } from '../container/react.ts';
 import { navigationProvider, PageScope } from '../services/navigation.ts';
 import { classes } from './classes.ts';
 import { GlyphKey } from './GlyphKey.tsx';
+import { markWords } from './markWords.tsx';
 import css from './PageHeader.module.css';
 import { Picture, type PictureName } from './Picture.tsx';
 import text from './text.module.css';
@@ -61,7 +62,9 @@ export function PageHeader(props: PageHeaderProps) {
             className={css.back}
           />
         )}
-        <h1 className={classes(text.title, text.inked, css.title)}>{title}</h1>
+        <h1 className={classes(text.title, text.inked, css.title)}>
+          {typeof title === 'string' ? markWords(title) : title}
+        </h1>
         {actions}
       </header>
     </>

@@ -2,6 +2,7 @@ import { type KeyboardEvent, type ReactNode, useRef } from 'react';
 import { stateFamily } from '../container/providers.ts';
 import { useNotifier, useProvider } from '../container/react.ts';
 import { classes } from './classes.ts';
+import { markWords } from './markWords.tsx';
 import css from './SkewedTabBar.module.css';
 import surface from './surfaces.module.css';
 import { useTap } from './useTap.ts';
@@ -53,7 +54,7 @@ export function SkewedTabBar({ id, labels, label, className }: SkewedTabBarProps
             state.state = index;
           }}
         >
-          {content}
+          {typeof content === 'string' ? markWords(content) : content}
         </Tab>
       ))}
     </div>
