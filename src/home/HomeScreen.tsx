@@ -10,6 +10,7 @@ import { homeScreenProTabIndexProvider } from './homeScreenProTabIndex.ts';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
 import { TabContent } from './TabContent.tsx';
+import { useHomeScreenActions } from './useHomeScreenActions.ts';
 
 export default function HomeScreen() {
   const isSignedIn = useProvider(currentUserStateNotifierProvider, (user) => user !== null);
@@ -25,6 +26,7 @@ function Tabs() {
   if (!visited.includes(chosen)) setVisited([...visited, chosen]);
   const homeView = useRef<HTMLDivElement>(null);
   useTellOfTab(chosen);
+  useHomeScreenActions();
   useBackKey(chosen === 'home' ? undefined : () => navigation.go('home'));
 
   const open = (name: HomeTabName) => {
