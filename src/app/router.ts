@@ -63,6 +63,10 @@ const CLOSING_ORDER: readonly OpenLayer['kind'][] = ['popover', 'popup', 'sheet'
 /** More pages than anybody closes and then looks for with the browser's forward button. */
 const REMEMBERED_EXTRAS = 20;
 
+/** What covers the page on top. A popover only says something beside it. */
+const topDialog = ({ pages, layers }: Shown) =>
+  layers.findLast(({ pageId, kind }) => pageId === topOf(pages).id && kind !== 'popover');
+
 /** The stack of pages, the layers over them, and everything that may change either. */
 export function createRouter({ decide, leave, observe, prepare, ...options }: RouterOptions) {
   let { former } = options;
@@ -90,8 +94,8 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
     for (const layer of before.layers) if (!shown.layers.includes(layer)) layer.dismiss();
 
     const page = topOf(pages);
-    const layer = shown.layers.findLast(({ pageId }) => pageId === page.id);
-    const was = before.layers.findLast(({ pageId }) => pageId === topOf(before.pages).id);
+    const layer = topDialog(shown);
+    const was = topDialog(before);
     if (layer === was && page.id === topOf(before.pages).id) return;
     const isKnown = layer ? before.layers.includes(layer) : before.pages.some(({ id }) => id === page.id);
     observe({
