@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { CountdownText } from './CountdownText.tsx';
 import { ErrorRetryView } from './ErrorRetryView.tsx';
 import type { Examples } from './examples.ts';
+import { OutlinedButton } from './OutlinedButton.tsx';
 import { PullToRefresh } from './PullToRefresh.tsx';
 import { Skeleton } from './Skeleton.tsx';
 import text from './text.module.css';
@@ -30,10 +31,10 @@ export default {
   'Pull to refresh': () => (
     <div style={{ height: 'calc(160 * var(--px))' }}>
       <PullToRefresh onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1500))}>
-        {Array.from({ length: 20 }, (_, row) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the rows do not move.
-          <p key={row}>Row {row + 1}</p>
-        ))}
+        <OutlinedButton width="text" onTap={() => {}}>
+          Pull me down
+        </OutlinedButton>
+        <Skeleton style={{ height: 'calc(300 * var(--px))' }} />
       </PullToRefresh>
     </div>
   ),

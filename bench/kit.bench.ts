@@ -1,0 +1,57 @@
+import { test } from '../e2e/gallery.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+test('the pieces', async ({ page, openPiece }) => {
+  await slowDown(page);
+
+  await openPiece('OutlinedButton');
+  await row('tap to paint of a button', 'ms', '< 50 ms', async () => {
+    // Taps that follow too fast do not run.
+    await page.waitForTimeout(650);
+    return page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const button = document.querySelector<HTMLElement>('section[aria-label=Usual] button')!;
+          const before = button.textContent;
+          const start = performance.now();
+          button.click();
+          const look = () => {
+            if (button.textContent === before) requestAnimationFrame(look);
+            else requestAnimationFrame(() => resolve(performance.now() - start));
+          };
+          look();
+        }),
+    );
+  });
+
+  await openPiece('popups');
+  await row('tap to open popup', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, 'section[aria-label=Popup] button', '[role=dialog]');
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(700);
+    return time;
+  });
+
+  await openPiece('PagedListView&state=Long');
+  await page.getByRole('button', { name: '2000 rows' }).click();
+  await page.getByText('Player 12', { exact: true }).waitFor();
+  await row('dropped frames, 2,000 rows flung', '%', '', () =>
+    page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const view = document.querySelector('#stage section')!.parentElement!;
+          view.scrollTop = 0;
+          const times: number[] = [];
+          const fling = (now: number) => {
+            times.push(now);
+            view.scrollTop += 120 * 0.99 ** times.length;
+            if (times.length < 180) return requestAnimationFrame(fling);
+            const gaps = times.slice(1).map((time, index) => time - times[index]!);
+            const missed = gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1), 0);
+            return resolve((100 * missed) / (missed + gaps.length));
+          };
+          requestAnimationFrame(fling);
+        }),
+    ),
+  );
+});
