@@ -7,10 +7,9 @@ import { appDataLoaderNotifierProvider } from './appData.ts';
 /** Tells others of the player as long as the app runs, and reads the player anew after a time without network. */
 export function followUser(container: Container): () => void {
   const stops = [
-    container.listen(currentUserStateNotifierProvider, (next, previous) => {
-      const known = (user: typeof next) => user && { ...user, username: user.username ?? '' };
-      container.read(analyticsServiceProvider).userChanged(known(previous), known(next));
-    }),
+    container.listen(currentUserStateNotifierProvider, (next, previous) =>
+      container.read(analyticsServiceProvider).userChanged(previous, next),
+    ),
     container.listen(
       isOnlineProvider,
       (isOnline, wasOnline) => {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { useBackKey, useNavigation, useRoute } from '../services/navigation.ts';
+import { useNavigation, useRoute } from '../services/navigation.ts';
 import { HOME_TABS } from '../services/routes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import css from './HomeScreen.module.css';
@@ -27,7 +27,6 @@ function Tabs() {
   const homeView = useRef<HTMLDivElement>(null);
   useTellOfTab(chosen);
   useHomeScreenActions();
-  useBackKey(chosen === 'home' ? undefined : () => navigation.go('home'));
 
   const open = (name: HomeTabName) => {
     if (name === 'home' && chosen === 'home') homeView.current?.scrollTo({ top: 0, behavior: 'smooth' });

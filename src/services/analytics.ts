@@ -1,5 +1,6 @@
 import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
+import type { TarvelinUser } from '../models/user.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import {
   type AnalyticsButton,
@@ -17,17 +18,6 @@ import { analyticsApiProvider } from './native.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 import { POPUPS, ROUTE_NAMES } from './routes.ts';
 import { rumProvider } from './rum.ts';
-
-/** What is told about the person who is signed in. */
-export interface AnalyticsUser {
-  readonly id: string;
-  readonly username: string;
-  readonly email: string | null;
-  readonly phoneNumber: string | null;
-  readonly rpmAvatarID: string | null;
-  readonly gameTitle: { readonly name: string } | null;
-  readonly contestsFinished: number;
-}
 
 /** Survives a sign-out, which is no new installation. */
 export const PREVIOUS_BUILD = 'previous-build';
@@ -61,7 +51,7 @@ const createAnalytics = (ref: Ref) => {
       );
     },
 
-    setUser(user: AnalyticsUser): void {
+    setUser(user: TarvelinUser): void {
       const properties = {
         phone: user.phoneNumber ?? '',
         email: user.email,
@@ -77,7 +67,7 @@ const createAnalytics = (ref: Ref) => {
       attempt('setting user via RUM', () =>
         rum()?.setUser({
           id: user.id,
-          name: user.username,
+          ...(user.username !== null && { name: user.username }),
           ...(user.email !== null && { email: user.email }),
           extra: properties,
         }),
@@ -85,7 +75,7 @@ const createAnalytics = (ref: Ref) => {
     },
 
     /** The first identification comes from loading the user; afterwards only what others see counts. */
-    userChanged(previous: AnalyticsUser | null, next: AnalyticsUser | null): void {
+    userChanged(previous: TarvelinUser | null, next: TarvelinUser | null): void {
       if (!previous || !next || ref.read(authTokenProvider) === '') return;
       const isSame =
         previous.username === next.username &&

@@ -67,7 +67,7 @@ export class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     crashReporter
       .setUserIdentifier(user.id)
       .catch((error) => this.ref.read(errorReporterProvider).reportFailure('naming the user', error));
-    this.ref.read(analyticsServiceProvider).setUser({ ...user, username: user.username ?? '' });
+    this.ref.read(analyticsServiceProvider).setUser(user);
   }
 
   async #handle(error: unknown): Promise<void> {

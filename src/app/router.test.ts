@@ -1,0 +1,176 @@
+import { expect, test, vi } from 'vitest';
+import { createPage } from './page.ts';
+import { type Change, createRouter } from './router.ts';
+import { addressOfStack, save, topOf } from './stack.ts';
+
+function open(decide = (address: string) => address) {
+  const seen: string[] = [];
+  const leave = vi.fn();
+  const observe = ({ how, name }: Change) => seen.push(`${how} ${name}`);
+  const router = createRouter({ decide, leave, observe, prepare: () => {} });
+  router.start('/home');
+  const { navigation, layers } = router;
+  const names = () => router.shown().pages.map(({ name }) => name);
+  const address = () => addressOfStack(router.shown().pages);
+  const popup = (options: { kind?: 'popover' | 'popup' | 'sheet'; dismissible?: boolean } = {}) => {
+    let close = (_?: string) => {};
+    const answer = layers.open<string>({
+      kind: 'popup',
+      ...options,
+      render: (layer) => {
+        close = layer.close;
+        return null;
+      },
+    });
+    return { answer, close: (result?: string) => close(result) };
+  };
+  return { router, navigation, names, address, popup, seen, leave };
+}
+
+test('going somewhere keeps what of the way is already open', () => {
+  const { router, navigation, names } = open();
+  navigation.go('home', { homeScreenTab: 'wallet' });
+  const [home] = router.shown().pages;
+  navigation.go('tournament', { id: '42' });
+  const contest = topOf(router.shown().pages);
+  router.visit({ name: 'contestTransparencyScreen', params: { id: '42' } });
+  expect(names()).toEqual(['home', 'tournament', 'contestTransparencyScreen']);
+  expect(router.shown().pages.slice(0, 2)).toEqual([home, contest]);
+
+  navigation.go('tournament', { id: '43' });
+  expect(names()).toEqual(['home', 'tournament']);
+  expect(topOf(router.shown().pages).id).not.toBe(contest.id);
+  expect(router.shown().pages[0]).toBe(home);
+});
+
+test('home is one page: its tabs change, it stays', () => {
+  const { router, navigation, names, address } = open();
+  const { id } = topOf(router.shown().pages);
+  navigation.go('cashWallet');
+  navigation.push('addCash');
+  navigation.push('rewards');
+  expect([names(), address()]).toEqual([['home'], '/home?homeScreenTab=rewards']);
+  expect(topOf(router.shown().pages).id).toBe(id);
+});
+
+test('back goes through the layers by kind, then the page that wants the key, then the pages', async () => {
+  const { router, navigation, names, address, popup, leave } = open();
+  navigation.go('home', { homeScreenTab: 'wallet' });
+  const result = navigation.push('settings');
+  const closed: string[] = [];
+  for (const kind of ['popover', 'popup', 'sheet'] as const)
+    popup({ kind }).answer.then(() => closed.push(kind));
+  for (let press = 0; press < 3; press += 1) router.back();
+  await Promise.resolve();
+  expect(closed).toEqual(['popover', 'popup', 'sheet']);
+
+  const take = vi.fn();
+  const giveBack = router.takeBackKey(topOf(router.shown().pages).id, take);
+  router.back();
+  expect([take.mock.calls.length, names()]).toEqual([1, ['home', 'settings']]);
+  giveBack();
+
+  router.back();
+  expect(await result).toBeUndefined();
+  expect(address()).toBe('/home?homeScreenTab=wallet');
+  router.back();
+  expect([address(), leave.mock.calls.length]).toEqual(['/home', 0]);
+  router.back();
+  expect([address(), leave.mock.calls.length]).toEqual(['/home', 1]);
+});
+
+test('a layer closes itself only, once, and one that must be answered stays', async () => {
+  const { router, navigation, popup } = open();
+  const [first, second] = [popup(), popup({ dismissible: false })];
+  first.close('yes');
+  first.close('no');
+  router.back();
+  expect([await first.answer, router.shown().layers.length]).toEqual(['yes', 1]);
+
+  navigation.push('settings');
+  expect(router.shown().layers).toHaveLength(1);
+  navigation.go('home');
+  expect([await second.answer, router.shown().layers.length]).toEqual([undefined, 0]);
+});
+
+test('a page closes itself only, and gives its result to who has opened it', async () => {
+  const { router, navigation, names } = open();
+  const result = navigation.push('addCash');
+  const page = createPage(router, topOf(router.shown().pages));
+  const events: string[] = [];
+  page.follow((event) => events.push(event));
+  navigation.push('kycPro');
+  expect(page.navigation.pop('too early')).toBe(false);
+  navigation.pop();
+  page.navigation.pop('paid');
+  page.navigation.pop('again');
+  page.navigation.popOrGoHome();
+  expect(await result).toBe('paid');
+  expect([names(), events]).toEqual([['home'], ['pushed', 'covered', 'uncovered', 'popped']]);
+});
+
+test('a page gets its parameters as the table says, or says what is missing', () => {
+  const { router, navigation } = open();
+  const read = () => createPage(router, topOf(router.shown().pages));
+  navigation.push('tryGame', { miniGameId: 'cricket', difficulty: 3 });
+  expect(read().route('tryGame').params).toEqual({ miniGameId: 'cricket', difficulty: 3 });
+  router.visit({ name: 'tryGame', params: { miniGameId: 'cricket', difficulty: 'x' } });
+  expect(read().route('tryGame').params).toEqual({ miniGameId: 'cricket', difficulty: undefined });
+  router.visit({ name: 'home', params: { homeScreenTab: 'nowhere' } });
+  expect(() => read().route('home')).toThrow('nowhere');
+  router.visit({ name: 'contestTransparencyScreen', params: { id: '1' } });
+  expect(() => read().route('contestTransparencyScreen')).toThrow('only opens from inside');
+});
+
+test('only what comes to lie on top is told', () => {
+  const { navigation, router, popup, seen } = open();
+  navigation.go('tournament', { id: '1' });
+  popup().close();
+  navigation.replace('settings');
+  navigation.go('settings');
+  router.back();
+  expect(seen).toEqual([
+    'push home',
+    'push tournament',
+    'push undefined',
+    'pop tournament',
+    'replace settings',
+    'pop home',
+  ]);
+});
+
+test('whoever may not be somewhere is led elsewhere, whichever way they come', () => {
+  let isSignedIn = true;
+  const { router, navigation, address } = open((wanted) => (isSignedIn ? wanted : '/signInScreen'));
+  navigation.push('settings');
+  const saved = save(router.shown().pages);
+  isSignedIn = false;
+  router.refresh();
+  expect(address()).toBe('/signInScreen');
+  navigation.push('addCash');
+  navigation.replace('addCash');
+  router.forward(saved);
+  expect(address()).toBe('/signInScreen');
+});
+
+test('closed pages come back with what they were given, but not after a reload', () => {
+  const { router, navigation, names } = open();
+  const extra = { first: 1 };
+  navigation.push('howToPlay', {}, extra);
+  const saved = save(router.shown().pages);
+  router.back();
+  router.forward(saved);
+  expect(topOf(router.shown().pages).extra).toBe(extra);
+  expect(names()).toEqual(['home', 'howToPlay']);
+
+  const former = { address: '/home/howToPlay', pages: saved };
+  const next = createRouter({
+    decide: (a) => a,
+    leave: () => {},
+    observe: () => {},
+    prepare: () => {},
+    former,
+  });
+  next.start('/home/howToPlay');
+  expect(next.shown().pages.map(({ name }) => name)).toEqual(['home']);
+});
