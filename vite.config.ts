@@ -13,5 +13,17 @@ export default defineConfig(({ mode }) => ({
     target: 'chrome111',
     outDir: mode === 'device' ? 'dist/device' : 'dist/sandbox',
     emptyOutDir: true,
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            // The entry needs it to load all others, some of which must not run yet.
+            { name: 'loader', test: /preload-helper/, priority: 1 },
+            // Pages that load on demand share much with the first view. It would come in fifty pieces.
+            { name: 'start', test: /src\/app\/open\.tsx$/ },
+          ],
+        },
+      },
+    },
   },
 }));
