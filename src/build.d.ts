@@ -6,4 +6,7 @@ interface ImportMetaEnv {
   readonly VITE_MONITORING_APP?: string;
   readonly VITE_API_BASE_ADDRESS?: string;
   readonly VITE_SUPPORT_ADDRESS?: string;
+  readonly VITE_PAYMENT_MERCHANT?: string;
+  readonly VITE_PAYMENT_CLIENT?: string;
+  readonly VITE_PAYMENT_ENVIRONMENT?: string;
 }

@@ -15,6 +15,7 @@ import type { LinksPort } from './links.ts';
 import type { MonitoringPort } from './monitoring.ts';
 import type { NativePort } from './native.ts';
 import type { OrientationPort } from './orientation.ts';
+import type { PaymentSdkPort } from './paymentSdk.ts';
 import type { PermissionsPort } from './permissions.ts';
 import type { PhoneNumberPort } from './phoneNumber.ts';
 import type { PreferencesPort } from './preferences.ts';
@@ -46,6 +47,7 @@ export interface Platform {
   readonly monitoring: MonitoringPort;
   readonly native: NativePort;
   readonly orientation: OrientationPort;
+  readonly paymentSdk: PaymentSdkPort;
   readonly permissions: PermissionsPort;
   readonly phoneNumber: PhoneNumberPort;
   readonly preferences: PreferencesPort;

@@ -15,6 +15,7 @@ import { links } from './links.ts';
 import { monitoring } from './monitoring.ts';
 import { native } from './native.ts';
 import { orientation } from './orientation.ts';
+import { paymentSdk } from './paymentSdk.ts';
 import { permissions } from './permissions.ts';
 import { phoneNumber } from './phoneNumber.ts';
 import { preferences } from './preferences.ts';
@@ -42,6 +43,7 @@ export const platform: Platform = {
   monitoring,
   native,
   orientation,
+  paymentSdk,
   permissions,
   phoneNumber,
   preferences,

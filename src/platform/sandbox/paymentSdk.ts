@@ -1,0 +1,43 @@
+import type { PaymentSdkCall, PaymentSdkPort } from '../paymentSdk.ts';
+import { CANCEL, type Ending } from './checkout/endings.ts';
+import { answerAs } from './phone.ts';
+
+const followers = new Set<(call: PaymentSdkCall) => void>();
+const tell = (method: string, data = '') => {
+  for (const follower of [...followers]) follower({ method, data });
+};
+
+let isInitialised = false;
+let close: (() => void) | undefined;
+
+function end({ result }: Ending): void {
+  close = undefined;
+  if (result !== undefined) tell('process_result', result);
+}
+
+/** The payment provider's part is played by a page with a button for each way a payment can go. */
+export const paymentSdk: PaymentSdkPort = {
+  isInitialised: () => answerAs('paymentSdk', () => isInitialised),
+  initiate: () =>
+    answerAs('paymentSdk', () => {
+      isInitialised = true;
+      queueMicrotask(() => tell('initiate_result'));
+    }),
+  process: (order) =>
+    answerAs('paymentSdk', async () => {
+      const { openCheckout } = await import('./checkout/openCheckout.tsx');
+      close?.();
+      close = openCheckout(order, end);
+      tell('hide_loader');
+    }),
+  async onBackPress() {
+    if (!close) return false;
+    close();
+    end(CANCEL);
+    return true;
+  },
+  onCall(follower) {
+    followers.add(follower);
+    return () => followers.delete(follower);
+  },
+};

@@ -1,0 +1,58 @@
+import { provider, providerFamily } from '../../container/providers.ts';
+import type { TextKey } from '../../services/localization.ts';
+import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
+import { PaymentState } from './PaymentState.ts';
+import { isRunning, type PaymentFlow } from './paymentFlow.ts';
+
+/** How a payment stands for one of the views that can ask for it. */
+export interface PaymentFlags {
+  /** Every button that pays is busy while anybody's payment runs. */
+  readonly isPayBusy: boolean;
+  /** Its own payment, with all its end; `none` for another's. */
+  readonly state: PaymentState;
+  /** Its own payment runs, from the tap until the end is known. */
+  readonly isLoading: boolean;
+  /** Its own deposit has arrived, and the money is waited for. */
+  readonly isAwaitingCredit: boolean;
+  readonly error: PaymentError | undefined;
+}
+
+export interface PaymentError {
+  readonly key: TextKey;
+  /** The amount in rupees, for the text. */
+  readonly amount?: number;
+  /** The deposit is still under way: the list of deposits tells how it goes on. */
+  readonly isOpen: boolean;
+}
+
+export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
+  const isOwn = flow.payment?.owner === owner;
+  const state = isOwn ? flow.state : PaymentState.none;
+  const isAwaitingCredit = isOwn && flow.phase === 'crediting';
+  return {
+    isPayBusy: isRunning(flow),
+    state,
+    isLoading: isOwn && isRunning(flow) && !isAwaitingCredit,
+    isAwaitingCredit,
+    error: isOwn ? errorOf(flow) : undefined,
+  };
+}
+
+function errorOf({ state, trouble }: PaymentFlow): PaymentError | undefined {
+  if (state.kind !== 'checkOutDone') return undefined;
+  const { status, amount } = state;
+  if (trouble === 'delayed') return { key: 'walletScreen.depositDelay', isOpen: true };
+  if (trouble === 'late' || status === 'timeOut')
+    return { key: 'walletScreen.addfund', amount, isOpen: true };
+  if (status === 'canceled') return { key: 'walletScreen.paymentCancel', isOpen: false };
+  return status === 'failed' ? { key: 'walletScreen.paymentFailed', isOpen: false } : undefined;
+}
+
+export const paymentFlagsProvider = providerFamily<{ readonly owner: string }, PaymentFlags>(
+  'paymentFlagsProvider',
+  (ref, { owner }) => ref.watch(juspayPaymentNotifierProvider, (flow) => flagsOf(flow, owner)),
+);
+
+export const isPayBusyProvider = provider('isPayBusyProvider', (ref) =>
+  ref.watch(juspayPaymentNotifierProvider, isRunning),
+);
