@@ -14,6 +14,9 @@ const ORGANISER = '+919000000003';
 /** The API counts lengths of time in nanoseconds. */
 const inNanoseconds = (seconds: number) => seconds * 1_000_000_000;
 
+/** The last stretch before the start, in seconds. */
+const kickOffOf = ({ startsIn }: Plan) => Math.min(600, Math.max(0, startsIn));
+
 function rulesOf(plan: Plan) {
   const { map } = plan;
   return {
@@ -23,8 +26,8 @@ function rulesOf(plan: Plan) {
     winnerTakesAll: plan.winnerTakesAll === true,
     size: { minimumSize: plan.least, totalSize: plan.places, dailyBattleMaxSizeForGuaranteed: 0 },
     duration: {
-      kickOffDuration: inNanoseconds(Math.max(0, plan.startsIn)),
-      kickOffDurationWhenFull: inNanoseconds(Math.max(0, plan.startsIn)),
+      kickOffDuration: inNanoseconds(kickOffOf(plan)),
+      kickOffDurationWhenFull: inNanoseconds(kickOffOf(plan)),
       totalRunningTime: inNanoseconds(plan.runsFor),
       noMoreJoinPeriodBeforeEndTime: inNanoseconds(lateJoinEndsBefore(plan)),
     },

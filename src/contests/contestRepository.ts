@@ -11,12 +11,13 @@ import {
 } from '../api/operations/contests.ts';
 import { rmgFeature } from '../api/operations/wallet.ts';
 import { provider } from '../container/providers.ts';
-import type { CachedLeaderboardEntry, CashBattle } from '../models/cashBattle.ts';
+import type { CachedLeaderboardEntry, CashBattle, HomeScreenUserContest } from '../models/cashBattle.ts';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../models/contestSlots.ts';
 import { type ContestGroupingPeriodEnum, GetTimeSlottedContestGroupOpts } from '../models/inputs.ts';
 import { readServerNow } from '../services/clock.ts';
 import { appLogger } from '../services/log.ts';
 import { copy } from '../value/value.ts';
+import { withKnownStart } from './model/knownStart.ts';
 import { asOffered } from './model/mayJoin.ts';
 import { readRMGFeatures } from './rmgFeatures.ts';
 
@@ -43,7 +44,13 @@ export const contestRepositoryProvider = provider(
         api.send(getCashBattle, { id }, { attempts }),
       getContestConfig: (id: string) => api.send(getContestConfig, { id }),
       getContestPromotionTheme: () => api.send(getContestPromotionTheme, {}),
-      getUserContests: () => api.send(homeScreenUserContest, {}),
+      async getUserContests(): Promise<HomeScreenUserContest> {
+        const own = await api.send(homeScreenUserContest, {});
+        const now = readServerNow(ref);
+        return copy(own, {
+          upcomingCashBattles: own.upcomingCashBattles.map((contest) => withKnownStart(contest, now)),
+        });
+      },
       fetchRmgFeatures: (gameTitleID: string) =>
         api.send(answeredBy(rmgFeature, readRMGFeatures), { gameTitleID }),
 

@@ -6,6 +6,7 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierFamily } from '../container/providers.ts';
 import type { CashBattle } from '../models/cashBattle.ts';
 import type { ContestConfig } from '../models/contestConfig.ts';
+import { readServerNow } from '../services/clock.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
@@ -13,7 +14,9 @@ import { startPerfTiming, stopPerfTiming } from '../services/perfTiming.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
 import { equals } from '../value/value.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
+import { contestsAreStaleProvider } from './contestsAreStale.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
+import { withKnownStart } from './model/knownStart.ts';
 
 export type ContestState = UnionOf<typeof ContestState>;
 export const ContestState = union('ContestState', {
@@ -42,6 +45,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
       this.#leaveStream = undefined;
     });
     this.ref.afterBuild(() => this.fetchContest());
+    this.ref.listen(contestsAreStaleProvider, () => this.fetchContest());
     return ContestState.loading;
   }
 
@@ -53,8 +57,9 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
   }
 
   /** Takes over a whole contest that somebody was told of: by the live stream, or by the answer to a join. */
-  applyCashBattleUpdate(cashBattle: CashBattle): void {
+  applyCashBattleUpdate(update: CashBattle): void {
     this.#news += 1;
+    const cashBattle = withKnownStart(update, readServerNow(this.ref));
     try {
       this.ref.read(contestTopicsProvider).update(cashBattle);
     } catch (error) {

@@ -8,6 +8,7 @@ import { loadRemoteConfig, remoteConfigServiceProvider } from '../services/confi
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { layersProvider } from '../services/layers.ts';
 import { startLocalization } from '../services/localization.ts';
+import { navigationProvider } from '../services/navigation.ts';
 import { loadPreferences, preferencesServiceProvider } from '../services/preferences.ts';
 import type { Examples, Switches } from '../ui/examples.ts';
 import { Messages } from '../ui/Messages.tsx';
@@ -16,6 +17,7 @@ import text from '../ui/text.module.css';
 import { onHashChange, readPlace, readSwitches } from './address.ts';
 import css from './frame.module.css';
 import { GalleryLayers, galleryLayers } from './GalleryLayers.tsx';
+import { galleryNavigation } from './galleryNavigation.ts';
 import { pieces } from './pieces.ts';
 
 const LONG = 'आगे बढ़ने पर मैं नियम और शर्तें मानता हूँ';
@@ -31,6 +33,7 @@ export async function view(): Promise<ReactNode> {
     override(deviceIdProvider, 'gallery'),
     override(engineTypeProvider, 'app'),
     override(layersProvider, galleryLayers),
+    override(navigationProvider, galleryNavigation),
   ]);
   const errors = container.read(errorReporterProvider);
   const config = await loadRemoteConfig(platform.remoteConfig, errors);

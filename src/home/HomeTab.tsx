@@ -1,5 +1,6 @@
 import type { RefObject } from 'react';
 import { useContainer } from '../container/react.ts';
+import { HomeContests } from '../contests/home/HomeContests.tsx';
 import { refreshHomeContests } from '../contests/refreshHomeContests.ts';
 import { Picture } from '../ui/Picture.tsx';
 import { PullToRefresh } from '../ui/PullToRefresh.tsx';
@@ -13,7 +14,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
       <div className={css.content}>
         <Picture name="places/roofs.svg" className={css.place!} />
         <WelcomeHeader />
-        {/* Here comes what can be played today. */}
+        <HomeContests />
       </div>
     </PullToRefresh>
   );

@@ -22,9 +22,18 @@ export interface ContestFacts {
   /** The player is in another contest, and this one cannot be joined beside it. */
   readonly isLocked: boolean;
   readonly isWeeklyMega: boolean;
+  /** Starts at a set time, not when enough players are there. */
   readonly isScheduled: boolean;
   readonly joined: number;
 }
+
+const SCHEDULED: ReadonlySet<ContestMode> = new Set<ContestMode>([
+  'mega',
+  'dailyBattle',
+  'timed',
+  'multiplier',
+  'userCreated',
+]);
 
 export function factsOf({ cashBattle, contestConfig }: Contest): ContestFacts {
   const source = contestConfig ?? cashBattle;
@@ -38,7 +47,7 @@ export function factsOf({ cashBattle, contestConfig }: Contest): ContestFacts {
     isPractice: Boolean(cashBattle?.practice || contestConfig?.practice),
     isLocked: Boolean(cashBattle?.parallelJoiningLocked || contestConfig?.parallelJoiningLocked),
     isWeeklyMega: source.weeklyMega,
-    isScheduled: cashBattle?.scheduled ?? mode === 'timed',
+    isScheduled: cashBattle?.scheduled ?? SCHEDULED.has(mode),
     joined: cashBattle?.currentSize ?? 0,
   };
 }

@@ -6,6 +6,8 @@ interface MapArt {
   readonly card: PictureName;
   readonly page: PictureName;
   readonly icon: PictureName;
+  /** The quiet part, beside words. */
+  readonly side: PictureName;
   /** How far up counts in the table of players. */
   readonly top: PictureName;
 }
@@ -15,18 +17,21 @@ const ART = {
     card: 'contest/maps/bg-erangel.webp',
     page: 'contest/maps/erangel_map.webp',
     icon: 'contest/maps/erangel.svg',
+    side: 'places/island_side.svg',
     top: 'contest/top_10.svg',
   },
   livik: {
     card: 'contest/maps/bg-livik.webp',
     page: 'contest/maps/livik_map.webp',
     icon: 'contest/maps/livik.svg',
+    side: 'places/ridge_side.svg',
     top: 'contest/top_5.svg',
   },
   nusa: {
     card: 'contest/maps/bg-nusa.webp',
     page: 'contest/maps/nusa_map.webp',
     icon: 'contest/maps/nusa.svg',
+    side: 'places/desert_side.svg',
     top: 'contest/top_3.svg',
   },
 } satisfies Record<string, MapArt>;
@@ -36,6 +41,7 @@ const ANY: MapArt = {
   card: 'contest/maps/bg-dqed.webp',
   page: 'contest/maps/erangel_map.webp',
   icon: 'contest/maps/any-map.svg',
+  side: 'contest/maps/bg-dqed.webp',
   top: 'contest/top_10.svg',
 };
 

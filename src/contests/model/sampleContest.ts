@@ -21,7 +21,7 @@ const contest = CashBattle.read({
     entryFee: 25,
     guaranteed: true,
     size: { minimumSize: 20, totalSize: 100 },
-    duration: { totalRunningTime: 1_800_000_000_000 },
+    duration: { totalRunningTime: 1_800_000_000_000, kickOffDuration: 600_000_000_000 },
     supportedGameModeMaps: [{ name: 'Erangel', mode: 'classic-ranked', map: 'erangel' }],
   },
 });

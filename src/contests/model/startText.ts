@@ -1,4 +1,5 @@
 import { formatDate } from '../../ui/formatDate.ts';
+import type { Contest } from './contestFacts.ts';
 
 type Moment = number | { readonly epochMilliseconds: number };
 type Form = readonly [words: string, pattern: string];
@@ -49,3 +50,13 @@ export const startsWithinAnHour = (startsAt: Moment, now: number): boolean => ep
 /** Too late to be told what to do before the start. A start that nobody knows may be any moment. */
 export const startsWithinHalfAnHour = (startsAt: Moment | null, now: number): boolean =>
   startsAt === null || epoch(startsAt) - now < HOUR / 2;
+
+/** The last stretch before the start, in which its seconds matter more than the places left. */
+export function hasKickedOff(contest: Contest, now: number): boolean {
+  const { cashBattle } = contest;
+  if (!cashBattle?.startsAt || (cashBattle.state !== 'open' && cashBattle.state !== 'full')) return false;
+  const { kickOffDuration } = cashBattle.config.duration;
+  return kickOffDuration
+    ? epoch(cashBattle.startsAt) - now < kickOffDuration / 1_000_000
+    : cashBattle.scheduled;
+}

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { useServerTime } from '../../services/clock.ts';
+import { Picture } from '../../ui/Picture.tsx';
+import { Tag } from '../../ui/Tag.tsx';
+import text from '../../ui/text.module.css';
+import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { contestView } from '../model/contestView.ts';
+import { mapName, mapOf } from '../model/maps.ts';
+import { startText } from '../model/startText.ts';
+import css from './ContestCard.module.css';
+import type { CardArt } from './ContestCard.tsx';
+import { ContestStatusBanner } from './ContestStatusBanner.tsx';
+import { MegaTag } from './MegaTag.tsx';
+import { WaitingStatusLine } from './WaitingStatusLine.tsx';
+
+/** The upper line of a card: which map and when it starts, or how far the contest is. */
+export function CardHeader({ contest, art }: { contest: Contest; art: CardArt }) {
+  const { body, banner } = contestView(contest);
+  const { mode, isScheduled } = factsOf(contest);
+  const { cashBattle } = contest;
+  if (cashBattle && banner) {
+    return (
+      <div className={css.head}>
+        <ContestStatusBanner cashBattle={cashBattle} isOnPicture={art === 'whole'} />
+      </div>
+    );
+  }
+  if (body === 'empty') return <div className={css.head} />;
+  return (
+    <div className={css.head}>
+      {mode === 'mega' && isScheduled && <MegaTag />}
+      <MapChip contest={contest} />
+      {cashBattle && body === 'filled' && (
+        <Tag>
+          <WaitingStatusLine cashBattle={cashBattle} />
+        </Tag>
+      )}
+      {cashBattle?.startsAt && body === 'joinable' && isScheduled && (
+        <Tag>
+          <Picture name="things/clock.svg" className={css.sign!} />
+          <StartsAtLabel startsAt={cashBattle.startsAt} />
+        </Tag>
+      )}
+    </div>
+  );
+}
+
+export const MapChip = ({ contest }: { contest: Contest }) => (
+  <Tag>{mapName(mapOf(contest)).toUpperCase()}</Tag>
+);
+
+interface StartsAtLabelProps {
+  readonly startsAt: NonNullable<CashBattle['startsAt']>;
+  readonly prefix?: ReactNode;
+}
+
+/** When a contest starts, with its day unless that is today. */
+export function StartsAtLabel({ startsAt, prefix }: StartsAtLabelProps) {
+  const start = useServerTime((now) => startText(startsAt, now, 'line'));
+  return (
+    <span>
+      {prefix}
+      {start}
+    </span>
+  );
+}
+
+export const TrainingGround = () => <span className={text.title}>Training Ground</span>;

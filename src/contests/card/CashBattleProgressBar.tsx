@@ -1,0 +1,21 @@
+import { useServerTime } from '../../services/clock.ts';
+import { AnimatedProgressBar } from '../../ui/AnimatedProgressBar.tsx';
+import type { Contest } from '../model/contestFacts.ts';
+import { progressOf } from '../model/progress.ts';
+import css from './CashBattleProgressBar.module.css';
+
+/** How full a contest is, how near its start, or that it is being checked. */
+export function CashBattleProgressBar({ contest, color }: { contest: Contest; color?: string }) {
+  const progress = useServerTime((now) => {
+    const found = progressOf(contest, now);
+    // A hundredth is less than anybody sees.
+    return found && { ...found, value: found.value && Math.round(found.value * 100) / 100 };
+  });
+  if (!progress) return null;
+  const fill = color ?? `var(--${progress.colour})`;
+  return progress.value === undefined ? (
+    <span className={css.running} style={{ background: fill }} />
+  ) : (
+    <AnimatedProgressBar key={progress.key} className={css.bar!} fraction={progress.value} color={fill} />
+  );
+}

@@ -1,0 +1,36 @@
+import { memo } from 'react';
+import { TapCard } from '../../ui/TapCard.tsx';
+import { equals } from '../../value/value.ts';
+import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { mapName, mapOf } from '../model/maps.ts';
+import { useOpenContest } from '../useEntry.ts';
+import { ContestCard } from './ContestCard.tsx';
+
+/** A contest in a list. The whole card opens its page. */
+export const CatalogueContestCard = memo(
+  ({ contest }: { contest: Contest }) => {
+    const open = useOpenContest(contest);
+    const { cashBattle, contestConfig } = contest;
+    const { config, mode, isScheduled, joined } = factsOf(contest);
+    const properties = {
+      ...(cashBattle ? { id: cashBattle.id } : { configId: contestConfig?.id ?? '' }),
+      entryFee: config.entryFee,
+      mode,
+      type: isScheduled ? 'scheduled' : 'instant',
+      min_player: config.size.minimumSize,
+      current_player: joined,
+      total_player: config.size.totalSize,
+    };
+    return (
+      <TapCard
+        label={`Open the tournament on ${mapName(mapOf(contest))}`}
+        button="contestCard"
+        properties={properties}
+        onTap={open}
+      >
+        <ContestCard contest={contest} />
+      </TapCard>
+    );
+  },
+  (before, after) => equals(before.contest, after.contest, true),
+);

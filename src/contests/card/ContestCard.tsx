@@ -1,0 +1,76 @@
+import { type CSSProperties, memo } from 'react';
+import { Board } from '../../ui/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/Picture.tsx';
+import surface from '../../ui/surfaces.module.css';
+import { equals } from '../../value/value.ts';
+import type { Contest } from '../model/contestFacts.ts';
+import { type CardBody, contestView } from '../model/contestView.ts';
+import { mapArt, mapOf } from '../model/maps.ts';
+import { mayJoin } from '../model/mayJoin.ts';
+import { CardHeader } from './CardHeader.tsx';
+import css from './ContestCard.module.css';
+import { cardBodies } from './cardBodies.tsx';
+import { EntryFeeButton } from './EntryFeeButton.tsx';
+import { InfoStrip } from './InfoStrip.tsx';
+import { PrizeSummary } from './PrizeSummary.tsx';
+
+interface ContestCardProps {
+  readonly contest: Contest;
+  /** Height of the picture, on a screen 412 wide. */
+  readonly height?: number;
+}
+
+/** The whole place behind a prize, its quiet side beside the player's own standing, or the place in grey. */
+export type CardArt = 'whole' | 'half' | 'drained';
+
+function artOf(body: CardBody, isOwn: boolean): CardArt {
+  if (body === 'cancelled' || body === 'empty') return 'drained';
+  return isOwn && body !== 'filled' ? 'half' : 'whole';
+}
+
+/** One contest in whatever state it is. Lists and the contest's own page show the same card. */
+export const ContestCard = memo(
+  ({ contest, height = 150 }: ContestCardProps) => {
+    const view = contestView(contest);
+    const art = artOf(view.body, Boolean(contest.cashBattle?.currentUser));
+    const Body = cardBodies[view.body];
+    const hasFee = view.body === 'joinable' && mayJoin(contest);
+    return (
+      <Board style={{ '--art': `calc(${height} * var(--px))` } as CSSProperties}>
+        <Place contest={contest} art={art} isLast={!view.hasInfoStrip} />
+        <div className={css.over}>
+          <CardHeader contest={contest} art={art} />
+          {contest.cashBattle ? (
+            <Body contest={contest} cashBattle={contest.cashBattle} />
+          ) : (
+            <PrizeSummary contest={contest} />
+          )}
+        </div>
+        {view.hasInfoStrip && (
+          <div className={classes(css.below, hasFee && css.withFee)}>
+            <InfoStrip contest={contest} hasFee={hasFee} />
+            {hasFee && <EntryFeeButton contest={contest} />}
+          </div>
+        )}
+      </Board>
+    );
+  },
+  (before, after) => before.height === after.height && equals(before.contest, after.contest, true),
+);
+
+function Place({ contest, art, isLast }: { contest: Contest; art: CardArt; isLast: boolean }) {
+  const { card, side } = mapArt(mapOf(contest));
+  return (
+    <div className={classes(surface.inset, css.shot, isLast && css.last)}>
+      {art === 'half' ? (
+        <>
+          <Picture name={side} className={css.beside!} />
+          <i className={css.board} />
+        </>
+      ) : (
+        <Picture name={card} className={classes(css.whole, art === 'drained' && css.drained)} />
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,38 @@
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { formatDate } from '../../ui/formatDate.ts';
+import { Tag } from '../../ui/Tag.tsx';
+import text from '../../ui/text.module.css';
+import { running } from '../model/contestFacts.ts';
+import { type Banner, contestView } from '../model/contestView.ts';
+
+const DATE = 'dd-MM-yy | hh:mm a';
+
+/** What the banner says, and which time stands beside it. */
+const BANNERS = {
+  live: { label: 'LIVE', kind: 'live', time: 'startsAt', before: 'Started at ', pattern: 'hh:mm a' },
+  review: { label: 'REVIEW', kind: 'red', time: 'startsAt', before: 'Started at ', pattern: 'hh:mm a' },
+  finished: { label: 'FINISHED', kind: 'green', time: 'endsAt', before: '', pattern: DATE },
+  cancelled: { label: 'CANCELLED', kind: 'grey', time: 'startsAt', before: '', pattern: DATE },
+  disqualified: { label: 'DISQUALIFIED', kind: 'red', time: 'startsAt', before: '', pattern: DATE },
+} as const satisfies Record<Banner, object>;
+
+interface BannerProps {
+  readonly cashBattle: CashBattle;
+  /** The time has a plate of its own there. */
+  readonly isOnPicture?: boolean;
+}
+
+/** Says that a contest runs, is checked or is over. Before its start there is none. */
+export function ContestStatusBanner({ cashBattle, isOnPicture }: BannerProps) {
+  const { banner } = contestView(running(cashBattle));
+  if (!banner) return null;
+  const { label, kind, time, before, pattern } = BANNERS[banner];
+  const moment = cashBattle[time];
+  const date = moment && before + formatDate(moment, pattern);
+  return (
+    <>
+      <Tag kind={kind}>{label}</Tag>
+      {date && (isOnPicture ? <Tag>{date}</Tag> : <span className={text.small}>{date}</span>)}
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { useProvider } from '../../container/react.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { Money } from '../../ui/Money.tsx';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import surface from '../../ui/surfaces.module.css';
+import { Tag } from '../../ui/Tag.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { feeLabel, isBonusNotable } from '../model/feeLabel.ts';
+import { useEntry } from '../useEntry.ts';
+import css from './EntryFeeButton.module.css';
+
+/** What it costs to join, as the button that joins. */
+export function EntryFeeButton({ contest }: { contest: Contest }) {
+  const showsOff = useProvider(remoteConfigServiceProvider, (config) =>
+    config.getBool('enable_contest_bonus_amount'),
+  );
+  const countsPlayers = useProvider(remoteConfigServiceProvider, (config) =>
+    config.getBool('player_count_test'),
+  );
+  const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
+  const enter = useEntry(contest);
+  const { isLocked } = factsOf(contest);
+  const { price, was, off } = feeLabel(contest, showsOff);
+  return (
+    <span className={css.fee}>
+      <OutlinedButton
+        className={isLocked ? surface.off! : ''}
+        width={272}
+        ratio={272 / 142}
+        highlight={isNew && !isLocked && isBonusNotable(contest)}
+        corner={off !== undefined && <Tag kind="red">-{off}%</Tag>}
+        button="entryFee"
+        properties={{ type: 'entry_fee_in_button', playerCountTestEnabled: countsPlayers }}
+        onTap={enter}
+      >
+        {was && <Money amount={was} was />}
+        <Money amount={price} />
+      </OutlinedButton>
+      {isLocked && <Picture name="svgs/lock.svg" label="Locked" className={css.lock!} />}
+    </span>
+  );
+}

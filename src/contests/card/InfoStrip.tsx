@@ -1,0 +1,176 @@
+import type { ReactNode } from 'react';
+import { useServerTime } from '../../services/clock.ts';
+import { useText } from '../../services/localization.ts';
+import { CountdownText } from '../../ui/CountdownText.tsx';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount, formatCompactNumber } from '../../ui/formatAmount.ts';
+import { MarkupText } from '../../ui/MarkupText.tsx';
+import { Money } from '../../ui/Money.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { Picture, type PictureName } from '../../ui/Picture.tsx';
+import { TapTooltip } from '../../ui/TapTooltip.tsx';
+import text from '../../ui/text.module.css';
+import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { contestLength } from '../model/contestLength.ts';
+import { contestView } from '../model/contestView.ts';
+import { firstRanks, largestOf, topMaxPrize } from '../model/prizes.ts';
+import { hasKickedOff } from '../model/startText.ts';
+import { CashBattleProgressBar } from './CashBattleProgressBar.tsx';
+import css from './InfoStrip.module.css';
+import { MultiplierBox } from './MultiplierBox.tsx';
+
+interface InfoStripProps {
+  readonly contest: Contest;
+  /** The fee button stands beside it, so there is room for two short lines. */
+  readonly hasFee: boolean;
+}
+
+/** The facts under a card: first prize, bonus, length and players. */
+export function InfoStrip({ contest, hasFee }: InfoStripProps) {
+  const { isPractice, config } = factsOf(contest);
+  const { cashBattle } = contest;
+  const prizes = !isPractice && (
+    <>
+      <FirstPrizeBadge contest={contest} />
+      <BonusPercentBadge contest={contest} />
+    </>
+  );
+  const isRunning = contestView(contest).banner === 'live' && !cashBattle?.currentUser;
+  const end = isRunning ? cashBattle?.endsAt : undefined;
+  if (end) {
+    return (
+      <div className={hasFee ? css.lines : css.strip}>
+        <p className={css.facts}>{prizes}</p>
+        {!hasFee && (
+          <span className={css.fact}>
+            <Picture name="things/ticket.svg" className={css.sign!} />
+            <Money amount={formatAmount(config.entryFee)} />
+          </span>
+        )}
+        <span className={css.fact}>
+          <Picture name="things/sand.svg" className={css.sign!} />
+          <span>
+            <CountdownText target={end} /> remaining
+          </span>
+        </span>
+      </div>
+    );
+  }
+  if (!hasFee) {
+    return (
+      <div className={css.strip}>
+        {prizes}
+        <DurationBadge contest={contest} />
+        <PlayerCountBadge contest={contest} />
+      </div>
+    );
+  }
+  return (
+    <div className={css.lines}>
+      <div className={css.facts}>
+        {prizes}
+        <DurationBadge contest={contest} />
+      </div>
+      <div className={css.room}>
+        <CashBattleProgressBar contest={contest} color={crowdColour(contest)} />
+        <PlayerCountBadge contest={contest} />
+      </div>
+    </div>
+  );
+}
+
+const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: string; children: ReactNode }) => (
+  <TapTooltip hasText content={<MarkupText text={tip} />} className={css.fact!}>
+    {sign && <Picture name={sign} className={css.sign!} />}
+    {children}
+  </TapTooltip>
+);
+
+function FirstPrizeBadge({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { rewards, mode } = factsOf(contest);
+  const { cashBattle, contestConfig } = contest;
+  const isFilling = contestConfig || cashBattle?.state === 'open' || cashBattle?.state === 'full';
+  const amount = formatAmount(isFilling ? topMaxPrize(rewards) : largestOf(rewards.current));
+  const ranks = firstRanks(rewards);
+  if (mode === 'multiplier') {
+    return (
+      <Badge tip={`Ranks ${ranks} wins ₹${amount}`}>
+        <MultiplierBox text={ranks} width={76} />
+        <Money amount={amount} />
+      </Badge>
+    );
+  }
+  return (
+    <Badge sign="things/crown.svg" tip={say('toolTips.firstPrize', amount)}>
+      <Money amount={amount} />
+    </Badge>
+  );
+}
+
+/** Every fee may be paid with a tenth of bonus. */
+const LEAST_BONUS = 10;
+
+function BonusPercentBadge({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { bonusPercentage } = factsOf(contest).entryInfo.feeBreakUp;
+  const percent = Math.max(bonusPercentage * 100, LEAST_BONUS);
+  return (
+    <Badge sign="things/bonus.svg" tip={say('toolTips.playersToWin', `${formatCompactNumber(percent)}%`)}>
+      {Math.round(percent)}%
+    </Badge>
+  );
+}
+
+function DurationBadge({ contest }: { contest: Contest }) {
+  const say = useText();
+  const minutes = contestLength(factsOf(contest).config);
+  if (minutes === undefined) return null;
+  return (
+    <Badge sign="things/sand.svg" tip={say('toolTips.duration', `${minutes} min`)}>
+      {minutes} min
+    </Badge>
+  );
+}
+
+const CROWD = ['lavender', 'green', 'amber'] as const;
+const crowdColour = ({ cashBattle }: Contest): string =>
+  `var(--${CROWD[cashBattle?.currentSizeHint.currentInterval ?? 0] ?? 'red'})`;
+
+const FILLING = new Set(['open', 'full', 'boxLiveWaitingForPMax', 'boxLiveWaitingExtraForPMax']);
+
+function PlayerCountBadge({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { cashBattle, contestConfig } = contest;
+  const { config, joined } = factsOf(contest);
+  const { body } = contestView(contest);
+  const isKickingOff = useServerTime((now) => body === 'joinable' && hasKickedOff(contest, now));
+  const isFilling = contestConfig !== null || FILLING.has(cashBattle?.state ?? '');
+  const total = contestConfig || cashBattle?.state === 'open' || cashBattle?.state === 'full';
+  const tip = say('toolTips.totalPlayers', total ? config.size.totalSize : joined);
+  if (isKickingOff && cashBattle?.startsAt) {
+    return (
+      <Badge tip={tip}>
+        <CountdownText target={cashBattle.startsAt} over={null}>
+          {(left) => <>Starts in {left}</>}
+        </CountdownText>
+      </Badge>
+    );
+  }
+  if (!isFilling || (cashBattle?.scheduled && cashBattle.currentUser)) {
+    return (
+      <Badge sign="things/friends.svg" tip={tip}>
+        {joined}
+      </Badge>
+    );
+  }
+  const isFull = cashBattle?.currentSizeHint.message === 'Full';
+  return (
+    <Badge {...(body !== 'joinable' && { sign: 'things/friends.svg' as const })} tip={tip}>
+      <span className={classes(css.crowd, text.small)}>
+        <b style={{ color: crowdColour(contest) }}>{markWords(say(isFull ? 'full' : 'fillingUp'))}</b> /{' '}
+        {config.size.totalSize}
+      </span>
+    </Badge>
+  );
+}

@@ -1,0 +1,11 @@
+import { useText } from '../../services/localization.ts';
+import { markWords } from '../../ui/markWords.tsx';
+import { Tag } from '../../ui/Tag.tsx';
+
+/** Marks the contests with the largest prizes. */
+export function MegaTag({ isWeekly }: { isWeekly?: boolean }) {
+  const text = useText();
+  return (
+    <Tag kind={isWeekly ? 'amber' : 'green'}>{markWords(text('contestModeList.mega').toUpperCase())}</Tag>
+  );
+}

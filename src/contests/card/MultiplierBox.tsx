@@ -1,0 +1,27 @@
+import type { CSSProperties } from 'react';
+import { classes } from '../../ui/classes.ts';
+import { MarkupText } from '../../ui/MarkupText.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import css from './MultiplierBox.module.css';
+
+/** A note of money, a little askew. */
+export const CashCoin = ({ className }: { className?: string }) => (
+  <Picture name="images/cash.webp" className={classes(css.coin, className)} />
+);
+
+interface MultiplierBoxProps {
+  /** With markup: "Up to\n:10x:". */
+  readonly text: string;
+  /** In units of the 1080-wide design. */
+  readonly width?: number;
+  readonly ratio?: number;
+}
+
+/** Money looks out behind a small board that says how many times a fee may come back. */
+export const MultiplierBox = ({ text, width = 156, ratio = 156 / 88 }: MultiplierBoxProps) => (
+  <span className={css.box} style={{ '--width': width, aspectRatio: ratio } as CSSProperties}>
+    <CashCoin />
+    <CashCoin className={css.turned!} />
+    <MarkupText text={text} className={css.label} highlight={css.times!} />
+  </span>
+);

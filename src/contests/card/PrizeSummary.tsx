@@ -1,0 +1,60 @@
+import { useContainer } from '../../container/react.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { TapTooltip } from '../../ui/TapTooltip.tsx';
+import text from '../../ui/text.module.css';
+import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { maxPrizePool, topMaxPrize } from '../model/prizes.ts';
+import css from './PrizeSummary.module.css';
+
+/** The largest thing on a card: what there is to win. */
+export function PrizeSummary({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { mode, rewards, config, isPractice, isScheduled } = factsOf(contest);
+  if (isPractice) return <p className={classes(text.title, text.inked, css.training)}>Training Ground</p>;
+  const isKing = mode === 'kingOfTheHill';
+  const label = isKing ? 'Prize' : say('prizePool');
+  const isMega = mode === 'mega' && isScheduled;
+  return (
+    <div className={css.summary}>
+      <p className={css.caption}>
+        {isKing && <Picture name="contest/rank1.svg" className={css.sign!} />}
+        {!isMega && <span>{markWords(label)}</span>}
+        {config.guaranteed && <Guaranteed />}
+      </p>
+      <p className={text.inked}>
+        {isKing ? (
+          <Money amount={formatAmount(topMaxPrize(rewards))} size="prize" />
+        ) : (
+          <Money amount={Math.trunc(maxPrizePool(rewards))} size="prize" />
+        )}
+        {isMega && <span className={css.label}>{markWords(label)}</span>}
+      </p>
+    </div>
+  );
+}
+
+function Guaranteed() {
+  const container = useContainer();
+  const say = useText();
+  const report = () =>
+    container
+      .read(analyticsServiceProvider)
+      .trackEvent('guaranteedTooltipViewed', { type: 'guaranteed_on_top_with_text' });
+  return (
+    <TapTooltip
+      hasText
+      content={markWords(say('toolTips.guaranteedWinnings'))}
+      onOpen={report}
+      className={css.guaranteed!}
+    >
+      <Picture name="contest/guaranteed.svg" className={css.sign!} />
+      {markWords(say('contestModeList.guaranteed').toUpperCase())}
+    </TapTooltip>
+  );
+}

@@ -1,0 +1,53 @@
+import { Picture } from '../../ui/Picture.tsx';
+import type { Curve, Timeline, TrackRow } from '../../ui/timeline.ts';
+import { UserAvatar } from '../../ui/UserAvatar.tsx';
+import { useTimeline } from '../../ui/useTimeline.ts';
+import css from './SearchingPlayersAnimation.module.css';
+
+const curve: Curve = [0.42, 0, 1, 1];
+const SCENES = [200, 900, 1600, 2300];
+const row = <V extends number | readonly number[]>(scene: number, from: V, to: V): TrackRow<V> => {
+  const start = SCENES[scene]!;
+  return { from, to, start, end: start + 500, curve };
+};
+
+/** Where the glass looks, in units of the 1080-wide design. */
+const STOPS = [
+  [110, -20],
+  [0, 40],
+  [120, 90],
+  [220, 30],
+  [110, -20],
+] as const;
+
+const PLAYERS = [1, 2, 3];
+
+/** One player after the other is found, and all are lost again. */
+export const searchTimeline: Timeline = {
+  search: SCENES.map((_, scene) => row<readonly number[]>(scene, STOPS[scene]!, STOPS[scene + 1]!)),
+  ...Object.fromEntries(
+    PLAYERS.flatMap((player) => [
+      [
+        `scale-${player}`,
+        [row(player - 1, 1, 1.5), ...(player < PLAYERS.length ? [row(player, 1.5, 1)] : [])],
+      ],
+      [`opacity-${player}`, [row(player - 1, 0, 1), row(PLAYERS.length, 1, 0)]],
+    ]),
+  ),
+};
+
+/** Plays as long as somebody looks for players, or at what they have done. */
+export function SearchingPlayersAnimation() {
+  const box = useTimeline<HTMLDivElement>(searchTimeline, { repeats: true });
+  return (
+    <div ref={box} className={css.box} aria-hidden="true">
+      <b className={css.dots}>. . .</b>
+      {PLAYERS.toReversed().map((player) => (
+        <span key={player} style={{ scale: `var(--scale-${player})`, opacity: `var(--opacity-${player})` }}>
+          <UserAvatar userId={`player ${player}`} size={23} />
+        </span>
+      ))}
+      <Picture name="things/lens.svg" className={css.lens!} />
+    </div>
+  );
+}

@@ -1,0 +1,24 @@
+import type { CSSProperties } from 'react';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
+import { Picture } from '../../ui/Picture.tsx';
+import surface from '../../ui/surfaces.module.css';
+import { isSpecialSlot, slotOf } from '../model/slots.ts';
+import css from './SpecialSupplySlotTag.module.css';
+
+interface SlotTagProps {
+  readonly slot: ContestSlotTypeEnum | undefined;
+  /** What the server calls it. */
+  readonly name?: string;
+}
+
+/** The special time or offer that a contest belongs to. Without one its place stays free. */
+export function SpecialSupplySlotTag({ slot, name }: SlotTagProps) {
+  if (!slot) return <span className={css.free} />;
+  const { art, color, name: usual } = slotOf(slot);
+  return (
+    <span className={surface.tag} style={{ '--plate': color } as CSSProperties}>
+      {isSpecialSlot(slot) && <Picture name={art} className={css.art!} />}
+      {name || usual}
+    </span>
+  );
+}

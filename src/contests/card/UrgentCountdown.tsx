@@ -1,0 +1,13 @@
+import { CountdownText } from '../../ui/CountdownText.tsx';
+import text from '../../ui/text.module.css';
+import { countdownUrgency } from '../model/urgency.ts';
+
+interface UrgentCountdownProps {
+  readonly target: number | { readonly epochMilliseconds: number };
+  readonly onEnd?: () => void;
+}
+
+/** The time left; its colour warms up as it runs out. */
+export const UrgentCountdown = (props: UrgentCountdownProps) => (
+  <CountdownText {...props} className={(seconds) => text[countdownUrgency(seconds)]} />
+);

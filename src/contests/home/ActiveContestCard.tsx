@@ -1,0 +1,105 @@
+import { memo } from 'react';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { Board } from '../../ui/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { formatCompactNumber } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { Picture, type PictureName } from '../../ui/Picture.tsx';
+import surface from '../../ui/surfaces.module.css';
+import { Tag } from '../../ui/Tag.tsx';
+import { TapCard } from '../../ui/TapCard.tsx';
+import { equals } from '../../value/value.ts';
+import { running } from '../model/contestFacts.ts';
+import { contestView, type TileBody } from '../model/contestView.ts';
+import { mapArt, mapName, mapOf } from '../model/maps.ts';
+import { amountWon, maxPrizePool } from '../model/prizes.ts';
+import { useOpenContest } from '../useEntry.ts';
+import css from './ActiveContestCard.module.css';
+import { activeContestBodies } from './activeContestBodies.tsx';
+
+interface ActiveContestCardProps {
+  readonly contest: CashBattle;
+  /** Alone in its row: there is room for the player. */
+  readonly isWide?: boolean;
+  /** A countdown on the card has ended. */
+  readonly onTimeUp?: () => void;
+  /** Runs before the contest's page opens. */
+  readonly onLeave?: () => void;
+}
+
+const FIGURES: Readonly<Record<TileBody, PictureName>> = {
+  waiting: 'people/wave.svg',
+  live: 'people/run.svg',
+  checking: 'people/phone.svg',
+  result: 'people/cheer.svg',
+  cancelled: 'people/shrug.svg',
+  paused: 'people/stand.svg',
+};
+
+/** One of the player's own contests on home. */
+export const ActiveContestCard = memo(
+  ({ contest, isWide, onTimeUp, onLeave }: ActiveContestCardProps) => {
+    const item = running(contest);
+    const { tile, banner } = contestView(item);
+    const open = useOpenContest(item);
+    const map = mapOf(item);
+    const Body = activeContestBodies[tile];
+    const hasLost = tile === 'result' && amountWon(contest) === 0 && !contest.practice;
+    return (
+      <TapCard
+        className={css.card}
+        label={`Open your tournament on ${mapName(map)}`}
+        button="activeContestTileTapped"
+        properties={{
+          id: contest.id,
+          mode: contest.mode,
+          type: contest.scheduled ? 'scheduled' : 'instant',
+          state: contest.state,
+          format: contest.config.format,
+        }}
+        onTap={() => {
+          onLeave?.();
+          open();
+        }}
+      >
+        <Board {...(tile === 'live' && { kind: 'live' as const })} className={classes(isWide && css.wide)}>
+          {isWide && (
+            <div className={classes(surface.inset, css.place)}>
+              <Picture name={mapArt(map).side} className={css.scene!} />
+              <i className={css.board} />
+            </div>
+          )}
+          <div className={css.content}>
+            <p className={css.head}>
+              {banner && banner !== 'cancelled' && banner !== 'disqualified' && (
+                <StateBadge banner={banner} />
+              )}
+              <span className={css.map}>
+                {mapName(map)}
+                {!contest.practice && (
+                  <>
+                    {' - '}
+                    <Money amount={formatCompactNumber(maxPrizePool(contest.cashRewards))} />
+                  </>
+                )}
+              </span>
+            </p>
+            <Body contest={contest} onTimeUp={onTimeUp} />
+          </div>
+          {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[tile]} className={css.figure!} />}
+        </Board>
+      </TapCard>
+    );
+  },
+  (before, after) => before.isWide === after.isWide && equals(before.contest, after.contest, true),
+);
+
+const BADGES = {
+  live: { kind: 'live', label: 'LIVE' },
+  review: { kind: 'red', label: 'REVIEW' },
+  finished: { kind: 'green', label: 'FINISHED' },
+} as const;
+
+const StateBadge = ({ banner }: { banner: keyof typeof BADGES }) => (
+  <Tag kind={BADGES[banner].kind}>{BADGES[banner].label}</Tag>
+);

@@ -1,0 +1,65 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import { debounce } from '../../services/debounce.ts';
+import { useAppBottomSheet } from '../../ui/sheets.tsx';
+import surface from '../../ui/surfaces.module.css';
+import { TrackedTapArea } from '../../ui/TrackedTapArea.tsx';
+import text from '../../ui/text.module.css';
+import { activeContestTileNotifierProvider } from '../activeContests.ts';
+import type { ActiveContestState } from '../model/ownContests.ts';
+import { refreshHomeContests } from '../refreshHomeContests.ts';
+import { ActiveContestCard } from './ActiveContestCard.tsx';
+import css from './ActiveContestTile.module.css';
+import { CompletedContest } from './CompletedContest.tsx';
+
+/** The server needs a moment after a start or an end. */
+const SHORTLY = 2000;
+
+/** The player's own contests above all others: two of them, and how many more there are. */
+export function ActiveContestTile() {
+  const container = useContainer();
+  const state = useProvider(activeContestTileNotifierProvider);
+  const { cashBattlesToRender, moreContestCount } = state;
+  const finished = cashBattlesToRender.find((contest) => contest.state === 'done');
+  const others = cashBattlesToRender.filter((contest) => contest.state !== 'done');
+  const cards = finished ? others.slice(0, 1) : others;
+  const count = cards.length + (finished ? 1 : 0);
+  if (count === 0) return null;
+
+  const isWide = count === 1 && moreContestCount === 0;
+  const reload = () => debounce('own contests', SHORTLY, () => refreshHomeContests(container));
+  return (
+    <section className={css.tile} aria-label="Your tournaments">
+      {finished && <CompletedContest key={finished.id} contest={finished} isWide={isWide} />}
+      {cards.map((contest) => (
+        <ActiveContestCard key={contest.id} contest={contest} isWide={isWide} onTimeUp={reload} />
+      ))}
+      {moreContestCount > 0 && <MoreContests {...state} />}
+    </section>
+  );
+}
+
+function MoreContests({ moreContestCount, moreContests }: ActiveContestState) {
+  const showSheet = useAppBottomSheet();
+  const open = () =>
+    showSheet(
+      (sheet) => (
+        <div className={css.others}>
+          <h2 className={text.title}>Your tournaments</h2>
+          {moreContests.map((contest) => (
+            <ActiveContestCard key={contest.id} contest={contest} isWide onLeave={() => sheet.close()} />
+          ))}
+        </div>
+      ),
+      { label: 'Your tournaments' },
+    );
+  return (
+    <TrackedTapArea
+      label={`${moreContestCount} more`}
+      button="myContestTileMoreContestsTapped"
+      onTap={open}
+      className={css.more!}
+    >
+      <span className={surface.board}>+{moreContestCount}</span>
+    </TrackedTapArea>
+  );
+}

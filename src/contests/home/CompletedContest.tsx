@@ -1,0 +1,73 @@
+import { useEffect, useRef, useState } from 'react';
+import { useContainer } from '../../container/react.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { GreenIconBadge } from '../../ui/badges.tsx';
+import { classes } from '../../ui/classes.ts';
+import text from '../../ui/text.module.css';
+import type { Timeline } from '../../ui/timeline.ts';
+import { useIsSeen } from '../../ui/useIsSeen.ts';
+import { useTimeline } from '../../ui/useTimeline.ts';
+import { activeContestTileNotifierProvider } from '../activeContests.ts';
+import { refreshHomeContests } from '../refreshHomeContests.ts';
+import { ActiveContestCard } from './ActiveContestCard.tsx';
+import css from './CompletedContest.module.css';
+
+/** The card swells and settles; then it steps back behind the word. */
+const timeline: Timeline = {
+  swell: [
+    { from: 0, to: 1, start: 0, end: 400 },
+    { from: 1, to: 0, start: 400, end: 800 },
+  ],
+  overlay: { from: 0, to: 1, start: 1400, end: 1600 },
+};
+const BEFORE = 1500;
+const AFTER = 2000;
+
+interface CompletedContestProps {
+  readonly contest: CashBattle;
+  readonly isWide: boolean;
+}
+
+/** Tells once how a contest has ended. It counts only when the player has seen it to its end. */
+export function CompletedContest(props: CompletedContestProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const isSeen = useIsSeen(place, 0.5, true);
+  return <div ref={place}>{isSeen ? <Completion {...props} /> : <ActiveContestCard {...props} />}</div>;
+}
+
+function Completion({ contest, isWide }: CompletedContestProps) {
+  const container = useContainer();
+  const [isTold, setIsTold] = useState(false);
+
+  const report = () => {
+    container.read(analyticsServiceProvider).trackEvent('userContestCompleted', {
+      id: contest.id,
+      mode: contest.mode,
+      type: contest.scheduled ? 'scheduled' : 'instant',
+      rewardAmount: contest.currentUser?.cashReward ?? null,
+    });
+    setIsTold(true);
+  };
+  useEffect(() => {
+    if (!isTold) return;
+    const timer = setTimeout(async () => {
+      await container.notifier(activeContestTileNotifierProvider).markContestCrowned(contest);
+      refreshHomeContests(container);
+    }, AFTER);
+    return () => clearTimeout(timer);
+  }, [isTold, container, contest]);
+
+  const view = useTimeline<HTMLDivElement>(timeline, { delay: BEFORE, onFinished: report });
+  return (
+    <div ref={view} className={css.view}>
+      <div className={css.card}>
+        <ActiveContestCard contest={contest} isWide={isWide} />
+      </div>
+      <p className={classes(css.overlay, text.title, text.inked)}>
+        <GreenIconBadge />
+        Completed!
+      </p>
+    </div>
+  );
+}

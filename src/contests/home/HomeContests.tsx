@@ -1,0 +1,97 @@
+import { useEffect } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import { useText } from '../../services/localization.ts';
+import { usePageEvents } from '../../services/navigation.ts';
+import { ErrorRetryView } from '../../ui/ErrorRetryView.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { Skeleton } from '../../ui/Skeleton.tsx';
+import text from '../../ui/text.module.css';
+import { ContestCardList } from '../card/ContestCardList.tsx';
+import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
+import { homeListsProvider } from '../homeLists.ts';
+import { refreshHomeContests } from '../refreshHomeContests.ts';
+import { ActiveContestTile } from './ActiveContestTile.tsx';
+import css from './HomeContests.module.css';
+
+/** The player's own contests, and below them what can be joined today and later. */
+export function HomeContests() {
+  const container = useContainer();
+  const refresh = () => refreshHomeContests(container);
+  usePageEvents((event) => event === 'uncovered' && refresh());
+  useEffect(
+    () =>
+      container
+        .read(platformProvider)
+        .appLife.onForegroundChange((isInForeground) => isInForeground && refreshHomeContests(container)),
+    [container],
+  );
+  return (
+    <div className={css.contests}>
+      <ActiveContestTile />
+      <JoinableContests onRetry={refresh} />
+    </div>
+  );
+}
+
+function JoinableContests({ onRetry }: { onRetry: () => void }) {
+  const say = useText();
+  const lists = useProvider(homeListsProvider);
+  const known = lists.flatMap(({ data }) => data ?? []);
+  const days = known.flatMap(daysOf);
+  const isLoading = lists.some(({ status }) => status === 'loading');
+  const hasFailed = lists.some(({ status, data }) => status === 'error' && !data);
+
+  return (
+    <>
+      {days.map(({ day, groups }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
+        <section key={`${day} ${place}`} aria-label={day}>
+          {groups.map((group, order) => (
+            <SlotGroup key={group.metadata.timeSlot.id} group={group} day={order === 0 ? day : undefined} />
+          ))}
+        </section>
+      ))}
+      {days.length === 0 && isLoading && <Waiting />}
+      {hasFailed && !isLoading && <ErrorRetryView message="Failed to load contests" onRetry={onRetry} />}
+      {days.length === 0 && !isLoading && !hasFailed && (
+        <div className={css.nothing}>
+          <Picture name="people/shrug_bust.svg" className={css.figure!} />
+          <p className={text.head}>{markWords(say('noTournamentsAvailable'))}</p>
+        </div>
+      )}
+    </>
+  );
+}
+
+/** Only what has something to join. */
+function daysOf({ today, tomorrow, later }: DayWiseContestGroup) {
+  const days = { Today: today, Tomorrow: tomorrow, Later: later };
+  return Object.entries(days)
+    .map(([day, groups]) => ({ day, groups: groups.filter((group) => group.joinableContests.length > 0) }))
+    .filter(({ groups }) => groups.length > 0);
+}
+
+function SlotGroup({ group, day }: { group: TimeSlottedContestGroup; day: string | undefined }) {
+  const { slotType, name, caption } = group.metadata.timeSlot;
+  return (
+    <>
+      <header className={css.head}>
+        {day && <h2 className={text.title}>{day}</h2>}
+        <SpecialSupplySlotTag slot={slotType} name={name} />
+        {caption && <p className={css.caption}>{caption}</p>}
+      </header>
+      <ContestCardList contests={group.joinableContests} />
+    </>
+  );
+}
+
+const Waiting = () => (
+  <div className={css.waiting} aria-busy="true">
+    <Skeleton className={css.title!} />
+    <Skeleton className={css.card!} />
+    <Skeleton className={css.card!} />
+  </div>
+);

@@ -1,0 +1,133 @@
+import type { ComponentType } from 'react';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { useServerTime } from '../../services/clock.ts';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { RankBadge } from '../../ui/RankBadge.tsx';
+import text from '../../ui/text.module.css';
+import { CashBattleProgressBar } from '../card/CashBattleProgressBar.tsx';
+import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
+import { UrgentCountdown } from '../card/UrgentCountdown.tsx';
+import { running } from '../model/contestFacts.ts';
+import type { TileBody } from '../model/contestView.ts';
+import { missingPlayers } from '../model/missingPlayers.ts';
+import { amountInSight, amountWon, sumOf } from '../model/prizes.ts';
+import { startsWithinAnHour, startText } from '../model/startText.ts';
+import css from './ActiveContestCard.module.css';
+
+interface BodyProps {
+  readonly contest: CashBattle;
+  readonly onTimeUp?: (() => void) | undefined;
+}
+
+const Clock = () => <Picture name="things/clock.svg" className={css.sign!} />;
+
+function Waiting({ contest, onTimeUp }: BodyProps) {
+  const { startsAt, scheduled } = contest;
+  const isFar = useServerTime((now) => startsAt !== null && !startsWithinAnHour(startsAt, now));
+  const start = useServerTime((now) => startsAt && startText(startsAt, now, 'tile'));
+  if (isFar) {
+    return (
+      <p>
+        <span className={classes(text.small, text.soft)}>Starts</span>
+        <br />
+        <b className={text.bold}>{start}</b>
+      </p>
+    );
+  }
+  const missing = missingPlayers(running(contest), 'start');
+  if (!scheduled && missing > 0) {
+    return (
+      <p className={css.line}>
+        Waiting for <Picture name="svgs/player.svg" className={css.player!} /> {missing} player
+        {missing === 1 ? '' : 's'}
+      </p>
+    );
+  }
+  if (!startsAt) return <p className={text.bold}>Starts soon</p>;
+  return (
+    <div className={css.start}>
+      <p className={css.line}>
+        <Clock />
+        <span>
+          Starts in <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
+        </span>
+      </p>
+      <CashBattleProgressBar contest={running(contest)} />
+    </div>
+  );
+}
+
+function Live({ contest, onTimeUp }: BodyProps) {
+  const { currentUser, practice } = contest;
+  return (
+    <>
+      {practice ? (
+        <p className={text.bold}>Training Ground</p>
+      ) : (
+        <div className={css.rank}>
+          {currentUser && currentUser.rank > 0 && <RankBadge rank={currentUser.rank} />}
+          <p>
+            <span className={classes(text.small, text.soft)}>Winning</span>
+            <br />
+            <Money className={text.green!} amount={formatAmount(amountInSight(contest))} size="mid" />
+          </p>
+        </div>
+      )}
+      <p className={css.line}>
+        <Clock />
+        <span>
+          <ContestEndCountdown cashBattle={contest} onEnd={onTimeUp} /> left
+        </span>
+      </p>
+    </>
+  );
+}
+
+const Checking = ({ contest }: BodyProps) => (
+  <div className={css.start}>
+    <p className={text.bold}>Checking your result...</p>
+    <CashBattleProgressBar contest={running(contest)} />
+  </div>
+);
+
+function Result({ contest }: BodyProps) {
+  const won = amountWon(contest);
+  const hasWon = won !== 0 || contest.practice;
+  return (
+    <>
+      <p className={text.bold}>{hasWon ? "Congrats! You've won" : 'Better luck next time!'}</p>
+      {contest.practice ? (
+        <p className={classes(text.head, text.green)}>50% OFF</p>
+      ) : (
+        <p className={hasWon ? text.green : text.small}>
+          {!hasWon && 'Total given out '}
+          <Money
+            amount={formatAmount(won || sumOf(contest.cashRewards.current))}
+            {...(hasWon && { size: 'mid' as const })}
+          />
+          {hasWon && '!'}
+        </p>
+      )}
+    </>
+  );
+}
+
+const Notice = ({ children }: { children: string }) => (
+  <p className={classes(text.bold, css.notice)}>{children}</p>
+);
+
+const Cancelled = () => <Notice>{'This contest has been\ncancelled'}</Notice>;
+const Paused = () => <Notice>{'Contest is currently\npaused...'}</Notice>;
+
+/** What an own contest says, by the table of states. */
+export const activeContestBodies: Readonly<Record<TileBody, ComponentType<BodyProps>>> = {
+  waiting: Waiting,
+  live: Live,
+  checking: Checking,
+  result: Result,
+  cancelled: Cancelled,
+  paused: Paused,
+};

@@ -1,0 +1,13 @@
+import type { Navigation } from '../services/navigation.ts';
+
+/** The gallery has one page. */
+export const galleryNavigation: Navigation = {
+  go() {},
+  push: async () => undefined,
+  pushView: async () => undefined,
+  replace() {},
+  pop: () => false,
+  popOrGoHome() {},
+  isOnTop: () => true,
+  prepare() {},
+};
