@@ -5,9 +5,10 @@ import { Board } from './Board.tsx';
 import type { Examples } from './examples.ts';
 import { Money } from './Money.tsx';
 import { PagedListView } from './PagedListView.tsx';
+import { Row } from './Row.tsx';
 import { UserAvatar } from './UserAvatar.tsx';
 
-interface Row {
+interface Player {
   readonly id: string;
 }
 
@@ -18,7 +19,7 @@ interface Length {
   readonly failing?: number;
 }
 
-class Rows extends InfiniteScrollDataNotifier<Row, Length> {
+class Rows extends InfiniteScrollDataNotifier<Player, Length> {
   readonly pageSize = 10;
   #failed = false;
   protected readonly fetchPage = async ({ after }: PageArgs) => {
@@ -50,19 +51,13 @@ const List = (length: Length) => (
     <PagedListView
       list={rowsProvider(length)}
       rowKey={({ id }) => id}
-      row={({ id }) => (
-        <div
-          style={{
-            display: 'flex',
-            alignItems: 'center',
-            gap: 'calc(12 * var(--px))',
-            padding: 'calc(10 * var(--px)) calc(14 * var(--px))',
-          }}
-        >
-          <UserAvatar userId={id} />
-          <b style={{ flex: 1 }}>Player {id}</b>
-          <Money amount={Number(id) * 50} />
-        </div>
+      row={({ id }, index) => (
+        <Row
+          ruled={index > 0}
+          picture={<UserAvatar userId={id} />}
+          title={`Player ${id}`}
+          end={<Money amount={Number(id) * 50} />}
+        />
       )}
     />
   </Board>
