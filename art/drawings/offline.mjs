@@ -190,6 +190,7 @@ const announcement = () =>
 
 export default [
   picture('no_internet/no_internet.svg', 680, [-30, 0, 680, 560], noInternet),
+  picture('no_internet/lost_kite.svg', 975, [0, 0, 620, 560], lostKite),
   picture('no_internet/under_maintaince.svg', 760, [0, 0, 760, 570], maintenance),
   picture('no_internet/maintenance.svg', 120, [0, 0, 120, 120], tools),
   picture('no_internet/maintenance_bg.webp', 1080, [0, 0, 1080, 220], banner),

@@ -46,5 +46,5 @@ export default [
   ...Object.keys(PEOPLE)
     .filter((who) => who !== 'ravi')
     .map((who) => face(who, who)),
-  picture('people/crowd.svg', 1080, [0, -20, 412, 410], crowd),
+  picture('people/crowd.svg', 1080, [0, -44, 412, 434], crowd),
 ];

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useLayoutEffect } from 'react';
 import styles from './Cover.module.css';
 
 interface CoverProps {
@@ -7,12 +7,20 @@ interface CoverProps {
   readonly children: ReactNode;
 }
 
-/** A guard covers the app, it does not replace it: what was open is there again afterwards. */
-export const Cover = ({ by, children }: CoverProps) => (
-  <>
-    <div className={styles.layer} inert={Boolean(by)}>
-      {children}
-    </div>
-    {by && <div className={styles.layer}>{by}</div>}
-  </>
-);
+/** A guard covers the app, it does not replace it: what was open is there again afterwards, down to the caret. */
+export function Cover({ by, children }: CoverProps) {
+  const isCovered = Boolean(by);
+  useLayoutEffect(() => {
+    const field = document.activeElement;
+    if (!isCovered || !(field instanceof HTMLElement)) return;
+    return () => field.focus({ preventScroll: true });
+  }, [isCovered]);
+  return (
+    <>
+      <div className={styles.layer} inert={isCovered}>
+        {children}
+      </div>
+      {by && <div className={styles.layer}>{by}</div>}
+    </>
+  );
+}

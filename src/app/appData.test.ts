@@ -10,7 +10,7 @@ import { appDataLoaderNotifierProvider, DeepLinkRoute } from './appData.ts';
 import { followUser } from './followUser.ts';
 
 vi.mock('../services/log.ts');
-vi.mock('./screenLoader.ts');
+vi.mock('./screenLoader.ts', () => ({ loadScreen: async () => {} }));
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });
