@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useContainer } from '../container/react.ts';
 import { Board } from './Board.tsx';
 import { CoachMark } from './CoachMark.tsx';
 import { CopyBubble } from './CopyBubble.tsx';
@@ -7,7 +6,7 @@ import type { Examples } from './examples.ts';
 import { Glyph } from './Glyph.tsx';
 import { GotItTooltip } from './GotItTooltip.tsx';
 import { OutlinedButton } from './OutlinedButton.tsx';
-import { showPopoverCard } from './showPopoverCard.tsx';
+import { PopoverButton } from './PopoverButton.tsx';
 import { TapCard } from './TapCard.tsx';
 import { TapTooltip } from './TapTooltip.tsx';
 import text from './text.module.css';
@@ -83,23 +82,20 @@ function GotIt() {
   );
 }
 
-function Popover() {
-  const container = useContainer();
-  const open = () =>
-    showPopoverCard(container, (card) => (
-      <Board kind="lift" roomy>
+const Popover = () => (
+  <PopoverButton
+    glyph="more"
+    label="Open a card"
+    content={(card) => (
+      <>
         <h2 className={text.title}>Log out?</h2>
         <OutlinedButton width="text" onTap={() => card.close()}>
           Yes
         </OutlinedButton>
-      </Board>
-    ));
-  return (
-    <OutlinedButton width="text" kind="plain" onTap={open}>
-      Open a card
-    </OutlinedButton>
-  );
-}
+      </>
+    )}
+  />
+);
 
 export default {
   Tooltip: ({ words }) => <Card words={words('Bonus cash pays a part of the fee')} />,

@@ -6,24 +6,20 @@ import { CloseButton } from './CloseButton.tsx';
 import { classes } from './classes.ts';
 import type { GlyphName } from './Glyph.tsx';
 import { GlyphKey } from './GlyphKey.tsx';
-import { openLayer } from './openLayer.tsx';
 import css from './PopoverButton.module.css';
+import { showPopoverCard } from './showPopoverCard.tsx';
 import surface from './surfaces.module.css';
 
 type Content = (popover: Layer<void>) => ReactNode;
 
-/** A small board with a cross at its corner. Back closes it before anything else. */
+/** A small board with a cross at its corner, over a dimmed screen. */
 export const showPopover = (ref: Pick<Ref, 'read'>, content: Content): Promise<void> =>
-  openLayer<void>(ref, {
-    kind: 'popover',
-    className: css.place!,
-    content: (popover) => (
-      <div className={classes(surface.board, surface.roomy, css.panel)}>
-        {content(popover)}
-        <CloseButton className={css.close} onTap={() => popover.close()} />
-      </div>
-    ),
-  });
+  showPopoverCard<void>(ref, (popover) => (
+    <div className={classes(surface.board, surface.roomy, css.panel)}>
+      {content(popover)}
+      <CloseButton className={css.close} onTap={() => popover.close()} />
+    </div>
+  ));
 
 interface PopoverButtonProps {
   readonly glyph: GlyphName;
