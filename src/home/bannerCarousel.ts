@@ -1,0 +1,27 @@
+import { apiProvider } from '../api/client.ts';
+import { answeredBy } from '../api/operation.ts';
+import { GetHomeCarouselData } from '../api/operations/rewards.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { AsyncNotifier } from '../container/notifier.ts';
+import { asyncNotifierProvider } from '../container/providers.ts';
+import { HomeCarouselData } from '../models/carousel.ts';
+import { inside, items } from '../models/kit/kinds.ts';
+
+const readItems = inside('topCarouselItems', items(HomeCarouselData)).read;
+
+/** What the server offers to this player at the head of home. */
+class BannerCarouselNotifier extends AsyncNotifier<readonly HomeCarouselData[]> {
+  build(): Promise<readonly HomeCarouselData[]> {
+    return this.ref.read(apiProvider).send(answeredBy(GetHomeCarouselData, readItems), {});
+  }
+
+  refresh(): Promise<void> {
+    return this.load(() => this.build());
+  }
+}
+
+export const bannerCarouselNotifierProvider = asyncNotifierProvider(
+  'bannerCarouselNotifierProvider',
+  BannerCarouselNotifier,
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);

@@ -1,0 +1,34 @@
+import { type ReactNode, useEffect } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { Picture } from '../ui/Picture.tsx';
+import text from '../ui/text.module.css';
+import css from './FeaturePauseGate.module.css';
+import { depositFeaturesProvider, withdrawalFeaturesProvider } from './featureSwitches.ts';
+
+const SWITCHES = { deposit: depositFeaturesProvider, withdrawal: withdrawalFeaturesProvider };
+
+interface FeaturePauseGateProps {
+  readonly feature: keyof typeof SWITCHES;
+  readonly children: ReactNode;
+}
+
+/** Takes what it holds out of reach while the server has paused deposits or withdrawals, and says why. */
+export function FeaturePauseGate({ feature, children }: FeaturePauseGateProps) {
+  const container = useContainer();
+  const answer = useProvider(SWITCHES[feature]);
+  useEffect(() => container.invalidate(SWITCHES[feature]), [container, feature]);
+  const pause = answer.status === 'data' && !answer.data.enabled ? answer.data : undefined;
+  return (
+    <div className={css.gate}>
+      <div className={pause ? css.paused : css.content} inert={!!pause}>
+        {children}
+      </div>
+      {pause && (
+        <div className={css.notice} role="alert">
+          <Picture name="things/warning.svg" width={56} />
+          {pause.message && <p className={text.bold}>{pause.message}</p>}
+        </div>
+      )}
+    </div>
+  );
+}

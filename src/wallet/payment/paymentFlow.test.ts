@@ -1,0 +1,247 @@
+import { describe, expect, it } from 'vitest';
+import { flagsOf } from './paymentFlags.ts';
+import { mayRetry, NO_PAYMENT, next, type PaymentEvent, type PaymentFlow } from './paymentFlow.ts';
+
+type Happening = readonly [second: number, event: PaymentEvent];
+
+/** Plays what happens at which second. Gives the end and, in order, what was to be done on the way. */
+function play(happenings: readonly Happening[], from: PaymentFlow = NO_PAYMENT) {
+  let flow = from;
+  const done: string[] = [];
+  for (const [second, event] of happenings) {
+    const [after, effects] = next(flow, event, second * 1000);
+    flow = after;
+    done.push(
+      ...effects.map((effect) =>
+        effect.kind === 'tellOutcome'
+          ? effect.status
+          : `${effect.kind}${'asked' in effect ? ` ${second}` : ''}`,
+      ),
+    );
+  }
+  return { flow, done, end: flow.state.kind === 'checkOutDone' ? flow.state.status : flow.state.kind };
+}
+
+const pay = (owner = 'addCash', joins = false): PaymentEvent => ({
+  kind: 'pay',
+  owner,
+  paise: 50_000,
+  joins,
+});
+const ordered = (number = 1): PaymentEvent => ({
+  kind: 'ordered',
+  number,
+  depositId: `d${number}`,
+  total: 10_000,
+});
+const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => ({
+  kind: 'sdkAnswered',
+  number,
+  says,
+  status: says,
+});
+const tick: PaymentEvent = { kind: 'timePassed' };
+const deposit = (asked: number, state: string, number = 1): PaymentEvent => ({
+  kind: 'depositRead',
+  number,
+  asked: asked * 1000,
+  state,
+});
+const wallet = (asked: number, rupees: number): PaymentEvent => ({
+  kind: 'walletRead',
+  number: 1,
+  asked: asked * 1000,
+  total: rupees * 100,
+});
+const split = (asked: number, isCovered: boolean): PaymentEvent => ({
+  kind: 'splitRead',
+  number: 1,
+  asked: asked * 1000,
+  isCovered,
+});
+
+const checkout: Happening[] = [
+  [0, pay()],
+  [0, ordered()],
+];
+const waiting: Happening[] = [...checkout, [1, sdk('ask')]];
+/** The deposit of a drawer has arrived, and the wallet is asked from the third second on. */
+const arrived: Happening[] = [
+  [0, pay('drawer', true)],
+  [0, ordered()],
+  [1, sdk('ask')],
+  [3, tick],
+  [3, deposit(3, 'success')],
+];
+const opened = ['order', 'openCheckout'];
+const awaited = [...opened, 'readDeposit 3', 'success', 'readWallet 3'];
+
+describe('a payment', () => {
+  const cases: Record<string, [happenings: Happening[], end: string, done: string[]]> = {
+    'is ordered once, however often Pay is tapped': [
+      [
+        [0, pay()],
+        [0, pay()],
+        [0, pay('drawer')],
+      ],
+      'creatingOrder',
+      ['order'],
+    ],
+    'arrives once when two slow reads say so, and ends when the money is there': [
+      [
+        ...waiting,
+        [3, tick],
+        [5, tick],
+        [6, deposit(3, 'success')],
+        [6, deposit(3, 'success')],
+        [6, wallet(6, 100)],
+        [8, tick],
+        [8, wallet(8, 600)],
+      ],
+      'success',
+      [...opened, 'readDeposit 3', 'success', 'readWallet 6', 'readWallet 8', 'refreshMoney'],
+    ],
+    'is not touched by an answer for the order before': [
+      [...checkout, [1, sdk('failed')], [2, pay()], [2, deposit(2, 'created', 2)], [2, sdk('ask', 1)]],
+      'creatingOrder',
+      [...opened, 'failed', 'readDeposit 2', 'order'],
+    ],
+    'that is cancelled in the checkout asks nobody': [
+      [...checkout, [1, sdk('canceled')], [3, tick], [30, tick]],
+      'canceled',
+      [...opened, 'canceled'],
+    ],
+    'is open after 20 seconds, and nobody asks on': [
+      [...waiting, ...[3, 5, 7, 9, 11, 13, 15, 17, 19, 21, 23].map((second): Happening => [second, tick])],
+      'timeOut',
+      [...opened, 'readDeposit 3', 'timeOut'],
+    ],
+    'that slept through its time is asked for before it counts as open': [
+      [...waiting, [31, tick], [31, deposit(31, 'success')]],
+      'success',
+      [...opened, 'readDeposit 31', 'success', 'readWallet 31'],
+    ],
+    'goes on while the player fetches a code': [
+      [...checkout, [9, { kind: 'resumed' }], [9, deposit(9, 'created')]],
+      'creatingOrder',
+      [...opened, 'readDeposit 9'],
+    ],
+    'whose result never came is found when the app comes back': [
+      [...checkout, [9, { kind: 'resumed' }], [9, deposit(9, 'failed')]],
+      'failed',
+      [...opened, 'readDeposit 9', 'failed'],
+    ],
+    'is waited for when Back finds no checkout': [
+      [...checkout, [9, { kind: 'backIgnored' }]],
+      'waitingForResult',
+      opened,
+    ],
+    'joins only when the fee is covered, not at any other total': [
+      [
+        ...arrived,
+        [3, wallet(3, 105)],
+        [3, split(3, false)],
+        [5, tick],
+        [5, wallet(5, 605)],
+        [5, split(5, true)],
+        [7, tick],
+      ],
+      'success',
+      [...awaited, 'readSplit 3', 'readWallet 5', 'readSplit 5', 'refreshMoney', 'join'],
+    ],
+    'looks at the split once more when the wallet has not moved for 10 seconds': [
+      [...arrived, ...[5, 7, 9, 11, 13].map((second): Happening => [second, tick]), [13, split(13, true)]],
+      'success',
+      [...awaited, 'readSplit 13', 'refreshMoney', 'join'],
+    ],
+    'joins nothing when its drawer was closed before the result': [
+      [
+        ...arrived.slice(0, 3),
+        [2, { kind: 'ownerClosed', owner: 'drawer' }],
+        ...arrived.slice(3),
+        [3, wallet(3, 600)],
+      ],
+      'success',
+      [...awaited, 'refreshMoney'],
+    ],
+  };
+  it.each(Object.entries(cases))('%s', (_, [happenings, end, done]) => {
+    const played = play(happenings);
+    expect(played.end).toBe(end);
+    expect(played.done).toEqual(done);
+  });
+});
+
+describe('paying again', () => {
+  const timedOut = play([...waiting, ...[5, 9, 13, 17, 21].map((second): Happening => [second, tick])]).flow;
+
+  it('shows the deposit from before when it has arrived after all', () => {
+    const { end, done } = play(
+      [
+        [40, pay()],
+        [40, deposit(40, 'success', 2)],
+      ],
+      timedOut,
+    );
+    expect([end, ...done]).toEqual(['success', 'readDeposit 40', 'success', 'readWallet 40']);
+  });
+
+  it('orders nothing while nobody knows how the last one ended', () => {
+    const unread = {
+      kind: 'depositUnread',
+      number: 2,
+      asked: 40_000,
+      error: 'No network',
+      trace: '',
+    } as const;
+    expect(
+      play(
+        [
+          [40, pay()],
+          [40, unread],
+        ],
+        timedOut,
+      ).done,
+    ).toEqual(['readDeposit 40', 'tellFailure']);
+  });
+
+  it('waits once more for money that has left the bank and is not in the wallet', () => {
+    const late = play([
+      ...arrived,
+      ...[5, 7, 9, 11, 13].map((second): Happening => [second, tick]),
+      [13, split(13, false)],
+    ]).flow;
+    expect(flagsOf(late, 'drawer')).toMatchObject({
+      isPayBusy: false,
+      error: { key: 'walletScreen.addfund' },
+    });
+    expect(play([[20, pay('drawer', true)]], late).done).toEqual(['readWallet 20']);
+  });
+
+  it('is offered once for each order', () => {
+    expect(mayRetry(timedOut)).toBe(true);
+    const ticks = [25, 29, 33, 37, 41, 45].map((second): Happening => [second, tick]);
+    const again = play([[22, { kind: 'retried' }], ...ticks], timedOut);
+    expect([again.end, mayRetry(again.flow)]).toEqual(['timeOut', false]);
+    const anew = play(
+      [
+        [50, pay()],
+        [50, deposit(50, 'pending', 2)],
+        [50, ordered(2)],
+      ],
+      again.flow,
+    );
+    expect(anew.flow.payment?.hasRetried).toBe(false);
+  });
+});
+
+it('tells of a payment only the view that asked for it', () => {
+  const { flow } = play([
+    [0, pay('drawer', true)],
+    [0, ordered()],
+    [1, sdk('canceled')],
+  ]);
+  expect(flagsOf(flow, 'drawer').error?.key).toBe('walletScreen.paymentCancel');
+  expect(flagsOf(flow, 'another drawer')).toMatchObject({ isPayBusy: false, state: { kind: 'none' } });
+  expect(flagsOf(flow, 'another drawer').error).toBeUndefined();
+});
