@@ -1,7 +1,7 @@
 import './ui/tokens.css';
 
-// Older web views lack this part of the language, and everything below is written in it.
-if (!('Temporal' in globalThis)) await import('./value/temporal.ts');
+// Older web views lack parts of the language that everything below is written in.
+if (!('Temporal' in globalThis)) await import('./value/olderWebViews.ts');
 
 // Not awaited: the start loads the texts again if this fails.
 import('./services/loadEnglish.ts').catch(() => {});

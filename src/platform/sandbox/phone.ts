@@ -9,10 +9,13 @@ type Fault = 'fail' | 'silent' | { readonly late: number };
 let settings: Settings = {};
 const followers = new Set<(settings: Settings) => void>();
 
+const load = (): Promise<void> =>
+  fetch('/sandbox/phone', { signal: AbortSignal.timeout(1000) })
+    .then((answer) => answer.json())
+    .then(take, () => {});
+
 /** The settings are there before the first port answers; without a sandbox the phone is an ordinary one. */
-const ready: Promise<void> = fetch('/sandbox/phone', { signal: AbortSignal.timeout(1000) })
-  .then((answer) => answer.json())
-  .then(take, () => {});
+const ready = load();
 
 function take(next: Settings): void {
   settings = next;
@@ -20,7 +23,10 @@ function take(next: Settings): void {
 }
 
 // Only then: the first view need not wait for a second connection.
-ready.then(() => onUpdate<Settings>('phone', take));
+ready.then(() => {
+  onUpdate<Settings>('phone', take);
+  onUpdatesOpen(load);
+});
 
 let updates: EventSource | undefined;
 
@@ -36,6 +42,7 @@ export function onUpdate<T>(topic: string, tell: (data: T) => void): () => void 
 export function onUpdatesOpen(tell: () => void): void {
   updates ??= new EventSource('/sandbox/updates');
   updates.addEventListener('open', tell);
+  if (updates.readyState === EventSource.OPEN) tell();
 }
 
 /** Follows a setting, beginning with its present value. */

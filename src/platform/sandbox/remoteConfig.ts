@@ -1,15 +1,14 @@
 import type { ConfigValues, RemoteConfigPort } from '../remoteConfig.ts';
-import { answerAs, onUpdate } from './phone.ts';
+import { answerAs, onUpdate, onUpdatesOpen } from './phone.ts';
 
 const ACTIVE = 'config';
 
 let defaults: ConfigValues = {};
 
+const fetchValues = async () => (await fetch('/sandbox/config')).text();
+
 const fetchAndActivate = () =>
-  answerAs('remoteConfig', async () => {
-    const answer = await fetch('/sandbox/config');
-    localStorage.setItem(ACTIVE, await answer.text());
-  });
+  answerAs('remoteConfig', async () => localStorage.setItem(ACTIVE, await fetchValues()));
 
 export const remoteConfig: RemoteConfigPort = {
   setDefaults: (values) =>
@@ -19,5 +18,10 @@ export const remoteConfig: RemoteConfigPort = {
   fetchAndActivate,
   activate: fetchAndActivate,
   readAll: async () => ({ ...defaults, ...JSON.parse(localStorage.getItem(ACTIVE) ?? '{}') }),
-  onUpdate: (tell) => onUpdate('config', tell),
+  onUpdate(tell) {
+    onUpdatesOpen(async () => {
+      if ((await fetchValues()) !== localStorage.getItem(ACTIVE)) tell([]);
+    });
+    return onUpdate('config', tell);
+  },
 };
