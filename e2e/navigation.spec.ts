@@ -1,0 +1,84 @@
+import { expect, type Page, test } from './app.ts';
+
+const PHONE = '+919000000001';
+
+/** Where the list stands, and whether it is still the one that was there at first. */
+const lookAtList = (page: Page) =>
+  page.evaluate(() => {
+    const list = [...document.querySelectorAll('#stage *')].find((one) => one.scrollTop > 0);
+    const isOld = list?.hasAttribute('data-seen');
+    list?.setAttribute('data-seen', '');
+    return { place: list?.scrollTop, isOld };
+  });
+
+test.beforeEach(async ({ page, sandbox }) => {
+  const session = JSON.stringify(await sandbox.control('signIn', { phone: PHONE }));
+  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+});
+
+const home = (page: Page) => page.getByRole('heading', { name: 'Hey Kabir!' });
+const settings = (page: Page) => page.getByRole('heading', { name: 'Settings' });
+
+test('what lies below a page stays as it was, and a reload finds the same pages', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  await page.getByText('Prize Pool').nth(3).scrollIntoViewIfNeeded();
+  const { place } = await lookAtList(page);
+  expect(place).toBeGreaterThan(0);
+
+  await sandbox.control('tellPhone', { event: 'link', data: 'https://tarvelin.example/settings' });
+  await expect(settings(page)).toBeVisible();
+  await expect(page).toHaveURL(/\/home\/settings/);
+  await expect(home(page)).toBeHidden();
+
+  await page.goBack();
+  await expect(settings(page)).toBeHidden();
+  expect(await lookAtList(page)).toEqual({ place, isOld: true });
+
+  await page.goForward();
+  await expect(settings(page)).toBeVisible();
+  await page.reload();
+  await expect(settings(page)).toBeVisible();
+  await sandbox.control('tellPhone', { event: 'back' });
+  await expect(home(page)).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
+});
+
+test('a page turns the phone, and a phone that folds is refused', async ({ page, sandbox }) => {
+  const size = () =>
+    page.locator('#stage').evaluate((stage) => {
+      const unit = getComputedStyle(stage).getPropertyValue('--w');
+      const { offsetWidth, offsetHeight } = stage as HTMLElement;
+      return [offsetWidth, offsetHeight, 10 * Number.parseFloat(unit)];
+    });
+  await page.setViewportSize({ width: 360, height: 800 });
+  await page.goto('/home/gameHome');
+  await expect.poll(size).toEqual([800, 360, 12.5]);
+  await page.goBack();
+  await expect.poll(size).toEqual([360, 800, 10]);
+  await expect(home(page)).toBeVisible();
+
+  await sandbox.control('setPhone', { hinge: true });
+  await expect(page.getByRole('heading', { name: 'Foldable device not supported' })).toBeVisible();
+  await sandbox.control('setPhone', { hinge: false });
+  await expect(page.getByRole('heading', { name: 'Foldable' })).toBeHidden();
+});
+
+test('code that does not come can be asked for again, and an unknown address has a way home', async ({
+  page,
+}) => {
+  await page.goto('/home/nowhere');
+  await page.getByRole('button', { name: 'Go home' }).click();
+  await expect(home(page)).toBeVisible();
+
+  await page.route(/Settings.*\.js/, (route) => route.abort());
+  await page.goto('/home/settings');
+  const retry = page.getByRole('button', { name: 'Retry' });
+  await expect(retry).toBeVisible();
+  await page.unroute(/Settings.*\.js/);
+  await retry.click();
+  await expect(settings(page)).toBeVisible();
+});
