@@ -2,10 +2,8 @@ import type { Ref } from '../container/container.ts';
 import type { LaunchMode } from '../platform/links.ts';
 import { platformProvider } from '../platform/platform.ts';
 
-/** Web, mail, telephone, the app store, chats, and the payment apps that speak UPI. */
-const allowed = new Set(
-  'http https mailto tel sms market whatsapp tg discord upi gpay tez phonepe paytmmp credpay bhim'.split(' '),
-);
+/** Web, mail, telephone, the app store, the chat apps and UPI payments. */
+const allowed = new Set('http https mailto tel sms market whatsapp tg discord upi'.split(' '));
 
 /** False for an address that the phone cannot open, or that has no business in this app. */
 export async function openUrl(
