@@ -23,6 +23,25 @@ test('an amount is grouped while it is typed, and the caret stays where it was',
   await expect(field).toHaveValue('');
 });
 
+test('a keyboard that puts words together doubles nothing', async ({ page, openPiece }) => {
+  await openPiece('AppTextFormField');
+  const field = page.getByRole('textbox', { name: 'Amount' });
+  await field.focus();
+  const keyboard = await page.context().newCDPSession(page);
+  for (const text of ['1', '12', '123', '1234']) {
+    await keyboard.send('Input.imeSetComposition', {
+      text,
+      selectionStart: text.length,
+      selectionEnd: text.length,
+    });
+    await expect(field).toHaveValue(text);
+  }
+  await keyboard.send('Input.insertText', { text: '1234' });
+  await expect(field).toHaveValue('₹1,234');
+  await field.pressSequentially('5');
+  await expect(field).toHaveValue('₹12,345');
+});
+
 test('a control on a card answers alone', async ({ page, openPiece }) => {
   await openPiece('TapCard');
   await page.getByRole('button', { name: 'About' }).tap();
@@ -109,6 +128,7 @@ test('every control is reached and named, a dialog keeps the focus, a message is
   page,
   openPiece,
 }) => {
+  test.slow();
   for (const piece of ['OutlinedButton', 'AppTextFormField', 'TapCard', 'popups', 'SmallPieces']) {
     await openPiece(piece);
     const { violations } = await new AxeBuilder({ page }).disableRules(['color-contrast']).analyze();

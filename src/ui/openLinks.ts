@@ -3,7 +3,7 @@ import type { LaunchMode } from '../platform/links.ts';
 import { openUrl } from '../services/openUrl.ts';
 import { showMessage } from './messages.ts';
 
-const COMMUNITY_CHAT = 'https://discord.gg/tarvelin';
+const COMMUNITY_CHAT: string = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';
 
 /** Opens a link, or tells the player by `name` which one could not be opened. */
 export async function openLink(
@@ -18,4 +18,4 @@ export async function openLink(
 }
 
 export const openCommunityChatLink = (ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> =>
-  openLink(ref, COMMUNITY_CHAT, 'discord');
+  openLink(ref, COMMUNITY_CHAT, 'the community chat');
