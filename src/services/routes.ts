@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import type { CarouselDeal } from '../models/carousel.ts';
+import type { CashBattle } from '../models/cashBattle.ts';
 import { flag, type Kind, needed, oneOf, oneOfOr, optional, text, wholeNumber } from './routeParams.ts';
 
 /** Every name a screen was ever reported under; seven of them have no screen any more. */
@@ -210,7 +212,7 @@ export const routes = {
   addCash: {
     parent: 'home',
     path: 'addCash',
-    extra: mayHave<{ carouselDeal?: unknown; prefillAmount?: number }>(),
+    extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: number }>(),
   },
   withdrawal: { parent: 'home', path: 'withdrawal', extra: mayHave<{ creatorWithdrawal?: boolean }>() },
   kycPro: { parent: 'home', path: 'kycPro' },
@@ -235,7 +237,7 @@ export const routes = {
   tournamentWonCrowningScreen: {
     parent: 'tournament',
     path: 'tournamentWonCrowningScreen',
-    extra: needs<{ cashBattle: unknown }>(),
+    extra: needs<{ cashBattle: CashBattle }>(),
   },
   contestTransparencyScreen: {
     parent: 'tournament',

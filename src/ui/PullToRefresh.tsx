@@ -7,7 +7,8 @@ import { useDrag } from './useDrag.ts';
 const DISPLACEMENT = 40;
 
 interface PullToRefreshProps {
-  readonly onRefresh: () => Promise<unknown>;
+  /** Without it the view only scrolls. */
+  readonly onRefresh?: (() => Promise<unknown>) | undefined;
   readonly children: ReactNode;
   readonly className?: string;
   /** For whoever has to scroll it. */
@@ -26,7 +27,7 @@ export function PullToRefresh({ onRefresh, children, className, view: given }: P
   };
   useDrag(
     view,
-    isBusy
+    isBusy || !onRefresh
       ? undefined
       : {
           onMove: (distance) => pullTo(Math.min(1.5, distance / (view.current!.clientWidth / 4)), 'none'),

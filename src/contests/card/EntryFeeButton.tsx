@@ -1,5 +1,6 @@
 import { useProvider } from '../../container/react.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { classes } from '../../ui/classes.ts';
 import { Money } from '../../ui/Money.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
 import { Picture } from '../../ui/Picture.tsx';
@@ -11,8 +12,14 @@ import { feeLabel, isBonusNotable } from '../model/feeLabel.ts';
 import { useEntry } from '../useEntry.ts';
 import css from './EntryFeeButton.module.css';
 
+interface EntryFeeButtonProps {
+  readonly contest: Contest;
+  /** At the foot of the contest's own page. */
+  readonly isWide?: boolean;
+}
+
 /** What it costs to join, as the button that joins. */
-export function EntryFeeButton({ contest }: { contest: Contest }) {
+export function EntryFeeButton({ contest, isWide }: EntryFeeButtonProps) {
   const showsOff = useProvider(remoteConfigServiceProvider, (config) =>
     config.getBool('enable_contest_bonus_amount'),
   );
@@ -24,15 +31,19 @@ export function EntryFeeButton({ contest }: { contest: Contest }) {
   const { isLocked } = factsOf(contest);
   const { price, was, off } = feeLabel(contest, showsOff);
   return (
-    <span className={css.fee}>
+    <span className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
         className={isLocked ? surface.off! : ''}
-        width={272}
+        width={isWide ? 'wide' : 272}
         ratio={272 / 142}
-        highlight={isNew && !isLocked && isBonusNotable(contest)}
+        highlight={!isWide && isNew && !isLocked && isBonusNotable(contest)}
         corner={off !== undefined && <Tag kind="red">-{off}%</Tag>}
-        button="entryFee"
-        properties={{ type: 'entry_fee_in_button', playerCountTestEnabled: countsPlayers }}
+        {...(isWide
+          ? { button: 'contestDetailEntryFee' }
+          : {
+              button: 'entryFee',
+              properties: { type: 'entry_fee_in_button', playerCountTestEnabled: countsPlayers },
+            })}
         onTap={enter}
       >
         {was && <Money amount={was} was />}

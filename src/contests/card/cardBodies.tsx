@@ -36,7 +36,8 @@ const Aside = ({ label, children }: { label: string; children: ReactNode }) => (
   </p>
 );
 
-const Rank = ({ rank }: { rank: number }) => (rank > 0 ? <OrdinalText number={rank} /> : '–');
+/** A rank that is not known yet is a dash. */
+export const Rank = ({ rank }: { rank: number }) => (rank > 0 ? <OrdinalText number={rank} /> : '–');
 
 /** The player's place and what it would win now; for who looks on, the prize pool. */
 function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {

@@ -9,7 +9,7 @@ interface MapArt {
   /** The quiet part, beside words. */
   readonly side: PictureName;
   /** How far up counts in the table of players. */
-  readonly top: PictureName;
+  readonly top: number;
 }
 
 const ART = {
@@ -18,21 +18,21 @@ const ART = {
     page: 'contest/maps/erangel_map.webp',
     icon: 'contest/maps/erangel.svg',
     side: 'places/island_side.svg',
-    top: 'contest/top_10.svg',
+    top: 10,
   },
   livik: {
     card: 'contest/maps/bg-livik.webp',
     page: 'contest/maps/livik_map.webp',
     icon: 'contest/maps/livik.svg',
     side: 'places/ridge_side.svg',
-    top: 'contest/top_5.svg',
+    top: 5,
   },
   nusa: {
     card: 'contest/maps/bg-nusa.webp',
     page: 'contest/maps/nusa_map.webp',
     icon: 'contest/maps/nusa.svg',
     side: 'places/desert_side.svg',
-    top: 'contest/top_3.svg',
+    top: 3,
   },
 } satisfies Record<string, MapArt>;
 
@@ -42,7 +42,7 @@ const ANY: MapArt = {
   page: 'contest/maps/erangel_map.webp',
   icon: 'contest/maps/any-map.svg',
   side: 'contest/maps/bg-dqed.webp',
-  top: 'contest/top_10.svg',
+  top: 10,
 };
 
 export const mapOf = (contest: Contest): string =>

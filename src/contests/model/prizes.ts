@@ -30,8 +30,9 @@ export function amountWon({ currentUser, cashRewards }: CashBattle): number {
 export const amountInSight = ({ currentUser }: CashBattle): number =>
   currentUser?.battlePoints ? currentUser.estCashReward : 0;
 
-/** The ranks that the first line of the table pays: "1" or "1-10". */
-export function firstRanks({ max: [first] }: CashBattleRewards): string {
-  if (!first) return '1';
-  return first.minRank === first.maxRank ? `${first.minRank}` : `${first.minRank}-${first.maxRank}`;
-}
+/** "1" or "4-10". */
+export const rankText = ({ minRank, maxRank }: CashBattleRewardSplit): string =>
+  minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
+
+/** The ranks that the first line of the table pays. */
+export const firstRanks = ({ max: [first] }: CashBattleRewards): string => (first ? rankText(first) : '1');

@@ -1,0 +1,67 @@
+import { useMemo, useRef } from 'react';
+import { useContainer, useNotifier, useProvider } from '../container/react.ts';
+import { contestStateNotifierProvider } from '../contests/contestState.ts';
+import { contestUsersNotifierProvider } from '../contests/contestUsers.ts';
+import { contestView } from '../contests/model/contestView.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { useRoute } from '../services/navigation.ts';
+import { ErrorRetryView } from '../ui/ErrorRetryView.tsx';
+import { LogoLoader } from '../ui/LogoLoader.tsx';
+import { PullToRefresh } from '../ui/PullToRefresh.tsx';
+import { useBackgroundTrack } from '../user/backgroundTrack.ts';
+import { ActionBar } from './bar/ActionBar.tsx';
+import { ContestContent } from './ContestContent.tsx';
+import { ContestHeader } from './ContestHeader.tsx';
+import css from './ContestScreen.module.css';
+import { contestIn } from './contestIn.ts';
+import { useContestPage } from './useContestPage.ts';
+
+/** One contest, from its first free place to the prize. */
+export default function ContestScreen() {
+  const container = useContainer();
+  const { id, configId, contestSlotType, fromDeepLink } = useRoute('tournament').params;
+  const provider = contestStateNotifierProvider({ id, configId });
+  const state = useProvider(provider);
+  const notifier = useNotifier(provider);
+  const contest = useMemo(() => contestIn(state), [state]);
+  const view = useRef<HTMLDivElement>(null);
+  const isElsewhere = useContestPage(provider, contest);
+  useBackgroundTrack('dozeri_game/lobby.mp3');
+
+  const isOver = contest?.cashBattle?.state === 'done' || contest?.cashBattle?.state === 'cancelled';
+  const refresh = async () => {
+    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'contest' });
+    await notifier.fetchContest();
+    const { cashBattle } = contestIn(container.read(provider)) ?? {};
+    if (cashBattle && contestView({ cashBattle, contestConfig: null }).below === 'players') {
+      await container
+        .notifier(contestUsersNotifierProvider({ contestId: cashBattle.id }))
+        .refreshLeaderboardIfStale();
+    }
+  };
+  const shown = isElsewhere ? undefined : contest;
+  return (
+    <main className={css.screen}>
+      <PullToRefresh view={view} className={css.view!} onRefresh={isOver ? undefined : refresh}>
+        <div className={css.content}>
+          <ContestHeader contest={shown} slot={contestSlotType} view={view} />
+          {shown ? (
+            <ContestContent contest={shown} view={view} isFromLink={fromDeepLink} />
+          ) : (
+            <div className={css.waiting}>
+              {state.kind === 'error' ? (
+                <ErrorRetryView
+                  message="Something went wrong while fetching tournament, Please try again after some time"
+                  onRetry={() => notifier.fetchContest()}
+                />
+              ) : (
+                <LogoLoader />
+              )}
+            </div>
+          )}
+        </div>
+      </PullToRefresh>
+      {shown && <ActionBar contest={shown} />}
+    </main>
+  );
+}

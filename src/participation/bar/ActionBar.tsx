@@ -1,0 +1,52 @@
+import type { ComponentType } from 'react';
+import { EntryFeeButton } from '../../contests/card/EntryFeeButton.tsx';
+import type { Contest } from '../../contests/model/contestFacts.ts';
+import { type BottomBar, contestView } from '../../contests/model/contestView.ts';
+import { startsWithinHalfAnHour } from '../../contests/model/startText.ts';
+import { useServerTime } from '../../services/clock.ts';
+import { useNavigation } from '../../services/navigation.ts';
+import { MarkupText } from '../../ui/MarkupText.tsx';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import css from './ActionBar.module.css';
+
+/** The foot of a contest's page: the way in, another contest, or what to do before the start. */
+export function ActionBar({ contest }: { contest: Contest }) {
+  const { bar } = contestView(contest);
+  const isNear = useServerTime((now) => startsWithinHalfAnHour(contest.cashBattle?.startsAt ?? null, now));
+  if (!bar || (bar === 'startNote' && isNear)) return null;
+  const Content = contents[bar];
+  return (
+    <footer className={css.bar}>
+      <Content contest={contest} />
+    </footer>
+  );
+}
+
+interface ContentProps {
+  readonly contest: Contest;
+}
+
+const EntryFee = ({ contest }: ContentProps) => <EntryFeeButton contest={contest} isWide />;
+
+function JoinNewTournament() {
+  const navigation = useNavigation();
+  return (
+    <OutlinedButton width="wide" button="joinAnotherContestTapped" onTap={() => navigation.go('home')}>
+      Join New Tournament
+    </OutlinedButton>
+  );
+}
+
+const StartNote = () => (
+  <p className={css.note}>
+    <Picture name="svgs/headstartdo.svg" className={css.sign!} />
+    <MarkupText text="Start your game :AFTER: tournament is :LIVE:" />
+  </p>
+);
+
+const contents: Readonly<Record<BottomBar, ComponentType<ContentProps>>> = {
+  fee: EntryFee,
+  joinNew: JoinNewTournament,
+  startNote: StartNote,
+};

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { CashBattleProgressBar } from '../../contests/card/CashBattleProgressBar.tsx';
+import { ContestStatusBanner } from '../../contests/card/ContestStatusBanner.tsx';
+import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
+import { contestView } from '../../contests/model/contestView.ts';
+import { topMaxPrize } from '../../contests/model/prizes.ts';
+import { Board } from '../../ui/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { Picture, type PictureName } from '../../ui/Picture.tsx';
+import surface from '../../ui/surfaces.module.css';
+import text from '../../ui/text.module.css';
+import css from './ContestPageCard.module.css';
+import { ContestStartLine } from './ContestStartLine.tsx';
+import { pageBodies } from './pageBodies.tsx';
+
+/** The contest as its own page tells it: how far it is, how the player stands, and what it is about. */
+export function ContestPageCard({ contest }: { contest: Contest }) {
+  const { body, banner, progress, hasInfoStrip } = contestView(contest);
+  const { cashBattle } = contest;
+  const Body = pageBodies[body];
+  return (
+    <Board aria-label="Tournament">
+      <div className={classes(surface.inset, css.state, text.small)}>
+        {cashBattle && banner ? (
+          <ContestStatusBanner cashBattle={cashBattle} />
+        ) : (
+          <ContestStartLine contest={contest} />
+        )}
+        {body === 'inReview' && <span className={css.end}>Typically takes 10 min</span>}
+      </div>
+      {Body && (
+        <div className={css.body}>
+          <Body contest={contest} />
+          {progress && (
+            <div className={css.progress}>
+              <CashBattleProgressBar contest={contest} />
+            </div>
+          )}
+        </div>
+      )}
+      {hasInfoStrip && <ContestSummaryCard contest={contest} />}
+    </Board>
+  );
+}
+
+/** What it costs, what the first wins, and how many play. */
+function ContestSummaryCard({ contest }: { contest: Contest }) {
+  const { config, rewards, joined, isPractice } = factsOf(contest);
+  return (
+    <p className={css.summary}>
+      <Fact sign="things/ticket.svg" label="Entry fee">
+        <Money amount={formatAmount(config.entryFee)} />
+      </Fact>
+      {!isPractice && (
+        <Fact sign="things/crown.svg" label="First prize">
+          <Money amount={formatAmount(topMaxPrize(rewards))} />
+        </Fact>
+      )}
+      <Fact sign="things/friends.svg" label="Players">
+        {joined}
+      </Fact>
+    </p>
+  );
+}
+
+const Fact = ({ sign, label, children }: { sign: PictureName; label: string; children: ReactNode }) => (
+  <span>
+    <Picture name={sign} label={label} className={css.sign!} />
+    {children}
+  </span>
+);

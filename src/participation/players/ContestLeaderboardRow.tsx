@@ -1,0 +1,79 @@
+import { memo } from 'react';
+import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
+import { capitalize } from '../../ui/capitalize.ts';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { RankBadge } from '../../ui/RankBadge.tsx';
+import surface from '../../ui/surfaces.module.css';
+import text from '../../ui/text.module.css';
+import { equals } from '../../value/value.ts';
+import css from './ContestPlayers.module.css';
+
+interface RowProps {
+  readonly player: CachedLeaderboardEntry;
+  readonly index: number;
+  readonly isOwn: boolean;
+  readonly hidesWon: boolean;
+}
+
+/** One player of a contest: rank, name, what he has done and what he would win. */
+export const ContestLeaderboardRow = memo(
+  ({ player, index, isOwn, hidesWon }: RowProps) => {
+    const isOut = player.banned || player.disqualified;
+    return (
+      <li
+        className={classes(
+          css.row,
+          index % 2 === 1 && css.odd,
+          isOwn && (isOut ? css.ownOut : css.own),
+          hidesWon && css.practice,
+        )}
+        style={{ top: `calc(${index} * var(--row))` }}
+        aria-posinset={index + 1}
+        aria-current={isOwn || undefined}
+      >
+        {isOwn && !isOut && <i className={classes(surface.board, surface.yours, css.plate)} />}
+        {isOut ? (
+          <Picture
+            name="svgs/ban.svg"
+            tint={player.banned ? 'var(--red)' : 'var(--amber)'}
+            className={css.ban!}
+          />
+        ) : (
+          <RankBadge rank={player.rank} />
+        )}
+        <span className={css.name}>
+          <span>{player.username}</span>
+          {player.invalidatedGameSessionCount > 0 && (
+            <Picture
+              name="svgs/cancelled_warning.svg"
+              label="A game was cancelled"
+              className={css.warning!}
+            />
+          )}
+        </span>
+        {isOut ? <Reason player={player} /> : <Feats player={player} hidesWon={hidesWon} />}
+      </li>
+    );
+  },
+  (before, after) => equals(before, after, true),
+);
+
+const Reason = ({ player }: { player: CachedLeaderboardEntry }) => (
+  <span className={classes(css.reason, text.small, text.soft)}>
+    <b className={player.banned ? text.red : text.amber}>{player.banned ? 'Banned' : 'Disqualified'}</b>:{' '}
+    {capitalize(player.dqReason || 'Cheating')}
+  </span>
+);
+
+const Feats = ({ player, hidesWon }: { player: CachedLeaderboardEntry; hidesWon: boolean }) => (
+  <>
+    <span>{player.kills}</span>
+    <span>{player.numTopOnes}</span>
+    <span>{player.numTopTens}</span>
+    <b>{player.battlePoints}</b>
+    {!hidesWon && <Money amount={player.battlePoints < 1 ? '0' : formatAmount(player.estCashReward)} />}
+  </>
+);

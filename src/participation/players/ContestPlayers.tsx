@@ -1,0 +1,132 @@
+import { type CSSProperties, type RefObject, useRef } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { contestUsersNotifierProvider } from '../../contests/contestUsers.ts';
+import { isDisqualified, running } from '../../contests/model/contestFacts.ts';
+import { mapArt, mapOf } from '../../contests/model/maps.ts';
+import { playerToOvertake } from '../../contests/model/playerToOvertake.ts';
+import type { CachedLeaderboardEntry, CashBattle } from '../../models/cashBattle.ts';
+import { classes } from '../../ui/classes.ts';
+import { ErrorRetryView } from '../../ui/ErrorRetryView.tsx';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Glyph } from '../../ui/Glyph.tsx';
+import { LogoLoader } from '../../ui/LogoLoader.tsx';
+import { Money } from '../../ui/Money.tsx';
+import surface from '../../ui/surfaces.module.css';
+import { TrackedTapArea } from '../../ui/TrackedTapArea.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { ContestLeaderboardRow } from './ContestLeaderboardRow.tsx';
+import css from './ContestPlayers.module.css';
+import { LeaderboardRefreshHint } from './LeaderboardRefreshHint.tsx';
+import { drawnRows, isLost, type PlayersWindow, placeOfRow, type RowPlace } from './playersView.ts';
+import { scrollToRow } from './scrollToRow.ts';
+import { startOfList, usePlayersWindow } from './usePlayersWindow.ts';
+
+interface ContestPlayersProps {
+  readonly cashBattle: CashBattle;
+  /** The page's scroll view. */
+  readonly view: RefObject<HTMLElement | null>;
+}
+
+const NOBODY: readonly CachedLeaderboardEntry[] = [];
+const AT_FIRST = { drawn: [0, 16] as readonly [number, number], own: undefined as RowPlace | undefined };
+
+/** Everybody who plays in the contest, best first, with the way to the own row and to the next prize. */
+export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
+  const provider = contestUsersNotifierProvider({ contestId: cashBattle.id });
+  const { status, data } = useProvider(provider);
+  const notifier = useNotifier(provider);
+  const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
+  const titles = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLOListElement>(null);
+  const wasInSight = useRef(false);
+
+  const players = data?.users ?? NOBODY;
+  const ownIndex = players.findIndex(({ userID }) => userID === ownId);
+  const { drawn, own } = usePlayersWindow(
+    { view, titles, list },
+    players.length,
+    (window: PlayersWindow) => ({
+      drawn: drawnRows(window, players.length),
+      own: ownIndex < 0 ? undefined : placeOfRow(window, ownIndex),
+    }),
+    AT_FIRST,
+  );
+  if (own === 'inSight') wasInSight.current = true;
+  const ownIsLost = own !== undefined && isLost(own, ownIndex, wasInSight.current);
+
+  const nextIndex = playerToOvertake(cashBattle, players, ownIndex);
+  const next = ownIsLost ? undefined : players[nextIndex];
+  const hidesWon = cashBattle.practice;
+  const goTo = (index: number) => {
+    if (!view.current || !titles.current || !list.current) return;
+    const start = startOfList(view.current, titles.current, list.current);
+    scrollToRow(view.current, index, start, list.current.offsetHeight / players.length);
+  };
+
+  return (
+    <section className={css.players} aria-label="Players">
+      <div className={css.hint}>
+        {cashBattle.state !== 'done' && !isDisqualified(cashBattle) && (
+          <LeaderboardRefreshHint contestId={cashBattle.id} />
+        )}
+        {next && !next.disqualified && (
+          <TrackedTapArea hasText className={css.next} onTap={() => goTo(nextIndex)}>
+            Next Winning <Money amount={formatAmount(next.estCashReward)} />
+          </TrackedTapArea>
+        )}
+      </div>
+      <StatsTitles titles={titles} top={mapArt(mapOf(running(cashBattle))).top} hidesWon={hidesWon} />
+      {!data && status === 'loading' && (
+        <div className={css.waiting}>
+          <LogoLoader />
+        </div>
+      )}
+      {status === 'error' && <ErrorRetryView onRetry={() => notifier.refreshLeaderboardIfStale()} />}
+      <ol ref={list} className={css.list} style={{ '--count': players.length } as CSSProperties}>
+        {players.slice(...drawn).map((player, place) => (
+          <ContestLeaderboardRow
+            key={player.userID}
+            player={player}
+            index={drawn[0] + place}
+            isOwn={player.userID === ownId}
+            hidesWon={hidesWon}
+          />
+        ))}
+      </ol>
+      {ownIsLost && (
+        <div className={css.foot}>
+          <TrackedTapArea hasText className={css.you} onTap={() => goTo(ownIndex)}>
+            You
+            <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
+          </TrackedTapArea>
+        </div>
+      )}
+    </section>
+  );
+}
+
+interface TitlesProps {
+  readonly titles: RefObject<HTMLDivElement | null>;
+  readonly top: number;
+  readonly hidesWon: boolean;
+}
+
+const StatsTitles = ({ titles, top, hidesWon }: TitlesProps) => (
+  <div ref={titles} className={css.titles}>
+    <div className={classes(css.columns, surface.inset, hidesWon && css.practice)}>
+      <span />
+      <span className={css.name}>Players</span>
+      <span role="img" aria-label="Kills">
+        <Glyph name="aim" />
+      </span>
+      <span role="img" aria-label="First places">
+        <Glyph name="first" />
+      </span>
+      <span role="img" aria-label={`Top ${top}`} className={css.top}>
+        {top}
+      </span>
+      <span>PTS</span>
+      {!hidesWon && <span>WON</span>}
+    </div>
+  </div>
+);

@@ -1,0 +1,33 @@
+/** What is seen of a list whose rows all have one height. All lengths in one unit. */
+export interface PlayersWindow {
+  /** How much of the list has gone above the upper edge; below 0 while it has not come up there yet. */
+  readonly offset: number;
+  readonly height: number;
+  readonly row: number;
+}
+
+/** Rows come and go in blocks, so that most frames of a scroll change nothing. */
+const BLOCK = 8;
+
+/** The rows to draw, the last one excluded: those in sight and a block more on both sides. */
+export function drawnRows({ offset, height, row }: PlayersWindow, count: number): readonly [number, number] {
+  const block = (length: number) => Math.floor(length / row / BLOCK);
+  const within = (index: number) => Math.min(count, Math.max(0, index));
+  return [within((block(offset) - 1) * BLOCK), within((block(offset + height) + 2) * BLOCK)];
+}
+
+export type RowPlace = 'above' | 'inSight' | 'below';
+
+/** A hundredth of a row is nothing that anybody misses. */
+const TOLERANCE = 0.01;
+
+export function placeOfRow({ offset, height, row }: PlayersWindow, index: number): RowPlace {
+  if (offset / row > index + TOLERANCE) return 'above';
+  return (offset + height) / row < index + 1 - TOLERANCE ? 'below' : 'inSight';
+}
+
+/** Whoever is among the first finds himself without help, until his row has left the screen. */
+const FIRST = 7;
+
+export const isLost = (place: RowPlace, index: number, wasInSight: boolean): boolean =>
+  index >= 0 && place !== 'inSight' && (wasInSight || index >= FIRST);

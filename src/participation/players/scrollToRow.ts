@@ -1,0 +1,26 @@
+import { playTimeline } from '../../ui/playTimeline.ts';
+import { valueAt } from '../../ui/timeline.ts';
+
+/** Nobody can follow a longer way with the eyes. */
+const LONGEST_WAY = 100;
+
+/** Puts a row of the list under its titles. */
+export function scrollToRow(view: HTMLElement, index: number, start: number, row: number): void {
+  const to = start + index * row;
+  if (index > LONGEST_WAY || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    view.scrollTop = to;
+    return;
+  }
+  const top = { from: view.scrollTop, to, start: 0, end: 500, curve: [0.42, 0, 0.58, 1] } as const;
+  const stop = playTimeline(
+    { top },
+    {
+      onFrame: (time) => {
+        view.scrollTop = valueAt<number>(top, time);
+      },
+    },
+  );
+  // A finger is stronger.
+  for (const touch of ['pointerdown', 'wheel'])
+    view.addEventListener(touch, stop, { once: true, passive: true });
+}

@@ -1,0 +1,59 @@
+import { useProvider } from '../../container/react.ts';
+import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
+import { currentPrizes } from '../../contests/model/currentPrizes.ts';
+import { missingPlayers } from '../../contests/model/missingPlayers.ts';
+import { Picture } from '../../ui/Picture.tsx';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/SkewedTabBar.tsx';
+import text from '../../ui/text.module.css';
+import { HelpCenterCard } from './HelpCenterCard.tsx';
+import css from './PrizeDistributionPanel.module.css';
+import { PrizeDistributionTable } from './PrizeDistributionTable.tsx';
+
+const TABS = 'prize distribution';
+const CURRENT = 1;
+
+/** What each rank wins: when all places are taken, and with the players who are there now. */
+export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
+  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
+  const { config, rewards, isPractice, mode, joined } = factsOf(contest);
+  const showsCurrent = !config.guaranteed && tab === CURRENT;
+  const prizes = showsCurrent ? currentPrizes(contest) : rewards.max;
+  return (
+    <section className={css.panel} aria-label="Prize Distribution">
+      {!isPractice && (
+        <>
+          <h2 className={text.head}>
+            <Picture name="contest/prize_pool.svg" className={css.sign!} />
+            Prize Distribution
+          </h2>
+          {!config.guaranteed && <SkewedTabBar id={TABS} label="Prizes" labels={['Max', 'Current']} />}
+          {prizes ? (
+            <PrizeDistributionTable prizes={prizes} winnerTakesAll={config.winnerTakesAll} />
+          ) : (
+            <WaitingForPlayers missing={missingPlayers(contest, 'start')} />
+          )}
+          {mode === 'multiplier' && showsCurrent && joined < config.size.totalSize && (
+            <p className={css.more}>
+              <Picture name="images/cash.webp" className={css.cash!} />
+              More winners will be added as players join!
+            </p>
+          )}
+        </>
+      )}
+      <HelpCenterCard />
+    </section>
+  );
+}
+
+const WaitingForPlayers = ({ missing }: { missing: number }) => (
+  <p className={css.waiting}>
+    {missing < 1 ? (
+      'Looking for players...'
+    ) : (
+      <>
+        Waiting for <Picture name="svgs/player.svg" className={css.player!} /> {missing}{' '}
+        {missing === 1 ? 'player' : 'players'}...
+      </>
+    )}
+  </p>
+);
