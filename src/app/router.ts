@@ -74,6 +74,7 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
   const followers = new Set<() => void>();
   const results = new Map<string, (result: unknown) => void>();
   const backKeys = new Map<string, (() => void)[]>();
+  let covering: (() => void) | undefined;
   const closedExtras = new Map<string, object>();
 
   function forget(page: OpenPage): void {
@@ -174,6 +175,12 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
       if (!navigation.pop()) navigation.go('home');
     },
     isOnTop: (name) => topOf(shown.pages).name === name,
+    coverBackKey(take) {
+      covering = take;
+      return () => {
+        if (covering === take) covering = undefined;
+      };
+    },
     prepare,
   };
 
@@ -212,7 +219,8 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
     const layer = topLayer();
     const wantsKey = backKeys.get(topOf(shown.pages).id)?.at(-1);
     const before = backFrom(shown.pages);
-    if (layer) {
+    if (covering) covering();
+    else if (layer) {
       if (layer.isDismissible) layer.dismiss();
     } else if (wantsKey) wantsKey();
     else if (before) show(before, shown.layers);

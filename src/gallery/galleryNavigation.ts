@@ -9,5 +9,6 @@ export const galleryNavigation: Navigation = {
   pop: () => false,
   popOrGoHome() {},
   isOnTop: () => true,
+  coverBackKey: () => () => {},
   prepare() {},
 };

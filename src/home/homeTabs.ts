@@ -19,7 +19,12 @@ export interface HomeTabEntry {
 export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
   // The one that is there at once.
   home: { picture: 'nav/home.webp', label: 'navTabs.home', event: 'viewedHomeScreen' },
-  wallet: { picture: 'nav/wallet.webp', label: 'navTabs.account', event: 'viewedAccountScreen' },
+  wallet: {
+    picture: 'nav/wallet.webp',
+    label: 'navTabs.account',
+    event: 'viewedAccountScreen',
+    load: () => import('../wallet/WalletTab.tsx'),
+  },
   dailyRewards: {
     picture: 'nav/earn.webp',
     label: 'walletScreen.earn',

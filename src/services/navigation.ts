@@ -27,6 +27,11 @@ export interface Navigation {
   popOrGoHome(): void;
   /** Whether this page is the one that is seen; layers over it do not count. */
   isOnTop(name: RouteName): boolean;
+  /**
+   * For what covers the whole app, layers too: until the returned function is called, Back calls `take` and does
+   * nothing else.
+   */
+  coverBackKey(take: () => void): () => void;
   /** Fetches the code of a page that may be opened soon. */
   readonly prepare: (name: RouteName) => void;
 }

@@ -19,6 +19,8 @@ export interface SheetOptions {
   /** Only a sheet that can be dismissed has one. */
   readonly closeButton?: boolean;
   readonly label?: string;
+  /** Stands behind the sheet's upper edge. */
+  readonly figure?: ReactNode;
 }
 
 type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
@@ -27,7 +29,7 @@ type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
 export function showAppBottomSheet<Result = void>(
   ref: Pick<Ref, 'read'>,
   content: SheetContent<Result>,
-  { height, closeButton = true, ...options }: SheetOptions = {},
+  { height, closeButton = true, figure, ...options }: SheetOptions = {},
 ): Promise<Result | undefined> {
   const dismissible = options.dismissible ?? true;
   return openLayer<Result>(ref, {
@@ -40,6 +42,7 @@ export function showAppBottomSheet<Result = void>(
         style={height === undefined ? undefined : { height: `calc(${height} * var(--a))` }}
         onDown={dismissible ? () => sheet.close() : undefined}
       >
+        {figure && <div className={css.figure}>{figure}</div>}
         <div className={css.content}>
           <ContentGuard>{content(sheet)}</ContentGuard>
         </div>

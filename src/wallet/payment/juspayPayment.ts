@@ -15,6 +15,7 @@ import { platformProvider } from '../../platform/platform.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
+import { openRouterProvider } from '../../services/navigation.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/messages.ts';
 import { toPaise, toRupees } from '../paise.ts';
@@ -75,6 +76,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   #sdkPayload: object = {};
   #timer: ReturnType<typeof setInterval> | undefined;
   #stopListening = () => {};
+  #giveBackKey: (() => void) | undefined;
   #isOver = false;
 
   build(): PaymentFlow {
@@ -86,6 +88,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
       this.#isOver = true;
       clearInterval(this.#timer);
       this.#stopListening();
+      this.#giveBackKey?.();
     });
     return NO_PAYMENT;
   }
@@ -114,15 +117,15 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     this.#hear({ kind: 'ownerClosed', owner });
   }
 
-  /** True when the press was the checkout's business, and nothing else may close. */
-  async onBackPress(): Promise<boolean> {
-    if (!isRunning(this.state)) return false;
+  /**
+   * Back, while the checkout should be showing: it closes neither a page nor a drawer. When the checkout does not
+   * take it, it is gone without a word, and the server is asked.
+   */
+  async onBackPress(): Promise<void> {
     const { number } = this.#payment();
-    const isTaken = await this.ref.read(platformProvider).paymentSdk.onBackPress();
-    const { phase } = this.state;
-    if (isTaken || phase !== 'checkout' || number !== this.#payment().number) return isTaken;
-    this.#hear({ kind: 'backIgnored' });
-    return true;
+    const { paymentSdk } = this.ref.read(platformProvider);
+    const isTaken = await paymentSdk.onBackPress().catch(() => false);
+    if (!isTaken) this.#hear({ kind: 'backIgnored', number });
   }
 
   handleSdkCall({ method, data }: PaymentSdkCall, number = this.#payment().number): void {
@@ -154,6 +157,13 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     if (flow.watch?.until !== before.watch?.until) {
       clearInterval(this.#timer);
       this.#timer = flow.watch && setInterval(() => this.#hear({ kind: 'timePassed' }), PERIOD);
+    }
+    if (flow.phase !== 'checkout') {
+      this.#giveBackKey?.();
+      this.#giveBackKey = undefined;
+    } else if (!this.#giveBackKey) {
+      const router = this.ref.read(openRouterProvider);
+      this.#giveBackKey = router?.navigation.coverBackKey(() => this.onBackPress());
     }
     this.state = flow;
     for (const effect of effects) this.#run(effect);

@@ -1,8 +1,9 @@
 import { provider, providerFamily } from '../../container/providers.ts';
 import type { TextKey } from '../../services/localization.ts';
+import { toRupees } from '../paise.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import { PaymentState } from './PaymentState.ts';
-import { isRunning, type PaymentFlow } from './paymentFlow.ts';
+import { amountOf, isRunning, mayRetry, type PaymentFlow } from './paymentFlow.ts';
 
 /** How a payment stands for one of the views that can ask for it. */
 export interface PaymentFlags {
@@ -15,6 +16,11 @@ export interface PaymentFlags {
   /** Its own deposit has arrived, and the money is waited for. */
   readonly isAwaitingCredit: boolean;
   readonly error: PaymentError | undefined;
+  /** Of its own last payment; 0 before the first. */
+  readonly number: number;
+  /** In rupees. */
+  readonly amount: number;
+  readonly mayRetry: boolean;
 }
 
 export interface PaymentError {
@@ -35,6 +41,9 @@ export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
     isLoading: isOwn && isRunning(flow) && !isAwaitingCredit,
     isAwaitingCredit,
     error: isOwn ? errorOf(flow) : undefined,
+    number: (isOwn && flow.payment?.number) || 0,
+    amount: state.kind === 'checkOutDone' ? state.amount : toRupees(amountOf(flow)),
+    mayRetry: isOwn && mayRetry(flow),
   };
 }
 

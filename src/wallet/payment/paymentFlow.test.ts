@@ -132,7 +132,7 @@ describe('a payment', () => {
       [...opened, 'readDeposit 9', 'failed'],
     ],
     'is waited for when Back finds no checkout': [
-      [...checkout, [9, { kind: 'backIgnored' }]],
+      [...checkout, [9, { kind: 'backIgnored', number: 1 }]],
       'waitingForResult',
       opened,
     ],
@@ -153,6 +153,15 @@ describe('a payment', () => {
       [...arrived, ...[5, 7, 9, 11, 13].map((second): Happening => [second, tick]), [13, split(13, true)]],
       'success',
       [...awaited, 'readSplit 13', 'refreshMoney', 'join'],
+    ],
+    'is dropped with its view while nothing has been ordered': [
+      [
+        [0, pay()],
+        [0, { kind: 'ownerClosed', owner: 'addCash' }],
+        [1, ordered()],
+      ],
+      'none',
+      ['order'],
     ],
     'joins nothing when its drawer was closed before the result': [
       [

@@ -74,7 +74,7 @@ export type PaymentEvent =
   | { readonly kind: 'timePassed' }
   | { readonly kind: 'resumed' }
   /** Back was pressed, and the SDK did not take it. */
-  | { readonly kind: 'backIgnored' }
+  | Numbered<{ readonly kind: 'backIgnored' }>
   | { readonly kind: 'retried' }
   /** The owner is opened anew, or something else is typed: a finished payment is forgotten. */
   | { readonly kind: 'cleared'; readonly owner: string }
@@ -105,16 +105,17 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
     case 'pay':
       return isRunning(flow) ? [flow, []] : begin(flow, event, at);
     case 'ordered': {
+      if (phase !== 'ordering') return [flow, []];
       const { depositId: id, total } = event;
       const paise = payment?.paise ?? 0;
       const ordered = { id, total, paise, hasArrived: false, isCredited: false };
       return [{ ...flow, phase: 'checkout', deposit: ordered }, [{ kind: 'openCheckout' }]];
     }
     case 'orderFailed':
+      return phase === 'ordering' || phase === 'checkout' ? fail(flow, event) : [flow, []];
     case 'depositUnread':
-      // While the server is only asked again, the next read may succeed.
-      if (event.kind === 'depositUnread' && phase !== 'checking') return [flow, []];
-      return fail(flow, event);
+      // While it is only asked again, the next read may succeed.
+      return phase === 'checking' ? fail(flow, event) : [flow, []];
     case 'checkoutShown':
       return [phase === 'checkout' ? { ...flow, state: PaymentState.showingCheckoutUI } : flow, []];
     case 'sdkAnswered':
@@ -150,6 +151,10 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
       return [{ ...flow, state: PaymentState.none, trouble: undefined }, []];
     case 'ownerClosed':
       if (payment?.owner !== event.owner || phase === 'crediting') return [flow, []];
+      // No checkout comes up over another page.
+      if (phase === 'checking' || phase === 'ordering') {
+        return [{ ...flow, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
+      }
       return [{ ...flow, payment: { ...payment, joins: false } }, []];
   }
 }
@@ -185,10 +190,13 @@ function fail(flow: PaymentFlow, { error, trace }: { error: string; trace: strin
   return [{ ...flow, phase: 'idle', state }, [{ kind: 'tellFailure', error }]];
 }
 
-const done = ({ deposit, payment }: PaymentFlow, status: PaymentStatusEnum) =>
+/** In paise. What is on its way may be a deposit from before. */
+export const amountOf = ({ deposit, payment }: PaymentFlow): number => deposit?.paise ?? payment?.paise ?? 0;
+
+const done = (flow: PaymentFlow, status: PaymentStatusEnum) =>
   PaymentState.checkOutDone({
     status,
-    amount: toRupees(deposit?.paise ?? payment?.paise ?? 0),
+    amount: toRupees(amountOf(flow)),
     message: status === 'timeOut' ? STILL_OPEN : null,
   });
 

@@ -1,0 +1,100 @@
+import { useProvider } from '../container/react.ts';
+import { useText } from '../services/localization.ts';
+import { useNavigation } from '../services/navigation.ts';
+import { Board } from '../ui/Board.tsx';
+import { formatAmount } from '../ui/formatAmount.ts';
+import { Money } from '../ui/Money.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { Balance } from './Balance.tsx';
+import css from './BalanceCard.module.css';
+import { BonusExpiry } from './BonusExpiry.tsx';
+import { InfoHint } from './InfoHint.tsx';
+import { isKycVerifiedProvider } from './walletState.ts';
+
+interface BalanceCardProps {
+  readonly kind: 'winnings' | 'bonus';
+  readonly amount: number | undefined;
+}
+
+export function BalanceCard({ kind, amount }: BalanceCardProps) {
+  const say = useText();
+  if (kind === 'winnings') {
+    return (
+      <Board>
+        <Balance
+          label={say('walletScreen.winningsCash')}
+          amount={amount !== undefined && <Money amount={formatAmount(amount)} />}
+          action={<WithdrawButton isKnown={amount !== undefined} />}
+        />
+      </Board>
+    );
+  }
+  return (
+    <Board>
+      <Balance
+        label={say('walletScreen.bonusCash')}
+        hint={
+          <InfoHint label={say('walletScreen.bonusCash')} button="bonusInfoButtonTapped">
+            <Picture name="svgs/timer.svg" className={css.timer!} />
+            {markWords(say('walletScreen.useBeforeExpiry'))}
+          </InfoHint>
+        }
+        amount={amount !== undefined && <Coins amount={amount} />}
+        action={<EarnButton />}
+      />
+      {!!amount && <BonusExpiry />}
+    </Board>
+  );
+}
+
+/** A coin stands in place of the rupee sign: bonus cannot be taken out. */
+const Coins = ({ amount }: { amount: number }) => (
+  <>
+    <Picture name="rewards/bonus_coin.webp" className={css.coin!} />
+    <b className={css.coins}>{formatAmount(amount)}</b>
+  </>
+);
+
+function WithdrawButton({ isKnown }: { isKnown: boolean }) {
+  const say = useText();
+  const navigation = useNavigation();
+  const isVerified = useProvider(isKycVerifiedProvider);
+  if (!isKnown || isVerified) {
+    return (
+      <OutlinedButton
+        width="text"
+        kind="plain"
+        button="walletWithdrawCash"
+        busy={!isKnown}
+        onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
+      >
+        {say('walletScreen.withdrawCTA')}
+      </OutlinedButton>
+    );
+  }
+  return (
+    <>
+      <OutlinedButton
+        width="text"
+        kind="plain"
+        button="walletKycRequired"
+        onTap={() => navigation.push('kycPro')}
+      >
+        {say('walletScreen.verifyKYC')}
+      </OutlinedButton>
+      <p className={css.note}>{markWords(say('walletScreen.kycRequired'))}</p>
+    </>
+  );
+}
+
+function EarnButton() {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <OutlinedButton width="text" kind="plain" button="walletEarnCash" onTap={() => navigation.go('rewards')}>
+      {say('walletScreen.earn')}
+    </OutlinedButton>
+  );
+}

@@ -1,0 +1,72 @@
+import { useText } from '../services/localization.ts';
+import { useEntry, useNavigation } from '../services/navigation.ts';
+import { Board } from '../ui/Board.tsx';
+import { classes } from '../ui/classes.ts';
+import { formatAmount } from '../ui/formatAmount.ts';
+import { Money } from '../ui/Money.tsx';
+import { markWords } from '../ui/markWords.tsx';
+import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { Skeleton } from '../ui/Skeleton.tsx';
+import text from '../ui/text.module.css';
+import { Balance } from './Balance.tsx';
+import css from './DepositBalanceCard.module.css';
+import { InfoHint } from './InfoHint.tsx';
+import { toPaise, toRupees } from './paise.ts';
+
+interface DepositBalanceCardProps {
+  readonly deposit: number | undefined;
+  readonly depositBonus: number | undefined;
+}
+
+/** What was added and has not been played with. */
+export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCardProps) {
+  const say = useText();
+  const navigation = useNavigation();
+  const entry = useEntry('addCash');
+  const isKnown = deposit !== undefined && depositBonus !== undefined;
+  return (
+    <Board>
+      <Balance
+        label="Unutilised Amount"
+        size="large"
+        amount={
+          isKnown && <Money amount={formatAmount(toRupees(toPaise(deposit) + toPaise(depositBonus)))} />
+        }
+        action={
+          <span ref={entry}>
+            <OutlinedButton width="text" button="walletAddCash" onTap={() => navigation.go('addCash')}>
+              {`+ ${say('walletScreen.addCash')}`}
+            </OutlinedButton>
+          </span>
+        }
+      />
+      <div className={css.halves}>
+        <Tile amount={deposit} label={say('walletScreen.depositCash')} highlighted />
+        <Tile amount={depositBonus} label={say('walletScreen.depositBonus')}>
+          <InfoHint label={say('walletScreen.depositBonus')}>100% utilisation on tournament joins.</InfoHint>
+        </Tile>
+      </div>
+    </Board>
+  );
+}
+
+interface TileProps {
+  readonly amount: number | undefined;
+  readonly label: string;
+  readonly highlighted?: boolean;
+  readonly children?: React.ReactNode;
+}
+
+const Tile = ({ amount, label, highlighted, children }: TileProps) => (
+  <div className={classes(highlighted && css.highlighted)}>
+    {amount === undefined ? (
+      <Skeleton className={css.unknown!} />
+    ) : (
+      <Money amount={formatAmount(amount)} className={classes(highlighted && text.green)} />
+    )}
+    <span className={css.label}>
+      {markWords(label)}
+      {children}
+    </span>
+  </div>
+);

@@ -1,0 +1,54 @@
+import { useContainer, useListen, useProvider } from '../container/react.ts';
+import { homeScreenProTabIndexProvider } from '../home/homeScreenProTabIndex.ts';
+import { showEditUserPopup } from '../home/showEditUserPopup.tsx';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { HOME_TABS } from '../services/routes.ts';
+import { classes } from '../ui/classes.ts';
+import { GlyphKey } from '../ui/GlyphKey.tsx';
+import { Picture } from '../ui/Picture.tsx';
+import { PullToRefresh } from '../ui/PullToRefresh.tsx';
+import text from '../ui/text.module.css';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { WalletBody } from './WalletBody.tsx';
+import css from './WalletTab.module.css';
+import { walletStateNotifierProvider } from './walletState.ts';
+
+/** The player's money. */
+export default function WalletTab() {
+  const container = useContainer();
+  const refresh = () => container.notifier(walletStateNotifierProvider).refresh();
+  // Prizes come in while one is elsewhere.
+  useListen(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet' && refresh());
+  const pull = () => {
+    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'wallet' });
+    return refresh();
+  };
+  return (
+    <PullToRefresh onRefresh={pull}>
+      <div className={css.page}>
+        <Picture name="places/wallet.svg" className={css.place!} />
+        <PlayerHead />
+        <WalletBody />
+      </div>
+    </PullToRefresh>
+  );
+}
+
+function PlayerHead() {
+  const container = useContainer();
+  const user = useProvider(currentUserStateNotifierProvider);
+  return (
+    <header className={css.player}>
+      <GlyphKey
+        glyph="edit"
+        label="Edit"
+        event="userCardEditTapped"
+        onTap={() => showEditUserPopup(container)}
+      />
+      <h1 className={classes(text.title, text.inked, css.name)}>
+        {user?.username}
+        {user?.tag != null && <span>#{user.tag}</span>}
+      </h1>
+    </header>
+  );
+}

@@ -1,0 +1,120 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { useText } from '../../services/localization.ts';
+import { useRoute } from '../../services/navigation.ts';
+import { Board } from '../../ui/Board.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { PageHeader } from '../../ui/PageHeader.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { Tag } from '../../ui/Tag.tsx';
+import text from '../../ui/text.module.css';
+import { FeaturePauseGate } from '../FeaturePauseGate.tsx';
+import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
+import { isPayBusyProvider, paymentFlagsProvider } from '../payment/paymentFlags.ts';
+import { juspayPaymentInitNotifierProvider } from '../payment/paymentSdkSetUp.ts';
+import { useTransactionStatus } from '../payment/useTransactionStatus.tsx';
+import css from './AddCashScreen.module.css';
+import { AmountField } from './AmountField.tsx';
+import { ADD_CASH, addCash, clearFinishedPayment } from './addCashService.ts';
+import { CashBundles } from './CashBundles.tsx';
+import { cashFieldDataProvider, openCashField, selectedCashDealProvider, typeAmount } from './cashField.ts';
+import { DepositFigures } from './DepositFigures.tsx';
+import { OfferLine } from './OfferLine.tsx';
+import { PaymentMethods } from './PaymentMethods.tsx';
+import { openingAmount } from './typedAmount.ts';
+
+export default function AddCashScreen() {
+  const say = useText();
+  useVisit();
+  useTransactionStatus(ADD_CASH);
+  return (
+    <FeaturePauseGate feature="deposit">
+      <main className={css.page}>
+        <div className={css.view}>
+          <Picture name="places/terrace_low.svg" className={css.place!} />
+          <PageHeader title={say('walletScreen.addCash')} />
+          <Player />
+          <Board className={css.choice!}>
+            <CashBundles />
+            <Amount />
+            <OfferLine />
+          </Board>
+          <DepositFigures />
+          <PaymentMethods />
+        </div>
+        <PayBar />
+      </main>
+    </FeaturePauseGate>
+  );
+}
+
+/** He leaves his place to celebrate. */
+function Player() {
+  const isCelebrating = useProvider(
+    paymentFlagsProvider({ owner: ADD_CASH }),
+    ({ state }) => state.kind === 'checkOutDone' && state.status === 'success',
+  );
+  return !isCelebrating && <Picture name="people/peek_glad.svg" className={css.player!} />;
+}
+
+/** Amount and offer belong to one visit, and a payment that has not been ordered yet ends with it. */
+function useVisit(): void {
+  const container = useContainer();
+  const { extra } = useRoute('addCash');
+  useLayoutEffect(() => {
+    const deal = extra?.carouselDeal;
+    openCashField(container, openingAmount(extra?.prefillAmount, deal), deal);
+    return () => openCashField(container);
+  }, [container, extra]);
+  useEffect(() => {
+    clearFinishedPayment(container);
+    // The first payment tries again, and says why it cannot.
+    container
+      .notifier(juspayPaymentInitNotifierProvider)
+      .initiateHyperSdk()
+      .catch(() => {});
+    return () => container.notifier(juspayPaymentNotifierProvider).ownerClosed(ADD_CASH);
+  }, [container]);
+}
+
+function Amount() {
+  const say = useText();
+  const container = useContainer();
+  const amount = useProvider(cashFieldDataProvider);
+  const hasOffer = useProvider(selectedCashDealProvider, (offer) => !!(offer.cashDeal || offer.featuredDeal));
+  const type = (typed: number | null) => {
+    clearFinishedPayment(container);
+    typeAmount(container, typed);
+  };
+  return (
+    <section className={css.amount}>
+      <h2 className={text.head}>{markWords(say('walletScreen.enterCustomAmount'))}</h2>
+      <AmountField amount={amount} onChange={type} hint={say('walletScreen.addCash')} />
+      {hasOffer && (
+        <span className={css.applied}>
+          <Tag kind="green">{markWords(say('walletScreen.offerApplied'))}</Tag>
+        </span>
+      )}
+    </section>
+  );
+}
+
+function PayBar() {
+  const say = useText();
+  const container = useContainer();
+  const { extra } = useRoute('addCash');
+  const hasAmount = useProvider(cashFieldDataProvider, (amount) => !!amount);
+  const isBusy = useProvider(isPayBusyProvider);
+  return (
+    <div className={css.foot}>
+      <OutlinedButton
+        width="wide"
+        busy={isBusy}
+        onTap={hasAmount ? () => addCash(container, extra?.carouselDeal) : undefined}
+      >
+        {say('pay')}
+      </OutlinedButton>
+    </div>
+  );
+}

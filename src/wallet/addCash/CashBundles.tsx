@@ -1,0 +1,70 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import type { CashBundle } from '../../models/wallet.ts';
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { formatIndianDecimal } from '../../ui/formatAmount.ts';
+import { Glyph } from '../../ui/Glyph.tsx';
+import { Money } from '../../ui/Money.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { showConfettiOverlay } from '../../ui/showConfettiOverlay.tsx';
+import { Tag } from '../../ui/Tag.tsx';
+import text from '../../ui/text.module.css';
+import { clearFinishedPayment } from './addCashService.ts';
+import css from './CashBundles.module.css';
+import { cashBundlesProvider, chooseBundle, selectedCashDealNotifierProvider } from './cashField.ts';
+
+/** Amounts on offer; without any there is nothing to see. */
+export function CashBundles() {
+  const say = useText();
+  const bundles = useProvider(cashBundlesProvider).data ?? [];
+  if (bundles.length === 0) return null;
+  return (
+    <section>
+      <h2 className={classes(text.head, css.head)}>
+        {markWords(say('walletScreen.selectAmount'))}
+        <Glyph name="forward" />
+      </h2>
+      <div className={css.bundles}>
+        {bundles.map((bundle) => (
+          <Bundle key={bundle.id} bundle={bundle} />
+        ))}
+      </div>
+    </section>
+  );
+}
+
+function Bundle({ bundle }: { bundle: CashBundle }) {
+  const { id, amount, bonusCashBack, recommended } = bundle;
+  const say = useText();
+  const container = useContainer();
+  const isSelected = useProvider(selectedCashDealNotifierProvider({ id }));
+  const choose = () => {
+    clearFinishedPayment(container);
+    chooseBundle(container, bundle);
+    const applied = say('walletScreen.offerApplied');
+    showConfettiOverlay(container, <p className={classes(text.title, css.applied)}>{markWords(applied)}</p>, {
+      label: applied,
+    });
+  };
+  return (
+    <OutlinedButton
+      width="text"
+      kind={isSelected ? undefined : 'plain'}
+      button="cashDealSelected"
+      properties={{ cashDealAmount: amount }}
+      onTap={choose}
+      className={css.bundle!}
+      corner={recommended && <Tag kind="amber">{markWords(say('walletScreen.bestSeller'))}</Tag>}
+    >
+      <span className={css.offer} aria-current={isSelected || undefined}>
+        <Money amount={amount} />
+        {bonusCashBack > 0 && (
+          <span className={classes(text.small, css.back)}>
+            {markWords(say('walletScreen.cashback', formatIndianDecimal(bonusCashBack)))}
+          </span>
+        )}
+      </span>
+    </OutlinedButton>
+  );
+}

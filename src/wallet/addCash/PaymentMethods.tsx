@@ -1,0 +1,31 @@
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { markWords } from '../../ui/markWords.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import text from '../../ui/text.module.css';
+import css from './PaymentMethods.module.css';
+
+const APPS = [
+  ['GPay', 'wallet/gpay.webp'],
+  ['PhonePe', 'wallet/phonepe.webp'],
+  ['Paytm', 'wallet/paytm.webp'],
+  ['UPI', 'wallet/upi.webp'],
+] as const;
+
+/** What one can pay with. */
+export function PaymentMethods() {
+  const say = useText();
+  return (
+    <footer className={css.methods}>
+      <p className={css.apps}>
+        {APPS.map(([label, name]) => (
+          <Picture key={name} name={name} label={label} className={css.app!} />
+        ))}
+      </p>
+      <p className={classes(text.small, text.soft, css.safe)}>
+        <Picture name="things/lock.svg" className={css.lock!} />
+        {markWords(say('walletScreen.safeSecure'))}
+      </p>
+    </footer>
+  );
+}

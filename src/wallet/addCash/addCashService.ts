@@ -1,0 +1,31 @@
+import type { Ref } from '../../container/container.ts';
+import type { CarouselDeal } from '../../models/carousel.ts';
+import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
+import { cashFieldDataProvider, selectedCashDealProvider } from './cashField.ts';
+import { cashBackOf } from './offers.ts';
+
+/** The add-cash screen, as the owner of its payments. */
+export const ADD_CASH = 'addCash';
+
+/** Pays the typed amount with the offer that goes with it. `deal` is the one that led to the screen. */
+export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal | undefined): void {
+  const amount = ref.read(cashFieldDataProvider) ?? 0;
+  const offer = ref.read(selectedCashDealProvider);
+  ref.notifier(juspayPaymentNotifierProvider).createOrder({
+    owner: ADD_CASH,
+    amount,
+    bundleID: offer.cashDeal?.id,
+    dealIDs: offer.featuredDeal && [offer.featuredDeal.id],
+    propertiesOf: (status) => ({
+      amount,
+      cashback: cashBackOf(offer, amount),
+      provider: 'juspay',
+      deal_id: deal?.id ?? (status === 'success' ? '' : null),
+      deal_name: deal?.name ?? (status === 'success' ? '' : null),
+    }),
+  });
+}
+
+/** Something else is chosen: the end of the last payment has been read. */
+export const clearFinishedPayment = (ref: Pick<Ref, 'notifier'>): void =>
+  ref.notifier(juspayPaymentNotifierProvider).clear(ADD_CASH);

@@ -1,0 +1,62 @@
+import { useEffect } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { useText } from '../../services/localization.ts';
+import { useOwnSounds } from '../../services/sound.ts';
+import { CloseButton } from '../../ui/CloseButton.tsx';
+import { classes } from '../../ui/classes.ts';
+import { markWords } from '../../ui/markWords.tsx';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import text from '../../ui/text.module.css';
+import type { PaymentStatusEnum } from './PaymentState.ts';
+import { PaymentStatusView } from './PaymentStatusView.tsx';
+import { type PaymentFlags, paymentFlagsProvider } from './paymentFlags.ts';
+import css from './TransactionStatusDialog.module.css';
+
+const statusOf = ({ state }: PaymentFlags): PaymentStatusEnum =>
+  state.kind === 'checkOutDone' ? state.status : 'processing';
+
+const CLOSES = { button: 'closeBottomSheet', properties: { page: 'transactionStatus' } } as const;
+
+interface TransactionStatusDialogProps {
+  readonly owner: string;
+  /** `true`: the page below has done its work too. */
+  readonly onClose: (mayLeave?: boolean) => void;
+}
+
+/** How a payment stands, from the wait for the server to its end. */
+export function TransactionStatusDialog({ owner, onClose }: TransactionStatusDialogProps) {
+  const say = useText();
+  const flags = useProvider(paymentFlagsProvider({ owner }));
+  const status = statusOf(flags);
+  return (
+    <div className={css.dialog}>
+      <h2 className={text.title}>{markWords(say('walletScreen.txStatus'))}</h2>
+      <PaymentStatusView status={status} amount={flags.amount} mayRetry={flags.mayRetry} />
+      {status === 'success' ? (
+        <OutlinedButton {...CLOSES} width="wide" onTap={() => onClose(true)}>
+          {say('walletScreen.continue')}
+        </OutlinedButton>
+      ) : (
+        <CloseButton {...CLOSES} className={css.close} onTap={() => onClose()} />
+      )}
+    </div>
+  );
+}
+
+/** Celebrates behind the sheet when the money has arrived. */
+export const StatusFigure = ({ owner }: { owner: string }) =>
+  useProvider(paymentFlagsProvider({ owner }), statusOf) === 'success' && <Celebration />;
+
+function Celebration() {
+  const { play } = useOwnSounds();
+  useEffect(() => {
+    play('bonusToWallet');
+  }, [play]);
+  return (
+    <>
+      <Picture name="places/papers.svg" className={css.papers!} />
+      <Picture name="people/cheer_bust.svg" className={classes(css.player)} />
+    </>
+  );
+}
