@@ -1,0 +1,37 @@
+import { test } from '../e2e/app.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+const SETTINGS = '[role=radio]:not([inert] *)';
+const HOME = 'nav:not([inert] *)';
+
+test('from page to page', async ({ page, sandbox }) => {
+  const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  await slowDown(page);
+  await page.goto('/home/settings');
+  await page.locator(SETTINGS).first().waitFor();
+
+  const goBack = async () => {
+    const time = await tapToPaint(page, 'header button:not([inert] *)', HOME);
+    await page.waitForTimeout(1000);
+    return time;
+  };
+  const open = async () => {
+    await page.getByRole('button', { name: 'Menu' }).click();
+    const entry = page.getByRole('button', { name: 'Settings' });
+    await entry.evaluate((element) => element.setAttribute('data-entry', ''));
+    await page.waitForTimeout(500);
+    const time = await tapToPaint(page, '[data-entry]', SETTINGS);
+    await page.waitForTimeout(1000);
+    return time;
+  };
+  await row('tap to a page whose code is there', 'ms', '< 50 ms', async () => {
+    await goBack();
+    return open();
+  });
+  await row('tap on Back to the page below', 'ms', '< 50 ms', async () => {
+    const time = await goBack();
+    await open();
+    return time;
+  });
+});
