@@ -54,7 +54,7 @@ export function createEventStream(
       connection = attempt;
       const stop = AbortSignal.any([signal, attempt.signal]);
       const check = await tokens.check();
-      if (signal.aborted) return;
+      if (signal.aborted || check.kind === 'signedOut') return;
       const end = await connect(stop, check, () => {
         wasUnauthorized = false;
       });

@@ -83,6 +83,8 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       if (pause > 0 && !isRefused) await wait(pause);
       stopWhenOver();
       const token = ref.read(authTokenProvider);
+      // A page that the player is leaving may still ask for what was theirs.
+      if (token === '' && !operation.isOpen) throw new UnauthorizedException();
       // What is sent without a token belongs to nobody, and a sign-in meanwhile does not end it.
       epoch = token === '' ? undefined : epochNow();
 

@@ -73,6 +73,7 @@ export const getLatestVersion = query(
   {},
   'getLatestAppVersionV2 { version releaseNotesLink }',
   anything,
+  { isOpen: true },
 );
 
 const CAROUSEL =

@@ -16,6 +16,7 @@ interface Options {
   readonly fragments?: readonly string[];
   readonly attempts?: number;
   readonly repeatable?: boolean;
+  readonly isOpen?: boolean;
   readonly root?: string;
 }
 
@@ -49,6 +50,7 @@ const rowOf =
       fragments = [],
       attempts = 5,
       repeatable = false,
+      isOpen = false,
       root = /\w+/.exec(selection)?.[0] ?? '',
     }: Options = {},
   ): Operation<Given<V>, Answer> => ({
@@ -57,6 +59,7 @@ const rowOf =
     root,
     attempts,
     repeatable,
+    isOpen,
     declared: variables,
     get document() {
       return [`${head(kind, name, variables)} { ${selection} }`, ...fragments].join('\n\n');

@@ -9,7 +9,7 @@ export const refreshToken = mutation(
   { opts: RefreshTokenOpts },
   'refreshToken(opts: $opts) { accessToken refreshToken expiresInSeconds expiresAt authenticatedAt }',
   anything,
-  { repeatable: true },
+  { repeatable: true, isOpen: true },
 );
 
 /** Answers how often the code may still be sent again. */
@@ -18,6 +18,7 @@ export const requestOTPForSignInUp = mutation(
   { opts: RequestOTPForSignInUpOpts },
   'requestOTPForSignInUp(opts: $opts) { retriesLeft resendsLeft isUserExist }',
   inside('resendsLeft', whole),
+  { isOpen: true },
 );
 
 export const signInUpUser = mutation(
@@ -25,6 +26,7 @@ export const signInUpUser = mutation(
   { opts: SignInUpUserOpts },
   'signInUpUser(opts: $opts) { idToken accessToken refreshToken isNewUser expiresInSeconds expiresAt }',
   anything,
+  { isOpen: true },
 );
 
 export const UserByReferralCode = query(
@@ -32,6 +34,7 @@ export const UserByReferralCode = query(
   { code: secret(Str) },
   'userByReferralCode(code: $code) { id username }',
   TarvelinUser,
+  { isOpen: true },
 );
 
 export const CurrentUser = query(
