@@ -2,17 +2,21 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { row, slowDown } from './measure.ts';
 
-const reload = (page: Page) => page.getByRole('button', { name: 'Reload' });
-
 test('asking the server', async ({ browser, address, sandbox }) => {
-  const signedIn = async (prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
-    const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+  const open = async (prepare: (page: Page) => Promise<unknown>): Promise<Page> => {
     const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
     await slowDown(page);
-    await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
-    await prepare?.(page);
+    await prepare(page);
     await page.goto(address);
-    await page.getByRole('heading', { name: 'Kabir' }).waitFor();
+    return page;
+  };
+  const signedIn = async (prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
+    const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+    const page = await open(async (page) => {
+      await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+      await prepare?.(page);
+    });
+    await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
     return page;
   };
   const firstRequest = () =>
@@ -26,12 +30,13 @@ test('asking the server', async ({ browser, address, sandbox }) => {
   });
 
   await row('tap to request sent', 'ms', '< 50 ms', async () => {
-    const page = await signedIn();
+    const page = await open(async () => {});
+    await page.getByRole('textbox').first().fill('9876543210');
     await page.evaluate(() => {
       performance.clearResourceTimings();
       document.addEventListener('click', () => performance.mark('tap'), { capture: true, once: true });
     });
-    await reload(page).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
     await page.waitForFunction(firstRequest);
     const tap = await page.evaluate(() => performance.getEntriesByName('tap')[0]?.startTime ?? 0);
     const sent = await page.evaluate(firstRequest);
@@ -46,7 +51,9 @@ test('asking the server', async ({ browser, address, sandbox }) => {
       await page.addInitScript(countOpenThings);
     });
     for (let minute = 0; minute < 10; minute += 1) {
-      await reload(page).click();
+      // Home brings its promotion up to date whenever the app comes to the front.
+      await sandbox.control('setPhone', { isInForeground: false });
+      await sandbox.control('setPhone', { isInForeground: true });
       await page.clock.runFor(60_000);
     }
     const streams = await sandbox.control<unknown[]>('openStreams');

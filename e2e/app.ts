@@ -10,6 +10,8 @@ export interface Sandbox {
 
 interface Fixtures {
   readonly sandbox: Sandbox;
+  /** Opens the app for somebody who signed in earlier. */
+  readonly openAs: (phone: string, path?: string) => Promise<void>;
 }
 
 interface WorkerFixtures {
@@ -47,6 +49,17 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     },
     { auto: true },
   ],
+  openAs: ({ page, sandbox }, use) =>
+    use(async (phone, path = '/') => {
+      const session = JSON.stringify(await sandbox.control('signIn', { phone }));
+      await page.addInitScript((session) => {
+        // Once: whoever signs out stays signed out.
+        if (sessionStorage.getItem('was here')) return;
+        sessionStorage.setItem('was here', 'yes');
+        localStorage.setItem('secure userIdRefresher', session);
+      }, session);
+      await page.goto(path);
+    }),
 });
 
 export { expect, type Page };

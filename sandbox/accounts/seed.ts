@@ -5,6 +5,8 @@ const knownPlayer = {
   gameTitleID: '2',
   fingerprint: 'seeded',
   signUpRewardClaimed: true,
+  // They have been here before.
+  flags: { hasSeenLanguageSelector: true },
 } satisfies Partial<Account>;
 
 /** The accounts that are always there. */
@@ -16,7 +18,12 @@ export function seedAccounts({ accounts }: World): void {
       panNumber: 'ABCDE1234F',
       primeStatus: 'prime',
     },
-    { about: 'Not verified, no device bound', username: 'Meera', fingerprint: null },
+    {
+      about: 'Not verified, no device bound, no question answered',
+      username: 'Meera',
+      fingerprint: null,
+      flags: {},
+    },
     {
       about: 'Organises tournaments; friends join with ABC123',
       username: 'Ishaan',

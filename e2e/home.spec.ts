@@ -1,0 +1,95 @@
+import { expect, type Page, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const MEERA = '+919000000002';
+
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
+const lock = (page: Page) => page.getByRole('dialog', { name: 'Tarvelin Account Lock' });
+const languages = (page: Page) => page.getByRole('dialog', { name: 'Select your language' });
+
+test('an address opens a tab; Home leads to the top, and Back from a tab leads home', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home?homeScreenTab=rewards');
+  await expect(page.getByRole('heading', { name: 'Referral' })).toBeVisible();
+  await expect(tab(page, 'Referral')).toHaveAttribute('aria-current', 'page');
+  const views = async () =>
+    JSON.stringify(await sandbox.sink('native')).match(/viewed_(reward|home|account)_screen/g);
+  await expect.poll(views).toEqual(['viewed_reward_screen']);
+
+  await tab(page, 'Home').click();
+  const greeting = page.getByRole('heading', { name: 'Hey Kabir!' });
+  await expect(page.getByText('Prize Pool').first()).toBeVisible();
+  await page.mouse.move(200, 400);
+  await page.mouse.wheel(0, 600);
+  await expect(greeting).not.toBeInViewport();
+  // Elsewhere and back: the place in the list is kept.
+  await tab(page, 'Account').click();
+  await expect(tab(page, 'Account')).toHaveAttribute('aria-current', 'page');
+  await page.goBack();
+  await expect(tab(page, 'Home')).toHaveAttribute('aria-current', 'page');
+  await expect(greeting).not.toBeInViewport();
+  await tab(page, 'Home').click();
+  await expect(greeting).toBeInViewport();
+  expect(await views()).toEqual(['reward', 'home', 'account', 'home'].map((name) => `viewed_${name}_screen`));
+});
+
+test('home asks what is due once, and never over the choice of a name', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('setAccount', { phone: MEERA, username: 'xGamer1234' });
+  await openAs(MEERA);
+  await expect(page.getByRole('heading', { name: 'What do we call you' })).toBeVisible();
+  // Longer than home would take to ask.
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByRole('textbox').fill('meera7');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+
+  await languages(page).getByRole('button', { name: 'Continue' }).click();
+  await expect(lock(page)).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.goBack();
+  await sandbox.control('setPhone', { isInForeground: false });
+  await sandbox.control('setPhone', { isInForeground: true });
+  await expect(lock(page)).toHaveCount(1);
+  await lock(page).getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Hey meera7!' })).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('whoever logs out leaves no trace for the next person', async ({ page, sandbox, openAs }) => {
+  await openAs(KABIR);
+  await tab(page, 'Account').click();
+  await tab(page, 'Home').click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await sandbox.control('forgetRequests');
+  await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click();
+
+  const number = page.getByRole('textbox').first();
+  await expect(number).toHaveValue('');
+  const stored = () =>
+    page.evaluate(() =>
+      Object.keys(localStorage)
+        .filter((key) => /^(preference|secure) /.test(key))
+        .sort(),
+    );
+  await expect.poll(stored).toEqual(['preference app-init-failure-count', 'preference previous-build']);
+  expect(await sandbox.control('requests')).toEqual([]);
+  expect(JSON.stringify(await sandbox.sink('native'))).not.toContain('logged_out_session');
+
+  await number.fill('9876543210');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.locator('input[autocomplete="one-time-code"]').fill('123456');
+  await page.getByRole('textbox', { name: /username/i }).fill('ravi12');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByRole('heading', { name: 'Hey ravi12!' })).toBeVisible();
+  await expect(languages(page)).toBeVisible();
+  await expect(page.getByText('Kabir')).toHaveCount(0);
+});
