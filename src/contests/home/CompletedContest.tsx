@@ -4,11 +4,15 @@ import type { CashBattle } from '../../models/cashBattle.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { GreenIconBadge } from '../../ui/badges.tsx';
 import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import surface from '../../ui/surfaces.module.css';
 import text from '../../ui/text.module.css';
 import type { Timeline } from '../../ui/timeline.ts';
 import { useIsSeen } from '../../ui/useIsSeen.ts';
 import { useTimeline } from '../../ui/useTimeline.ts';
 import { activeContestTileNotifierProvider } from '../activeContests.ts';
+import { amountWon } from '../model/prizes.ts';
 import { refreshHomeContests } from '../refreshHomeContests.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './CompletedContest.module.css';
@@ -39,6 +43,7 @@ export function CompletedContest(props: CompletedContestProps) {
 function Completion({ contest, isWide }: CompletedContestProps) {
   const container = useContainer();
   const [isTold, setIsTold] = useState(false);
+  const won = amountWon(contest);
 
   const report = () => {
     container.read(analyticsServiceProvider).trackEvent('userContestCompleted', {
@@ -61,12 +66,14 @@ function Completion({ contest, isWide }: CompletedContestProps) {
   const view = useTimeline<HTMLDivElement>(timeline, { delay: BEFORE, onFinished: report });
   return (
     <div ref={view} className={css.view}>
+      <i className={classes(surface.cut, css.behind)} />
       <div className={css.card}>
         <ActiveContestCard contest={contest} isWide={isWide} />
       </div>
       <p className={classes(css.overlay, text.title, text.inked)}>
         <GreenIconBadge />
         Completed!
+        {won > 0 && <Money amount={formatAmount(won)} size="mid" className={text.green!} />}
       </p>
     </div>
   );

@@ -4,11 +4,13 @@ import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/
 import { platformProvider } from '../../platform/platform.ts';
 import { useText } from '../../services/localization.ts';
 import { usePageEvents } from '../../services/navigation.ts';
+import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/ErrorRetryView.tsx';
 import { markWords } from '../../ui/markWords.tsx';
 import { Picture } from '../../ui/Picture.tsx';
 import { Skeleton } from '../../ui/Skeleton.tsx';
 import text from '../../ui/text.module.css';
+import { activeContestTileNotifierProvider } from '../activeContests.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import { homeListsProvider } from '../homeLists.ts';
@@ -20,6 +22,10 @@ import css from './HomeContests.module.css';
 export function HomeContests() {
   const container = useContainer();
   const refresh = () => refreshHomeContests(container);
+  const hasOwn = useProvider(
+    activeContestTileNotifierProvider,
+    ({ cashBattlesToRender }) => cashBattlesToRender.length > 0,
+  );
   usePageEvents((event) => event === 'uncovered' && refresh());
   useEffect(
     () =>
@@ -29,7 +35,7 @@ export function HomeContests() {
     [container],
   );
   return (
-    <div className={css.contests}>
+    <div className={classes(css.contests, !hasOwn && css.low)}>
       <ActiveContestTile />
       <JoinableContests onRetry={refresh} />
     </div>
@@ -55,7 +61,11 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
         </section>
       ))}
       {days.length === 0 && isLoading && <Waiting />}
-      {hasFailed && !isLoading && <ErrorRetryView message="Failed to load contests" onRetry={onRetry} />}
+      {hasFailed && !isLoading && (
+        <div className={css.nothing}>
+          <ErrorRetryView message="Failed to load contests" onRetry={onRetry} />
+        </div>
+      )}
       {days.length === 0 && !isLoading && !hasFailed && (
         <div className={css.nothing}>
           <Picture name="people/shrug_bust.svg" className={css.figure!} />
