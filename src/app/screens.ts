@@ -21,7 +21,7 @@ export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
   referralCrowning: () => import('../referral/ReferralCrowningScreen.tsx'),
   home: () => import('../home/HomeScreen.tsx'),
   gameHome: missing,
-  sideReveal: missing,
+  sideReveal: () => import('./SideReveal.tsx'),
   tournamentPage: missing,
   tournamentType: missing,
   tryGame: missing,

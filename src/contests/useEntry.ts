@@ -3,6 +3,7 @@ import { useNavigation } from '../services/navigation.ts';
 import { showMessage } from '../ui/messages.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { type Contest, factsOf } from './model/contestFacts.ts';
+import { mayJoin } from './model/mayJoin.ts';
 
 /** Opens the page of a contest. */
 export function useOpenContest({ cashBattle, contestConfig }: Contest): () => void {
@@ -12,6 +13,9 @@ export function useOpenContest({ cashBattle, contestConfig }: Contest): () => vo
   };
 }
 
+/** Home fetches it when it has nothing else to do. */
+export const loadJoinDrawer = () => import('../participation/joining/showJoinDrawer.tsx');
+
 /** What a tap on the entry fee does. */
 export function useEntry(contest: Contest): () => void {
   const container = useContainer();
@@ -20,8 +24,14 @@ export function useEntry(contest: Contest): () => void {
     homeScreenContestNotifierProvider,
     ({ data }) => data?.rmgFeatures.parallelContestJoiningDisabledMessage ?? '',
   );
+  const join = async () => {
+    const { showJoinDrawer } = await loadJoinDrawer();
+    showJoinDrawer(container, contest, { privateCode: contest.cashBattle?.privateCode ?? undefined });
+  };
   return () => {
-    if (!factsOf(contest).isLocked) open();
-    else if (closed) showMessage(container, closed, { duration: 2000 });
+    if (factsOf(contest).isLocked) {
+      if (closed) showMessage(container, closed, { duration: 2000 });
+    } else if (mayJoin(contest)) join();
+    else open();
   };
 }

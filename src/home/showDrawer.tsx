@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import type { Ref } from '../container/container.ts';
 import { useProvider } from '../container/react.ts';
 import type { Layer } from '../services/layers.ts';
@@ -25,6 +26,9 @@ const entries: readonly Entry[] = [
 function Drawer({ onClose }: { onClose: () => void }) {
   const say = useText();
   const navigation = useNavigation();
+  useEffect(() => {
+    for (const { route } of entries) navigation.prepare(route);
+  }, [navigation]);
   const user = useProvider(currentUserStateNotifierProvider);
   const open = (route: Entry['route']) => {
     onClose();

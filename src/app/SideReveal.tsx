@@ -1,0 +1,50 @@
+import { type CSSProperties, useEffect } from 'react';
+import { useContainer } from '../container/react.ts';
+import { useNavigation, useRoute } from '../services/navigation.ts';
+import { soundEffectServiceProvider } from '../services/sound.ts';
+import { classes } from '../ui/classes.ts';
+import surface from '../ui/surfaces.module.css';
+import { useTap } from '../ui/useTap.ts';
+import css from './SideReveal.module.css';
+
+const percent = (place: number) => (place + 1) * 50;
+
+/** A panel over the page below, which stays in sight. A tap beside it closes it. */
+export default function SideReveal() {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const { widget, showDecoration = true, clip, ...look } = useRoute('sideReveal').extra;
+  const { alignment = [0.8, 0], width = 851, aspectRatio = 851 / 850, borderRadius = 0 } = look;
+  const [x, y] = alignment.map(percent);
+  const tap = useTap({ button: 'closePopup', onTap: () => navigation.pop() });
+
+  // What is being said belongs to the panel.
+  useEffect(() => () => void container.read(soundEffectServiceProvider).stopAll(), [container]);
+
+  const place: CSSProperties = {
+    left: `${x}%`,
+    top: `${y}%`,
+    transform: `translate(-${x}%, -${y}%)`,
+    width: `calc(${width} * var(--a))`,
+    aspectRatio,
+  };
+  const decoration: CSSProperties = showDecoration
+    ? {
+        background: look.gradient ?? look.backgroundColor,
+        border: look.borderColor && `calc(1 * var(--w)) solid ${look.borderColor}`,
+        borderRadius: `calc(${borderRadius} * var(--r))`,
+      }
+    : {};
+  return (
+    <div className={css.page}>
+      <button type="button" className={css.beside} aria-label="Close" {...tap} />
+      <section className={css.panel} style={place}>
+        <div className={classes(css.content, showDecoration && surface.board)}>
+          <div className={classes(css.content, clip && css.clipped)} style={decoration}>
+            {widget}
+          </div>
+        </div>
+      </section>
+    </div>
+  );
+}
