@@ -170,7 +170,7 @@ test('real users are only measured while that is switched on', async () => {
   expect(rum).toEqual([
     ['start', 'get_contest', {}],
     ['stop', 'get_contest'],
-    ['fail', 'add_cash', 'Error: Unknown error'],
+    ['fail', 'add_cash', 'Exception: Unknown error'],
     ['addAction', 'wip', { a: 1 }],
   ]);
 });

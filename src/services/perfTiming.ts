@@ -34,7 +34,8 @@ export function stopPerfTiming(ref: Reader, timing: PerfTiming): void {
 
 export function stopPerfTimingWithError(ref: Reader, timing: PerfTiming, error = 'Unknown error'): void {
   appLogger.debug(`Stopping errored perf timing: ${perfTimingKey(timing)}`);
-  ref.read(rumProvider)?.stopResourceWithError(perfTimingKey(timing), new Error(error));
+  const exception = Object.assign(new Error(error), { name: 'Exception' });
+  ref.read(rumProvider)?.stopResourceWithError(perfTimingKey(timing), exception);
 }
 
 const timed = new WeakSet<object>();

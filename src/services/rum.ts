@@ -2,6 +2,7 @@ import type { Ref } from '../container/container.ts';
 import { provider, stateProvider } from '../container/providers.ts';
 import type { RumPort } from '../platform/monitoring.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { appLogger } from './log.ts';
 
 /** True once the start-up has joined the service and found it switched on. */
 export const rumIsActiveProvider = stateProvider('rumIsActiveProvider', () => false, { keepAlive: true });
@@ -13,5 +14,7 @@ export const rumProvider = provider<RumPort | undefined>(
   { keepAlive: true },
 );
 
-export const addRumViewTiming = (ref: Pick<Ref, 'read'>, name: string): void =>
+export function addRumViewTiming(ref: Pick<Ref, 'read'>, name: string): void {
+  appLogger.debug(`Adding RUM view timing: ${name}`);
   ref.read(rumProvider)?.addTiming(name);
+}
