@@ -1,11 +1,18 @@
-import type { ReactNode } from 'react';
+import { lazy, type ReactNode, Suspense } from 'react';
 import { useProvider } from '../container/react.ts';
 import { isOnlineProvider } from '../services/connectivity.ts';
 import { Cover } from './Cover.tsx';
-import NoInternet from './NoInternet.tsx';
+
+/** The app's own code lies on the phone, so it comes without a network too. */
+const NoInternet = lazy(() => import('./NoInternet.tsx'));
 
 /** Without network the app waits under a notice, as it was left. */
 export function ConnectivityGuard({ children }: { children: ReactNode }) {
   const isOffline = useProvider(isOnlineProvider, ({ data }) => data === false);
-  return <Cover by={isOffline && <NoInternet />}>{children}</Cover>;
+  const notice = isOffline && (
+    <Suspense>
+      <NoInternet />
+    </Suspense>
+  );
+  return <Cover by={notice}>{children}</Cover>;
 }

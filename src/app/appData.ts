@@ -16,7 +16,7 @@ import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
 import type { Texts } from './addresses.ts';
 import { deepLinkRouteFromUri } from './deepLinks.ts';
-import { loadScreen } from './screenLoader.ts';
+import { loadFirstScreen } from './firstScreen.ts';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
 /** The page that a link, or a refusal of this device, wants to see opened. */
@@ -40,16 +40,12 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
   /** Until then the check of this device may still be owed, so a retry does everything again. */
   #hasHadUser = false;
   #latest: Promise<void> | undefined;
-  #nextScreen: Promise<void> | undefined;
 
   build(): AppData | null {
     appLogger.debug('AppDataLoaderNotifier build');
     this.ref.listen(authTokenProvider, (token) => token === '' && this.clear());
     this.ref.listen(currentUserStateNotifierProvider, (user) => this.#follow(user));
-    this.ref.afterBuild(() => {
-      this.#nextScreen = this.#prepareNext();
-      this.loadAppData();
-    });
+    this.ref.afterBuild(() => this.loadAppData());
     return null;
   }
 
@@ -74,7 +70,7 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
 
     if (ref.read(authTokenProvider) === '') {
       const referredUser = await loadPlatformReferrerCode(ref);
-      await this.#nextScreen;
+      await loadFirstScreen(ref);
       if (isWanted()) this.#finish(AppData({ referredUser }));
       return;
     }
@@ -87,7 +83,7 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
       return;
     }
     const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : undefined;
-    await this.#nextScreen;
+    await loadFirstScreen(ref);
     if (!isWanted()) return;
     this.#hasHadUser = true;
     this.#finish(AppData({ currUser, referredUser, initialRoute: refusal ?? link ?? null }));
@@ -122,13 +118,6 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
     // Later loads have no splash screen.
     if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
     this.state = data;
-  }
-
-  /** The stored session tells which screen comes next, long before the data are there. */
-  async #prepareNext(): Promise<void> {
-    const hasSession = await this.ref.read(sessionManagerProvider).hasSession();
-    // When it does not come, the page itself says so.
-    await loadScreen(hasSession ? 'home' : 'signIn').catch(() => {});
   }
 
   /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { useRoute } from '../services/navigation.ts';
+import { useNavigation, useRoute } from '../services/navigation.ts';
 import { perfTimingKey } from '../services/perfTiming.ts';
 import { addRumViewTiming } from '../services/rum.ts';
 import { classes } from '../ui/classes.ts';
@@ -87,6 +87,11 @@ export default function OtpVerificationScreen() {
   const canResend = useProvider(canResendOtpProvider);
   const { code, stage, enter } = useCode(phoneNumber);
   const isTaken = stage === 'verifying' || stage === 'verified';
+  const { prepare } = useNavigation();
+  useEffect(() => {
+    prepare('home');
+    prepare('set_username');
+  }, [prepare]);
 
   return (
     <SheetPage place="places/code.svg" header={<PageHeader title="Verification" />}>

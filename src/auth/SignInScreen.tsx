@@ -1,6 +1,8 @@
+import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { ReferralEntry } from '../referral/ReferralEntry.tsx';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useNavigation } from '../services/navigation.ts';
 import { classes } from '../ui/classes.ts';
 import { LogoLoader } from '../ui/LogoLoader.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
@@ -66,6 +68,8 @@ function Terms() {
 export default function SignInScreen() {
   const container = useContainer();
   const { isBusy, onDone, onContinue } = useRequestCode();
+  const { prepare } = useNavigation();
+  useEffect(() => prepare('otp'), [prepare]);
   // Also for the code page, which lies over this one.
   useListen(signInNotifierProvider, (state) => {
     if (state.kind === 'error') showSignInError(container, state.error);

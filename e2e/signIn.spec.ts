@@ -1,0 +1,69 @@
+import { expect, type Page, test } from './app.ts';
+
+const number = (page: Page) => page.getByLabel('Enter Phone Number');
+const code = (page: Page) => page.getByLabel('One-time code');
+
+async function signIn(page: Page, digits: string) {
+  await number(page).fill(digits);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await code(page).pressSequentially('123456');
+}
+
+async function chooseName(page: Page, name: string) {
+  await page.getByPlaceholder('Enter your username').fill(name);
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByText(`Hey ${name}!`)).toBeVisible();
+}
+
+/** What the app has sent to the API, with its variables. */
+function followRequests(page: Page) {
+  const sent: { operationName: string; variables: { opts?: Record<string, unknown> } }[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/query')) sent.push(request.postDataJSON());
+  });
+  return { sent, of: (name: string) => sent.filter(({ operationName }) => operationName === name) };
+}
+
+test('a new player is in within a minute, and still in tomorrow', async ({ page, sandbox }) => {
+  const requests = followRequests(page);
+  await page.goto('/');
+  await signIn(page, '9876543210');
+  await chooseName(page, 'ravi12');
+  expect(requests.of('requestOTPForSignInUp')).toMatchObject([
+    { variables: { opts: { phoneNumber: '+919876543210' } } },
+  ]);
+  expect(requests.of('signInUpUser')).toHaveLength(1);
+  expect(requests.of('signInUpUser')[0]?.variables.opts).not.toHaveProperty('forceCheckFingerprint');
+
+  await page.addInitScript(() => {
+    new MutationObserver(() => {
+      if (document.body?.innerText.includes('Enter Phone Number')) Object.assign(window, { sawSignIn: true });
+    }).observe(document, { childList: true, subtree: true });
+  });
+  const home = page.getByText('Hey ravi12!');
+  for (const fault of [undefined, { takesEffect: true, cut: true }]) {
+    await page.reload();
+    await expect(home).toBeVisible();
+    requests.sent.length = 0;
+    await sandbox.control('moveClock', { seconds: 86_400 });
+    if (fault) await sandbox.control('failNext', { operation: 'refreshToken', ...fault });
+    await page.reload();
+    await expect(home).toBeVisible();
+    expect(requests.of('refreshToken')).toHaveLength(fault ? 2 : 1);
+  }
+  expect(await page.evaluate(() => 'sawSignIn' in window)).toBe(false);
+});
+
+test('a break of the network gives the same page back, down to the digits', async ({ page, sandbox }) => {
+  await page.goto('/');
+  await number(page).fill('9876543210');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await code(page).pressSequentially('1234');
+  await sandbox.control('setPhone', { isOnline: false });
+  await expect(page.getByText('No internet connection found')).toBeVisible();
+  await sandbox.control('setPhone', { isOnline: true });
+  await expect(page.getByText('No internet connection found')).toBeHidden();
+  await expect(code(page)).toHaveValue('1234');
+  await page.keyboard.type('56');
+  await chooseName(page, 'ravi12');
+});
