@@ -14,6 +14,8 @@ export interface Account {
   gameTitleID: string | null;
   /** Known once the player has proved who they are. */
   panNumber: string | null;
+  /** How often their proof was refused. After the third time only support can help. */
+  kycRefusals: number;
   primeStatus: 'prime' | 'dirty' | 'non_prime';
   /** 0 for a player without strikes. */
   strikeTier: number;

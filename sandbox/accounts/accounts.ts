@@ -20,6 +20,7 @@ export class Accounts {
       tags: [],
       gameTitleID: null,
       panNumber: null,
+      kycRefusals: 0,
       primeStatus: 'non_prime',
       strikeTier: 0,
       signUpRewardClaimed: false,

@@ -6,6 +6,7 @@ import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
 import { type Account, allowances } from './account.ts';
+import { confirmPan } from './confirmPan.ts';
 
 export const accountsPart: Part = {
   queries: {
@@ -78,13 +79,12 @@ export const accountsPart: Part = {
       return true;
     },
 
-    confirmKYCDetails: ({ panData }, { viewer }) => {
-      if (panData.PanNumber.length !== 10) throw new Refusal('This PAN number is not valid');
-      viewer.panNumber = panData.PanNumber;
+    confirmKYCDetails: ({ panData }, { viewer, world }) => {
+      confirmPan(world, viewer, panData.PanNumber);
       return true;
     },
     clearUserKYC: ({ userID }, asked) => {
-      own(userID, asked).panNumber = null;
+      Object.assign(own(userID, asked), { panNumber: null, kycRefusals: 0 });
       return true;
     },
   },

@@ -79,6 +79,13 @@ test.each([
   expect([payment()?.state, purse(rich)[3], withdrawalsToday(world, rich.id)]).toEqual([state, left, count]);
 });
 
+test('a payout that is still on its way after a day is a late one', () => {
+  const { world, rich, pass } = testWorld();
+  withdraw(world, rich, { amount: 300, upi: 'slow@test' });
+  pass(86_460);
+  expect(world.ledger.payments(rich.id)[0]?.state).toBe('longerThanUsual');
+});
+
 test.each([
   ['non_prime', 99, 'smallest withdrawal is ₹100'],
   ['non_prime', 501, 'largest withdrawal is ₹500'],

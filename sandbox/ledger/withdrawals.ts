@@ -68,6 +68,9 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
   world.events.after(10_000, () => {
     const state = fates[upi] ?? 'success';
     ledger.step({ id, userID: account.id }, state);
+    if (state === 'processing') {
+      world.events.after(86_400_000, () => ledger.step({ id, userID: account.id }, 'longerThanUsual'));
+    }
     if (!returned(state)) return;
     const back = [
       { wallet, type: 'tds_refunded', paise: taken },

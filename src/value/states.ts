@@ -6,9 +6,15 @@ import { createValue, type ValueType } from './value.ts';
  *   const AuthState = state('AuthState', { phoneNumberText: '', buttonText: 'Continue' });
  *   type AuthState = StateOf<typeof AuthState>;
  *   AuthState({ phoneNumberText: '98' })
+ *
+ * The fields named in `secret` never print.
  */
-export function state<T extends object>(name: string, defaults: T) {
-  const type: ValueType = { name };
+export function state<T extends object>(
+  name: string,
+  defaults: T,
+  secret: readonly (keyof T & string)[] = [],
+) {
+  const type: ValueType = { name, secret: new Set(secret) };
   return (fields: Partial<T> = {}): Readonly<T> => createValue(type, { ...defaults, ...fields });
 }
 

@@ -3,8 +3,12 @@ import {
   depositFeatures,
   GetCashBundles,
   GetRMGWallet,
+  getTDSForAmount,
+  getWithdrawalLimits,
   recentMIMOs,
+  totalTDSWaived,
   withdrawalFeatures,
+  withdrawalLimits,
 } from '../api/operations/wallet.ts';
 import { provider } from '../container/providers.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
@@ -18,10 +22,16 @@ export const walletRepositoryProvider = provider(
   (ref) => {
     const api = ref.read(apiProvider);
     const preferences = ref.read(preferencesServiceProvider);
+    const tries = (attempts: number | undefined) => (attempts ? { attempts } : {});
     return {
-      getWallet: (attempts?: number) => api.send(GetRMGWallet, {}, attempts ? { attempts } : {}),
+      getWallet: (attempts?: number) => api.send(GetRMGWallet, {}, tries(attempts)),
       getCashBundles: () => api.send(GetCashBundles, {}),
-      getRecentMIMOs: async () => (await api.send(recentMIMOs, {})).recentMIMOs,
+      getRecentMIMOs: async (attempts?: number) =>
+        (await api.send(recentMIMOs, {}, tries(attempts))).recentMIMOs,
+      getTodaysWithdrawalCount: (attempts?: number) => api.send(getWithdrawalLimits, {}, tries(attempts)),
+      getWithdrawalLimits: () => api.send(withdrawalLimits, {}),
+      getTdsForAmount: (amount: number) => api.send(getTDSForAmount, { amount }),
+      getTotalTDSWaived: () => api.send(totalTDSWaived, {}),
       getDepositFeatures: () => api.send(depositFeatures, {}),
       getWithdrawalFeatures: () => api.send(withdrawalFeatures, {}),
 

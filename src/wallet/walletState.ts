@@ -1,7 +1,7 @@
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { failed, loaded } from '../container/async.ts';
 import { AsyncNotifier } from '../container/notifier.ts';
-import { asyncNotifierProvider, provider } from '../container/providers.ts';
+import { asyncNotifierProvider, stateProvider } from '../container/providers.ts';
 import type { RMGWallet } from '../models/wallet.ts';
 import { toPaise } from './paise.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
@@ -47,8 +47,9 @@ export const walletStateNotifierProvider = asyncNotifierProvider(
   { keepAlive: true, resetWith: sessionEpochProvider },
 );
 
-/** The server keeps a PAN only once it has checked it. */
-export const isKycVerifiedProvider = provider(
+/** The server keeps a PAN only once it has checked it. A successful check sets this before the wallet is read. */
+export const isKycVerifiedProvider = stateProvider(
   'isKycVerifiedProvider',
-  (ref) => !!ref.watch(walletStateNotifierProvider).data?.panNumber,
+  (ref) => ref.watch(walletStateNotifierProvider, ({ data }) => !!data?.panNumber),
+  { keepAlive: true, resetWith: sessionEpochProvider },
 );

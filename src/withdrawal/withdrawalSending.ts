@@ -1,0 +1,93 @@
+import { apiProvider } from '../api/client.ts';
+import { failureText, isOutcomeUnknown } from '../api/failures.ts';
+import { createWithdrawalWithUPI } from '../api/operations/wallet.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider } from '../container/providers.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { staleAfterMoney } from '../wallet/staleAfterMoney.ts';
+import { walletRepositoryProvider } from '../wallet/walletRepository.ts';
+import {
+  isUnderWay,
+  type Known,
+  next,
+  type SendingEvent,
+  type WithdrawalRequest,
+  WithdrawalSending,
+} from './sendingMachine.ts';
+
+const PERIOD = 2_000;
+
+/** Sends one withdrawal at a time, and keeps at it until it is known what became of it, whoever is looking. */
+class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
+  build(): WithdrawalSending {
+    return WithdrawalSending.idle;
+  }
+
+  async send(request: WithdrawalRequest, before: Known): Promise<void> {
+    if (isUnderWay(this.state)) return;
+    const isCurrent = this.begin('send');
+    this.#hear({ kind: 'confirmed', request, before });
+    try {
+      const isTaken = await this.ref.read(apiProvider).send(createWithdrawalWithUPI, { ...request });
+      if (!isCurrent()) return;
+      if (!isTaken) return this.#hear({ kind: 'refused' });
+      const recent = await this.ref
+        .read(walletRepositoryProvider)
+        .getRecentMIMOs(1)
+        .catch(() => undefined);
+      if (isCurrent()) this.#hear({ kind: 'accepted', recent });
+    } catch (error) {
+      if (!isCurrent()) return;
+      this.#report('sending a withdrawal', error);
+      if (!isOutcomeUnknown(error)) return this.#hear({ kind: 'refused', reason: failureText(error) });
+      this.#hear({ kind: 'lost' });
+      await this.#lookForIt(isCurrent);
+    }
+  }
+
+  /** The player has seen how the last one ended. One that is under way stays. */
+  seen(): void {
+    this.#hear({ kind: 'seen' });
+  }
+
+  async #lookForIt(isCurrent: () => boolean): Promise<void> {
+    const repository = this.ref.read(walletRepositoryProvider);
+    while (isCurrent() && this.state.kind === 'checking') {
+      const asked = Date.now();
+      const answers = await Promise.all([
+        repository.getTodaysWithdrawalCount(1),
+        repository.getRecentMIMOs(1),
+      ]).catch(() => undefined);
+      if (!isCurrent()) return;
+      if (answers) this.#hear({ kind: 'read', asked, withdrawalsToday: answers[0], recent: answers[1] });
+      if (this.state.kind === 'checking') await new Promise((resolve) => setTimeout(resolve, PERIOD));
+    }
+  }
+
+  #hear(event: SendingEvent): void {
+    const before = this.state;
+    const after = next(before, event);
+    if (after === before) return;
+    if (after.kind === 'booked' && 'request' in before) {
+      const { upi: id, upiName: name } = before.request;
+      this.ref
+        .read(walletRepositoryProvider)
+        .storeUPI({ id, name })
+        .catch((error) => this.#report('keeping the UPI id', error));
+    }
+    this.state = after;
+    // The server knows better than what the form was checked against.
+    if (after.kind === 'booked' || after.kind === 'refused') staleAfterMoney(this.ref);
+  }
+
+  #report(action: string, error: unknown): void {
+    this.ref.read(errorReporterProvider).reportFailure(action, error);
+  }
+}
+
+export const withdrawalSendingProvider = notifierProvider(
+  'withdrawalSendingProvider',
+  WithdrawalSendingNotifier,
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);
