@@ -6,13 +6,18 @@ import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { showDrawer } from './showDrawer.tsx';
 import css from './WelcomeHeader.module.css';
 
+/** The larger, the shorter: at its right the player of a running contest looks over the edge of his card. */
+const sizeOf = (greeting: string) => `calc(${Math.min(30, 340 / greeting.length)} * var(--px))`;
+
 export function WelcomeHeader() {
   const container = useContainer();
-  const username = useProvider(currentUserStateNotifierProvider, (user) => user?.username);
+  const greeting = useProvider(currentUserStateNotifierProvider, (user) => `Hey ${user?.username ?? ''}!`);
   return (
     <header className={css.header}>
       <GlyphKey glyph="menu" label="Menu" onTap={() => showDrawer(container)} />
-      <h1 className={classes(text.title, text.inked, css.greeting)}>Hey {username}!</h1>
+      <h1 className={classes(text.title, text.inked, css.greeting)} style={{ fontSize: sizeOf(greeting) }}>
+        {greeting}
+      </h1>
     </header>
   );
 }
