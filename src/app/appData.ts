@@ -10,6 +10,7 @@ import { loadPlatformReferrerCode } from '../referral/lookUpReferralCode.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
+import { openedRouteProvider } from '../services/openedRoute.ts';
 import { type ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type StateOf, state } from '../value/states.ts';
@@ -118,6 +119,7 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
     // Later loads have no splash screen.
     if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
     this.state = data;
+    this.ref.notifier(openedRouteProvider).state = data.initialRoute?.route;
   }
 
   /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */

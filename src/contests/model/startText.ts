@@ -26,7 +26,7 @@ const FORMS = {
 const epoch = (moment: Moment) => (typeof moment === 'number' ? moment : moment.epochMilliseconds);
 
 /** Whole days of the calendar, not of 24 hours: from 31 January to 1 February is one. */
-function daysBetween(from: Moment, to: Moment): number {
+export function daysBetween(from: Moment, to: Moment): number {
   const midnight = (moment: Moment) => {
     const date = new Date(epoch(moment));
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());

@@ -1,0 +1,26 @@
+import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
+import type { Attributes } from '../../platform/monitoring.ts';
+
+/** What is reported of a contest when somebody joins it, or adds cash to join it. */
+export function joinProperties(contest: Contest): Attributes {
+  const { cashBattle, contestConfig } = contest;
+  const { config, entryInfo, mode, isScheduled, joined } = factsOf(contest);
+  return {
+    ...(cashBattle ? { battleId: cashBattle.id } : contestConfig && { configId: contestConfig.id }),
+    state: cashBattle?.state ?? 'open',
+    entryFee: config.entryFee,
+    bonusPercentage: entryInfo.feeBreakUp.bonusPercentage,
+    contestType: isScheduled ? 'scheduled' : 'instant',
+    min_player: config.size.minimumSize,
+    total_player: config.size.totalSize,
+    current_player: joined,
+    game: contestConfig?.gameTitle?.name ?? cashBattle?.gameTitle?.name ?? 'BGMI',
+    mode,
+  };
+}
+
+/** Which of the player's money the fee takes. */
+export function deductions(contest: Contest): Attributes {
+  const { winnings, bonus, deposit } = factsOf(contest).entryInfo.feeBreakUp;
+  return { winningsDeducted: winnings, bonusDeducted: bonus, depositDeducted: deposit };
+}
