@@ -8,6 +8,7 @@ public class MainActivity extends BridgeActivity {
     @Override
     public void onCreate(Bundle savedInstanceState) {
         registerPlugin(NativeCallsPlugin.class);
+        registerPlugin(PaymentSdkPlugin.class);
         registerPlugin(PhoneNumberPlugin.class);
         // The bars of the system are clear, and the app draws behind them.
         EdgeToEdge.enable(this);

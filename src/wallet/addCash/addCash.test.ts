@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { CarouselDeal } from '../../models/carousel.ts';
+import { CashBundle } from '../../models/wallet.ts';
+import { cashBackOf, offerFor } from './offers.ts';
+import { formatAmountField, openingAmount, parseAmount } from './typedAmount.ts';
+
+const deal = (bonus: Partial<CarouselDeal['bonus']> = {}, minDeposit = 100) =>
+  CarouselDeal.read({
+    id: 'deal',
+    type: 'deposit_deal',
+    name: 'first_for_first_deposit',
+    bonus: {
+      originalPercentage: 5,
+      increasedPercentage: 10,
+      originalCashbackAmount: 20,
+      increasedCashbackAmount: 40,
+      maxCashbackAmount: 100,
+      ...bonus,
+    },
+    amount: { minDeposit, maxDeposit: 5000 },
+  });
+const bundles = [50, 500].map((amount) => CashBundle({ id: `bundle ${amount}`, amount, bonusCashBack: 7 }));
+
+test.each([
+  ['a deal from its first rupee', 100, deal(), 'deal'],
+  ['a deal to its last', 5000, deal(), 'deal'],
+  ['a deal before a bundle of the same amount', 500, deal(), 'deal'],
+  ['a bundle below the deal', 50, deal(), 'bundle 50'],
+  ['a bundle without any deal', 500, undefined, 'bundle 500'],
+  ['nothing', 99, deal(), undefined],
+  ['nothing while the field is empty', null, deal(), undefined],
+])('a typed amount gets %s', (_, amount, offered, id) => {
+  const { featuredDeal, cashDeal } = offerFor(amount, offered, bundles);
+  expect((featuredDeal ?? cashDeal)?.id).toBe(id);
+});
+
+test.each([
+  ['at most what the deal allows', 5000, deal(), 100],
+  ['a share of the amount, in whole paise', 133.33, deal(), 13.33],
+  ['a fixed amount', 500, deal({ increasedPercentage: 0 }), 40],
+  ["the bundle's", 500, undefined, 7],
+  ['nothing without an offer', 499, undefined, 0],
+])('a deposit brings %s', (_, amount, offered, cashBack) => {
+  expect(cashBackOf(offerFor(amount, offered, bundles), amount)).toBe(cashBack);
+});
+
+test.each([
+  ['', '1000', '1,000', 1000],
+  ['1,000', '1,00', '100', 100],
+  ['9,999', '9,9991', '9,999', 9999],
+  ['', '0', '0', 0],
+  ['0', '05', '5', 5],
+  ['5', '', '', null],
+  ['49', '49.5x', '495', 495],
+])('a field that shows "%s" makes of "%s" "%s"', (before, typed, shown, amount) => {
+  const text = formatAmountField(typed, before);
+  expect([text, parseAmount(text)]).toEqual([shown, amount]);
+});
+
+test.each([
+  ['what is missing, in whole rupees', 49.5, undefined, 50],
+  ['what is missing, without the speck that a sum leaves', 25.000000000000004, undefined, 25],
+  ["the deal's smallest amount", undefined, deal(), 100],
+  ['fifty for a deal without one', undefined, deal({}, 0), 50],
+  ['nothing', undefined, undefined, null],
+])('the screen opens with %s', (_, prefill, offered, amount) => {
+  expect(openingAmount(prefill, offered)).toBe(amount);
+});

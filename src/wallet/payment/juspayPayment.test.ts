@@ -1,0 +1,123 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { sessionManagerProvider } from '../../auth/sessionManager.ts';
+import { createCheckout } from '../../testing/checkout.ts';
+import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { walletStateNotifierProvider } from '../walletState.ts';
+import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
+
+vi.mock('../../services/log.ts');
+
+const PHONE = '+919000000001';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+async function begin(checkout = createCheckout()) {
+  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: PHONE });
+  const { container, sandbox, events } = phone.start();
+  await settle();
+  const payment = () => container.read(juspayPaymentNotifierProvider);
+  const deposits = async () =>
+    ((await sandbox.control('readLedger', { phone: PHONE })) as { type: string }[]).filter(
+      ({ type }) => type === 'juspay_deposit',
+    ).length;
+  const ordersBefore = await deposits();
+  return {
+    phone,
+    container,
+    sandbox,
+    checkout,
+    payment,
+    pay: (request: Partial<PaymentRequest> = {}) =>
+      container
+        .notifier(juspayPaymentNotifierProvider)
+        .createOrder({ owner: 'addCash', amount: 500, ...request }),
+    bank: (outcome: string, seconds: number, creditSeconds = 0) =>
+      sandbox.control('settleDeposit', { phone: PHONE, outcome, seconds, creditSeconds }),
+    credited: async () => (await deposits()) - ordersBefore,
+    total: () => container.read(walletStateNotifierProvider).data?.rmgRupees,
+    ends: () => events.filter((name) => name.startsWith('wallet_add_cash')),
+    asked: async () =>
+      ((await sandbox.control('requests')) as { operation: string }[]).map(({ operation }) => operation),
+  };
+}
+
+test('one payment is one deposit, and ends with the money in the wallet', async () => {
+  const { pay, payment, checkout, bank, credited, total, ends, asked, sandbox } = await begin();
+  pay();
+  pay();
+  await settle();
+  expect(checkout.orders).toHaveLength(1);
+  const before = total() ?? 0;
+  await bank('paid', 3, 4);
+  checkout.end('charged');
+  await pass(5000);
+  expect(payment().state).toMatchObject({ kind: 'checkOutDone', status: 'success', amount: 500 });
+  expect(total()).toBe(before);
+  await pass(6000);
+  expect([payment().phase, total(), await credited()]).toEqual(['idle', before + 500, 1]);
+  expect(ends()).toEqual(['wallet_add_cash_success']);
+  await sandbox.control('forgetRequests');
+  await pass(30_000);
+  expect(await asked()).toEqual([]);
+});
+
+test('a deposit that arrives after the wait is found by the next payment, and not ordered again', async () => {
+  const { pay, payment, checkout, bank, credited } = await begin();
+  pay();
+  await settle();
+  await bank('paid', 30);
+  checkout.end('charged');
+  await pass(21_000);
+  expect(payment().state).toMatchObject({ status: 'timeOut' });
+  await pass(15_000);
+  pay({ amount: 100 });
+  await pass(1000);
+  expect(payment().state).toMatchObject({ status: 'success', amount: 500 });
+  expect([checkout.orders.length, await credited()]).toEqual([1, 1]);
+});
+
+test('pays for a fee once the money covers it, whatever the total says', async () => {
+  const { pay, checkout, bank, sandbox } = await begin();
+  let isEnough = false;
+  const fee = { isCovered: vi.fn(async () => isEnough), join: vi.fn() };
+  pay({ owner: 'drawer', amount: 25, fee });
+  await settle();
+  await bank('paid', 1, 3);
+  checkout.end('charged');
+  await sandbox.control('setBalances', { phone: PHONE, winnings: 805 });
+  await pass(3000);
+  expect([fee.isCovered.mock.calls.length > 0, fee.join.mock.calls.length]).toEqual([true, 0]);
+  isEnough = true;
+  await pass(10_000);
+  expect(fee.join).toHaveBeenCalledOnce();
+});
+
+test('a checkout that does not come up frees the button, and the next payment sets it up again', async () => {
+  const { pay, payment, checkout } = await begin(createCheckout({ isReady: false }));
+  pay();
+  await pass(9000);
+  expect(payment().state.kind).toBe('creatingOrder');
+  await pass(1500);
+  expect([payment().phase, payment().state.kind]).toEqual(['idle', 'orderCreationFailed']);
+  pay();
+  await settle();
+  checkout.becomeReady();
+  await settle();
+  expect(checkout.orders).toHaveLength(1);
+});
+
+test('signing out ends a payment', async () => {
+  const { container, pay, payment, checkout, asked, sandbox } = await begin();
+  pay();
+  await settle();
+  checkout.end('authorizing');
+  await container.read(sessionManagerProvider).signOut();
+  await settle();
+  expect(payment()).toMatchObject({ phase: 'idle', state: { kind: 'none' } });
+  await sandbox.control('forgetRequests');
+  await pass(5000);
+  expect(await asked()).not.toContain('getDepositDetail');
+});
