@@ -27,6 +27,8 @@ const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, onSettled }: PageFrameProps) {
   const router = useProvider(appRouterProvider);
   const frame = useRef<HTMLDivElement>(null);
+  /** Where a keyboard or a screen reader goes on when the page is seen again. */
+  const focused = useRef<HTMLElement>(undefined);
   const [scope] = useState(() => createPage(router, page));
   const own = layers.filter(({ pageId }) => pageId === page.id);
   const { enter, leave } = transitionOf(page);
@@ -44,8 +46,24 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
     return () => animation.cancel();
   }, [move, isLeaving, onSettled]);
 
+  useLayoutEffect(() => {
+    const page = frame.current!;
+    if (!isTop) return;
+    if (!page.contains(document.activeElement)) (focused.current ?? page).focus({ preventScroll: true });
+    return () => {
+      const { activeElement } = document;
+      focused.current =
+        activeElement instanceof HTMLElement && page.contains(activeElement) ? activeElement : undefined;
+    };
+  }, [isTop]);
+
   return (
-    <div ref={frame} className={classes(styles.frame, !isSeen && styles.covered)} inert={!isTop}>
+    <div
+      ref={frame}
+      className={classes(styles.frame, !isSeen && styles.covered)}
+      inert={!isTop}
+      tabIndex={-1}
+    >
       <PageScope value={scope}>
         <div className={styles.content} inert={own.some(({ kind }) => kind !== 'popover')}>
           <PageContent page={page} />

@@ -153,6 +153,18 @@ test('whoever may not be somewhere is led elsewhere, whichever way they come', (
   expect(address()).toBe('/signInScreen');
 });
 
+test('after being led away, nobody finds what was shown before', () => {
+  let isSignedIn = true;
+  const { router, navigation, names } = open((wanted) => (isSignedIn ? wanted : '/signInScreen'));
+  navigation.push('howToPlay', {}, { first: 1 });
+  const saved = save(router.shown().pages);
+  isSignedIn = false;
+  router.refresh();
+  isSignedIn = true;
+  router.forward(saved);
+  expect(names()).toEqual(['home']);
+});
+
 test('closed pages come back with what they were given, but not after a reload', () => {
   const { router, navigation, names } = open();
   const extra = { first: 1 };

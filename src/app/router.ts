@@ -124,6 +124,8 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
     else if (place) show(goTo(shown.pages, place), []);
     else show([{ id: newId(), name: undefined, params: {}, unknownAddress: address }], []);
     former = undefined;
+    // Whoever comes after a sign-out shall not find what the last one was shown.
+    closedExtras.clear();
   }
 
   /** Pages that were open before: those that still are stay as they are. */
