@@ -3,12 +3,14 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { useNavigation, useRoute } from '../services/navigation.ts';
 import { HOME_TABS } from '../services/routes.ts';
+import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import css from './HomeScreen.module.css';
 import { HomeTab } from './HomeTab.tsx';
 import { homeScreenProTabIndexProvider } from './homeScreenProTabIndex.ts';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
+import { refreshOnReturn } from './refreshOnReturn.ts';
 import { TabContent } from './TabContent.tsx';
 import { useHomeScreenActions } from './useHomeScreenActions.ts';
 
@@ -27,6 +29,8 @@ function Tabs() {
   const homeView = useRef<HTMLDivElement>(null);
   useTellOfTab(chosen);
   useHomeScreenActions();
+  const container = useContainer();
+  useEffect(() => refreshOnReturn(container), [container]);
 
   const open = (name: HomeTabName) => {
     if (name === 'home' && chosen === 'home') homeView.current?.scrollTo({ top: 0, behavior: 'smooth' });
@@ -34,7 +38,7 @@ function Tabs() {
   };
   return (
     <div className={css.home}>
-      <main className={css.tabs}>
+      <main className={classes(css.tabs, visited.length > 1 && css.changing)}>
         {visited.map((name) => (
           <div key={name} className={css.tab} inert={name !== chosen}>
             {name === 'home' ? <HomeTab view={homeView} /> : <TabContent {...homeTabs[name]} />}

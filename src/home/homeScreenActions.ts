@@ -7,7 +7,7 @@ import { ftueStateNotifierProvider } from '../user/ftueState.ts';
 type Reader = Pick<Ref, 'read' | 'notifier'>;
 
 export interface HomeScreenAction {
-  readonly name: 'showLanguageSelector' | 'fingerprintLockPopup';
+  readonly name: string;
   readonly isDue: (ref: Reader) => boolean;
   /** Fetches the code of what is shown. */
   readonly load: () => Promise<(ref: Reader) => Promise<unknown>>;

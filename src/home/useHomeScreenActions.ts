@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
 import { useContainer, useProvider } from '../container/react.ts';
-import { getContestPromotionThemeNotifierProvider } from '../contests/promotionTheme.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { navigationProvider, usePageIsOnTop } from '../services/navigation.ts';
@@ -32,11 +31,9 @@ export function useHomeScreenActions(): void {
       isUnderWay.current = false;
     };
     const timer = setTimeout(run, PAUSE);
-    const leave = container.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
-      if (!isInForeground) return;
-      container.notifier(getContestPromotionThemeNotifierProvider).refreshHomePromotionTheme();
-      run();
-    });
+    const leave = container
+      .read(platformProvider)
+      .appLife.onForegroundChange((isInForeground) => isInForeground && run());
     return () => {
       clearTimeout(timer);
       leave();
