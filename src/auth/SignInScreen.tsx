@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { ReferralEntry } from '../referral/ReferralEntry.tsx';
-import { remoteConfigServiceProvider } from '../services/config.ts';
 import { useNavigation } from '../services/navigation.ts';
 import { classes } from '../ui/classes.ts';
 import { LogoLoader } from '../ui/LogoLoader.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { openLink } from '../ui/openLinks.ts';
+import { openTerms } from '../ui/openLinks.ts';
 import { Picture } from '../ui/Picture.tsx';
 import { SheetPage } from '../ui/SheetPage.tsx';
 import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
@@ -51,14 +50,10 @@ function ContinueButton({ onTap }: { onTap: () => void }) {
 
 function Terms() {
   const container = useContainer();
-  const open = () => {
-    const domain = container.read(remoteConfigServiceProvider).getString('domain_name');
-    openLink(container, `https://${domain}/terms-and-conditions`, 'terms and conditions', 'inAppWebView');
-  };
   return (
     <p className={classes(css.terms, text.small, text.soft)}>
       By continuing, I agree to Tarvelin's{' '}
-      <TrackedTapArea hasText button="termsAndCondition" onTap={open}>
+      <TrackedTapArea hasText button="termsAndCondition" onTap={() => openTerms(container)}>
         <b className={text.lavender}>T&C</b>
       </TrackedTapArea>
     </p>

@@ -215,7 +215,7 @@ export const routes = {
     extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: number }>(),
   },
   withdrawal: { parent: 'home', path: 'withdrawal', extra: mayHave<{ creatorWithdrawal?: boolean }>() },
-  kycPro: { parent: 'home', path: 'kycPro' },
+  kycPro: { parent: 'home', path: 'kycPro', params: { homeScreenTab: optional } },
   settings: { parent: 'home', path: 'settings', transition: 'fromRight' },
   contestMode: {
     parent: 'home',

@@ -42,6 +42,8 @@ export interface AppTextFormFieldProps {
   readonly keyboard?: keyof typeof KEYBOARDS;
   /** What the key at the keyboard's corner does. */
   readonly onDone?: () => void;
+  /** The player has gone on to something else. */
+  readonly onLeave?: () => void;
   readonly autofill?: HTMLInputAutoCompleteAttribute;
   readonly maxLength?: number;
   readonly disabled?: boolean;
@@ -113,7 +115,10 @@ export function AppTextFormField({
           autoFocus={props.autoFocus}
           onChange={change}
           onCompositionEnd={() => setComposed(undefined)}
-          onBlur={() => setComposed(undefined)}
+          onBlur={() => {
+            setComposed(undefined);
+            props.onLeave?.();
+          }}
           onKeyDown={(event) => event.key === 'Enter' && !event.nativeEvent.isComposing && props.onDone?.()}
         />
         {props.suffix}

@@ -1,5 +1,6 @@
 import type { Ref } from '../container/container.ts';
 import type { LaunchMode } from '../platform/links.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
 import { openUrl } from '../services/openUrl.ts';
 import { showMessage } from './messages.ts';
 
@@ -19,3 +20,8 @@ export async function openLink(
 
 export const openCommunityChatLink = (ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> =>
   openLink(ref, COMMUNITY_CHAT, 'the community chat');
+
+export function openTerms(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
+  const domain = ref.read(remoteConfigServiceProvider).getString('domain_name');
+  return openLink(ref, `https://${domain}/terms-and-conditions`, 'terms and conditions', 'inAppWebView');
+}

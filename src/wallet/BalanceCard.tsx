@@ -1,6 +1,6 @@
-import { useProvider } from '../container/react.ts';
+import { useContainer, useProvider } from '../container/react.ts';
 import { useText } from '../services/localization.ts';
-import { useNavigation } from '../services/navigation.ts';
+import { useEntry, useNavigation } from '../services/navigation.ts';
 import { Board } from '../ui/Board.tsx';
 import { formatAmount } from '../ui/formatAmount.ts';
 import { Money } from '../ui/Money.tsx';
@@ -59,31 +59,38 @@ const Coins = ({ amount }: { amount: number }) => (
 
 function WithdrawButton({ isKnown }: { isKnown: boolean }) {
   const say = useText();
+  const container = useContainer();
   const navigation = useNavigation();
   const isVerified = useProvider(isKycVerifiedProvider);
+  const withdrawalEntry = useEntry('withdrawal');
+  const kycEntry = useEntry('kycPro');
   if (!isKnown || isVerified) {
     return (
-      <OutlinedButton
-        width="text"
-        kind="plain"
-        button="walletWithdrawCash"
-        busy={!isKnown}
-        onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
-      >
-        {say('walletScreen.withdrawCTA')}
-      </OutlinedButton>
+      <span ref={withdrawalEntry}>
+        <OutlinedButton
+          width="text"
+          kind="plain"
+          button="walletWithdrawCash"
+          busy={!isKnown}
+          onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
+        >
+          {say('walletScreen.withdrawCTA')}
+        </OutlinedButton>
+      </span>
     );
   }
+  const verify = () =>
+    import('../kyc/showCompleteKycSheet.tsx').then(
+      ({ showCompleteKycSheet }) => showCompleteKycSheet(container),
+      () => navigation.go('kycPro', { homeScreenTab: 'wallet' }),
+    );
   return (
     <>
-      <OutlinedButton
-        width="text"
-        kind="plain"
-        button="walletKycRequired"
-        onTap={() => navigation.push('kycPro')}
-      >
-        {say('walletScreen.verifyKYC')}
-      </OutlinedButton>
+      <span ref={kycEntry}>
+        <OutlinedButton width="text" kind="plain" button="walletKycRequired" onTap={verify}>
+          {say('walletScreen.verifyKYC')}
+        </OutlinedButton>
+      </span>
       <p className={css.note}>{markWords(say('walletScreen.kycRequired'))}</p>
     </>
   );

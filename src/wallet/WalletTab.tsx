@@ -9,6 +9,8 @@ import { Picture } from '../ui/Picture.tsx';
 import { PullToRefresh } from '../ui/PullToRefresh.tsx';
 import text from '../ui/text.module.css';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
+import { getLastThreeTransactionProvider } from './recentMimos.ts';
 import { WalletBody } from './WalletBody.tsx';
 import css from './WalletTab.module.css';
 import { walletStateNotifierProvider } from './walletState.ts';
@@ -16,7 +18,10 @@ import { walletStateNotifierProvider } from './walletState.ts';
 /** The player's money. */
 export default function WalletTab() {
   const container = useContainer();
-  const refresh = () => container.notifier(walletStateNotifierProvider).refresh();
+  const refresh = () => {
+    container.invalidate(getLastThreeTransactionProvider);
+    return container.notifier(walletStateNotifierProvider).refresh();
+  };
   // Prizes come in while one is elsewhere.
   useListen(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet' && refresh());
   const pull = () => {
@@ -28,6 +33,7 @@ export default function WalletTab() {
       <div className={css.page}>
         <Picture name="places/wallet.svg" className={css.place!} />
         <PlayerHead />
+        <MIMOTicker />
         <WalletBody />
       </div>
     </PullToRefresh>

@@ -4,10 +4,13 @@ import { holds, nothing, type StateOf, state, type UnionOf, union } from '../val
 /** How long a withdrawal that nobody has seen may still turn up. */
 const PATIENCE = 10_000;
 
+/** Where the money comes from. */
+export type WalletType = 'winnings' | 'earnings';
+
 export type WithdrawalRequest = StateOf<typeof WithdrawalRequest>;
 export const WithdrawalRequest = state(
   'WithdrawalRequest',
-  { amount: 0, upi: '', upiName: '', walletType: 'winnings' as 'winnings' | 'earnings' },
+  { amount: 0, upi: '', upiName: '', walletType: 'winnings' as WalletType },
   ['upi', 'upiName'],
 );
 

@@ -54,16 +54,16 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
   }
 
   typeUpi(upi: string): void {
-    this.#change({ upi });
+    this.#type({ upi });
   }
 
   typeUpiName(upiName: string): void {
-    this.#change({ upiName });
+    this.#type({ upiName });
   }
 
   typeAmount(withdrawalAmount: string): void {
     const isCurrent = this.begin('tds');
-    this.#change({ withdrawalAmount, tds: loading() });
+    this.#type({ withdrawalAmount, tds: loading() });
     debounce('withdrawal tax', 300, () => isCurrent() && this.updateTds());
   }
 
@@ -80,6 +80,12 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
     } catch (error) {
       if (isCurrent()) this.#change({ tds: failed(error) });
     }
+  }
+
+  /** Whoever changes something has read why it was refused. */
+  #type(typed: Partial<WithdrawalState>): void {
+    this.ref.notifier(withdrawalSendingProvider).seen();
+    this.#change(typed);
   }
 
   #change(changes: Partial<WithdrawalState>): void {

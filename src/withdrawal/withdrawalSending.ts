@@ -5,6 +5,9 @@ import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
+import { type Texts, textsProvider } from '../services/localization.ts';
+import { openRouterProvider } from '../services/navigation.ts';
+import { showMessage } from '../ui/messages.ts';
 import { staleAfterMoney } from '../wallet/staleAfterMoney.ts';
 import { walletRepositoryProvider } from '../wallet/walletRepository.ts';
 import {
@@ -79,12 +82,20 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
     this.state = after;
     // The server knows better than what the form was checked against.
     if (after.kind === 'booked' || after.kind === 'refused') staleAfterMoney(this.ref);
+    const isOnScreen = this.ref.read(openRouterProvider)?.navigation.isOnTop('withdrawal') ?? true;
+    if (after.kind === 'refused' && !isOnScreen) {
+      showMessage(this.ref, '~1~', { items: [refusalText(this.ref.read(textsProvider), after)] });
+    }
   }
 
   #report(action: string, error: unknown): void {
     this.ref.read(errorReporterProvider).reportFailure(action, error);
   }
 }
+
+/** The server's own sentence, or that nothing has come of it. */
+export const refusalText = (say: Texts, { reason }: { readonly reason?: string | undefined }): string =>
+  reason || say('walletScreen.withdrawNotTaken');
 
 export const withdrawalSendingProvider = notifierProvider(
   'withdrawalSendingProvider',

@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { markWords } from '../ui/markWords.tsx';
+import { PageHeader } from '../ui/PageHeader.tsx';
+import { Picture, type PictureName } from '../ui/Picture.tsx';
+import { SheetPage } from '../ui/SheetPage.tsx';
+import text from '../ui/text.module.css';
+import css from './KycNotice.module.css';
+
+interface KycNoticeProps {
+  readonly title: string;
+  /** Stands on the sheet. */
+  readonly picture: PictureName;
+  readonly heading?: string;
+  readonly message: string;
+  readonly children?: ReactNode;
+}
+
+/** A page that tells how it stands with the player's identity. */
+export const KycNotice = ({ title, picture, heading, message, children }: KycNoticeProps) => (
+  <SheetPage
+    place="places/city.svg"
+    header={<PageHeader title={title} />}
+    figures={<Picture name={picture} className={css.picture!} />}
+  >
+    <div className={css.words}>
+      {heading && <h2 className={text.title}>{markWords(heading)}</h2>}
+      <p>{markWords(message)}</p>
+    </div>
+    {children}
+  </SheetPage>
+);

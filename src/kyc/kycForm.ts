@@ -1,0 +1,105 @@
+import { apiProvider } from '../api/client.ts';
+import { failureText, isOutcomeUnknown } from '../api/failures.ts';
+import { confirmKYCDetails } from '../api/operations/wallet.ts';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import type { Ref } from '../container/container.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider, stateProvider } from '../container/providers.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { capitalize } from '../ui/capitalize.ts';
+import { holds, nothing, type UnionOf, union } from '../value/states.ts';
+import { walletRepositoryProvider } from '../wallet/walletRepository.ts';
+import { isKycVerifiedProvider, walletStateNotifierProvider } from '../wallet/walletState.ts';
+import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
+import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
+
+const ofThePerson = { keepAlive: true, resetWith: sessionEpochProvider };
+
+export type KYCProState = UnionOf<typeof KYCProState>;
+export const KYCProState = union('KYCProState', {
+  none: nothing,
+  loading: nothing,
+  error: holds<{ message: string }>(),
+});
+
+/** What the identity page shows: the form, or what came of it. */
+export const kycNeededNotifierProvider = stateProvider<KYCRequiredState>(
+  'kycNeededNotifierProvider',
+  () => 'none',
+  ofThePerson,
+);
+
+/** Why the last form was refused. */
+export const kycErrorMessageNotifierProvider = stateProvider(
+  'kycErrorMessageNotifierProvider',
+  () => '',
+  ofThePerson,
+);
+
+class KycFormNotifier extends Notifier<KYCProState> {
+  build(): KYCProState {
+    return KYCProState.none;
+  }
+
+  /** "success", or "error: " and why. Nothing when the form was not sent; its state says why then. */
+  async confirm(): Promise<string | undefined> {
+    if (this.state.kind === 'loading') return undefined;
+    const info = this.ref.read(kycInfoNotifierProvider);
+    const asksGender = this.ref.read(remoteConfigServiceProvider).getBool('enable_kyc_gender_option');
+    const message = missingIn(info, asksGender);
+    if (message) {
+      this.state = KYCProState.error({ message });
+      return undefined;
+    }
+    const isCurrent = this.begin();
+    this.state = KYCProState.loading;
+    const { gender = '', name = '', pan = '' } = info;
+    const answer = await this.#send(gender, name.trim(), pan);
+    if (!isCurrent()) return undefined;
+    this.state = KYCProState.none;
+    return answer;
+  }
+
+  /** Somebody fills in something else. */
+  forgetError(): void {
+    if (this.state.kind === 'error') this.state = KYCProState.none;
+  }
+
+  /** Attempts are counted, so one whose answer got lost is not sent again: a PAN in the wallet is a success. */
+  async #send(gender: string, name: string, panNumber: string): Promise<string> {
+    try {
+      await this.ref.read(apiProvider).send(confirmKYCDetails, { gender, name, panNumber });
+      return 'success';
+    } catch (error) {
+      this.ref.read(errorReporterProvider).reportFailure('confirming KYC details', error);
+      const wallet = isOutcomeUnknown(error)
+        ? await this.ref
+            .read(walletRepositoryProvider)
+            .getWallet()
+            .catch(() => undefined)
+        : undefined;
+      return wallet?.panNumber ? 'success' : `error: ${capitalize(failureText(error))}`;
+    }
+  }
+}
+
+export const kycFormNotifierProvider = notifierProvider(
+  'kycFormNotifierProvider',
+  KycFormNotifier,
+  ofThePerson,
+);
+
+/** Sends the form and sets the page to what came of it. False while there is nothing to show but the form. */
+export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
+  const answer = await ref.notifier(kycFormNotifierProvider).confirm();
+  if (answer === undefined) return false;
+  const { step, message } = outcomeOf(answer);
+  if (step === 'success') {
+    ref.notifier(isKycVerifiedProvider).state = true;
+    ref.notifier(walletStateNotifierProvider).refresh();
+  }
+  ref.notifier(kycErrorMessageNotifierProvider).state = message;
+  ref.notifier(kycNeededNotifierProvider).state = step;
+  return true;
+}
