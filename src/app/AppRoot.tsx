@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useContainer } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
+import { appLogger } from '../services/log.ts';
 import { Messages } from '../ui/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import { followSignIn } from './afterSignIn.ts';
@@ -18,6 +19,7 @@ export function AppRoot() {
   const container = useContainer();
 
   useEffect(() => {
+    appLogger.verbose('Building app');
     const analytics = container.read(analyticsServiceProvider);
     analytics.trackAppOpened();
     analytics.trackInstallOrUpdate();
