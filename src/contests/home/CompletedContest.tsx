@@ -70,7 +70,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
       <div className={css.card}>
         <ActiveContestCard contest={contest} isWide={isWide} />
       </div>
-      <p className={classes(css.overlay, text.title, text.inked)}>
+      <p className={classes(surface.cut, css.overlay, text.head)}>
         <GreenIconBadge />
         Completed!
         {won > 0 && <Money amount={formatAmount(won)} size="mid" className={text.green!} />}

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { test } from '../e2e/app.ts';
+import { row, slowDown } from './measure.ts';
+
+const CARD = 'li button[aria-label^="Open the tournament"]';
+
+/** From the reload of home to the frame that shows its first contest. */
+const homeToList = (page: Page) =>
+  page.evaluate(
+    (card) =>
+      new Promise<number>((resolve) => {
+        const look = () => {
+          if (document.querySelector(card)) requestAnimationFrame(() => resolve(performance.now()));
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+    CARD,
+  );
+
+/** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
+const eventToPaint = (page: Page, text: string) =>
+  page.evaluate(
+    (text) =>
+      new Promise<number>((resolve) => {
+        const { prototype } = TextDecoder;
+        const decode = prototype.decode;
+        let heard = 0;
+        prototype.decode = function (...given) {
+          const part = decode.apply(this, given);
+          if (part.includes(text)) heard = performance.now();
+          return part;
+        };
+        const look = () => {
+          if (!heard || !document.body.textContent?.includes(text)) return requestAnimationFrame(look);
+          prototype.decode = decode;
+          return requestAnimationFrame(() => resolve(performance.now() - heard));
+        };
+        look();
+      }),
+    text,
+  );
+
+test('contests', async ({ page, sandbox, openAs }) => {
+  await slowDown(page);
+  await openAs('+919000000001', '/home');
+  await page.locator(CARD).first().waitFor();
+  await row('home with its contests', 'ms', '< 2000 ms', async () => {
+    await page.reload({ waitUntil: 'commit' });
+    return homeToList(page);
+  });
+
+  await page.goto('/home/tournament?id=1010');
+  await page.getByLabel('Tournament', { exact: true }).first().waitFor();
+  let players = 7000;
+  await row('event of a contest to paint', 'ms', '< 50 ms', async () => {
+    players += 1;
+    await page.waitForTimeout(500);
+    const time = eventToPaint(page, String(players));
+    await sandbox.control('setContest', { contest: '1010', currentSize: players });
+    return time;
+  });
+});

@@ -1,0 +1,66 @@
+import { expect, type Page, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' });
+const stored = (page: Page, key: string) =>
+  page.evaluate((key) => localStorage.getItem(`preference ${key}`), key);
+
+/** Home has questions of its own at first; they are not asked here. */
+async function open(page: Page, openAs: (phone: string, path?: string) => Promise<void>, joined?: string) {
+  await page.addInitScript((joined) => {
+    if (joined && !sessionStorage.getItem('has joined')) {
+      localStorage.setItem('preference joinedContestID', JSON.stringify(joined));
+      sessionStorage.setItem('has joined', 'yes');
+    }
+  }, joined);
+  await openAs(KABIR, '/home');
+  await page
+    .getByRole('button', { name: /^Open the tournament/ })
+    .first()
+    .waitFor();
+  await page.keyboard.press('Escape');
+}
+
+test('the end of the last contest is told once, and only to who has seen it', async ({ page, openAs }) => {
+  await open(page, openAs, '1019');
+  await expect(own(page).getByText('FINISHED')).toBeVisible();
+  // Whoever leaves before the end has not been told.
+  await own(page).getByRole('button').last().click();
+  await page.waitForTimeout(6000);
+  expect(await stored(page, 'latestCrownedContestID')).toBeNull();
+
+  await page.goBack();
+  await expect(own(page).getByText('Completed!')).toBeVisible();
+  await expect.poll(() => stored(page, 'latestCrownedContestID'), { timeout: 8000 }).toBe('"1019"');
+  await expect(own(page).getByText('FINISHED')).toHaveCount(0);
+  await expect(own(page).getByText('LIVE')).toBeVisible();
+  await page.reload();
+  await expect(own(page).getByText('LIVE')).toBeVisible();
+  await expect(own(page).getByText('FINISHED')).toHaveCount(0);
+});
+
+test('home keeps up with the contests while the player is elsewhere', async ({ page, sandbox, openAs }) => {
+  await open(page, openAs);
+  await page
+    .getByRole('button', { name: /^Open the tournament/ })
+    .first()
+    .click();
+  await expect(page).toHaveURL(/tournament\?id=/);
+  await sandbox.control('setPlayer', { contest: 'full', phone: KABIR });
+  await page.goBack();
+  await expect(own(page).getByText('Starts in')).toBeVisible();
+});
+
+test('a list that cannot be loaded can be tried again, beside the own contests', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('failNext', { operation: 'getTimeSlottedContestGroup', error: 'Down', times: 1 });
+  await openAs(KABIR, '/home');
+  await expect(page.getByText('Failed to load contests')).toBeVisible();
+  await expect(own(page).getByText('LIVE')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Retry' }).click();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+});
