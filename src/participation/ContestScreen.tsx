@@ -14,6 +14,7 @@ import { ContestContent } from './ContestContent.tsx';
 import { ContestHeader } from './ContestHeader.tsx';
 import css from './ContestScreen.module.css';
 import { contestIn } from './contestIn.ts';
+import { joinNotifierProvider } from './joining/join.ts';
 import { useContestPage } from './useContestPage.ts';
 
 /** One contest, from its first free place to the prize. */
@@ -31,6 +32,7 @@ export default function ContestScreen() {
   const isOver = contest?.cashBattle?.state === 'done' || contest?.cashBattle?.state === 'cancelled';
   const refresh = async () => {
     container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'contest' });
+    container.notifier(joinNotifierProvider({ id, configId })).askAgain();
     await notifier.fetchContest();
     const { cashBattle } = contestIn(container.read(provider)) ?? {};
     if (cashBattle && contestView({ cashBattle, contestConfig: null }).below === 'players') {

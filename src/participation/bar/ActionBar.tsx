@@ -8,17 +8,23 @@ import { useNavigation } from '../../services/navigation.ts';
 import { MarkupText } from '../../ui/MarkupText.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
 import { Picture } from '../../ui/Picture.tsx';
+import { LeaveButton } from '../joining/LeaveButton.tsx';
+import { useWayToPlace } from '../joining/useWayToPlace.ts';
 import css from './ActionBar.module.css';
 
-/** The foot of a contest's page: the way in, another contest, or what to do before the start. */
+/** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
 export function ActionBar({ contest }: { contest: Contest }) {
   const { bar } = contestView(contest);
-  const isNear = useServerTime((now) => startsWithinHalfAnHour(contest.cashBattle?.startsAt ?? null, now));
-  if (!bar || (bar === 'startNote' && isNear)) return null;
-  const Content = contents[bar];
+  const { cashBattle } = contest;
+  const isOnTheWay = useWayToPlace(contest) && !cashBattle?.currentUser;
+  const isNear = useServerTime((now) => startsWithinHalfAnHour(cashBattle?.startsAt ?? null, now));
+  const Content = bar && !(bar === 'startNote' && isNear) ? contents[bar] : undefined;
+  const mayLeave = cashBattle?.currentUser && cashBattle.leaveCashBattleEnabled;
+  if (!Content && !mayLeave) return null;
   return (
     <footer className={css.bar}>
-      <Content contest={contest} />
+      {Content && (isOnTheWay ? <Joining /> : <Content contest={contest} />)}
+      {mayLeave && <LeaveButton cashBattle={cashBattle} />}
     </footer>
   );
 }
@@ -28,6 +34,8 @@ interface ContentProps {
 }
 
 const EntryFee = ({ contest }: ContentProps) => <EntryFeeButton contest={contest} isWide />;
+
+const Joining = () => <OutlinedButton width="wide">Joining</OutlinedButton>;
 
 function JoinNewTournament() {
   const navigation = useNavigation();

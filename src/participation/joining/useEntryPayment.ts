@@ -59,14 +59,12 @@ const reported: Readonly<Partial<Record<PaymentStatusEnum, (contest: Contest) =>
 function report(container: Container, contest: Contest, status: PaymentStatusEnum, amount: number): void {
   const properties = reported[status]?.(contest);
   if (!properties) return;
-  container
-    .read(analyticsServiceProvider)
-    .trackEvent('addCashWithJoinContest', {
-      ...properties,
-      amount,
-      provider: 'juspay',
-      ...sourceOf(container),
-    });
+  container.read(analyticsServiceProvider).trackEvent('addCashWithJoinContest', {
+    ...properties,
+    amount,
+    provider: 'juspay',
+    ...sourceOf(container),
+  });
 }
 
 /** Of players whom a friend's link to a contest has brought into the app. */

@@ -1,0 +1,53 @@
+import { useContainer } from '../../container/react.ts';
+import { MapChip, StartsAtLabel } from '../../contests/card/CardHeader.tsx';
+import { running } from '../../contests/model/contestFacts.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { useNavigation } from '../../services/navigation.ts';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { useAppBottomSheet } from '../../ui/sheets.tsx';
+import text from '../../ui/text.module.css';
+import css from './LeaveButton.module.css';
+import { leaveContest } from './leaveContest.ts';
+
+/** The way out of a contest that has not begun. */
+export function LeaveButton({ cashBattle }: { cashBattle: CashBattle }) {
+  const showSheet = useAppBottomSheet();
+  return (
+    <OutlinedButton
+      kind="plain"
+      width="wide"
+      onTap={() => showSheet(() => <LeaveDialog cashBattle={cashBattle} />)}
+    >
+      Leave
+    </OutlinedButton>
+  );
+}
+
+function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const leave = () => {
+    leaveContest(container, cashBattle.id);
+    navigation.go('home');
+  };
+  return (
+    <section className={css.dialog}>
+      <h2 className={text.title}>Leave?</h2>
+      <Picture name="contest_game/bgmi_leave.webp" className={css.player!} />
+      <p className={classes(text.bold, css.taunt)}>{"Guess you're the 'Chicken' for dinner\ntoday…"}</p>
+      <p className={css.contest}>
+        <MapChip contest={running(cashBattle)} />
+        {cashBattle.startsAt && <StartsAtLabel startsAt={cashBattle.startsAt} />}
+        <Money amount={formatAmount(cashBattle.config.entryFee)} />
+      </p>
+      <p className={text.soft}>Your Entry Fee will be refunded</p>
+      <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>
+        Leave
+      </OutlinedButton>
+    </section>
+  );
+}

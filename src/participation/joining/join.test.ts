@@ -1,0 +1,167 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { configID } from '../../../sandbox/contests/joins.ts';
+import { contestID, plans } from '../../../sandbox/contests/plans.ts';
+// Its code comes later in the app; here it has to be there at once.
+import '../../api/streams.ts';
+import { contestRepositoryProvider } from '../../contests/contestRepository.ts';
+import { type Contest, running } from '../../contests/model/contestFacts.ts';
+import { createCheckout } from '../../testing/checkout.ts';
+import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { messagesProvider } from '../../ui/messages.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { walletStateNotifierProvider } from '../../wallet/walletState.ts';
+import { joinNotifierProvider } from './join.ts';
+import { leaveContest } from './leaveContest.ts';
+import { payEntryFee } from './useEntryPayment.ts';
+
+vi.mock('../../services/log.ts');
+
+const PHONE = '+919000000001';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+async function begin(balances: Record<string, number> = {}) {
+  const checkout = createCheckout();
+  const pushTopics = { subscribe: async () => {}, unsubscribe: async () => {} };
+  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port, pushTopics } }).signIn({
+    phone: PHONE,
+  });
+  const { container, sandbox, events } = phone.start();
+  await sandbox.control('setBalances', { phone: PHONE, ...balances });
+  await settle();
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  await container.settled(walletStateNotifierProvider);
+  const lines = async () =>
+    (await sandbox.control('readLedger', { phone: PHONE })) as {
+      wallet: string;
+      type: string;
+      paise: number;
+    }[];
+  const before = (await lines()).length;
+  const contests = container.read(contestRepositoryProvider);
+  return {
+    container,
+    sandbox,
+    checkout,
+    events,
+    /** Booked since the beginning, in rupees by wallet. */
+    booked: async (type: string) => {
+      const since = (await lines()).slice(0, -before).filter((line) => line.type === type);
+      return Object.fromEntries(since.map(({ wallet, paise }) => [wallet, paise / 100]));
+    },
+    asked: async (operation: string) =>
+      ((await sandbox.control('requests')) as { operation: string }[]).filter(
+        (request) => request.operation === operation,
+      ).length,
+    contestOf: async (key: string): Promise<Contest> =>
+      running(await contests.getCashBattle(contestID(key), 1)),
+    configOf: async (key: string): Promise<Contest> => ({
+      cashBattle: null,
+      contestConfig: await contests.getContestConfig(configID(plans.find((plan) => plan.key === key)!)),
+    }),
+    join: (contest: Contest) => {
+      const { cashBattle, contestConfig } = contest;
+      const member = joinNotifierProvider({ id: cashBattle?.id, configId: contestConfig?.id });
+      container.notifier(member).join(contest);
+      return () => container.read(member);
+    },
+    told: () => container.read(messagesProvider).map(({ text, items }) => items?.[0] ?? text),
+    total: () => container.read(walletStateNotifierProvider).data?.rmgRupees,
+  };
+}
+
+test.each(['by id', 'by configuration'])(
+  'a join whose answer is lost is found, not repeated: %s',
+  async (how) => {
+    const app = await begin();
+    const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+    await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, cut: true });
+    const flow = app.join(contest);
+    await pass(1000);
+    expect(flow().phase).toBe('searching');
+    await pass(5000);
+    expect(flow()).toMatchObject({ phase: 'joined', contestId: expect.any(String) });
+    expect(await app.asked('joinContest')).toBe(1);
+    const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
+    expect(paid).toBe(how === 'by id' ? -50 : -25);
+  },
+);
+
+test('a join that never reached the server frees the button, and costs nothing', async () => {
+  const app = await begin();
+  const total = app.total();
+  await app.sandbox.control('failNext', { operation: 'joinContest', cut: true });
+  const flow = app.join(await app.contestOf('open'));
+  await pass(23_000);
+  expect([flow().phase, app.total()]).toEqual(['idle', total]);
+  expect(app.told()).toEqual(['You are not in this tournament. Please try again']);
+});
+
+test('a refusal from the queue is told in its own words, and the fee is back', async () => {
+  const app = await begin();
+  const total = app.total();
+  const contest = await app.contestOf('join fails');
+  const flow = app.join(contest);
+  app.join(contest);
+  await pass(1000);
+  expect([flow().phase, await app.asked('joinContest'), await app.asked('getContestRequest')]).toEqual([
+    'queued',
+    1,
+    1,
+  ]);
+  await pass(4000);
+  expect([flow().phase, app.told(), app.total()]).toEqual(['idle', ['Contest is full'], total]);
+});
+
+test.each([
+  ['', 0],
+  [' while a prize comes in', 5],
+])('what is missing is paid once and takes the player in%s', async (_, prize) => {
+  const purse = { bonus: 20, deposit_bonus: 10, deposit: 30, winnings: 15 };
+  const app = await begin(purse);
+  const contest = await app.contestOf('in 61 minutes');
+  payEntryFee(app.container, contest, () => app.join(contest));
+  await settle();
+  expect(app.checkout.orders).toHaveLength(1);
+  await app.sandbox.control('settleDeposit', { phone: PHONE, outcome: 'paid', seconds: 1, creditSeconds: 5 });
+  app.checkout.end('charged');
+  await pass(3000);
+  if (prize) await app.sandbox.control('setBalances', { phone: PHONE, winnings: purse.winnings + prize });
+  await pass(12_000);
+  expect(await app.asked('joinContest')).toBe(1);
+  expect(await app.asked('createJuspayOrderForRMG')).toBe(1);
+  expect(await app.booked('join_cash_battle')).toEqual({
+    bonus: -20,
+    deposit_bonus: -15.47,
+    deposit: -49.53,
+    winnings: -15,
+  });
+  expect(app.total()).toBe(prize);
+
+  await leaveContest(app.container, contest.cashBattle!.id);
+  await pass(1000);
+  expect(await app.booked('left_cash_battle')).toEqual({
+    bonus: 20,
+    deposit_bonus: 15.47,
+    deposit: 49.53,
+    winnings: 15,
+  });
+  expect(app.total()).toBe(100 + prize);
+});
+
+test.each([
+  ['refused', { error: 'Too late' }, ['Too late']],
+  ['answered with no', { body: { data: { leaveCashBattle: false } } }, [expect.stringContaining('still in')]],
+  ['lost before it took effect', { cut: true }, [expect.stringContaining('still in')]],
+  ['lost after it took effect', { cut: true, takesEffect: true }, []],
+])('the player reads the truth about a leave that was %s', async (_, fault, told) => {
+  const app = await begin();
+  const id = contestID('open');
+  await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+  await app.sandbox.control('failNext', { operation: 'leaveCashBattle', ...fault });
+  await leaveContest(app.container, id);
+  expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);
+});
