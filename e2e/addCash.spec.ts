@@ -1,0 +1,81 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+const PHONE = '+919000000001';
+
+const wallet = '/home?homeScreenTab=wallet';
+const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
+const status = (page: Page) => page.getByRole('dialog', { name: 'Transaction Status' });
+const payKey = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Pay', exact: true });
+
+/** From the wallet to the checkout. */
+async function order(page: Page, amount: string) {
+  await page.getByRole('button', { name: '+ Add Cash' }).click();
+  await page.getByRole('textbox').fill(amount);
+  await payKey(page).click();
+}
+
+const countOf = async (sandbox: Sandbox, operation: string) =>
+  (await sandbox.control<{ operation: string }[]>('requests')).filter((sent) => sent.operation === operation)
+    .length;
+
+test('cash is added in three taps, and the wallet shows it', async ({ page, sandbox, openAs }) => {
+  await openAs(PHONE, wallet);
+  await expect(page.getByText('₹150', { exact: true })).toBeVisible();
+  await page.getByRole('button', { name: '+ Add Cash' }).click();
+  await page.getByRole('button', { name: '₹500' }).click();
+  await expect(page.getByRole('dialog', { name: 'Offer Applied' })).toBeHidden();
+  await payKey(page).click();
+  await expect(checkout(page).getByLabel('Amount')).toHaveText('₹500.00');
+  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+
+  await expect(status(page)).toContainText('We are processing your payment');
+  await expect(status(page)).toContainText('Your deposit of ₹500 was successful');
+  await status(page).getByRole('button', { name: 'Continue' }).click();
+  await expect(page.getByText('₹650', { exact: true })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('₹650', { exact: true })).toBeVisible();
+
+  expect(await countOf(sandbox, 'createJuspayOrderForRMG')).toBe(1);
+  expect(JSON.stringify(await sandbox.sink('log'))).not.toContain('paymentPage');
+});
+
+test('a payment whose answer got lost is found after Back, which closes nothing', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(PHONE, wallet);
+  await order(page, '100');
+  await checkout(page).getByRole('button', { name: 'Pay, answer lost' }).click();
+  await expect(checkout(page)).toBeHidden();
+  await expect(payKey(page)).toHaveAttribute('aria-busy', 'true');
+  await page.goBack();
+  await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
+});
+
+test('Back in the checkout cancels, and the next payment is free', async ({ page, openAs }) => {
+  await openAs(PHONE, wallet);
+  await order(page, '100');
+  await expect(checkout(page)).toBeVisible();
+  await page.goBack();
+  await expect(status(page)).toContainText('You cancelled this payment');
+  await status(page).getByRole('button', { name: 'Close' }).click();
+  await payKey(page).click();
+  await expect(checkout(page)).toBeVisible();
+});
+
+test('while deposits are paused the screen says so, and nothing on it can be reached', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('pauseFeature', { feature: 'deposit', message: 'Back at 6 pm' });
+  await openAs(PHONE, '/home/addCash');
+  await expect(page.getByText('Back at 6 pm')).toBeVisible();
+  await page.keyboard.press('Tab');
+  expect(await page.evaluate(() => document.activeElement?.closest('#stage main'))).toBeNull();
+  const touched = await payKey(page).evaluate((key) => {
+    const { x, y, width, height } = key.getBoundingClientRect();
+    return key.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  expect(touched).toBe(false);
+});
