@@ -37,7 +37,7 @@ test('a new player is in within a minute, and still in tomorrow', async ({ page,
 
   await page.addInitScript(() => {
     new MutationObserver(() => {
-      if (document.body?.innerText.includes('Enter Phone Number')) Object.assign(window, { sawSignIn: true });
+      if (document.querySelector('[autocomplete="tel-national"]')) Object.assign(window, { sawSignIn: true });
     }).observe(document, { childList: true, subtree: true });
   });
   const home = page.getByText('Hey ravi12!');

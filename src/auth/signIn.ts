@@ -1,5 +1,11 @@
 import { apiProvider } from '../api/client.ts';
-import { failureText, GraphqlErrorsException, PhoneNumberLinkedException } from '../api/failures.ts';
+import {
+  failureText,
+  GraphqlErrorsException,
+  isOutcomeUnknown,
+  PhoneNumberLinkedException,
+  TimeoutException,
+} from '../api/failures.ts';
 import { answeredBy } from '../api/operation.ts';
 import { requestOTPForSignInUp, signInUpUser } from '../api/operations/users.ts';
 import { Notifier } from '../container/notifier.ts';
@@ -35,6 +41,8 @@ const status = (otpState: OtpState, isResend = false) => SignInState.otpStatus({
 const lastDigits = (phoneNumber: string) => `…${phoneNumber.slice(-2)}`;
 
 function inOwnWords(error: unknown): unknown {
+  // Whatever became of the request, the next one is right either way.
+  if (isOutcomeUnknown(error)) return new TimeoutException();
   const isLinked =
     error instanceof GraphqlErrorsException &&
     error.message.includes('already linked this number to another');
