@@ -32,6 +32,8 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
             <ContestPageCard contest={contest} />
           </>
         )}
+      </div>
+      <div className={css.below}>
         {cashBattle && isChampion(cashBattle) && (
           <p className={css.champion}>
             <Picture name="things/cup.svg" className={css.cup!} />
@@ -39,8 +41,6 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
           </p>
         )}
         {cashBattle && <Compensation cashBattle={cashBattle} />}
-      </div>
-      <div className={css.below}>
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
         {below === 'players' && cashBattle && <ContestPlayers cashBattle={cashBattle} view={view} />}
       </div>

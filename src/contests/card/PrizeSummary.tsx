@@ -39,7 +39,8 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
   );
 }
 
-function Guaranteed() {
+/** These prizes are paid however few play. */
+export function Guaranteed() {
   const container = useContainer();
   const say = useText();
   const report = () =>

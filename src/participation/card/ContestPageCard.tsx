@@ -28,7 +28,6 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
         ) : (
           <ContestStartLine contest={contest} />
         )}
-        {body === 'inReview' && <span className={css.end}>Typically takes 10 min</span>}
       </div>
       {Body && (
         <div className={css.body}>
@@ -36,6 +35,9 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
           {progress && (
             <div className={css.progress}>
               <CashBattleProgressBar contest={contest} />
+              {body === 'inReview' && (
+                <span className={classes(text.small, text.soft)}>Typically takes 10 min</span>
+              )}
             </div>
           )}
         </div>

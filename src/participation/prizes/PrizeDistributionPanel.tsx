@@ -1,4 +1,5 @@
 import { useProvider } from '../../container/react.ts';
+import { Guaranteed } from '../../contests/card/PrizeSummary.tsx';
 import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
 import { currentPrizes } from '../../contests/model/currentPrizes.ts';
 import { missingPlayers } from '../../contests/model/missingPlayers.ts';
@@ -22,10 +23,11 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
     <section className={css.panel} aria-label="Prize Distribution">
       {!isPractice && (
         <>
-          <h2 className={text.head}>
+          <header className={css.head}>
             <Picture name="contest/prize_pool.svg" className={css.sign!} />
-            Prize Distribution
-          </h2>
+            <h2 className={text.head}>Prize Distribution</h2>
+            {config.guaranteed && <Guaranteed />}
+          </header>
           {!config.guaranteed && <SkewedTabBar id={TABS} label="Prizes" labels={['Max', 'Current']} />}
           {prizes ? (
             <PrizeDistributionTable prizes={prizes} winnerTakesAll={config.winnerTakesAll} />
