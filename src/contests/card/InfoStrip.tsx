@@ -96,7 +96,7 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
   if (mode === 'multiplier') {
     return (
       <Badge tip={`Ranks ${ranks} wins ₹${amount}`}>
-        <MultiplierBox text={ranks} width={76} />
+        <MultiplierBox text={`:${ranks}:`} width={84} ratio={1.3} />
         <Money amount={amount} />
       </Badge>
     );

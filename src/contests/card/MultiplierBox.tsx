@@ -15,11 +15,13 @@ interface MultiplierBoxProps {
   /** In units of the 1080-wide design. */
   readonly width?: number;
   readonly ratio?: number;
+  /** Of the text. */
+  readonly size?: number;
 }
 
 /** Money looks out behind a small board that says how many times a fee may come back. */
-export const MultiplierBox = ({ text, width = 156, ratio = 156 / 88 }: MultiplierBoxProps) => (
-  <span className={css.box} style={{ '--width': width, aspectRatio: ratio } as CSSProperties}>
+export const MultiplierBox = ({ text, width = 156, ratio = 156 / 88, size = 30 }: MultiplierBoxProps) => (
+  <span className={css.box} style={{ '--width': width, '--text': size, aspectRatio: ratio } as CSSProperties}>
     <CashCoin />
     <CashCoin className={css.turned!} />
     <MarkupText text={text} className={css.label} highlight={css.times!} />

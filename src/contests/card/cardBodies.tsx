@@ -13,6 +13,7 @@ import type { Contest } from '../model/contestFacts.ts';
 import type { CardBody } from '../model/contestView.ts';
 import { amountInSight, amountWon, maxPrizePool, sumOf } from '../model/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
+import { DisqualifiedAvatar } from './cardPieces.tsx';
 import css from './OwnStanding.module.css';
 import { PrizeSummary } from './PrizeSummary.tsx';
 import { SearchingPlayersAnimation } from './SearchingPlayersAnimation.tsx';
@@ -141,9 +142,7 @@ const CancelledNotice = ({ cashBattle }: { cashBattle: CashBattle }) => (
 const FairPlayBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
   <div className={css.row}>
     <div className={css.me}>
-      <span className={css.grey}>
-        <UserAvatar userId={cashBattle.currentUser!.user.id} size={46} />
-      </span>
+      <DisqualifiedAvatar user={cashBattle.currentUser!} size={46} />
       <p className={css.notice}>
         Fair play only,
         <br />

@@ -13,6 +13,7 @@ import {
 } from '../../models/contestConfig.ts';
 import { running } from './contestFacts.ts';
 import { contestView } from './contestView.ts';
+import { elapsedShare } from './elapsedShare.ts';
 import { feeLabel } from './feeLabel.ts';
 import { missingPlayers } from './missingPlayers.ts';
 import { playerToOvertake } from './playerToOvertake.ts';
@@ -122,6 +123,12 @@ test('colours warm up', () => {
     'red',
     'red',
   ]);
+});
+
+test('the bar of a running contest is empty before the start and full at the end', () => {
+  const shares = [-10, 0, 25, 100, 130].map((now) => elapsedShare(0, 100, now));
+  expect(shares).toEqual([-0.1, 0, 0.25, 1, 1]);
+  expect(elapsedShare(100, 0, 50)).toBe(0);
 });
 
 test('14 of 100 have joined and 20 are needed', () => {

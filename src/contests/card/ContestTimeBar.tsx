@@ -1,0 +1,28 @@
+import { useState } from 'react';
+import { useContainer } from '../../container/react.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { readServerNow, useServerTime } from '../../services/clock.ts';
+import { TimeLeftBar } from '../../ui/TimeLeftBar.tsx';
+import { elapsedShare } from '../model/elapsedShare.ts';
+import { timeLeftUrgency } from '../model/urgency.ts';
+
+/** Fills up until a running contest ends, and changes its colour on the way. */
+export function ContestTimeBar({ cashBattle }: { cashBattle: CashBattle }) {
+  const start = cashBattle.startsAt?.epochMilliseconds;
+  const end = cashBattle.endsAt?.epochMilliseconds;
+  // Another time is another bar.
+  return start && end ? <Bar key={`${start} ${end}`} start={start} end={end} /> : null;
+}
+
+function Bar({ start, end }: { start: number; end: number }) {
+  const container = useContainer();
+  const [now] = useState(() => readServerNow(container));
+  const urgency = useServerTime((time) => timeLeftUrgency(end - time));
+  return (
+    <TimeLeftBar
+      start={elapsedShare(start, end, now)}
+      duration={Math.max(0, end - now)}
+      color={`var(--${urgency})`}
+    />
+  );
+}

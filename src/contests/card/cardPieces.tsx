@@ -1,0 +1,103 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { CashBattleUser } from '../../models/cashBattle.ts';
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { UserAvatar } from '../../ui/UserAvatar.tsx';
+import css from './cardPieces.module.css';
+
+interface SideStripProps {
+  readonly children: ReactNode;
+  readonly strip: string;
+  /** A colour or a gradient. */
+  readonly fill: string;
+  /** In units of the 1080-wide design. */
+  readonly height?: number;
+  readonly hasStrip?: boolean;
+}
+
+/** A box with a coloured strip at its left side. */
+export const CardSideStripFrame = (props: SideStripProps) => {
+  const { children, strip, fill, height = 91, hasStrip = true } = props;
+  const look = { '--strip': strip, '--fill': fill, '--height': height } as CSSProperties;
+  return (
+    <div className={classes(css.frame, hasStrip && css.strip)} style={look}>
+      <div className={css.inside}>{children}</div>
+    </div>
+  );
+};
+
+/** Money that was won, that shines, or that can be added. */
+export const MoneyPouchIcon = ({ sign }: { sign?: 'sparkle' | 'plus' }) => (
+  <span className={css.pouch}>
+    <Picture name="contest/money_pouch.svg" className={css.purse!} />
+    {sign && <b className={css[sign]}>{sign === 'plus' ? '+' : '✦'}</b>}
+  </span>
+);
+
+export const LetterKBadge = () => <span className={css.letter}>K</span>;
+
+interface SideRailProps {
+  readonly rail: ReactNode;
+  readonly children: ReactNode;
+  /** In units of the 1080-wide design. */
+  readonly width: number;
+  readonly above?: number;
+  readonly below?: number;
+}
+
+/** The content, and at its left a rail that runs along it. */
+export const SideRailLayout = ({ rail, children, width, above = 50, below = 50 }: SideRailProps) => (
+  <div
+    className={css.withRail}
+    style={{ '--rail': width, '--above': above, '--below': below } as CSSProperties}
+  >
+    <div className={css.rail}>{rail}</div>
+    {children}
+  </div>
+);
+
+/** What cannot be used now. */
+export const FlaggedOverlay = ({ children, isOff }: { children: ReactNode; isOff: boolean }) =>
+  isOff ? (
+    <div className={css.flagged} inert>
+      {children}
+    </div>
+  ) : (
+    children
+  );
+
+/** Lets the end of something long sink into the page. `height` in units of the 1080-wide design. */
+export const BottomFadeOverlay = (props: { children: ReactNode; isOn: boolean; height: number }) =>
+  props.isOn ? (
+    <div className={css.fading} style={{ '--height': props.height } as CSSProperties}>
+      {props.children}
+    </div>
+  ) : (
+    props.children
+  );
+
+/** A player; one who was disqualified has lost his colours. */
+export const DisqualifiedAvatar = ({ user, size }: { user: CashBattleUser; size: number }) =>
+  user.dqData ? (
+    <span className={css.disqualified}>
+      <UserAvatar userId={user.user.id} size={size} />
+      <Picture name="contest/disqualified.svg" label="Disqualified" className={css.mark!} />
+    </span>
+  ) : (
+    <UserAvatar userId={user.user.id} size={size} />
+  );
+
+/** A strip across a contest that did not take place. */
+export const CancelledGameArt = () => (
+  <span className={css.cancelled}>
+    <Picture name="svgs/game_cancelled_text.svg" label="Cancelled" className={css.words!} />
+  </span>
+);
+
+/** Where the player would go on if he still could. */
+export function DisabledPlayButton() {
+  const say = useText();
+  return <OutlinedButton width={400}>{say('play')}</OutlinedButton>;
+}
