@@ -5,6 +5,7 @@ import { useNavigation, useRoute } from '../services/navigation.ts';
 import { HOME_TABS } from '../services/routes.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { fetchWhileIdle } from './fetchWhileIdle.ts';
 import css from './HomeScreen.module.css';
 import { HomeTab } from './HomeTab.tsx';
 import { homeScreenProTabIndexProvider } from './homeScreenProTabIndex.ts';
@@ -31,6 +32,7 @@ function Tabs() {
   useHomeScreenActions();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
+  useEffect(() => fetchWhileIdle(navigation), [navigation]);
 
   const open = (name: HomeTabName) => {
     if (name === 'home' && chosen === 'home') homeView.current?.scrollTo({ top: 0, behavior: 'smooth' });

@@ -1,0 +1,39 @@
+import type { Locator } from '@playwright/test';
+import { test } from '../e2e/app.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+const FIELD = 'input[inputmode=numeric]';
+
+/** Names a button for what measures by selectors. */
+const mark = (button: Locator, id: string) =>
+  button.evaluate((element, id) => element.setAttribute('id', id), id);
+
+test('adding cash', async ({ page, openAs }) => {
+  await slowDown(page);
+  await openAs('+919000000001', '/home?homeScreenTab=wallet');
+  const entry = page.getByRole('button', { name: '+ Add Cash' });
+  await mark(entry, 'entry');
+  await page.waitForLoadState('networkidle');
+
+  await row('opening the add-cash screen', 'ms', '< 100 ms', async () => {
+    const time = await tapToPaint(page, '#entry', FIELD);
+    await page.goBack();
+    await page.locator(FIELD).waitFor({ state: 'detached' });
+    await page.waitForTimeout(700);
+    return time;
+  });
+
+  await entry.click();
+  await page.getByRole('textbox').fill('100');
+  await mark(page.getByRole('button', { name: 'Pay', exact: true }), 'pay');
+  await row('tap on Pay to busy', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, '#pay', '#pay[aria-busy=true]');
+    await page.getByRole('dialog', { name: 'Checkout' }).getByRole('button', { name: 'Cancel' }).click();
+    await page
+      .getByRole('dialog', { name: 'Transaction Status' })
+      .getByRole('button', { name: 'Close' })
+      .click();
+    await page.waitForTimeout(700);
+    return time;
+  });
+});
