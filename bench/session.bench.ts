@@ -54,7 +54,7 @@ test('asking the server', async ({ browser, address, sandbox }) => {
       // Home brings its promotion up to date whenever the app comes to the front.
       await sandbox.control('setPhone', { isInForeground: false });
       await sandbox.control('setPhone', { isInForeground: true });
-      await page.clock.runFor(60_000);
+      await page.clock.fastForward(60_000);
     }
     const streams = await sandbox.control<unknown[]>('openStreams');
     const others = await page.evaluate(
