@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Board } from '../ui/Board.tsx';
-import { classes } from '../ui/classes.ts';
 import { Picture, type PictureName } from '../ui/Picture.tsx';
-import surface from '../ui/surfaces.module.css';
 import text from '../ui/text.module.css';
 import styles from './Notice.module.css';
+import { ShrugScene } from './ShrugScene.tsx';
 
 interface NoticeProps {
   readonly picture: PictureName;
@@ -16,10 +15,9 @@ interface NoticeProps {
 export const Notice = ({ picture, title, children }: NoticeProps) => (
   <main className={styles.page}>
     <Board className={styles.board}>
-      <div className={classes(surface.inset, styles.scene)}>
-        <Picture name="places/roofs.svg" className={styles.place!} />
+      <ShrugScene>
         <Picture name={picture} className={styles.picture!} />
-      </div>
+      </ShrugScene>
       <div className={styles.content}>
         <h1 className={text.mega}>{title}</h1>
         {children}

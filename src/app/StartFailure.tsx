@@ -1,9 +1,9 @@
 import { Board } from '../ui/Board.tsx';
 import { classes } from '../ui/classes.ts';
-import { Picture } from '../ui/Picture.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import surface from '../ui/surfaces.module.css';
 import text from '../ui/text.module.css';
+import { ShrugScene } from './ShrugScene.tsx';
 import styles from './StartFailure.module.css';
 
 const ways = [
@@ -18,10 +18,7 @@ export const StartFailure = ({ onRestart }: { onRestart: () => void }) => (
   <Stage>
     <main className={styles.page}>
       <Board className={styles.board}>
-        <div className={classes(surface.inset, styles.scene)}>
-          <Picture name="places/roofs.svg" className={styles.place} />
-          <Picture name="people/shrug_bust.svg" className={styles.player} />
-        </div>
+        <ShrugScene />
         <div className={styles.content}>
           <h1 className={text.head}>
             We are having difficulty in opening app, please try again after some time
