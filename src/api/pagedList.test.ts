@@ -85,6 +85,17 @@ test.each([
   expect(asked.at(-1)!.after).toBe('after y');
 });
 
+test('a list that was read to its end can be tried again when its reload has failed', async () => {
+  const { asked, list, state, next } = listOfLetters();
+  await next('ab', false);
+  list.reloadFirstPage();
+  asked.at(-1)!.fail();
+  await settled();
+  list.loadNextPage();
+  await next('xa', false);
+  expect(state()).toEqual(['xa', 'idle', true]);
+});
+
 test('an empty list is empty, and no error', async () => {
   const { state, next } = listOfLetters();
   await next('', false);

@@ -79,7 +79,9 @@ export abstract class InfiniteScrollDataNotifier<T, Key = void> extends Notifier
 
   /** Also the retry after a failure. `force`: although the server has said that no page follows. */
   async loadNextPage(force = false): Promise<void> {
-    if (this.state.pageInfo?.hasNextPage === false && !force) {
+    const { pageInfo, loaderState } = this.state;
+    // A list that was read to its end may have failed to start again.
+    if (pageInfo?.hasNextPage === false && loaderState.kind !== 'error' && !force) {
       appLogger.debug('No more data to load. Ignoring request to load more data.');
     } else if (this.#isLoading) {
       appLogger.debug('Already loading. Ignoring request to load more data.');

@@ -31,7 +31,7 @@ export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
   twistAdmin: missing,
   gamesAdminPage: missing,
   dogFoodLeaderboard: missing,
-  cash_transactions: missing,
+  cash_transactions: () => import('../wallet/history/TransactionHistoryScreen.tsx'),
   set_username: () => import('../user/SetUsernameScreen.tsx'),
   addCash: () => import('../wallet/addCash/AddCashScreen.tsx'),
   withdrawal: () => import('../withdrawal/WithdrawalScreen.tsx'),

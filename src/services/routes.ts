@@ -207,7 +207,11 @@ export const routes = {
   twistAdmin: { parent: 'home', path: 'twistAdmin' },
   gamesAdminPage: { parent: 'twistAdmin', path: 'twistAdmin' },
   dogFoodLeaderboard: { parent: 'home', path: 'dogFoodLeaderboard' },
-  cash_transactions: { parent: 'home', path: 'cashTransactions', params: { creatorTransaction: flag } },
+  cash_transactions: {
+    parent: 'home',
+    path: 'cashTransactions',
+    params: { homeScreenTab: optional, creatorTransaction: flag },
+  },
   set_username: { parent: 'home', path: 'setUsername', params: { onboarding: flag } },
   addCash: {
     parent: 'home',

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Virtualizer } from 'virtua';
 import type { InfiniteScrollDataState } from '../api/pagedList.ts';
 import type { Provider } from '../container/providers.ts';
@@ -8,21 +8,31 @@ import { ErrorRetryView } from './ErrorRetryView.tsx';
 import css from './PagedListView.module.css';
 import { scrollParent } from './scrollParent.ts';
 
-interface PagedListViewProps<T> {
+interface PagedRowsViewProps<T, Row> {
   readonly list: Provider<InfiniteScrollDataState<T>, { loadNextPage(): Promise<void> }>;
-  readonly row: (item: T, index: number) => ReactNode;
+  /** Makes the rows from all that is loaded. */
+  readonly rowsOf: (data: readonly T[]) => readonly Row[];
+  readonly row: (item: Row, index: number) => ReactNode;
   /** Tells a row from the others, also after the list has changed. */
-  readonly rowKey: (item: T) => string;
-  readonly filter?: (item: T) => boolean;
+  readonly rowKey: (item: Row) => string;
   readonly empty?: ReactNode;
   readonly loading?: ReactNode;
 }
+
+type PagedListViewProps<T> = Omit<PagedRowsViewProps<T, T>, 'rowsOf'> & {
+  readonly filter?: (item: T) => boolean;
+};
+
+/** A row for each item. */
+export const PagedListView = <T,>({ filter, ...view }: PagedListViewProps<T>) => (
+  <PagedRowsView {...view} rowsOf={(data) => (filter ? data.filter(filter) : data)} />
+);
 
 /**
  * The rows of a list that is read page by page. It stands in the screen's own scroll view, draws only what is
  * near, and asks for the next page whenever its end is in sight.
  */
-export function PagedListView<T>({ list, row, rowKey, filter, ...views }: PagedListViewProps<T>) {
+export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: PagedRowsViewProps<T, Row>) {
   const { data, loaderState, pageInfo, hasData } = useProvider(list);
   const { loadNextPage } = useLoader(list);
   const place = useRef<HTMLDivElement>(null);
@@ -30,7 +40,7 @@ export function PagedListView<T>({ list, row, rowKey, filter, ...views }: PagedL
   const [scroll, startMargin] = useScrollPlace(place);
   const isEndInSight = useIsInSight(end, scroll);
   const askedWith = useRef(-1);
-  const shown = filter ? data.filter(filter) : data;
+  const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
   const hasMore = pageInfo?.hasNextPage === true;
 
   const count = data.length;

@@ -10,6 +10,7 @@ import { PullToRefresh } from '../ui/PullToRefresh.tsx';
 import text from '../ui/text.module.css';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
+import { WalletHistoryLink } from './history/WalletHistoryLink.tsx';
 import { getLastThreeTransactionProvider } from './recentMimos.ts';
 import { WalletBody } from './WalletBody.tsx';
 import css from './WalletTab.module.css';
@@ -34,6 +35,7 @@ export default function WalletTab() {
         <Picture name="places/wallet.svg" className={css.place!} />
         <PlayerHead />
         <MIMOTicker />
+        <WalletHistoryLink />
         <WalletBody />
       </div>
     </PullToRefresh>

@@ -1,0 +1,38 @@
+import { memo } from 'react';
+import type { RMGDepositTransaction } from '../../models/wallet.ts';
+import { useText } from '../../services/localization.ts';
+import { Money } from '../../ui/Money.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import text from '../../ui/text.module.css';
+import css from './DepositCard.module.css';
+import { HistoryCard } from './HistoryCard.tsx';
+import { TransactionIdBlock } from './TransactionIdBlock.tsx';
+import { historyAmount, shownState } from './transactionTexts.ts';
+
+/** An order to add cash, and what became of it. */
+export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }) => {
+  const say = useText();
+  const state = shownState(deposit.state);
+  const isOver = state === 'failed' || state === 'cancelled';
+  const title = say('joinDrawer.deposit');
+  const outcome = say(`transactionHistory.transactionState.${state}`);
+  return (
+    <HistoryCard
+      id={deposit.id}
+      at={deposit.createdAt}
+      picture={<Picture name="things/pouch.svg" width={35} grey={isOver} />}
+      title={title}
+      text={<span className={css[state]}>{markWords(outcome)}</span>}
+      label={`${title} ${outcome}`}
+      amount={
+        <Money
+          amount={` ${historyAmount(deposit.rmgRupees)}`}
+          size="mid"
+          {...(isOver && { className: text.soft! })}
+        />
+      }
+      {...(!isOver && { details: () => <TransactionIdBlock id={deposit.id} /> })}
+    />
+  );
+});

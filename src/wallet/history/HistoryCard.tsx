@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { Board } from '../../ui/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { formatDate } from '../../ui/formatDate.ts';
+import { Glyph } from '../../ui/Glyph.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { Row } from '../../ui/Row.tsx';
+import { TapCard } from '../../ui/TapCard.tsx';
+import css from './HistoryCard.module.css';
+import { openCardsProvider } from './openCards.ts';
+
+interface HistoryCardProps {
+  readonly id: string;
+  readonly at: { readonly epochMilliseconds: number };
+  readonly picture: ReactNode;
+  readonly title: string;
+  readonly text?: ReactNode;
+  readonly label: string;
+  readonly status?: ReactNode;
+  readonly amount: ReactNode;
+  /** What the card shows once it is opened. Without it there is nothing to open. */
+  readonly details?: () => ReactNode;
+}
+
+/** When, what and how much. */
+export function HistoryCard(card: HistoryCardProps) {
+  const { id, at, details } = card;
+  const isOpen = useProvider(openCardsProvider, (open) => open.has(id));
+  const cards = useNotifier(openCardsProvider);
+  const toggle = () => {
+    const open = new Set(cards.state);
+    if (!open.delete(id)) open.add(id);
+    cards.state = open;
+  };
+  return (
+    <Board className={css.card!}>
+      <TapCard label={card.label} isOpen={details && isOpen} onTap={details && toggle}>
+        <p className={css.when}>
+          <span>{formatDate(at, 'd MMMM yyyy')}</span>
+          {formatDate(at, 'hh:mma')}
+        </p>
+        <Row
+          className={css.what!}
+          picture={card.picture}
+          title={markWords(card.title)}
+          text={card.text}
+          end={
+            <>
+              <div className={css.amount}>
+                {card.status}
+                {card.amount}
+              </div>
+              <span className={classes(css.arrow, isOpen && css.up)}>{details && <Glyph name="down" />}</span>
+            </>
+          }
+        />
+      </TapCard>
+      {isOpen && details && <div className={css.details}>{details()}</div>}
+    </Board>
+  );
+}

@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import type { RMGTransaction } from '../../models/wallet.ts';
+import { useText } from '../../services/localization.ts';
+import { Money } from '../../ui/Money.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import text from '../../ui/text.module.css';
+
+import { HistoryCard } from './HistoryCard.tsx';
+import { TransactionIdBlock } from './TransactionIdBlock.tsx';
+import { TransactionStatusLine } from './TransactionStatusLine.tsx';
+import { transactionFacts } from './transactionFacts.ts';
+import { historyAmount, transactionTitle } from './transactionTexts.ts';
+import { WalletSplitBreakdown } from './WalletSplitBreakdown.tsx';
+
+/** All that one contest or one withdrawal did to the wallet. */
+export const TransactionCard = memo(({ group }: { group: readonly RMGTransaction[] }) => {
+  const say = useText();
+  const facts = transactionFacts(group);
+  const { main, members, rupees } = facts;
+  const words = transactionTitle(say, facts);
+  const came = rupees >= 0;
+  return (
+    <HistoryCard
+      id={group[0]!.id}
+      at={main.createdAt}
+      picture={<Picture name="rmg/throphy.webp" width={35} grey={!came} />}
+      title={words[0]}
+      text={words[1] && markWords(words[1])}
+      label={words.join(' ')}
+      status={<TransactionStatusLine transaction={main} />}
+      amount={
+        <Money
+          sign={came ? '+' : '-'}
+          amount={` ${historyAmount(rupees)}`}
+          size="mid"
+          className={came ? text.green! : text.red!}
+        />
+      }
+      details={() => (
+        <>
+          <WalletSplitBreakdown members={members} />
+          <TransactionIdBlock id={main.id} />
+        </>
+      )}
+    />
+  );
+});

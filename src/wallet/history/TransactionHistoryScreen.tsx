@@ -1,0 +1,136 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
+import { useText } from '../../services/localization.ts';
+import { useRoute } from '../../services/navigation.ts';
+import { BusyDots } from '../../ui/BusyDots.tsx';
+import { classes } from '../../ui/classes.ts';
+import { markWords } from '../../ui/markWords.tsx';
+import { PagedListView, PagedRowsView } from '../../ui/PagedListView.tsx';
+import { PageHeader } from '../../ui/PageHeader.tsx';
+import { Picture } from '../../ui/Picture.tsx';
+import { PullToRefresh } from '../../ui/PullToRefresh.tsx';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/SkewedTabBar.tsx';
+import { DepositCard } from './DepositCard.tsx';
+import { groupTransactions } from './groupTransactions.ts';
+import { TransactionCard } from './TransactionCard.tsx';
+import css from './TransactionHistoryScreen.module.css';
+import { rmgDepositTransactionsProvider, rmgWalletTransactionsProvider } from './transactionLists.ts';
+
+const TABS = { id: 'transaction history' };
+
+/** Every rupee that came or went. */
+export default function TransactionHistoryScreen() {
+  const say = useText();
+  const earningsOnly = useRoute('cash_transactions').params.creatorTransaction;
+  return (
+    <main className={css.page}>
+      <Picture name="places/roofs_left.svg" className={css.place!} />
+      <PageHeader
+        height={250}
+        title={<span className={css.title}>{markWords(say('walletScreen.transactionHistory'))}</span>}
+      />
+      {earningsOnly ? <Transactions earningsOnly /> : <Tabs />}
+    </main>
+  );
+}
+
+function Tabs() {
+  const say = useText();
+  const chosen = useProvider(skewedTabBarNotifierProvider(TABS));
+  const tabs = useNotifier(skewedTabBarNotifierProvider(TABS));
+  // The next visit begins with the first one.
+  useEffect(
+    () => () => {
+      tabs.state = 0;
+    },
+    [tabs],
+  );
+  const labels = [say('transactionHistory.allTransactions'), say('transactionHistory.deposits')];
+  return (
+    <>
+      <div className={css.tabs}>
+        <SkewedTabBar {...TABS} label={say('walletScreen.transactionHistory')} labels={labels} />
+        <Picture name="people/peek_busy.svg" className={css.player!} />
+      </div>
+      <div className={css.panels}>
+        <Panel isShown={chosen === 0} label={labels[0]!}>
+          <Transactions earningsOnly={false} />
+        </Panel>
+        <Panel isShown={chosen === 1} label={labels[1]!}>
+          <Deposits />
+        </Panel>
+      </div>
+    </>
+  );
+}
+
+interface PanelProps {
+  readonly isShown: boolean;
+  readonly label: string;
+  readonly children: ReactNode;
+}
+
+/** It is made when it is first looked at, and keeps its place in the list from then on. */
+function Panel({ isShown, label, children }: PanelProps) {
+  const wasShown = useRef(false);
+  wasShown.current ||= isShown;
+  if (!wasShown.current) return null;
+  return (
+    <div role="tabpanel" aria-label={label} className={classes(css.panel, !isShown && css.hidden)}>
+      {children}
+    </div>
+  );
+}
+
+const newest = ([first]: readonly RMGTransaction[]): string => first!.id;
+const transactionCard = (group: readonly RMGTransaction[]) => <TransactionCard group={group} />;
+
+function Transactions({ earningsOnly }: { earningsOnly: boolean }) {
+  const list = rmgWalletTransactionsProvider({ earningsOnly });
+  const notifier = useNotifier(list);
+  return (
+    <PullToRefresh onRefresh={() => notifier.reloadFirstPage()}>
+      <div className={css.list}>
+        <PagedRowsView
+          list={list}
+          rowsOf={groupTransactions}
+          rowKey={newest}
+          row={transactionCard}
+          loading={<Loading />}
+          empty={<Empty />}
+        />
+      </div>
+    </PullToRefresh>
+  );
+}
+
+const depositCard = (deposit: RMGDepositTransaction) => <DepositCard deposit={deposit} />;
+
+function Deposits() {
+  const notifier = useNotifier(rmgDepositTransactionsProvider);
+  return (
+    <PullToRefresh onRefresh={() => notifier.reloadFirstPage()}>
+      <div className={css.list}>
+        <PagedListView
+          list={rmgDepositTransactionsProvider}
+          rowKey={({ id }) => id}
+          row={depositCard}
+          loading={<Loading />}
+          empty={<Empty />}
+        />
+      </div>
+    </PullToRefresh>
+  );
+}
+
+const Loading = () => (
+  <div className={css.box}>
+    <BusyDots />
+  </div>
+);
+
+function Empty() {
+  const say = useText();
+  return <p className={css.box}>{markWords(say('transactionHistory.emptyTransactionText'))}</p>;
+}

@@ -1,0 +1,22 @@
+import { useContainer } from '../../container/react.ts';
+import { copyText } from '../../services/clipboard.ts';
+import { Glyph } from '../../ui/Glyph.tsx';
+import { showMessage } from '../../ui/messages.ts';
+import { TrackedTapArea } from '../../ui/TrackedTapArea.tsx';
+import css from './TransactionIdBlock.module.css';
+
+/** What support asks for. A tap copies it. */
+export function TransactionIdBlock({ id }: { id: string }) {
+  const container = useContainer();
+  const copy = async () => {
+    if (await copyText(container, id)) showMessage(container, 'Transaction ID copied', { duration: 4000 });
+  };
+  return (
+    <TrackedTapArea hasText button="copyTransactionId" onTap={copy} className={css.block}>
+      <span className={css.label}>
+        Transaction ID <Glyph name="copy" className={css.sign!} />
+      </span>
+      <span className={css.id}>{id}</span>
+    </TrackedTapArea>
+  );
+}

@@ -1,0 +1,98 @@
+import type {
+  RMGDepositState,
+  RMGTransaction,
+  RMGTransactionType,
+  RMGTransactionWalletType,
+} from '../../models/wallet.ts';
+import type { TextKey, Texts } from '../../services/localization.ts';
+import type { TransactionFacts } from './transactionFacts.ts';
+
+/** Texts to translate, joined by a hyphen, or one that reads the same in every language. */
+type Label = readonly TextKey[] | string;
+
+const LABELS: Readonly<Record<RMGTransactionType, Label>> = {
+  unknown: ['transactionHistory.transactionType.others'],
+  cashBattleLeaderboardReward: ['transactionHistory.transactionType.tournament'],
+  withdrawalPlaced: ['transactionHistory.transactionType.wallet'],
+  refund: ['transactionHistory.transactionType.tournament'],
+  joinCashBattle: ['transactionHistory.transactionType.tournamentEntry'],
+  leftCashBattle: ['transactionHistory.transactionType.entryRefund'],
+  inaiPayIn: ['transactionHistory.transactionType.wallet'],
+  justPayDeposit: ['transactionHistory.transactionType.wallet'],
+  systemReward: ['transactionHistory.transactionType.tarvelinReward'],
+  systemAward: ['transactionHistory.transactionType.tarvelinReward'],
+  signUpBonus: 'Sign up bonus',
+  claimReward: 'Claimed Daily Reward',
+  depositDeal: ['transactionHistory.transactionType.bonus'],
+  userReferred: ['transactionHistory.transactionType.referral'],
+  usedCouponCode: ['transactionHistory.transactionType.couponRedeemed'],
+  contestRequestFailed: ['transactionHistory.transactionType.entryRefund'],
+  claimLootBoxReward: ['transactionHistory.transactionType.lootBoxReward'],
+  shopOrderFulfilled: ['transactionHistory.transactionType.shopOrderFulfilled'],
+  cashBattleCancelled: ['transactionHistory.transactionType.tournamentCancelled'],
+  cashBattleCancelledReward: [
+    'transactionHistory.transactionType.tournamentCancelled',
+    'transactionHistory.transactionType.reward',
+  ],
+  cheaterReset: ['transactionHistory.transactionType.accountResetCheating'],
+  tdsDeducted: ['transactionHistory.transactionType.tds'],
+  tdsRefunded: ['transactionHistory.transactionType.tds'],
+  bonusExpired: ['transactionHistory.transactionType.bonusExpired'],
+  cashBattleRefund: ['transactionHistory.transactionType.refund'],
+  fiscalYearEndTDSDeducted: ['transactionHistory.transactionType.prevYearTDS'],
+  tournamentRevenueShare: ['transactionHistory.transactionType.organizerCut'],
+  coinsToRmgRupees: 'Shop Coins to ₹',
+  depositGstAsDepositBonus: ['walletScreen.depositBonus'],
+  twistTournamentJoin: 'Tournament Entry',
+  twistTournamentRefund: 'Tournament Refund',
+  twistTournamentReward: 'Tournament Winnings',
+};
+
+function labelOf({ type, data }: RMGTransaction, isBonus: boolean): Label {
+  if (type === 'refund' && data.withdrawalID != null) return ['walletScreen.withdrawal'];
+  if (type === 'claimLootBoxReward' && data.reason === 'daily_login_reward') {
+    return [
+      'transactionHistory.transactionType.dailyReward',
+      isBonus ? 'transactionHistory.transactionType.bonusCash' : 'walletScreen.depositBonus',
+    ];
+  }
+  return LABELS[type];
+}
+
+const DIRECTIONS: Readonly<Partial<Record<RMGTransactionType, TextKey>>> = {
+  cashBattleLeaderboardReward: 'transactionHistory.wonFrom',
+  withdrawalPlaced: 'transactionHistory.withdrawnFrom',
+  refund: 'transactionHistory.refundFrom',
+  inaiPayIn: 'transactionHistory.addedCashTo',
+  justPayDeposit: 'transactionHistory.addedCashTo',
+};
+
+/** "Won from" above "Tournament", or "Tournament Entry" alone. */
+export function transactionTitle(
+  say: Texts,
+  { lead, isBonus }: Pick<TransactionFacts, 'lead' | 'isBonus'>,
+): readonly [title: string, text?: string] {
+  const label = labelOf(lead, isBonus);
+  const kind = typeof label === 'string' ? label : label.map((key) => say(key)).join(' - ');
+  const direction = DIRECTIONS[lead.type];
+  return direction ? [say(direction), kind] : [kind];
+}
+
+export const WALLETS: Readonly<Record<RMGTransactionWalletType, TextKey>> = {
+  bonus: 'walletScreen.bonusCash',
+  deposit: 'walletScreen.depositCash',
+  winnings: 'walletScreen.winningsCash',
+  earnings: 'walletScreen.organizerEarnings',
+  unknown: 'walletScreen.depositBonus',
+  depositBonus: 'walletScreen.depositBonus',
+};
+
+/** Whoever has begun to pay waits, whether or not the bank has heard of it. */
+export const shownState = (state: RMGDepositState): Exclude<RMGDepositState, 'created'> =>
+  state === 'created' ? 'pending' : state;
+
+/** Without a sign; whole, or with both decimals: 2.5 → "2.50". */
+export const historyAmount = (rupees: number): string => {
+  const size = Math.abs(rupees);
+  return Number.isInteger(size) ? String(size) : size.toFixed(2);
+};
