@@ -20,7 +20,11 @@ const PHONE = '+919000000001';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
-  return () => vi.useRealTimers();
+  return async () => {
+    // A request that were still under way would meet a sandbox that is months older.
+    await pass(1000);
+    vi.useRealTimers();
+  };
 });
 
 async function begin(balances: Record<string, number> = {}) {
