@@ -1,0 +1,96 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+const PHONE = '+919000000001';
+const WALLET = '/home?homeScreenTab=wallet';
+
+const fill = async (page: Page, amount: string) => {
+  await page.getByLabel('Withdrawal Amount').fill(amount);
+  await page.getByLabel('Enter UPI ID').fill('asha@upi');
+  await page.getByLabel('Enter name on UPI').fill('Asha Rao');
+};
+const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
+const withdraw = (page: Page) => page.getByRole('button', { name: 'Withdraw', exact: true });
+const winnings = (page: Page, amount: string) => page.getByText(`Winnings Cash₹${amount}`);
+
+const sent = async (sandbox: Sandbox) =>
+  (await sandbox.control<{ operation: string; variables: object }[]>('requests'))
+    .filter(({ operation }) => operation === 'createWithdrawalWithUPI')
+    .map(({ variables }) => variables);
+
+test('a winner proves who he is, withdraws, and sees the money arrive', async ({ page, openAs, sandbox }) => {
+  // The payout is looked for every 15 seconds.
+  test.slow();
+  await sandbox.control('setAccount', { phone: PHONE, panNumber: null, primeStatus: 'non_prime' });
+  await openAs(PHONE, WALLET);
+  await page.getByRole('button', { name: 'Verify KYC' }).click();
+  await page.getByLabel('Full Name').fill('Asha Rao');
+  await page.getByLabel('PAN Number').fill('qwert-1234-y');
+  await page.getByText('I accept the').click({ position: { x: 5, y: 5 } });
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('heading', { name: 'Your identity is verified' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+
+  await withdraw(page).click();
+  await fill(page, '300');
+  await expect(page.getByText('You receive₹210')).toBeVisible();
+  await expect(page.getByText('TDS₹90')).toBeVisible();
+  await confirm(page).click();
+  await expect(page.getByRole('heading', { name: 'Processing' })).toBeVisible();
+  expect(await sent(sandbox)).toEqual([
+    { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' },
+  ]);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await expect(winnings(page, '500')).toBeVisible();
+  const running = page.getByText('Withdrawal of ₹210 is being Processed');
+  await expect(running).toBeVisible();
+  await sandbox.control('moveClock', { seconds: 10 });
+  await expect(running).toHaveCount(0, { timeout: 20_000 });
+  await expect(page.getByText('Withdrawal of ₹210 completed').first()).toBeVisible();
+
+  await page.reload();
+  await expect(winnings(page, '500')).toBeVisible();
+  await expect(page.getByText('Withdrawal of ₹210 completed').first()).toBeVisible();
+  await withdraw(page).click();
+  await expect(page.getByLabel('Enter UPI ID')).toHaveValue('asha@upi');
+});
+
+test('who goes back and in again finds the running withdrawal', async ({ page, openAs, sandbox }) => {
+  await sandbox.control('setAccount', { phone: PHONE, primeStatus: 'dirty' });
+  await openAs(PHONE, WALLET);
+  await withdraw(page).click();
+  await fill(page, '300');
+  await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', takesEffect: true, delay: 4000 });
+  await confirm(page).dblclick();
+  await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.waitForTimeout(1500);
+  await withdraw(page).click();
+  await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByLabel('Withdrawal Amount')).toHaveValue('300');
+  await expect(page.getByRole('heading', { name: 'Processing' })).toBeVisible();
+  expect(await sent(sandbox)).toHaveLength(1);
+
+  // One a day is all that this player has.
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await withdraw(page).click();
+  await fill(page, '100');
+  await confirm(page).click();
+  await expect(page.getByRole('status').filter({ hasText: 'used up your UPI' })).toHaveCount(2);
+  expect(await sent(sandbox)).toHaveLength(1);
+});
+
+test('paused withdrawals can be read about, and reached by no key', async ({ page, openAs, sandbox }) => {
+  await sandbox.control('pauseFeature', { feature: 'withdrawal', message: 'Back at 6 pm' });
+  await openAs(PHONE, WALLET);
+  await withdraw(page).click();
+  await expect(page.getByText('Back at 6 pm')).toBeVisible();
+  for (let step = 0; step < 8; step += 1) {
+    await page.keyboard.press('Tab');
+    await expect(page.locator('input:focus')).toHaveCount(0);
+  }
+  await sandbox.control('resumeFeature', { feature: 'withdrawal' });
+  await page.getByRole('button', { name: 'Back' }).click();
+  await withdraw(page).click();
+  await fill(page, '300');
+  await expect(confirm(page)).toBeEnabled();
+});
