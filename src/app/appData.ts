@@ -52,12 +52,12 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
 
   /** Everything, in one step: the state changes once, at the end. A newer load takes over from an older one. */
   async loadAppData(): Promise<void> {
-    let run: Promise<void> | undefined = this.#load();
-    this.#latest = run;
-    do {
+    this.#latest = this.#load();
+    let run: Promise<void> | undefined;
+    while (run !== this.#latest) {
       run = this.#latest;
       await run;
-    } while (run !== this.#latest);
+    }
   }
 
   async #load(): Promise<void> {
