@@ -50,10 +50,8 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
   return (
     <div className={css.start}>
       <p className={css.line}>
-        <Clock />
-        <span>
-          Starts in <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
-        </span>
+        Starts in <Clock />
+        <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
       </p>
       <CashBattleProgressBar contest={running(contest)} />
     </div>
@@ -115,12 +113,8 @@ function Result({ contest }: BodyProps) {
   );
 }
 
-const Notice = ({ children }: { children: string }) => (
-  <p className={classes(text.bold, css.notice)}>{children}</p>
-);
-
-const Cancelled = () => <Notice>{'This contest has been\ncancelled'}</Notice>;
-const Paused = () => <Notice>{'Contest is currently\npaused...'}</Notice>;
+const Cancelled = () => <p className={text.bold}>This contest has been cancelled</p>;
+const Paused = () => <p className={text.bold}>Contest is currently paused...</p>;
 
 /** What an own contest says, by the table of states. */
 export const activeContestBodies: Readonly<Record<TileBody, ComponentType<BodyProps>>> = {

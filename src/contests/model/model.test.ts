@@ -16,6 +16,7 @@ import { contestView } from './contestView.ts';
 import { elapsedShare } from './elapsedShare.ts';
 import { feeLabel } from './feeLabel.ts';
 import { missingPlayers } from './missingPlayers.ts';
+import { arrangeOwnContests } from './ownContests.ts';
 import { playerToOvertake } from './playerToOvertake.ts';
 import { amountWon, maxPrizePool, prizeOfRank, topMaxPrize } from './prizes.ts';
 import { progressOf } from './progress.ts';
@@ -161,4 +162,36 @@ test('how far a contest has come', () => {
   expect(bar({ state: 'review' })).toMatchObject({ value: undefined });
   expect(bar({ state: 'live' })).toBeUndefined();
   expect(bar({ config: sampleConfig({ size: CashBattleSize({ totalSize: 0 }) }) })?.value).toBe(1);
+});
+
+test('the most urgent own contests come first, each once', () => {
+  const now = sampleContest().startsAt!.epochMilliseconds;
+  const at = (minutes: number) =>
+    Temporal.Instant.fromEpochMilliseconds(now + minutes * MINUTE).toZonedDateTimeISO('UTC');
+  const own = (id: string, changes: Partial<CashBattle>) =>
+    sampleContest({ id, currentUser: entry, scheduled: false, ...changes });
+  const arranged = (contests: CashBattle[], finished?: CashBattle) => {
+    const { cashBattlesToRender, moreContests } = arrangeOwnContests(contests, finished, now);
+    return [cashBattlesToRender, moreContests].map((part) => part.map(({ id }) => id).join(' '));
+  };
+
+  const open = [
+    own('eight', { currentSize: 8 }),
+    own('twelve', { currentSize: 12 }),
+    own('scheduled', { currentSize: 90, scheduled: true }),
+  ];
+  expect(arranged(open)).toEqual(['twelve eight', '']);
+  expect(arranged([open[2]!])).toEqual(['scheduled', '']);
+
+  const boX = sampleConfig({ format: 'boX' });
+  const others = [
+    own('full', { state: 'full' }),
+    own('review', { state: 'review', endsAt: at(-5) }),
+    own('box', { state: 'review', config: boX, endsAt: at(9) }),
+    own('live', { state: 'live', endsAt: at(5) }),
+    own('daily', { state: 'live', mode: 'dailyBattle' }),
+  ];
+  expect(arranged([...open, ...others])).toEqual(['live box', 'review full twelve eight']);
+  expect(arranged([], own('done', { state: 'done' }))).toEqual(['done', '']);
+  expect(arranged(others, own('done', { state: 'done' }))).toEqual(['done live', 'box review full']);
 });

@@ -44,9 +44,8 @@ export function arrangeOwnContests(
     ),
   ];
   // One contest may belong to two groups; its first place counts.
-  const unique = [
-    ...new Map(arranged.toReversed().map((contest) => [contest.id, contest])).values(),
-  ].reverse();
+  const ids = arranged.map(({ id }) => id);
+  const unique = arranged.filter(({ id }, place) => ids.indexOf(id) === place);
   return {
     cashBattlesToRender: unique.slice(0, PLACES),
     moreContestCount: Math.max(0, unique.length - PLACES),
