@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { row, slowDown } from './measure.ts';
+import { droppedFrames, row, slowDown } from './measure.ts';
 
 const CARD = 'li button[aria-label^="Open the tournament"]';
 
@@ -60,4 +60,17 @@ test('contests', async ({ page, sandbox, openAs }) => {
     await sandbox.control('setContest', { contest: '1010', currentSize: players });
     return time;
   });
+});
+
+test('players', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('setPlayer', { contest: 'crowd', phone: '+919000000001' });
+  await slowDown(page);
+  for (const more of [0, 4800]) {
+    await sandbox.control('addBots', { contest: 'crowd', count: more });
+    await openAs('+919000000001', '/home/tournament?id=1012');
+    await page.locator('[aria-label=Players] li').first().waitFor();
+    await row(`dropped frames, ${more + 200} players flung`, '%', '', () =>
+      droppedFrames(page, '[aria-label=Players]'),
+    );
+  }
 });

@@ -1,5 +1,5 @@
 import { test } from '../e2e/gallery.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
 
 test('the pieces', async ({ page, openPiece }) => {
   await slowDown(page);
@@ -35,23 +35,5 @@ test('the pieces', async ({ page, openPiece }) => {
   await openPiece('PagedListView&state=Long');
   await page.getByRole('button', { name: '2000 rows' }).click();
   await page.getByText('Player 12', { exact: true }).waitFor();
-  await row('dropped frames, 2,000 rows flung', '%', '', () =>
-    page.evaluate(
-      () =>
-        new Promise<number>((resolve) => {
-          const view = document.querySelector('#stage section')!.parentElement!;
-          view.scrollTop = 0;
-          const times: number[] = [];
-          const fling = (now: number) => {
-            times.push(now);
-            view.scrollTop += 120 * 0.99 ** times.length;
-            if (times.length < 180) return requestAnimationFrame(fling);
-            const gaps = times.slice(1).map((time, index) => time - times[index]!);
-            const missed = gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1), 0);
-            return resolve((100 * missed) / (missed + gaps.length));
-          };
-          requestAnimationFrame(fling);
-        }),
-    ),
-  );
+  await row('dropped frames, 2,000 rows flung', '%', '', () => droppedFrames(page, '#stage section'));
 });

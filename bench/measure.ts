@@ -60,3 +60,25 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
     [target, effect],
   );
 }
+
+/** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */
+export const droppedFrames = (page: Page, content: string): Promise<number> =>
+  page.evaluate(
+    (content) =>
+      new Promise<number>((resolve) => {
+        let view = document.querySelector(content)!.parentElement!;
+        while (!/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement!;
+        view.scrollTop = 0;
+        const times: number[] = [];
+        const fling = (now: number) => {
+          times.push(now);
+          view.scrollTop += 120 * 0.99 ** times.length;
+          if (times.length < 180) return requestAnimationFrame(fling);
+          const gaps = times.slice(1).map((time, index) => time - times[index]!);
+          const missed = gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1), 0);
+          return resolve((100 * missed) / (missed + gaps.length));
+        };
+        requestAnimationFrame(fling);
+      }),
+    content,
+  );

@@ -1,0 +1,82 @@
+import { expect, type Page, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const MEERA = '+919000000002';
+
+const card = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
+const players = (page: Page) => page.getByRole('region', { name: 'Players' });
+const ownRow = (page: Page) => players(page).locator('[aria-current]');
+
+test('a contest runs from its first places to the prize before the eyes of its player', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const contest = 'in 59 minutes';
+  await sandbox.control('setPlayer', { contest, phone: KABIR, points: 9000 });
+  await openAs(KABIR, '/home');
+  const entry = page.getByRole('button', { name: 'Open your tournament on Nusa' });
+  await entry.waitFor();
+  await page.keyboard.press('Escape');
+  await sandbox.control('forgetRequests');
+  await entry.click();
+
+  await expect(card(page)).toContainText(/1\d\/50/);
+  await expect(page.getByText('Start your game AFTER tournament is LIVE')).toBeVisible();
+  const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest, phone: KABIR, points: 9000 });
+  const enter = (state: string) => sandbox.control('setContest', { contest: id, state });
+  await sandbox.control('addBots', { contest: id, count: 20 });
+  await expect(card(page)).toContainText(/3\d\/50/);
+  await enter('full');
+  await expect(page.getByRole('heading', { name: 'Prize Distribution' })).toBeVisible();
+
+  await enter('live');
+  await expect(card(page)).toContainText('LIVE');
+  await expect(ownRow(page)).toContainText('Kabir');
+  await enter('in_review');
+  await expect(card(page)).toContainText('REVIEW');
+  await enter('done');
+  await expect(card(page)).toContainText('FINISHED');
+  await expect(ownRow(page)).toContainText('9000');
+  await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
+
+  const sent = await sandbox.control<{ operation: string }[]>('requests');
+  const count = (name: string) => sent.filter(({ operation }) => operation === name).length;
+  expect([count('getCashBattle'), count('getContest')]).toEqual([1, 1]);
+  await page.getByRole('button', { name: 'Join new tournament' }).click();
+  await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
+  await expect.poll(() => sandbox.control('openStreams')).toEqual([]);
+
+  // Told once, however often he comes back.
+  await page.goto(`/home/tournament?id=${id}`);
+  await expect(card(page)).toContainText('FINISHED');
+  await page.waitForTimeout(3000);
+  await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toHaveCount(0);
+});
+
+test('whoever looks on sees what a running contest pays, and the way in', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setPlayer', { contest: 'live and open', phone: KABIR });
+  await openAs(MEERA, '/home/tournament?id=1010');
+  await expect(card(page)).toContainText('LIVE');
+  await expect(page.getByRole('heading', { name: 'Prize Distribution' })).toBeVisible();
+  await expect(page.locator('footer').getByRole('button')).toContainText('₹');
+  await expect(players(page)).toHaveCount(0);
+  expect(await sandbox.control('requests')).not.toContainEqual(
+    expect.objectContaining({ operation: 'getCashBattleUsers' }),
+  );
+});
+
+test('among 200 players, one tap leads to the own row', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('setPlayer', { contest: 'crowd', phone: KABIR, points: 1 });
+  await openAs(KABIR, '/home/tournament?id=1012');
+  const you = players(page).getByRole('button', { name: 'You' });
+  await expect(ownRow(page)).toHaveCount(0);
+  await you.click();
+  await expect(ownRow(page)).toBeInViewport({ ratio: 1 });
+  await expect(you).toHaveCount(0);
+  expect(await players(page).getByRole('listitem').count()).toBeLessThan(50);
+});
