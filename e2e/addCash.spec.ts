@@ -14,9 +14,16 @@ async function order(page: Page, amount: string) {
   await payKey(page).click();
 }
 
-const countOf = async (sandbox: Sandbox, operation: string) =>
-  (await sandbox.control<{ operation: string }[]>('requests')).filter((sent) => sent.operation === operation)
-    .length;
+interface Sent {
+  readonly operation: string;
+  readonly variables: { readonly opts?: unknown };
+}
+
+/** What was asked of the bank. */
+const ordersOf = async (sandbox: Sandbox) =>
+  (await sandbox.control<Sent[]>('requests'))
+    .filter(({ operation }) => operation === 'createJuspayOrderForRMG')
+    .map(({ variables }) => variables.opts);
 
 test('cash is added in three taps, and the wallet shows it', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, wallet);
@@ -35,12 +42,13 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   await page.reload();
   await expect(page.getByText('₹650', { exact: true })).toBeVisible();
 
-  expect(await countOf(sandbox, 'createJuspayOrderForRMG')).toBe(1);
+  expect(await ordersOf(sandbox)).toEqual([{ amount: 500, bundleID: 'bundle-500' }]);
   expect(JSON.stringify(await sandbox.sink('log'))).not.toContain('paymentPage');
 });
 
 test('a payment whose answer got lost is found after Back, which closes nothing', async ({
   page,
+  sandbox,
   openAs,
 }) => {
   await openAs(PHONE, wallet);
@@ -50,6 +58,8 @@ test('a payment whose answer got lost is found after Back, which closes nothing'
   await expect(payKey(page)).toHaveAttribute('aria-busy', 'true');
   await page.goBack();
   await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
+  // Typed, the amount of a bundle belongs to the deal.
+  expect(await ordersOf(sandbox)).toEqual([{ amount: 100, dealIDs: ['deal-first'] }]);
 });
 
 test('Back in the checkout cancels, and the next payment is free', async ({ page, openAs }) => {
