@@ -14,6 +14,7 @@ import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
 import { isPayBusyProvider, paymentFlagsProvider } from '../payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../payment/paymentSdkSetUp.ts';
 import { useTransactionStatus } from '../payment/useTransactionStatus.tsx';
+import { AddCashConfirmHeader } from './AddCashConfirmHeader.tsx';
 import css from './AddCashScreen.module.css';
 import { AmountField } from './AmountField.tsx';
 import { ADD_CASH, addCash, clearFinishedPayment } from './addCashService.ts';
@@ -106,8 +107,13 @@ function PayBar() {
   const { extra } = useRoute('addCash');
   const hasAmount = useProvider(cashFieldDataProvider, (amount) => !!amount);
   const isBusy = useProvider(isPayBusyProvider);
+  const isOrdering = useProvider(
+    paymentFlagsProvider({ owner: ADD_CASH }),
+    ({ state }) => state.kind === 'creatingOrder',
+  );
   return (
     <div className={css.foot}>
+      {isOrdering && <AddCashConfirmHeader />}
       <OutlinedButton
         width="wide"
         busy={isBusy}

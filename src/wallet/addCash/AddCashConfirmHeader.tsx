@@ -1,0 +1,21 @@
+import { useProvider } from '../../container/react.ts';
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { formatAmount } from '../../ui/formatAmount.ts';
+import { Money } from '../../ui/Money.tsx';
+import { markWords } from '../../ui/markWords.tsx';
+import text from '../../ui/text.module.css';
+import css from './AddCashConfirmHeader.module.css';
+import { cashFieldDataProvider } from './cashField.ts';
+
+/** Says what is being paid until the checkout shows it. */
+export function AddCashConfirmHeader() {
+  const say = useText();
+  const amount = useProvider(cashFieldDataProvider);
+  return (
+    <p className={css.header} role="status">
+      <span className={text.bold}>{markWords(say('walletScreen.youAreAdding'))}</span>
+      <Money amount={formatAmount(amount ?? 0)} size="mid" className={classes(text.green)} />
+    </p>
+  );
+}
