@@ -61,6 +61,7 @@ test('a break of the network gives the same page back, down to the digits', asyn
   await code(page).pressSequentially('1234');
   await sandbox.control('setPhone', { isOnline: false });
   await expect(page.getByText('No internet connection found')).toBeVisible();
+  await sandbox.control('tellPhone', { event: 'back' });
   await sandbox.control('setPhone', { isOnline: true });
   await expect(page.getByText('No internet connection found')).toBeHidden();
   await expect(code(page)).toHaveValue('1234');

@@ -1,4 +1,7 @@
-import { type ReactNode, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect } from 'react';
+import { useContainer } from '../container/react.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { navigationProvider } from '../services/navigation.ts';
 import styles from './Cover.module.css';
 
 interface CoverProps {
@@ -15,6 +18,13 @@ export function Cover({ by, children }: CoverProps) {
     if (!isCovered || !(field instanceof HTMLElement)) return;
     return () => field.focus({ preventScroll: true });
   }, [isCovered]);
+  const container = useContainer();
+  useEffect(() => {
+    if (!isCovered) return;
+    // Nobody closes a page that he does not see.
+    const leave = () => container.read(platformProvider).appLife.leave();
+    return container.read(navigationProvider).coverBackKey(leave);
+  }, [container, isCovered]);
   return (
     <>
       <div className={styles.layer} inert={isCovered}>
