@@ -1,0 +1,82 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+const PHONE = '+919000000001';
+/** Costs ₹100, of which bonus may pay 30. */
+const CONTEST = '/home/tournament?id=1006';
+/** Short of ₹25 for it. */
+const purse = { bonus: 20, deposit_bonus: 10, deposit: 30, winnings: 15 };
+
+const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
+const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
+/** The seeded player is in a running contest already. */
+const own = (page: Page) => page.getByRole('button', { name: 'Open your tournament on Erangel' });
+const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+const timesAsked = async (sandbox: Sandbox, name: string) =>
+  (await sandbox.control<{ operation: string }[]>('requests')).filter(({ operation }) => operation === name)
+    .length;
+
+async function expectWallet(page: Page, ...amounts: string[]) {
+  await key(page, 'Account').click();
+  for (const amount of amounts) await expect(page.getByRole('main')).toContainText(amount);
+  await key(page, 'Home').click();
+}
+
+/** Opens the player's own contest from home and gives up his place. */
+async function leave(page: Page) {
+  await own(page).last().click();
+  await key(page, 'Leave').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Leave' }).click();
+  await expect(key(page, 'Account')).toBeVisible();
+}
+
+test('one tap pays what is missing and takes the player in, and leaving brings everything back', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: PHONE, ...purse });
+  await openAs(PHONE, CONTEST);
+  await key(page, '₹100 ₹80').click();
+  await expect(drawer(page)).toContainText('Need ₹25 more');
+  await key(page, 'Pay ₹25').click();
+  await expect(checkout(page).getByLabel('Amount')).toHaveText('₹25.00');
+  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+
+  await expect(key(page, 'Joining')).toBeVisible({ timeout: 15_000 });
+  await expect(key(page, 'Leave')).toBeVisible();
+  expect(await timesAsked(sandbox, 'joinContest')).toBe(1);
+  await page.goBack();
+  await expectWallet(page, 'Unutilised Amount₹0', 'Winnings Cash₹0', 'Bonus Cash0');
+
+  await sandbox.control('failNext', { operation: 'leaveCashBattle', error: 'Too late' });
+  await leave(page);
+  await expect(page.getByText('Too late')).toBeVisible();
+  await expect(own(page)).toHaveCount(2);
+  await leave(page);
+  await expect(own(page)).toHaveCount(1);
+  await expectWallet(page, '₹49.53Deposit Cash', '₹15.47Deposit Bonus', 'Winnings Cash₹15', 'Bonus Cash20');
+});
+
+test('a cancelled payment is told in its own drawer only, and money that came since counts', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: PHONE, ...purse });
+  await openAs(PHONE, CONTEST);
+  await key(page, '₹100 ₹80').click();
+  await key(page, 'Pay ₹25').click();
+  await checkout(page).getByRole('button', { name: 'Cancel' }).click();
+  await expect(drawer(page)).toContainText('Payment was cancelled');
+  await expect(key(page, 'Pay ₹25')).toBeEnabled();
+  expect(JSON.stringify(await sandbox.sink('native'))).toContain(
+    '"add_cash_with_join_contest",{"state":"cancelled","amount":25,"provider":"juspay"}',
+  );
+
+  await page.keyboard.press('Escape');
+  await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
+  await key(page, '₹100 ₹80').click();
+  await expect(key(page, 'Join')).toBeEnabled();
+  await expect(drawer(page)).not.toContainText('cancelled');
+});
