@@ -102,7 +102,7 @@ const samples = ({ userID, contestID, configID, refreshToken, orderID }: Ids): R
   startPollingJuspayOrderStatus: { depositID: orderID },
   createJuspayOrderForRMG: { opts: { amount: 100 } },
   getTDSForAmount: { amount: 400 },
-  confirmKYCDetails: { gender: '', name: 'Kabir', panNumber: 'ABCDE1234F' },
+  confirmKYCDetails: { gender: '', name: 'Zoya', panNumber: 'QWERT1234Y' },
   rmgWalletTransactions: { page: { first: 15 } },
   rmgDepositTransactions: { page: { first: 10 } },
   clearUserKYC: { userID },

@@ -79,13 +79,6 @@ test.each([
   expect([payment()?.state, purse(rich)[3], withdrawalsToday(world, rich.id)]).toEqual([state, left, count]);
 });
 
-test('a payout that is still on its way after a day is a late one', () => {
-  const { world, rich, pass } = testWorld();
-  withdraw(world, rich, { amount: 300, upi: 'slow@test' });
-  pass(86_460);
-  expect(world.ledger.payments(rich.id)[0]?.state).toBe('longerThanUsual');
-});
-
 test.each([
   ['non_prime', 99, 'smallest withdrawal is ₹100'],
   ['non_prime', 501, 'largest withdrawal is ₹500'],
@@ -99,13 +92,14 @@ test.each([
   expect(purse(rich)[3]).toBe(800);
 });
 
-test('a day has only so many withdrawals, and the next day has its own', () => {
+test('a day has only so many withdrawals, and what is on its way after a day is late', () => {
   const { world, rich, pass } = testWorld();
   rich.primeStatus = 'dirty';
-  const take = () => withdraw(world, rich, { amount: 100, upi: 'asha@upi' });
+  const take = () => withdraw(world, rich, { amount: 100, upi: 'slow@test' });
   take();
   expect(take).toThrow('for today');
-  pass(86_400);
+  pass(86_460);
+  expect(world.ledger.payments(rich.id)[0]?.state).toBe('longerThanUsual');
   expect(take).not.toThrow();
 });
 

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
+import { platformProvider } from '../platform/platform.ts';
 import { Picture } from '../ui/Picture.tsx';
 import text from '../ui/text.module.css';
 import css from './FeaturePauseGate.module.css';
@@ -16,8 +17,14 @@ interface FeaturePauseGateProps {
 export function FeaturePauseGate({ feature, children }: FeaturePauseGateProps) {
   const container = useContainer();
   const answer = useProvider(SWITCHES[feature]);
-  useEffect(() => container.invalidate(SWITCHES[feature]), [container, feature]);
-  const pause = answer.status === 'data' && !answer.data.enabled ? answer.data : undefined;
+  useEffect(() => {
+    const ask = () => container.invalidate(SWITCHES[feature]);
+    ask();
+    const { appLife } = container.read(platformProvider);
+    return appLife.onForegroundChange((isInForeground) => isInForeground && ask());
+  }, [container, feature]);
+  // What is paused stays so while it is asked anew.
+  const pause = answer.status !== 'error' && answer.data?.enabled === false ? answer.data : undefined;
   return (
     <div className={css.gate}>
       <div className={pause ? css.paused : css.content} inert={!!pause}>

@@ -13,6 +13,8 @@ interface StatusLook {
   readonly title: readonly (TextKey | 'kind')[];
   readonly color: string;
   readonly icon: PictureName;
+  /** On the sheet, in place of the icon. */
+  readonly picture?: PictureName;
   readonly figure: PictureName;
   readonly lines: readonly Sentence[];
   /** What helps. "again" leads to where the money was moved from, "help" to support. */
@@ -71,6 +73,7 @@ const LOOKS: Readonly<Record<MIMOState, StatusLook>> = {
     title: [],
     color: RED,
     icon: 'svgs/warning.svg',
+    picture: 'images/rejected.webp',
     figure: 'people/sad_bust.svg',
     lines: [['walletScreen.mimoOrderReject'], ['walletScreen.mimoHelp']],
     action: 'help',

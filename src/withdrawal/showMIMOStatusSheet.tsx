@@ -39,7 +39,11 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
   const say = useText();
   const container = useContainer();
   const { id, createdAt, rmgRupees, type, status } = useLatest(mimo);
-  const { title, color, icon, lines, again, needsHelp } = mimoStatus(say, { status, type, rmgRupees });
+  const { title, color, icon, picture, lines, again, needsHelp } = mimoStatus(say, {
+    status,
+    type,
+    rmgRupees,
+  });
   const [first = '', ...others] = lines;
   return (
     <div className={css.sheet}>
@@ -48,7 +52,7 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
           {markWords(title)}
         </h2>
       )}
-      <Picture key={icon} name={icon} className={css.icon!} />
+      <Picture key={status} name={picture ?? icon} className={classes(css.icon, picture && css.picture)} />
       <p className={classes(css.way, (again || needsHelp) && css.grey)}>
         <Money amount={formatAmount(rmgRupees)} size="prize" />
         <Glyph name="arrow" />
