@@ -16,14 +16,15 @@ export const shownGroups = (theme: ContestPromotionTheme | undefined): readonly 
  * the answers are there.
  */
 export async function refreshHomeContests(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
-  const theme = ref.read(getContestPromotionThemeNotifierProvider);
-  if (theme.status === 'error') {
-    await ref.notifier(getContestPromotionThemeNotifierProvider).refreshHomePromotionTheme();
-  }
-  const { data } = ref.read(getContestPromotionThemeNotifierProvider);
+  const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
+  if (themes.state.status === 'error') await themes.refreshHomePromotionTheme();
   ref.notifier(latestJoinedContestProvider).refresh();
-  const lists = shownGroups(data).map((group) => ref.notifier(getGameContestProvider(group)).refresh());
-  // The lists of a promotion come in one by one.
-  if (!data || !isSpecialEventTheme(data.theme)) await Promise.all(lists);
+  const { status, data } = themes.state;
+  // While it is not known which lists there are, none has been loaded either.
+  if (data || status === 'error') {
+    const lists = shownGroups(data).map((group) => ref.notifier(getGameContestProvider(group)).refresh());
+    // The lists of a promotion come in one by one.
+    if (!data || !isSpecialEventTheme(data.theme)) await Promise.all(lists);
+  }
   await ref.notifier(homeScreenContestNotifierProvider).refresh();
 }

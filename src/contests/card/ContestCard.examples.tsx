@@ -1,9 +1,16 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { CashBattleUserDQData } from '../../models/cashBattle.ts';
-import { CashBattleEntryInfo, Discount } from '../../models/contestConfig.ts';
+import {
+  CashBattleEntryInfo,
+  CashBattleRewardSplit,
+  CashBattleRewards,
+  CashBattleSize,
+  ContestGameModeMapData,
+  Discount,
+} from '../../models/contestConfig.ts';
 import type { Examples } from '../../ui/examples.ts';
 import { running } from '../model/contestFacts.ts';
-import { sampleContest, sampleEntry } from '../model/sampleContest.ts';
+import { sampleConfig, sampleContest, sampleEntry } from '../model/sampleContest.ts';
 import { ContestCard } from './ContestCard.tsx';
 
 const after = (minutes: number) =>
@@ -34,6 +41,20 @@ const entry = sampleEntry({
 });
 const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
 
+const large: Partial<CashBattle> = {
+  cashRewards: CashBattleRewards({
+    max: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: 2000000 })],
+    current: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: 2000000 })],
+  }),
+  config: sampleConfig({
+    entryFee: 10000,
+    guaranteed: true,
+    size: CashBattleSize({ minimumSize: 20, totalSize: 10000 }),
+    supportedGameModeMaps: [ContestGameModeMapData({ mode: 'classic-ranked', map: 'lost_harbour' })],
+  }),
+  entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: 7500, percentage: 0.25 }) }),
+};
+
 const shown = (changes: Partial<CashBattle>) => (
   <div style={{ marginBottom: 'calc(14 * var(--px))' }}>
     <ContestCard contest={running(sampleContest(changes))} />
@@ -52,6 +73,26 @@ export default {
   'Before and while it runs': half(0, 4),
   'Best of X': half(4, 6),
   'Checked and over': half(6, 10),
+  'Large amounts': () => (
+    <>
+      {shown({ ...large, ...soon })}
+      {shown({ ...large, ...soon, currentUser: entry })}
+      {shown({ ...large, ...live, state: 'live' })}
+      {shown({ ...large, ...live, state: 'live', liveCashBattleJoiningAllowed: false })}
+      {shown({
+        ...large,
+        ...live,
+        state: 'live',
+        currentUser: sampleEntry({ rank: 1204, estCashReward: 2000000 }),
+      })}
+      {shown({
+        ...large,
+        ...over,
+        state: 'done',
+        currentUser: sampleEntry({ rank: 1204, cashReward: 2000000 }),
+      })}
+    </>
+  ),
   Others: () => (
     <>
       {shown({ currentUser: sampleEntry({ dqData }), state: 'live' })}

@@ -46,7 +46,7 @@ function MoreContests({ moreContestCount, moreContests }: ActiveContestState) {
         <div className={css.others}>
           <h2 className={text.title}>Your tournaments</h2>
           {moreContests.map((contest) => (
-            <ActiveContestCard key={contest.id} contest={contest} isWide onLeave={() => sheet.close()} />
+            <ActiveContestCard key={contest.id} contest={contest} onLeave={() => sheet.close()} />
           ))}
         </div>
       ),
