@@ -5,7 +5,7 @@ const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' 
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => localStorage.getItem(`preference ${key}`), key);
 
-/** Home has questions of its own at first; they are not asked here. */
+/** Opens home and waves its first question away. `joined` is the contest that the phone remembers. */
 async function open(page: Page, openAs: (phone: string, path?: string) => Promise<void>, joined?: string) {
   await page.addInitScript((joined) => {
     if (joined && !sessionStorage.getItem('has joined')) {

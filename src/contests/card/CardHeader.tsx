@@ -3,7 +3,6 @@ import type { CashBattle } from '../../models/cashBattle.ts';
 import { useServerTime } from '../../services/clock.ts';
 import { Picture } from '../../ui/Picture.tsx';
 import { Tag } from '../../ui/Tag.tsx';
-import text from '../../ui/text.module.css';
 import { type Contest, factsOf } from '../model/contestFacts.ts';
 import { contestView } from '../model/contestView.ts';
 import { mapName, mapOf } from '../model/maps.ts';
@@ -65,5 +64,3 @@ export function StartsAtLabel({ startsAt, prefix }: StartsAtLabelProps) {
     </span>
   );
 }
-
-export const TrainingGround = () => <span className={text.title}>Training Ground</span>;

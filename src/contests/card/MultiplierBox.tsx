@@ -5,7 +5,7 @@ import { Picture } from '../../ui/Picture.tsx';
 import css from './MultiplierBox.module.css';
 
 /** A note of money, a little askew. */
-export const CashCoin = ({ className }: { className?: string }) => (
+const CashCoin = ({ className }: { className?: string }) => (
   <Picture name="images/cash.webp" className={classes(css.coin, className)} />
 );
 

@@ -23,7 +23,7 @@ const STOPS = [
 const PLAYERS = [1, 2, 3];
 
 /** One player after the other is found, and all are lost again. */
-export const searchTimeline: Timeline = {
+const searchTimeline: Timeline = {
   search: SCENES.map((_, scene) => row<readonly number[]>(scene, STOPS[scene]!, STOPS[scene + 1]!)),
   ...Object.fromEntries(
     PLAYERS.flatMap((player) => [
