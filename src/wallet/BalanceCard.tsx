@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useText } from '../services/localization.ts';
 import { useEntry, useNavigation } from '../services/navigation.ts';
@@ -59,38 +60,46 @@ const Coins = ({ amount }: { amount: number }) => (
 
 function WithdrawButton({ isKnown }: { isKnown: boolean }) {
   const say = useText();
-  const container = useContainer();
   const navigation = useNavigation();
   const isVerified = useProvider(isKycVerifiedProvider);
-  const withdrawalEntry = useEntry('withdrawal');
-  const kycEntry = useEntry('kycPro');
-  if (!isKnown || isVerified) {
-    return (
-      <span ref={withdrawalEntry}>
-        <OutlinedButton
-          width="text"
-          kind="plain"
-          button="walletWithdrawCash"
-          busy={!isKnown}
-          onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
-        >
-          {say('walletScreen.withdrawCTA')}
-        </OutlinedButton>
-      </span>
-    );
-  }
+  const entry = useEntry('withdrawal');
+  if (isKnown && !isVerified) return <VerifyButton />;
+  return (
+    <span ref={entry}>
+      <OutlinedButton
+        width="text"
+        kind="plain"
+        button="walletWithdrawCash"
+        busy={!isKnown}
+        onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
+      >
+        {say('walletScreen.withdrawCTA')}
+      </OutlinedButton>
+    </span>
+  );
+}
+
+const loadKycSheet = () => import('../kyc/showCompleteKycSheet.tsx');
+
+function VerifyButton() {
+  const say = useText();
+  const container = useContainer();
+  const navigation = useNavigation();
+  const { prepare } = navigation;
+  useEffect(() => {
+    prepare('kycPro');
+    loadKycSheet().catch(() => {});
+  }, [prepare]);
   const verify = () =>
-    import('../kyc/showCompleteKycSheet.tsx').then(
+    loadKycSheet().then(
       ({ showCompleteKycSheet }) => showCompleteKycSheet(container),
       () => navigation.go('kycPro', { homeScreenTab: 'wallet' }),
     );
   return (
     <>
-      <span ref={kycEntry}>
-        <OutlinedButton width="text" kind="plain" button="walletKycRequired" onTap={verify}>
-          {say('walletScreen.verifyKYC')}
-        </OutlinedButton>
-      </span>
+      <OutlinedButton width="text" kind="plain" button="walletKycRequired" onTap={verify}>
+        {say('walletScreen.verifyKYC')}
+      </OutlinedButton>
       <p className={css.note}>{markWords(say('walletScreen.kycRequired'))}</p>
     </>
   );
