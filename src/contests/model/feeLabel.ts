@@ -25,5 +25,5 @@ export function feeLabel(contest: Contest, showsOff: boolean): FeeLabel {
   const isPlain = contest.cashBattle?.currentUser || (!discount && feeBreakUp.bonus === 0);
   if (isPlain) return { price: formatAmount(config.entryFee), ...off };
   const price = discount?.entryFee ?? config.entryFee - feeBreakUp.bonus;
-  return { price: formatAmount(Math.trunc(price)), was: formatAmount(config.entryFee), ...off };
+  return { price: formatAmount(price), was: formatAmount(config.entryFee), ...off };
 }

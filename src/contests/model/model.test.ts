@@ -79,6 +79,7 @@ test('prizes: 500 for the first and 100 for four more', () => {
 
 test.each([
   ['a bonus of 5', { bonus: 5 }, undefined, { price: '20', was: '25' }],
+  ['a bonus of 7.5', { bonus: 7.5 }, undefined, { price: '17.5', was: '25' }],
   ['no bonus', {}, undefined, { price: '25' }],
   ['a discount', {}, { entryFee: 15, percentage: 0.25 }, { price: '15', was: '25', off: 25 }],
   ['30 % may be bonus', { bonusPercentage: 0.3 }, undefined, { price: '25', off: 30 }],
