@@ -71,10 +71,10 @@ const NAME_IS_GONE = 0.3;
 function useIsScrolled(view: RefObject<HTMLElement | null>): boolean {
   const [isScrolled, setIsScrolled] = useState(false);
   useEffect(() => {
-    const scrolled = view.current;
-    const look = () => setIsScrolled(scrolled!.scrollTop > scrolled!.clientWidth * NAME_IS_GONE);
-    scrolled?.addEventListener('scroll', look, { passive: true });
-    return () => scrolled?.removeEventListener('scroll', look);
+    const scrolled = view.current!;
+    const look = () => setIsScrolled(scrolled.scrollTop > scrolled.clientWidth * NAME_IS_GONE);
+    scrolled.addEventListener('scroll', look, { passive: true });
+    return () => scrolled.removeEventListener('scroll', look);
   }, [view]);
   return isScrolled;
 }

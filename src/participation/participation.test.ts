@@ -12,14 +12,19 @@ describe('the list of players, with room for ten rows', () => {
   const at = (firstRow: number) => ({ offset: firstRow * 60, height: 600, row: 60 });
 
   test.each([
-    [-5, 200, [0, 16]],
-    [0, 200, [0, 24]],
-    [100, 200, [88, 120]],
-    [4990, 5000, [4976, 5000]],
-    [0, 3, [0, 3]],
-    [0, 0, [0, 0]],
-  ])('scrolled to row %d of %d, it draws what is seen and a little more', (row, count, drawn) => {
-    expect(drawnRows(at(row), count)).toEqual(drawn);
+    [-5, 200],
+    [0, 200],
+    [100.5, 200],
+    [4990, 5000],
+    [0, 3],
+    [0, 0],
+  ])('scrolled to row %d of %d, it draws what is seen and not much more', (row, count) => {
+    const [first, end] = drawnRows(at(row), count);
+    expect(first).toBeGreaterThanOrEqual(0);
+    expect(first).toBeLessThanOrEqual(Math.max(0, row));
+    expect(end).toBeGreaterThanOrEqual(Math.min(count, row + 10));
+    expect(end).toBeLessThanOrEqual(count);
+    expect(end - first).toBeLessThan(32);
   });
 
   test('a row that is cut is out of sight', () => {

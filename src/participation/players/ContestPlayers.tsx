@@ -44,7 +44,8 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
   const ownIndex = players.findIndex(({ userID }) => userID === ownId);
   const { drawn, own } = usePlayersWindow(
     { view, titles, list },
-    players.length,
+    players,
+    cashBattle,
     (window: PlayersWindow) => ({
       drawn: drawnRows(window, players.length),
       own: ownIndex < 0 ? undefined : placeOfRow(window, ownIndex),

@@ -6,14 +6,16 @@ export interface PlayersWindow {
   readonly row: number;
 }
 
-/** Rows come and go in blocks, so that most frames of a scroll change nothing. */
-const BLOCK = 8;
+/** Rows come and go a few at once, so that most frames of a scroll change nothing and none changes much. */
+const BLOCK = 4;
+/** In blocks. A fast finger must not come to the end of what is drawn. */
+const RESERVE = 2;
 
-/** The rows to draw, the last one excluded: those in sight and a block more on both sides. */
+/** The rows to draw, the last one excluded: those in sight and some more on both sides. */
 export function drawnRows({ offset, height, row }: PlayersWindow, count: number): readonly [number, number] {
   const block = (length: number) => Math.floor(length / row / BLOCK);
   const within = (index: number) => Math.min(count, Math.max(0, index));
-  return [within((block(offset) - 1) * BLOCK), within((block(offset + height) + 2) * BLOCK)];
+  return [within((block(offset) - RESERVE) * BLOCK), within((block(offset + height) + 1 + RESERVE) * BLOCK)];
 }
 
 export type RowPlace = 'above' | 'inSight' | 'below';
