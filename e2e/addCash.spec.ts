@@ -10,6 +10,8 @@ const payKey = (page: Page) => page.getByRole('main').getByRole('button', { name
 /** From the wallet to the checkout. */
 async function order(page: Page, amount: string) {
   await page.getByRole('button', { name: '+ Add Cash' }).click();
+  await page.getByRole('textbox').fill('0');
+  await expect(payKey(page)).toBeDisabled();
   await page.getByRole('textbox').fill(amount);
   await payKey(page).click();
 }

@@ -80,6 +80,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   #isOver = false;
 
   build(): PaymentFlow {
+    this.#isOver = false;
     const { appLife } = this.ref.read(platformProvider);
     this.ref.onDispose(
       appLife.onForegroundChange((isInForeground) => isInForeground && this.#hear({ kind: 'resumed' })),
