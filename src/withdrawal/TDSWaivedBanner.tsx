@@ -1,7 +1,9 @@
 import { useProvider } from '../container/react.ts';
 import { useText } from '../services/localization.ts';
+import { classes } from '../ui/classes.ts';
 import { formatAmount } from '../ui/formatAmount.ts';
 import { markWords } from '../ui/markWords.tsx';
+import surface from '../ui/surfaces.module.css';
 import css from './TDSWaivedBanner.module.css';
 import { totalTDSWaivedProvider } from './withdrawalFigures.ts';
 
@@ -11,7 +13,7 @@ export function TDSWaivedBanner() {
   const { data: total } = useProvider(totalTDSWaivedProvider);
   return (
     !!total && (
-      <p className={css.banner}>
+      <p className={classes(surface.cut, css.banner)}>
         😱 <b>₹{formatAmount(total)}</b> {markWords(say('walletScreen.tdsWaived'))} 😱
       </p>
     )

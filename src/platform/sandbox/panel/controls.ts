@@ -61,8 +61,8 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
     { label: '+ 1 min', command: 'moveClock', args: { seconds: 60 } },
     { label: '+ 1 hour', command: 'moveClock', args: { seconds: 3600 } },
     { label: '+ 1 day', command: 'moveClock', args: { seconds: 86_400 } },
-    { label: 'Phone 5 min fast', command: 'setTimeError', args: { seconds: 300 } },
-    { label: 'Phone right', command: 'setTimeError', args: { seconds: 0 } },
+    { label: 'Time server 5 min ahead', command: 'setTimeError', args: { seconds: 300 } },
+    { label: 'Time server right', command: 'setTimeError', args: { seconds: 0 } },
   ],
   Configuration: [{ label: 'Set', command: 'setConfig', ask: { key: 'enable_sse', value: 'true' } }],
   'Next answer': [
@@ -82,6 +82,14 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
       ask: { operation: 'joinContest' },
     },
     { label: 'As usual again', command: 'stopFailing' },
+  ],
+  Money: [
+    {
+      label: 'Pause',
+      command: 'pauseFeature',
+      ask: { feature: 'withdrawal', message: 'Back at 6 pm' },
+    },
+    { label: 'Go on', command: 'resumeFeature', ask: { feature: 'withdrawal' } },
   ],
   World: [
     { label: 'Accounts', command: 'listAccounts' },
