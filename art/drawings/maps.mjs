@@ -19,8 +19,9 @@ const LANDS = [
   ['nusa', desert, dunes, 34],
 ];
 
+// Without what stands about: a name, a prize and the player come before it.
 const header = ([name, land, before]) =>
-  picture(`contest/maps/${name}_map.webp`, 1080, [-66, 8, 482, 232], () => land() + at(0, -14, before()));
+  picture(`contest/maps/${name}_map.webp`, 1080, [-66, 8, 482, 232], () => land(true) + at(0, -14, before()));
 const background = (name, box, art) => picture(`contest/maps/bg-${name}.webp`, 980, box, art);
 
 /* ---- emblems ---- */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { CashBattleProgressBar } from '../../contests/card/CashBattleProgressBar.tsx';
 import { ContestStatusBanner } from '../../contests/card/ContestStatusBanner.tsx';
+import { ContestTimeBar } from '../../contests/card/ContestTimeBar.tsx';
 import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
 import { contestView } from '../../contests/model/contestView.ts';
 import { topMaxPrize } from '../../contests/model/prizes.ts';
@@ -32,6 +33,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
       {Body && (
         <div className={css.body}>
           <Body contest={contest} />
+          {cashBattle && banner === 'live' && <ContestTimeBar cashBattle={cashBattle} />}
           {progress && (
             <div className={css.progress}>
               <CashBattleProgressBar contest={contest} />

@@ -1,6 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
 import { ContestEndCountdown } from '../../contests/card/ContestEndCountdown.tsx';
-import { ContestTimeBar } from '../../contests/card/ContestTimeBar.tsx';
 import { cardBodies, Rank } from '../../contests/card/cardBodies.tsx';
 import { SearchingPlayersAnimation } from '../../contests/card/SearchingPlayersAnimation.tsx';
 import { UrgentCountdown } from '../../contests/card/UrgentCountdown.tsx';
@@ -99,13 +98,10 @@ function Standing({ cashBattle }: { cashBattle: CashBattle }) {
 
 const Live = ({ contest: { cashBattle } }: BodyProps) =>
   cashBattle && (
-    <>
-      <div className={css.figures}>
-        <Standing cashBattle={cashBattle} />
-        <TimeLeft cashBattle={cashBattle} />
-      </div>
-      <ContestTimeBar cashBattle={cashBattle} />
-    </>
+    <div className={css.figures}>
+      <Standing cashBattle={cashBattle} />
+      <TimeLeft cashBattle={cashBattle} />
+    </div>
   );
 
 const InReview = ({ contest: { cashBattle } }: BodyProps) =>

@@ -10,17 +10,20 @@ import surface from '../../ui/surfaces.module.css';
 import text from '../../ui/text.module.css';
 import { equals } from '../../value/value.ts';
 import css from './ContestPlayers.module.css';
+import { ReviewStatusLabel } from './ReviewStatusLabel.tsx';
 
 interface RowProps {
   readonly player: CachedLeaderboardEntry;
   readonly index: number;
   readonly isOwn: boolean;
   readonly hidesWon: boolean;
+  readonly contestId: string;
+  readonly isDone: boolean;
 }
 
 /** One player of a contest: rank, name, what he has done and what he would win. */
 export const ContestLeaderboardRow = memo(
-  ({ player, index, isOwn, hidesWon }: RowProps) => {
+  ({ player, index, isOwn, hidesWon, contestId, isDone }: RowProps) => {
     const isOut = player.banned || player.disqualified;
     return (
       <li
@@ -45,7 +48,10 @@ export const ContestLeaderboardRow = memo(
           <RankBadge rank={player.rank} />
         )}
         <span className={css.name}>
-          <span>{player.username}</span>
+          <span>
+            {player.username}
+            {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}
+          </span>
           {player.invalidatedGameSessionCount > 0 && (
             <Picture
               name="svgs/cancelled_warning.svg"

@@ -91,6 +91,8 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
             index={drawn[0] + place}
             isOwn={player.userID === ownId}
             hidesWon={hidesWon}
+            contestId={cashBattle.id}
+            isDone={cashBattle.state === 'done'}
           />
         ))}
       </ol>
