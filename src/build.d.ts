@@ -5,7 +5,10 @@ interface ImportMetaEnv {
   readonly VITE_MONITORING_TOKEN?: string;
   readonly VITE_MONITORING_APP?: string;
   readonly VITE_API_BASE_ADDRESS?: string;
+  readonly VITE_ASSET_HOST?: string;
+  readonly VITE_FINGERPRINT_TOKEN?: string;
   readonly VITE_SUPPORT_ADDRESS?: string;
+  readonly VITE_COMMUNITY_CHAT?: string;
   readonly VITE_PAYMENT_MERCHANT?: string;
   readonly VITE_PAYMENT_CLIENT?: string;
   readonly VITE_PAYMENT_ENVIRONMENT?: string;

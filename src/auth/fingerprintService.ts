@@ -18,7 +18,7 @@ export interface Identification {
 const TRUSTED = 2 * 24 * 3600 * 1000;
 
 /** Comes with the build. */
-const TOKEN: string = import.meta.env.VITE_FINGERPRINT_TOKEN ?? '';
+const TOKEN = import.meta.env.VITE_FINGERPRINT_TOKEN ?? '';
 
 /** Only what the service itself calls a failure may pass by itself. */
 async function patiently<T>(attempts: number, longestPause: number, work: () => Promise<T>): Promise<T> {

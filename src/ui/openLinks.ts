@@ -4,7 +4,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { openUrl } from '../services/openUrl.ts';
 import { showMessage } from './messages.ts';
 
-const COMMUNITY_CHAT: string = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';
+const COMMUNITY_CHAT = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';
 
 /** Opens a link, or tells the player by `name` which one could not be opened. */
 export async function openLink(

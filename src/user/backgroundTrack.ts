@@ -10,7 +10,7 @@ import { isMusicMutedProvider } from '../services/musicMute.ts';
 import { ftueStateNotifierProvider } from './ftueState.ts';
 
 /** Where large files lie that are not part of the app. A build for the phone names it. */
-export const assetHost: string = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
+export const assetHost = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
 
 const FADE = 1000;
 
