@@ -376,6 +376,7 @@ describe('a live stream', () => {
     await pass(60_000);
     expect(kinds()).toEqual(['failure', 'answer', 'failure']);
     expect(await open(phone)).toEqual([]);
+    expect((await follow(phone)).kinds()).toEqual(['answer']);
   });
 
   test('leaves room for requests, and ends with the session', async () => {

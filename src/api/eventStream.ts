@@ -26,16 +26,20 @@ type End =
   | { readonly kind: 'unauthorized'; readonly failure: Failure }
   | { readonly kind: 'refused'; readonly failure: Failure };
 
-/**
- * One live stream, kept open until it is told to rest. `sessionIsLost` hears that the server takes neither
- * the token nor a renewal.
- */
+interface Ends {
+  /** The server takes neither the token nor a renewal. */
+  readonly sessionIsLost: () => void;
+  /** The server wants none of this stream; it will not open again. */
+  readonly refused: () => void;
+}
+
+/** One live stream, kept open until it is told to rest. */
 export function createEventStream(
   ref: Ref,
   tokens: TokenCheck,
   operation: AnyOperation,
   variables: Json,
-  sessionIsLost: () => void,
+  { sessionIsLost, refused }: Ends,
 ): EventStream {
   const listeners = new Set<Tell<Json>>();
   const tellAll: Tell<Json> = (news) => {
@@ -60,6 +64,7 @@ export function createEventStream(
       });
       if (signal.aborted) return;
       if (end.kind === 'refused' || (end.kind === 'unauthorized' && wasUnauthorized)) {
+        refused();
         tellAll({ kind: 'failure', failure: end.failure });
         return;
       }

@@ -50,10 +50,17 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
     tell: Tell<Answer>,
   ): (() => void) => {
     const key = hashOf([operation.name, variables]);
-    const loseSession = () => {
-      ref.read(sessionGateProvider).end(lostSession(operation.name, false));
+    const end = () => {
+      streams.delete(key);
+      arrange();
     };
-    const stream = streams.get(key) ?? createEventStream(ref, tokens, operation, variables, loseSession);
+    const stream =
+      streams.get(key) ??
+      createEventStream(ref, tokens, operation, variables, {
+        sessionIsLost: () => void ref.read(sessionGateProvider).end(lostSession(operation.name, false)),
+        // Whoever asks for it later gets another chance, and it takes nobody's room until then.
+        refused: end,
+      });
     const hear: Tell<Json> = (news) => {
       if (news.kind !== 'answer') return tell(news);
       let answer: Answer;
@@ -71,8 +78,7 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
       stream.listeners.delete(hear);
       if (stream.listeners.size > 0 || streams.get(key) !== stream) return;
       stream.rest();
-      streams.delete(key);
-      arrange();
+      end();
     };
   };
 }
