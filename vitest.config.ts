@@ -6,5 +6,7 @@ export default defineConfig({
     setupFiles: ['src/value/temporal.ts', 'src/services/loadEnglish.ts'],
     // A machine in UTC cannot tell a local time from a universal one.
     env: { TZ: 'Asia/Kolkata' },
+    // Some live through a whole day of the sandbox, on machines that have other things to do.
+    testTimeout: 30_000,
   },
 });

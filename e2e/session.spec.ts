@@ -6,7 +6,8 @@ test('a player stays signed in until the server ends the session', async ({ page
   await sandbox.control('setTokenLifetime', { seconds: 20 });
   await page.clock.install();
   await openAs(PHONE);
-  await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
+  const home = page.getByRole('heading', { name: 'Hey Kabir!' });
+  await expect(home).toBeVisible();
 
   const requests = async (wanted: string) =>
     (await sandbox.control<{ operation: string }[]>('requests')).filter(
@@ -25,7 +26,14 @@ test('a player stays signed in until the server ends the session', async ({ page
     await expect.poll(async () => (await requests('getContestPromotionTheme')).length).toBe(before + 1);
   }
   expect((await requests('refreshToken')).length).toBeGreaterThan(1);
-  await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
+  await page.reload();
+  await expect(home).toBeVisible();
+  const offline = page.getByText('No internet connection found');
+  await sandbox.control('setPhone', { isOnline: false });
+  await expect(offline).toBeVisible();
+  await sandbox.control('setPhone', { isOnline: true });
+  await expect(offline).toBeHidden();
+  await expect(home).toBeVisible();
 
   await sandbox.control('endSession', { phone: PHONE });
   await comeBack();

@@ -2,6 +2,9 @@ import { expect, test } from './app.ts';
 
 test('a config switch changed at the control address shows without a reload', async ({ page, sandbox }) => {
   await page.goto('/');
-  await expect(page.getByText('Tarvelin').first()).toBeVisible();
-  await sandbox.control('setConfig', { key: 'enable_twist', value: 'true' });
+  await expect(page.getByRole('textbox')).toBeVisible();
+  const version = page.getByText(/^v1\..*-Master$/);
+  await expect(version).toBeHidden();
+  await sandbox.control('setConfig', { key: 'enable_dev_menu', value: 'true' });
+  await expect(version).toBeVisible();
 });
