@@ -1,6 +1,6 @@
 import { useNavigation } from '../services/navigation.ts';
+import { BuildErrorView } from '../ui/BuildErrorView.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { BuildErrorView } from './BuildErrorView.tsx';
 import styles from './LostPage.module.css';
 
 /** In place of a page that is not there or cannot be shown. */

@@ -19,7 +19,7 @@ export async function open(platform: Platform): Promise<void> {
 
   let container: Container | undefined;
   const recordView = (error: unknown, { componentStack }: { componentStack?: string }) => {
-    errors.record(error);
+    errors.reportFailure('drawing a view', error);
     container?.read(rumProvider)?.addError(error, { reason: componentStack });
   };
   const root = createRoot(document.getElementById('root')!, {

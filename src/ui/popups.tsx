@@ -1,8 +1,8 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { Ref } from '../container/container.ts';
 import type { Layer } from '../services/layers.ts';
-import { ContentGuard } from './ContentGuard.tsx';
 import { classes } from './classes.ts';
+import { ErrorGuard } from './ErrorGuard.tsx';
 import { openLayer } from './openLayer.tsx';
 import css from './popups.module.css';
 import surface from './surfaces.module.css';
@@ -40,7 +40,7 @@ export function showPopup<Result = void>(
       <div className={classes(css.popup, framed && surface.board)} style={size}>
         {figure && <div className={css.figure}>{figure}</div>}
         <div className={css.content}>
-          <ContentGuard>{content(popup)}</ContentGuard>
+          <ErrorGuard>{content(popup)}</ErrorGuard>
         </div>
       </div>
     ),

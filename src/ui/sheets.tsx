@@ -3,9 +3,9 @@ import type { Ref } from '../container/container.ts';
 import { useContainer } from '../container/react.ts';
 import type { Layer } from '../services/layers.ts';
 import { CloseButton } from './CloseButton.tsx';
-import { ContentGuard } from './ContentGuard.tsx';
 import { classes } from './classes.ts';
 import { DragDown } from './DragDown.tsx';
+import { ErrorGuard } from './ErrorGuard.tsx';
 import { openLayer } from './openLayer.tsx';
 import css from './sheets.module.css';
 import surface from './surfaces.module.css';
@@ -44,7 +44,7 @@ export function showAppBottomSheet<Result = void>(
       >
         {figure && <div className={css.figure}>{figure}</div>}
         <div className={css.content}>
-          <ContentGuard>{content(sheet)}</ContentGuard>
+          <ErrorGuard>{content(sheet)}</ErrorGuard>
         </div>
         {dismissible && closeButton && (
           <CloseButton button="closeBottomSheet" className={css.close} onTap={() => sheet.close()} />
@@ -68,7 +68,7 @@ export const showScrollControlledSheet = <Result = void>(
       <div className={css.track}>
         <button type="button" className={css.beside} aria-label="Close" onClick={() => sheet.close()} />
         <div className={classes(surface.board, surface.grown, css.tall)}>
-          <ContentGuard>{content(sheet)}</ContentGuard>
+          <ErrorGuard>{content(sheet)}</ErrorGuard>
         </div>
       </div>
     ),

@@ -1,5 +1,5 @@
-import { Picture } from '../ui/Picture.tsx';
 import styles from './BuildErrorView.module.css';
+import { Picture } from './Picture.tsx';
 
 /** In place of a view that could not be drawn. */
 export const BuildErrorView = ({ problem }: { problem: string }) => (
