@@ -24,8 +24,6 @@ import { refusalText, withdrawalSendingProvider } from './withdrawalSending.ts';
 
 /** What will be sent, to whom, and what of it arrives. Gives way to the keyboard. */
 export function ConfirmCard({ wallet }: { wallet: WalletType }) {
-  const container = useContainer();
-  const say = useText();
   const basis = useProvider(withdrawalBasisProvider);
   const hasAccount = useProvider(withdrawalNotifierProvider, ({ upi, upiName }) => !!(upi && upiName));
   const isKeyboardUp = useProvider(keyboardHeightProvider, ({ data }) => !!data);
@@ -37,9 +35,7 @@ export function ConfirmCard({ wallet }: { wallet: WalletType }) {
           <BusyDots />
         </div>
       )}
-      {basis === 'error' && (
-        <Unread onRetry={() => askBasisAgain(container)}>{say('walletScreen.withdrawNoLimits')}</Unread>
-      )}
+      {basis === 'error' && <BasisUnread />}
       {typeof basis === 'object' && <Summary wallet={wallet} basis={basis} />}
     </section>
   );
@@ -55,6 +51,12 @@ function Unread({ onRetry, children }: { onRetry: () => void; children: string }
       </OutlinedButton>
     </div>
   );
+}
+
+function BasisUnread() {
+  const say = useText();
+  const container = useContainer();
+  return <Unread onRetry={() => askBasisAgain(container)}>{say('walletScreen.withdrawNoLimits')}</Unread>;
 }
 
 const Sum = ({ label, children }: { label: string; children: ReactNode }) => (
@@ -91,6 +93,7 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
         />
       )}
       <Sums paise={paise} />
+      {basis.status === 'error' && !isBusy && <BasisUnread />}
       <Notice reason={isBusy ? undefined : reason} />
       {!isBusy && reason?.text === 'walletScreen.upiLimit' ? (
         <LimitReached />
@@ -98,7 +101,9 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
         <OutlinedButton
           width="wide"
           busy={isBusy}
-          onTap={isBusy || (!reason && tds.status === 'data') ? confirm : undefined}
+          onTap={
+            isBusy || (!reason && basis.status === 'data' && tds.status === 'data') ? confirm : undefined
+          }
         >
           {say('walletScreen.confirm')}
         </OutlinedButton>

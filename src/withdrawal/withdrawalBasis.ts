@@ -14,6 +14,8 @@ export interface WithdrawalBasis {
   readonly balances: RMGWalletData;
   readonly limits: WithdrawalLimits;
   readonly known: Known;
+  /** Whether that is up to date. Until it is, an earlier withdrawal would pass for the next one. */
+  readonly status: AsyncValue<Known>['status'];
   readonly isAllowed: boolean;
 }
 
@@ -30,6 +32,9 @@ const questions: readonly Provider<AsyncValue<unknown>>[] = [
   getLastThreeTransactionProvider,
 ];
 
+const worstOf = (values: readonly AsyncValue<unknown>[]): AsyncValue<unknown>['status'] =>
+  (['error', 'loading'] as const).find((bad) => values.some(({ status }) => status === bad)) ?? 'data';
+
 /** All of it is asked for side by side. "error": some of it could not be had. */
 export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'error'>(
   'withdrawalBasisProvider',
@@ -44,10 +49,11 @@ export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'e
         balances: wallet.data.walletData,
         limits: limits.data[LIMITS[primeStatusInfo.status]],
         known: { withdrawalsToday: count.data, recent: recent.data },
+        status: worstOf([count, recent]),
         isAllowed: strikeTier.isWithdrawalAllowed,
       };
     }
-    return [wallet, limits, count, recent].some(({ status }) => status === 'error') ? 'error' : 'loading';
+    return worstOf([wallet, limits, count, recent]) === 'error' ? 'error' : 'loading';
   },
 );
 
