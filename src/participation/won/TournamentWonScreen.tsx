@@ -34,8 +34,7 @@ export default function TournamentWonScreen() {
       <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place!} />
       <Picture name="places/papers.svg" className={css.papers!} />
       <h1 className={classes(text.mega, text.inked, css.title)}>
-        Hey
-        <br />
+        Hey <br />
         Champion!
       </h1>
       <div className={css.foot}>
