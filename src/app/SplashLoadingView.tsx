@@ -14,8 +14,10 @@ export default function SplashLoadingView() {
   const { message, progress } = useProvider(splashLoadingNotifierProvider);
   const page = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
+    if (!painted) return;
     // Moved and not drawn again, so that nothing flickers.
-    if (painted) page.current?.prepend(painted);
+    painted.className = css.painted!;
+    page.current?.prepend(painted);
   }, []);
   return (
     <main ref={page} className={css.page}>

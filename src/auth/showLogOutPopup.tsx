@@ -1,7 +1,7 @@
 import type { Ref } from '../container/container.ts';
 import { useContainer } from '../container/react.ts';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { PopoverButton, showPopover } from '../ui/PopoverButton.tsx';
+import { showPopover } from '../ui/PopoverButton.tsx';
 import text from '../ui/text.module.css';
 import { logOut } from './logOut.ts';
 
@@ -25,8 +25,3 @@ function Question({ onClose }: { onClose: () => void }) {
 /** Asks whether the player wants to leave, and lets them go. */
 export const showLogOutPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
   showPopover(ref, (popover) => <Question onClose={popover.close} />);
-
-/** The same behind a sign, for headers. */
-export const LogOutPopup = () => (
-  <PopoverButton glyph="arrow" label="Log out" content={(popover) => <Question onClose={popover.close} />} />
-);

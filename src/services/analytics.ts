@@ -114,8 +114,6 @@ const createAnalytics = (ref: Ref) => {
   };
 };
 
-export type AnalyticsService = ReturnType<typeof createAnalytics>;
-
 export const analyticsServiceProvider = provider('analyticsServiceProvider', createAnalytics, {
   keepAlive: true,
 });

@@ -9,13 +9,13 @@ import styles from './Stage.module.css';
 export function Stage({ children }: { children: ReactNode }) {
   useLayoutEffect(keepWindowHeight, []);
   return (
-    <div className={styles.desk}>
-      <div className={styles.stage}>
+    <>
+      <div className="phone">
         <div id="stage" data-stage className={styles.screen}>
           {children}
         </div>
       </div>
-      {!__DEVICE__ && <aside id="device-panel" className={styles.panel} />}
-    </div>
+      {!__DEVICE__ && <aside id="device-panel" className="device-panel" />}
+    </>
   );
 }
