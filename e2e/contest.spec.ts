@@ -1,4 +1,4 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, type Sandbox, test } from './app.ts';
 
 const KABIR = '+919000000001';
 const MEERA = '+919000000002';
@@ -6,6 +6,20 @@ const MEERA = '+919000000002';
 const card = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
 const players = (page: Page) => page.getByRole('region', { name: 'Players' });
 const ownRow = (page: Page) => players(page).locator('[aria-current]');
+
+const countOf = async (sandbox: Sandbox, name: string) => {
+  const sent = await sandbox.control<{ operation: string }[]>('requests');
+  return sent.filter(({ operation }) => operation === name).length;
+};
+
+async function pullDown(page: Page) {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 100, y }] });
+  await touch('touchStart', 250);
+  for (let y = 280; y <= 580; y += 60) await touch('touchMove', y);
+  await touch('touchEnd');
+}
 
 test('a contest runs from its first places to the prize before the eyes of its player', async ({
   page,
@@ -40,9 +54,10 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await expect(ownRow(page)).toContainText('9000');
   await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
 
-  const sent = await sandbox.control<{ operation: string }[]>('requests');
-  const count = (name: string) => sent.filter(({ operation }) => operation === name).length;
-  expect([count('getCashBattle'), count('getContest')]).toEqual([1, 1]);
+  expect(await countOf(sandbox, 'getCashBattle')).toBe(1);
+  expect(await countOf(sandbox, 'getContest')).toBe(1);
+  // The prize is in the wallet.
+  expect(await countOf(sandbox, 'GetRMGWallet')).toBeGreaterThan(0);
   await page.getByRole('button', { name: 'Join new tournament' }).click();
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
   await expect.poll(() => sandbox.control('openStreams')).toEqual([]);
@@ -79,4 +94,18 @@ test('among 200 players, one tap leads to the own row', async ({ page, sandbox, 
   await expect(ownRow(page)).toBeInViewport({ ratio: 1 });
   await expect(you).toHaveCount(0);
   expect(await players(page).getByRole('listitem').count()).toBeLessThan(50);
+});
+
+test('a pull reads the contest, and its players only when there may be news', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home/tournament?id=1011');
+  await expect(players(page).getByRole('listitem').first()).toBeVisible();
+  for (const loads of [2, 3]) {
+    await pullDown(page);
+    await expect.poll(() => countOf(sandbox, 'getCashBattle')).toBe(loads);
+  }
+  expect(await countOf(sandbox, 'getCashBattleUsers')).toBe(1);
 });

@@ -13,7 +13,7 @@ import { ActionBar } from './bar/ActionBar.tsx';
 import { ContestContent } from './ContestContent.tsx';
 import { ContestHeader } from './ContestHeader.tsx';
 import css from './ContestScreen.module.css';
-import { contestIn } from './contestIn.ts';
+import { contestIn, isOver } from './contestIn.ts';
 import { joinNotifierProvider } from './joining/join.ts';
 import { useContestPage } from './useContestPage.ts';
 
@@ -29,7 +29,6 @@ export default function ContestScreen() {
   const isElsewhere = useContestPage(provider, contest);
   useBackgroundTrack('dozeri_game/lobby.mp3');
 
-  const isOver = contest?.cashBattle?.state === 'done' || contest?.cashBattle?.state === 'cancelled';
   const refresh = async () => {
     container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'contest' });
     container.notifier(joinNotifierProvider({ id, configId })).askAgain();
@@ -44,7 +43,7 @@ export default function ContestScreen() {
   const shown = isElsewhere ? undefined : contest;
   return (
     <main className={css.screen}>
-      <PullToRefresh view={view} className={css.view!} onRefresh={isOver ? undefined : refresh}>
+      <PullToRefresh view={view} className={css.view!} onRefresh={isOver(contest) ? undefined : refresh}>
         <div className={css.content}>
           <ContestHeader contest={shown} slot={contestSlotType} view={view} />
           {shown ? (

@@ -7,3 +7,7 @@ export function contestIn(state: ContestState): Contest | undefined {
   if (state.kind === 'configData') return { cashBattle: null, contestConfig: state.contestConfig };
   return undefined;
 }
+
+/** Nothing about it changes any more. */
+export const isOver = (contest: Contest | undefined): boolean =>
+  contest?.cashBattle?.state === 'done' || contest?.cashBattle?.state === 'cancelled';

@@ -11,7 +11,7 @@ import { isFirstTime } from '../services/once.ts';
 import { stageElement } from '../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { walletStateNotifierProvider } from '../wallet/walletState.ts';
-import { contestIn } from './contestIn.ts';
+import { contestIn, isOver } from './contestIn.ts';
 
 type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
@@ -36,9 +36,6 @@ function useReloadOnReturn(provider: ContestProvider): void {
     [container, notifier],
   );
 }
-
-const isOver = (contest: Contest | undefined): boolean =>
-  contest?.cashBattle?.state === 'done' || contest?.cashBattle?.state === 'cancelled';
 
 /** A prize or a refund has come in. */
 function useReloadWalletAtEnd(provider: ContestProvider): void {
