@@ -1,40 +1,47 @@
+import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { countScript, row, slowDown } from './measure.ts';
+import { row, slowDown } from './measure.ts';
 
-test('opening the app', async ({ browser, address }) => {
-  const open = async (
-    read: (times: { usable: number; longest: number }, script: () => Promise<number>) => Promise<number>,
-  ) => {
-    const context = await browser.newContext({ viewport: { width: 412, height: 915 } });
-    const page = await context.newPage();
-    const script = countScript(page);
-    await slowDown(page);
-    await page.addInitScript(() => {
-      Object.assign(window, { longest: 0 });
-      new PerformanceObserver((list) => {
-        for (const task of list.getEntries())
-          Object.assign(window, { longest: Math.max((window as never)['longest'], task.duration) });
-      }).observe({ type: 'longtask', buffered: true });
-    });
-    await page.goto(address);
-    await page.waitForFunction(() => performance.getEntriesByName('first-contentful-paint').length > 0);
-    const times = await page.evaluate(() => ({
-      usable: performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? 0,
-      longest: (window as never)['longest'] as number,
-    }));
-    const value = await read(times, script);
-    await context.close();
-    return value;
-  };
-  await row(
-    'script before the first screen',
-    'KB',
-    '< 180 KB',
-    (
-      () => () =>
-        open((_, script) => script())
-    )(),
+/** Keeps the length of each long task where the page can be asked for it. */
+function watchTasks(): void {
+  const tasks: number[] = [];
+  Object.assign(window, { tasks });
+  new PerformanceObserver((list) => tasks.push(...list.getEntries().map(({ duration }) => duration))).observe(
+    {
+      type: 'longtask',
+      buffered: true,
+    },
   );
-  await row('first screen', 'ms', '< 1000 ms', () => open(async ({ usable }) => usable));
-  await row('longest task at the start', 'ms', '', () => open(async ({ longest }) => longest));
+}
+
+const longestTask = (page: Page) =>
+  page.evaluate(() => Math.max(0, ...(window as unknown as { tasks: number[] }).tasks));
+
+test('opening the app', async ({ browser, address, sandbox }) => {
+  const home = async () => {
+    const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+    const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
+    const devTools = await slowDown(page);
+    await page.addInitScript(watchTasks);
+    await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+    await page.goto(address);
+    await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
+    return { page, devTools };
+  };
+
+  await row('longest task on the way to home', 'ms', '', async () => {
+    const { page } = await home();
+    const longest = await longestTask(page);
+    await page.context().close();
+    return longest;
+  });
+
+  await row('memory of home', 'MB', '', async () => {
+    const { page, devTools } = await home();
+    await page.waitForTimeout(2000);
+    await devTools.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+    await page.context().close();
+    return usedSize / 1e6;
+  });
 });
