@@ -1,4 +1,5 @@
 import { useContainer, useProvider } from '../container/react.ts';
+import type { ContestSlotTypeEnum } from '../models/contestSlots.ts';
 import { useNavigation } from '../services/navigation.ts';
 import { showMessage } from '../ui/messages.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
@@ -17,7 +18,7 @@ export function useOpenContest({ cashBattle, contestConfig }: Contest): () => vo
 export const loadJoinDrawer = () => import('../participation/joining/showJoinDrawer.tsx');
 
 /** What a tap on the entry fee does. */
-export function useEntry(contest: Contest): () => void {
+export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
   const container = useContainer();
   const open = useOpenContest(contest);
   const closed = useProvider(
@@ -26,7 +27,7 @@ export function useEntry(contest: Contest): () => void {
   );
   const join = async () => {
     const { showJoinDrawer } = await loadJoinDrawer();
-    showJoinDrawer(container, contest, { privateCode: contest.cashBattle?.privateCode ?? undefined });
+    showJoinDrawer(container, contest, { privateCode: contest.cashBattle?.privateCode ?? undefined, slot });
   };
   return () => {
     if (factsOf(contest).isLocked) {

@@ -1,4 +1,5 @@
 import { useProvider } from '../../container/react.ts';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { classes } from '../../ui/classes.ts';
 import { Money } from '../../ui/Money.tsx';
@@ -16,10 +17,12 @@ interface EntryFeeButtonProps {
   readonly contest: Contest;
   /** At the foot of the contest's own page. */
   readonly isWide?: boolean;
+  /** The special time or offer under which the contest was opened. */
+  readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
 /** What it costs to join, as the button that joins. */
-export function EntryFeeButton({ contest, isWide }: EntryFeeButtonProps) {
+export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
   const showsOff = useProvider(remoteConfigServiceProvider, (config) =>
     config.getBool('enable_contest_bonus_amount'),
   );
@@ -27,7 +30,7 @@ export function EntryFeeButton({ contest, isWide }: EntryFeeButtonProps) {
     config.getBool('player_count_test'),
   );
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
-  const enter = useEntry(contest);
+  const enter = useEntry(contest, slot);
   const { isLocked } = factsOf(contest);
   const { price, was, off } = feeLabel(contest, showsOff);
   return (

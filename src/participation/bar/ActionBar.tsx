@@ -4,7 +4,7 @@ import type { Contest } from '../../contests/model/contestFacts.ts';
 import { type BottomBar, contestView } from '../../contests/model/contestView.ts';
 import { startsWithinHalfAnHour } from '../../contests/model/startText.ts';
 import { useServerTime } from '../../services/clock.ts';
-import { useNavigation } from '../../services/navigation.ts';
+import { useNavigation, useRoute } from '../../services/navigation.ts';
 import { MarkupText } from '../../ui/MarkupText.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
 import { Picture } from '../../ui/Picture.tsx';
@@ -33,7 +33,10 @@ interface ContentProps {
   readonly contest: Contest;
 }
 
-const EntryFee = ({ contest }: ContentProps) => <EntryFeeButton contest={contest} isWide />;
+function EntryFee({ contest }: ContentProps) {
+  const { contestSlotType } = useRoute('tournament').params;
+  return <EntryFeeButton contest={contest} isWide slot={contestSlotType} />;
+}
 
 const Joining = () => <OutlinedButton width="wide">Joining</OutlinedButton>;
 

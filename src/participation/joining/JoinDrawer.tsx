@@ -58,7 +58,9 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   return (
     <section className={css.drawer}>
       {off !== undefined && (
-        <span className={css.ribbon}>{markWords(say('joinDrawer.off', formatAmount(off)))}</span>
+        <p className={css.ribbon}>
+          <span>{markWords(say('joinDrawer.off', formatAmount(off)))}</span>
+        </p>
       )}
       <i className={css.handle} />
       <View

@@ -16,7 +16,14 @@ const HighNoon = () => <Picture name="contest/special_supply/high_noon.webp" cla
 
 const promises = {
   highNoon: [BONUS, HighNoon],
-  happyHours: [BONUS, () => <Money amount={20} was className={css.tilted!} />],
+  happyHours: [
+    BONUS,
+    () => (
+      <span className={css.tilted}>
+        <Money amount={20} was />
+      </span>
+    ),
+  ],
   peakTime: [
     ':Guaranteed prize pool: on this tournament!',
     () => <Picture name="contest/guaranteed.svg" className={css.sign!} />,

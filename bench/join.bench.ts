@@ -1,0 +1,20 @@
+import { test } from '../e2e/app.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+const FEE = 'li [class*="_fee_"] button';
+const DRAWER = '[aria-label="Join the tournament"]';
+
+test('joining', async ({ page, openAs }) => {
+  await slowDown(page);
+  await openAs('+919000000001', '/home');
+  await page.locator(FEE).first().waitFor();
+  // Home fetches the drawer's code when it has nothing else to do.
+  await page.waitForTimeout(8000);
+  await row('tap on a fee to drawer', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, FEE, DRAWER);
+    await page.waitForTimeout(1500);
+    await page.keyboard.press('Escape');
+    await page.locator(DRAWER).waitFor({ state: 'detached' });
+    return time;
+  });
+});
