@@ -56,10 +56,8 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   return (
     <div ref={place}>
       {scroll && (
-        <Virtualizer scrollRef={{ current: scroll }} startMargin={startMargin}>
-          {shown.map((item, index) => (
-            <div key={rowKey(item)}>{row(item, index)}</div>
-          ))}
+        <Virtualizer scrollRef={{ current: scroll }} startMargin={startMargin} data={shown}>
+          {(item, index) => <div key={rowKey(item)}>{row(item, index)}</div>}
         </Virtualizer>
       )}
       <div ref={end} className={css.end} aria-busy={loaderState.kind === 'loading'}>

@@ -1,10 +1,11 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import { useNotifier, useProvider } from '../../container/react.ts';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
 import { useText } from '../../services/localization.ts';
 import { useRoute } from '../../services/navigation.ts';
 import { BusyDots } from '../../ui/BusyDots.tsx';
 import { classes } from '../../ui/classes.ts';
+import { EmptyView } from '../../ui/EmptyView.tsx';
 import { markWords } from '../../ui/markWords.tsx';
 import { PagedListView, PagedRowsView } from '../../ui/PagedListView.tsx';
 import { PageHeader } from '../../ui/PageHeader.tsx';
@@ -13,6 +14,7 @@ import { PullToRefresh } from '../../ui/PullToRefresh.tsx';
 import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/SkewedTabBar.tsx';
 import { DepositCard } from './DepositCard.tsx';
 import { groupTransactions } from './groupTransactions.ts';
+import { openCardsProvider } from './openCards.ts';
 import { TransactionCard } from './TransactionCard.tsx';
 import css from './TransactionHistoryScreen.module.css';
 import { rmgDepositTransactionsProvider, rmgWalletTransactionsProvider } from './transactionLists.ts';
@@ -23,6 +25,7 @@ const TABS = { id: 'transaction history' };
 export default function TransactionHistoryScreen() {
   const say = useText();
   const earningsOnly = useRoute('cash_transactions').params.creatorTransaction;
+  useFreshVisits(earningsOnly);
   return (
     <main className={css.page}>
       <Picture name="places/roofs_left.svg" className={css.place!} />
@@ -35,17 +38,24 @@ export default function TransactionHistoryScreen() {
   );
 }
 
+/** The next visit starts from the beginning, even when it follows at once. */
+function useFreshVisits(earningsOnly: boolean): void {
+  const container = useContainer();
+  useEffect(() => {
+    const forget = () => {
+      container.invalidate(rmgWalletTransactionsProvider({ earningsOnly }));
+      container.invalidate(rmgDepositTransactionsProvider);
+      container.invalidate(openCardsProvider);
+      container.invalidate(skewedTabBarNotifierProvider(TABS));
+    };
+    // Once nobody watches them any more, or they would load again for a closed page.
+    return () => queueMicrotask(forget);
+  }, [container, earningsOnly]);
+}
+
 function Tabs() {
   const say = useText();
   const chosen = useProvider(skewedTabBarNotifierProvider(TABS));
-  const tabs = useNotifier(skewedTabBarNotifierProvider(TABS));
-  // The next visit begins with the first one.
-  useEffect(
-    () => () => {
-      tabs.state = 0;
-    },
-    [tabs],
-  );
   const labels = [say('transactionHistory.allTransactions'), say('transactionHistory.deposits')];
   return (
     <>
@@ -125,12 +135,17 @@ function Deposits() {
 }
 
 const Loading = () => (
-  <div className={css.box}>
+  <div className={css.loading}>
     <BusyDots />
   </div>
 );
 
 function Empty() {
   const say = useText();
-  return <p className={css.box}>{markWords(say('transactionHistory.emptyTransactionText'))}</p>;
+  return (
+    <EmptyView
+      figure={<Picture name="rmg/throphy.webp" grey />}
+      title={markWords(say('transactionHistory.emptyTransactionText'))}
+    />
+  );
 }
