@@ -1,5 +1,5 @@
 import type { RouteName } from '../services/routes.ts';
-import { addressOf, type Texts } from './addresses.ts';
+import { addressOf, placeAt, type Texts } from './addresses.ts';
 import type { AppData } from './appData.ts';
 
 export interface Facts {
@@ -41,7 +41,7 @@ const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.te
 export function redirect(address: string, facts: Facts): Decision {
   const { data, first } = facts;
   const stay = { to: address };
-  if (address === at('developer_menu')) return facts.hasDeveloperMenu ? stay : { to: HOME };
+  if (placeAt(address)?.name === 'developer_menu') return facts.hasDeveloperMenu ? stay : { to: HOME };
   if (!data || facts.isTablet === undefined) return { to: SPLASH };
   if (facts.isTablet) return { to: at('tabs_unsupported') };
 

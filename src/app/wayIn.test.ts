@@ -30,6 +30,7 @@ test.each<[string, string, Partial<Facts>, string]>([
   ['who has a name now, without a link', chooseName, {}, '/home'],
   ['a friend has sent them', code, { data: unnamed, wantsCrowning: true }, '/referralCrowning'],
   ['they read of the reward', '/referralCrowning', { data: unnamed }, '/referralCrowning'],
+  ['nobody reaches the menu of the staff by hand', '/developerMenu/?x=1', {}, '/home'],
   ['the device is refused', code, { refusal }, refusal],
   ['a refused device looks elsewhere', '/home', { refusal }, refusal],
 ])('%s', (_, address, facts, to) => {
