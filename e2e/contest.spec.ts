@@ -106,6 +106,7 @@ test('a pull reads the contest, and its players only when there may be news', as
   for (const loads of [2, 3]) {
     await pullDown(page);
     await expect.poll(() => countOf(sandbox, 'getCashBattle')).toBe(loads);
+    await expect(page.locator('main [aria-busy=true]')).toHaveCount(0);
   }
   expect(await countOf(sandbox, 'getCashBattleUsers')).toBe(1);
 });
