@@ -70,6 +70,22 @@ test('a restart that could not be noted does not happen', async () => {
   expect(await restarts()).toBe(0);
 });
 
+test('an old session is renewed while the configuration is still on its way', async () => {
+  await sandbox.control('setTokenLifetime', { seconds: 1 });
+  const session = await sandbox.control('signIn', { phone: '+919000000001' });
+  localStorage.setItem('secure userIdRefresher', JSON.stringify(session));
+  sandbox.phone.set({ faults: { remoteConfig: { late: 1000 } } });
+  let hasStarted = false;
+  const start = startUp(platform).then(() => {
+    hasStarted = true;
+  });
+  await vi.waitFor(async () =>
+    expect(await sandbox.control('requests')).toMatchObject([{ operation: 'refreshToken' }]),
+  );
+  expect(hasStarted).toBe(false);
+  await start;
+});
+
 test('a switch acts without a restart, and is still there when the backend is not', async () => {
   // There is no speaker here.
   sandbox.phone.set({ faults: { audio: 'silent' } });

@@ -31,21 +31,14 @@ export type Start =
 export async function startUp(platform: Platform): Promise<Start> {
   const errors = createErrorReporter(platform.crashReporter);
   try {
-    const others = Promise.all([
+    const configuring = loadRemoteConfig(platform.remoteConfig, errors);
+    configuring.catch(() => {});
+    const [preferences, packageInfo, deviceId] = await Promise.all([
+      loadPreferences(platform.preferences),
       platform.device.packageInfo(),
       platform.device.installationId(),
       platform.orientation.allow('portrait'),
     ]);
-    others.catch(() => {});
-    const preferences = await loadPreferences(platform.preferences);
-    const config = await loadRemoteConfig(platform.remoteConfig, errors).catch((error) =>
-      restart(platform, preferences, errors, error),
-    );
-    if (!config) return { kind: 'restarting' };
-    const [packageInfo, deviceId] = await others;
-    if (preferences.getInt(FAILURES) !== 0) {
-      preferences.set(FAILURES, 0).catch((error) => errors.reportFailure('noting a good start', error));
-    }
     const container = new Container([
       override(platformProvider, platform),
       override(preferencesServiceProvider, preferences),
@@ -53,9 +46,15 @@ export async function startUp(platform: Platform): Promise<Start> {
       override(deviceIdProvider, deviceId),
       override(engineTypeProvider, 'app'),
     ]);
-    container.notifier(remoteConfigServiceProvider).state = config;
     container.listen(authTokenProvider, hideToken);
+    // After a night the session has to be renewed, which takes as long as the configuration does.
     connectApi(container);
+    const config = await configuring.catch((error) => restart(platform, preferences, errors, error));
+    if (!config) return { kind: 'restarting' };
+    if (preferences.getInt(FAILURES) !== 0) {
+      preferences.set(FAILURES, 0).catch((error) => errors.reportFailure('noting a good start', error));
+    }
+    container.notifier(remoteConfigServiceProvider).state = config;
     await startLocalization(container);
     return { kind: 'ready', container };
   } catch (error) {
