@@ -1,5 +1,6 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import type { ContestSlotTypeEnum } from '../models/contestSlots.ts';
+import { appLogger } from '../services/log.ts';
 import { useNavigation } from '../services/navigation.ts';
 import { showMessage } from '../ui/messages.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
@@ -26,6 +27,7 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
     ({ data }) => data?.rmgFeatures.parallelContestJoiningDisabledMessage ?? '',
   );
   const join = async () => {
+    appLogger.debug(`contestSlotType: ${slot ?? null}`);
     const { showJoinDrawer } = await loadJoinDrawer();
     showJoinDrawer(container, contest, { privateCode: contest.cashBattle?.privateCode ?? undefined, slot });
   };
