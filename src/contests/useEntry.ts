@@ -4,14 +4,14 @@ import { appLogger } from '../services/log.ts';
 import { useNavigation } from '../services/navigation.ts';
 import { showMessage } from '../ui/messages.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
-import { type Contest, factsOf } from './model/contestFacts.ts';
+import { type Contest, factsOf, idsOf } from './model/contestFacts.ts';
 import { mayJoin } from './model/mayJoin.ts';
 
 /** Opens the page of a contest. */
-export function useOpenContest({ cashBattle, contestConfig }: Contest): () => void {
+export function useOpenContest(contest: Contest): () => void {
   const navigation = useNavigation();
   return () => {
-    navigation.push('tournament', { id: cashBattle?.id, configId: contestConfig?.id });
+    navigation.push('tournament', idsOf(contest));
   };
 }
 

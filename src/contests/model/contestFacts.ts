@@ -9,6 +9,12 @@ import type {
 /** A running contest, a configuration from which one will be made, or both. */
 export type Contest = Pick<ContestForUserToJoin, 'cashBattle' | 'contestConfig'>;
 
+/** By which a contest is found, on its page and everywhere else. */
+export const idsOf = ({ cashBattle, contestConfig }: Contest) => ({
+  id: cashBattle?.id,
+  configId: contestConfig?.id,
+});
+
 export const running = (cashBattle: CashBattle): Contest => ({ cashBattle, contestConfig: null });
 
 /** What both kinds of contest tell, read in one place. */

@@ -24,8 +24,8 @@ import css from './JoinDrawer.module.css';
 import type { EntryViewProps } from './JoinDrawer.tsx';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
 import { joinProperties } from './joinProperties.ts';
+import { payEntryFee, payerOf } from './payEntryFee.ts';
 import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
-import { payEntryFee, payerOf } from './useEntryPayment.ts';
 
 /** The drawer of a player who is short of cash: one tap pays the difference and takes him in. */
 export function AddCashView(props: EntryViewProps) {

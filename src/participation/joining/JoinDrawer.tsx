@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { contestStateNotifierProvider } from '../../contests/contestState.ts';
-import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
+import { type Contest, factsOf, idsOf } from '../../contests/model/contestFacts.ts';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { useText } from '../../services/localization.ts';
@@ -17,7 +17,7 @@ import { JoinView } from './JoinView.tsx';
 import { joinNotifierProvider } from './join.ts';
 import { isJoining } from './joinFlow.ts';
 import { useEntryPayment } from './useEntryPayment.ts';
-import { idsOf, useFreshContest } from './useFreshContest.ts';
+import { useFreshContest } from './useFreshContest.ts';
 
 /** What both views of the drawer are given. */
 export interface EntryViewProps {

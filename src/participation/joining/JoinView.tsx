@@ -18,9 +18,8 @@ import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
 import css from './JoinDrawer.module.css';
 import type { EntryViewProps } from './JoinDrawer.tsx';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
-import { deductions, joinProperties } from './joinProperties.ts';
+import { deductions, joinProperties, sourceOf } from './joinProperties.ts';
 import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
-import { sourceOf } from './useEntryPayment.ts';
 
 /** The drawer of a player whose wallet holds the fee. */
 export function JoinView({ contest, slot, figures, onReload, isJoining, onJoin }: EntryViewProps) {

@@ -12,7 +12,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { walletStateNotifierProvider } from '../../wallet/walletState.ts';
 import { joinNotifierProvider } from './join.ts';
 import { leaveContest } from './leaveContest.ts';
-import { payEntryFee } from './useEntryPayment.ts';
+import { payEntryFee } from './payEntryFee.ts';
 
 vi.mock('../../services/log.ts');
 

@@ -1,5 +1,7 @@
+import type { Container } from '../../container/container.ts';
 import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
+import { openedRouteProvider } from '../../services/openedRoute.ts';
 
 /** What is reported of a contest when somebody joins it, or adds cash to join it. */
 export function joinProperties(contest: Contest): Attributes {
@@ -24,3 +26,7 @@ export function deductions(contest: Contest): Attributes {
   const { winnings, bonus, deposit } = factsOf(contest).entryInfo.feeBreakUp;
   return { winningsDeducted: winnings, bonusDeducted: bonus, depositDeducted: deposit };
 }
+
+/** Of players whom a friend's link to a contest has brought into the app. */
+export const sourceOf = (container: Container): Attributes =>
+  container.read(openedRouteProvider) === 'tournament' ? { source: 'share_contest' } : {};

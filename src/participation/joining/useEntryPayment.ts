@@ -1,20 +1,9 @@
 import { useEffect } from 'react';
-import type { Container } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { contestRepositoryProvider } from '../../contests/contestRepository.ts';
-import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
-import type { Attributes } from '../../platform/monitoring.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { openedRouteProvider } from '../../services/openedRoute.ts';
+import type { Contest } from '../../contests/model/contestFacts.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
-import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
-import { missingCash } from './entryFee.ts';
-import { deductions } from './joinProperties.ts';
-
-/** Who pays, for the payment machine: one contest's drawer. */
-export const payerOf = ({ cashBattle, contestConfig }: Contest): string =>
-  cashBattle ? `contest ${cashBattle.id}` : `contest configuration ${contestConfig?.id}`;
+import { payerOf } from './payEntryFee.ts';
 
 /** Opens and closes the drawer for the payment machine. True while a payment runs for this contest. */
 export function useEntryPayment(contest: Contest): boolean {
@@ -30,43 +19,3 @@ export function useEntryPayment(contest: Contest): boolean {
     ({ isLoading, isAwaitingCredit }) => isLoading || isAwaitingCredit,
   );
 }
-
-/** Pays what is missing, and joins once the wallet covers the fee. */
-export function payEntryFee(container: Container, contest: Contest, join: () => void): void {
-  container.notifier(juspayPaymentNotifierProvider).createOrder({
-    owner: payerOf(contest),
-    amount: missingCash(factsOf(contest).entryInfo.feeBreakUp),
-    fee: { isCovered: () => isCovered(container, contest), join },
-    onEnd: (status, amount) => report(container, contest, status, amount),
-  });
-}
-
-/** A part of each deposit is booked as bonus, so only the server can tell. */
-async function isCovered(container: Container, { cashBattle, contestConfig }: Contest): Promise<boolean> {
-  const contests = container.read(contestRepositoryProvider);
-  const { entryInfo } = cashBattle
-    ? await contests.getCashBattle(cashBattle.id, 1)
-    : await contests.getContestConfig(contestConfig?.id ?? '');
-  return missingCash(entryInfo.feeBreakUp) === 0;
-}
-
-const reported: Readonly<Partial<Record<PaymentStatusEnum, (contest: Contest) => Attributes>>> = {
-  success: (contest) => ({ state: 'success', ...deductions(contest) }),
-  failed: () => ({ state: 'failed' }),
-  canceled: () => ({ state: 'cancelled' }),
-};
-
-function report(container: Container, contest: Contest, status: PaymentStatusEnum, amount: number): void {
-  const properties = reported[status]?.(contest);
-  if (!properties) return;
-  container.read(analyticsServiceProvider).trackEvent('addCashWithJoinContest', {
-    ...properties,
-    amount,
-    provider: 'juspay',
-    ...sourceOf(container),
-  });
-}
-
-/** Of players whom a friend's link to a contest has brought into the app. */
-export const sourceOf = (container: Container): Attributes =>
-  container.read(openedRouteProvider) === 'tournament' ? { source: 'share_contest' } : {};

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { contestStateNotifierProvider } from '../../contests/contestState.ts';
 import { contestsAreStaleProvider } from '../../contests/contestsAreStale.ts';
-import type { Contest } from '../../contests/model/contestFacts.ts';
+import { type Contest, idsOf } from '../../contests/model/contestFacts.ts';
 import { contestIn } from '../contestIn.ts';
 
 export interface FreshContest {
@@ -40,8 +40,3 @@ export function useFreshContest(listed: Contest): FreshContest {
     reload,
   };
 }
-
-export const idsOf = ({ cashBattle, contestConfig }: Contest) => ({
-  id: cashBattle?.id,
-  configId: contestConfig?.id,
-});

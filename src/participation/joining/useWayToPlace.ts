@@ -1,10 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { useProvider } from '../../container/react.ts';
-import type { Contest } from '../../contests/model/contestFacts.ts';
+import { type Contest, idsOf } from '../../contests/model/contestFacts.ts';
 import { useNavigation, usePageIsOnTop, useRoute } from '../../services/navigation.ts';
 import { joinNotifierProvider } from './join.ts';
 import { isJoining } from './joinFlow.ts';
-import { idsOf } from './useFreshContest.ts';
 
 /** On a contest's page: takes the player to his place when there is one. True while he is on the way. */
 export function useWayToPlace(contest: Contest): boolean {
