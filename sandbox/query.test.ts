@@ -147,6 +147,18 @@ test('nobody reads, pays or deletes another player', async () => {
   expect(await ask('{ me { id } }', other.accessToken)).toBe(loginAgain);
 });
 
+test('the code of a private tournament is told to its creator, and to whoever knows it', async () => {
+  const organiser = await signIn('+919000000003');
+  const other = await signIn('+919000000001');
+  const listed = async ({ accessToken }: Session) => {
+    const answer = await ask('{ getCustomContests { edges { node { privateCode } } } }', accessToken);
+    return answer.getCustomContests.edges[6].node.privateCode;
+  };
+  expect([await listed(organiser), await listed(other)]).toEqual(['CODE7', null]);
+  const known = '{ getCashBattleByPrivateCode(privateCode: "CODE7") { privateCode } }';
+  expect((await ask(known, other.accessToken)).getCashBattleByPrivateCode.privateCode).toBe('CODE7');
+});
+
 test('a device is refused for one of three reasons', async () => {
   const { accessToken } = await signIn('+919000000005');
   const bind = (fingerprint: string) =>
