@@ -37,6 +37,14 @@ test('an endless carousel goes round, and rests under a finger and under what co
   await cover(false);
   await page.clock.runFor(4000);
   await expect(shown).toHaveText('1 timed');
+
+  await page.getByRole('button', { name: 'One more page' }).click();
+  await page.clock.runFor(100);
+  await drag(page, 'Pages', -200);
+  await page.mouse.up();
+  await expect(shown).toHaveText('2 manual');
+  await page.clock.runFor(4500);
+  await expect(shown).toHaveText('3 timed');
 });
 
 test('one tip rests, two take turns', async ({ page, openPiece }) => {

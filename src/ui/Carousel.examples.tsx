@@ -2,36 +2,40 @@ import { useState } from 'react';
 import { Board } from './Board.tsx';
 import { Carousel, type CarouselPageChangeReason } from './Carousel.tsx';
 import type { Examples } from './examples.ts';
+import { OutlinedButton } from './OutlinedButton.tsx';
 import { PageDots } from './PageDots.tsx';
 import { TipsTicker } from './TipsTicker.tsx';
 
-const pages = [0, 1, 2].map((page) => (
+const pages = [0, 1, 2, 3].map((page) => (
   <Board key={page} roomy>
     Page {page}
   </Board>
 ));
+const three = pages.slice(0, 3);
 
 function Endless() {
   const [shown, setShown] = useState<[number, CarouselPageChangeReason?]>([1]);
+  const [items, setItems] = useState(three);
   return (
     <>
       <Carousel
         label="Pages"
-        items={pages}
+        items={items}
         ratio={3}
         initialPage={1}
         advanceEvery={4000}
         onPageChange={(page, reason) => setShown([page, reason])}
       />
-      <PageDots count={3} index={shown[0]} />
+      <PageDots count={items.length} index={shown[0]} />
       <output>{shown.join(' ')}</output>
+      <OutlinedButton onTap={() => setItems(pages)}>One more page</OutlinedButton>
     </>
   );
 }
 
 export default {
   Endless: () => <Endless />,
-  'With an end': () => <Carousel label="Pages" items={pages} ratio={3} endless={false} enlargeCentre />,
+  'With an end': () => <Carousel label="Pages" items={three} ratio={3} endless={false} enlargeCentre />,
   'One tip': () => <TipsTicker tips={['Practice as long as you want, for free']} />,
   'Two tips': () => (
     <TipsTicker

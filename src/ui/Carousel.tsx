@@ -72,12 +72,13 @@ export function Carousel(props: CarouselProps) {
       rest();
       reason = 'manual';
     };
-    embla
-      .on('pointerDown', touch)
-      .on('pointerUp', start)
-      .on('select', () => tell.current?.(embla.selectedScrollSnap(), reason));
+    const select = () => tell.current?.(embla.selectedScrollSnap(), reason);
+    embla.on('pointerDown', touch).on('pointerUp', start).on('select', select);
     start();
-    return rest;
+    return () => {
+      rest();
+      embla.off('pointerDown', touch).off('pointerUp', start).off('select', select);
+    };
   }, [embla, advanceEvery, items.length]);
 
   useEffect(
