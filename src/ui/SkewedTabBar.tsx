@@ -1,4 +1,5 @@
 import { type KeyboardEvent, type ReactNode, useRef } from 'react';
+import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { stateFamily } from '../container/providers.ts';
 import { useNotifier, useProvider } from '../container/react.ts';
 import { classes } from './classes.ts';
@@ -11,7 +12,7 @@ import { useTap } from './useTap.ts';
 export const skewedTabBarNotifierProvider = stateFamily<{ readonly id: string }, number>(
   'skewedTabBarNotifierProvider',
   () => 0,
-  { keepAlive: true },
+  { keepAlive: true, resetWith: sessionEpochProvider },
 );
 
 interface SkewedTabBarProps {
