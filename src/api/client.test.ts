@@ -3,6 +3,8 @@ import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { SignInUpUser } from '../auth/sessionRecords.ts';
 import { UpdateScoreOpts } from '../models/inputs.ts';
 import { authTokenProvider } from '../services/authToken.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
+import { appLogger } from '../services/log.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { apiProvider } from './client.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
@@ -10,7 +12,7 @@ import { lastApiErrorProvider } from './lastApiError.ts';
 import type { Operation } from './operation.ts';
 import { getCashBattle, getContest, joinContest } from './operations/contests.ts';
 import { updateTournamentScore } from './operations/twist.ts';
-import { CurrentUser } from './operations/users.ts';
+import { CurrentUser, UserByReferralCode } from './operations/users.ts';
 import { GetRMGWallet } from './operations/wallet.ts';
 import type { StreamNews } from './streamNews.ts';
 
@@ -99,6 +101,17 @@ test.each([
   ask(phone);
   await settle();
   expect(last()).toBeNull();
+});
+
+test('the log of the network tells neither token nor variables', async () => {
+  const phone = (await new TestPhone().signIn()).start();
+  const config = createRemoteConfig({ enable_network_logs: 'true' });
+  phone.container.notifier(remoteConfigServiceProvider).state = config;
+  outcomeOf(apiOf(phone).send(UserByReferralCode, { code: 'XK12' }));
+  await settle();
+  const lines = Object.values(appLogger).flatMap((log) => vi.mocked(log).mock.calls.flat());
+  expect(lines).toContainEqual(expect.stringMatching(/^Request POST .*content-type/));
+  expect(lines.join()).not.toMatch(/XK12|access-\d|Bearer/);
 });
 
 describe('the session', () => {
