@@ -67,6 +67,8 @@ test('a popup closes by a tap beside it and by Escape, and the focus goes back',
     await close();
     await expect(popup).toBeHidden();
     await expect(opener).toBeFocused();
+    // Sooner, the button would take the next tap for a double one.
+    await page.waitForTimeout(600);
   }
 });
 
