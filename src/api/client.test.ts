@@ -5,6 +5,7 @@ import { UpdateScoreOpts } from '../models/inputs.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
 import { appLogger } from '../services/log.ts';
+import { redact } from '../services/redact.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { apiProvider } from './client.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
@@ -112,6 +113,7 @@ test('the log of the network tells neither token nor variables', async () => {
   const lines = Object.values(appLogger).flatMap((log) => vi.mocked(log).mock.calls.flat());
   expect(lines).toContainEqual(expect.stringMatching(/^Request POST .*content-type/));
   expect(lines.join()).not.toMatch(/XK12|access-\d|Bearer/);
+  expect(redact('access-1001 and refresh-1001 are unknown')).toBe('[token] and [token] are unknown');
 });
 
 describe('the session', () => {

@@ -2,7 +2,6 @@ import { Container, override } from '../container/container.ts';
 import { contestTopicsProvider } from '../contests/contestTopics.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
-import { authTokenProvider } from '../services/authToken.ts';
 import { codePushNotifierProvider } from '../services/codePush.ts';
 import {
   followRemoteConfig,
@@ -15,7 +14,6 @@ import { startLocalization } from '../services/localization.ts';
 import { startMonitoring } from '../services/monitoring.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
-import { hideToken } from '../services/redact.ts';
 import { soundEffectServiceProvider } from '../services/sound.ts';
 import { connectApi } from './connectApi.ts';
 
@@ -46,7 +44,6 @@ export async function startUp(platform: Platform): Promise<Start> {
       override(deviceIdProvider, deviceId),
       override(engineTypeProvider, 'app'),
     ]);
-    container.listen(authTokenProvider, hideToken);
     // After a night the session has to be renewed, which takes as long as the configuration does.
     connectApi(container);
     const config = await configuring.catch((error) => restart(platform, preferences, errors, error));

@@ -20,6 +20,7 @@ import { readServerNow } from '../services/clock.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
+import { hideToken } from '../services/redact.ts';
 import { forgetPerson } from './forgetPerson.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
 import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
@@ -54,6 +55,9 @@ function createSessionManager(ref: Ref): SessionManager {
 
   const become = (event: SessionEvent) => {
     state = after(state, event);
+    const { session } = state;
+    if (!session) return;
+    for (const token of [session.idToken, session.accessToken, session.refreshToken]) hideToken(token);
   };
   const tell = () => {
     ref.notifier(authTokenProvider).state = state.session?.accessToken ?? '';
