@@ -39,3 +39,17 @@ test.each([
   const received = (await sandbox.control('requests')) as { operation: string }[];
   expect(received.filter(({ operation }) => operation === 'UpdateUsername')).toHaveLength(requests);
 });
+
+test('a refusal that comes late is not said of the next name', async () => {
+  const phone = (await new TestPhone().signIn()).start();
+  await settle();
+  await phone.sandbox.control('failNext', { operation: 'UpdateUsername', delay: 1000 });
+  const username = phone.container.notifier(usernameNotifierProvider);
+  username.setUsername('Meera');
+  const answer = username.updateUsername(true);
+  await pass(500);
+  username.setUsername('Meera7');
+  await pass(1000);
+  expect(await answer).toBe(false);
+  expect(username.state).toMatchObject({ username: 'Meera7', error: null, loading: false });
+});

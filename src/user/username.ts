@@ -71,7 +71,9 @@ export class UsernameNotifier extends Notifier<UsernameState> {
     const error = failureText(problem);
     this.ref.read(analyticsServiceProvider).trackEvent('usernameUpdateError', { username, error });
     this.ref.read(errorReporterProvider).reportFailure('updating user name', problem);
-    this.state = copy(this.state, { loading: false, error });
+    // It says nothing about a name that was typed meanwhile.
+    const isStill = this.state.username.trim() === username;
+    this.state = copy(this.state, { loading: false, error: isStill ? error : null });
   }
 }
 
