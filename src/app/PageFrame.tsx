@@ -63,6 +63,7 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
       className={classes(styles.frame, !isSeen && styles.covered)}
       inert={!isTop}
       tabIndex={-1}
+      data-frame
     >
       <PageScope value={scope}>
         <div className={styles.content} inert={own.some(({ kind }) => kind !== 'popover')}>

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { classes } from './classes.ts';
+import { isStrayTap } from './isStrayTap.ts';
 import css from './LayerFrame.module.css';
 import { leaveBehind } from './leaveBehind.ts';
 
@@ -59,7 +60,8 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
       role="dialog"
       aria-modal="true"
       tabIndex={-1}
-      onClick={(event) => event.target === event.currentTarget && onTapBeside?.()}
+      data-frame
+      onClick={(event) => event.target === event.currentTarget && !isStrayTap(event) && onTapBeside?.()}
     >
       {children}
     </div>

@@ -1,6 +1,7 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import { answerTap, type LastTap, type TapOptions } from './answerTap.ts';
+import { isStrayTap } from './isStrayTap.ts';
 
 export type { TapOptions };
 
@@ -11,7 +12,9 @@ export function useTap(options: TapOptions) {
   const answer = (event: Event, kind: 'tap' | 'press') =>
     answerTap(container, options, { event, kind }, last.current);
   return {
-    onClick({ nativeEvent, detail }: MouseEvent) {
+    onClick(event: MouseEvent) {
+      if (isStrayTap(event)) return;
+      const { nativeEvent, detail } = event;
       // A key or a screen reader gives a click without a finger.
       if (options.onPress && detail === 0) answer(nativeEvent, 'press');
       else answer(nativeEvent, 'tap');

@@ -1,0 +1,35 @@
+import { afterAll, expect, test, vi } from 'vitest';
+import { isStrayTap } from './isStrayTap.ts';
+
+interface Tap {
+  readonly at: number;
+  readonly on?: 'popup';
+  readonly y?: number;
+  readonly detail?: number;
+}
+
+const clock = vi.spyOn(performance, 'now');
+afterAll(() => clock.mockRestore());
+const page = {};
+const popup = {};
+let begun = 0;
+
+test.each<[string, Tap[], boolean[]]>([
+  ['twice on one button', [{ at: 0 }, { at: 100 }], [false, false]],
+  ['on what the first has opened', [{ at: 0 }, { at: 100, on: 'popup' }], [false, true]],
+  [
+    'again and again',
+    [{ at: 0 }, { at: 300, on: 'popup' }, { at: 600, on: 'popup' }, { at: 1000, on: 'popup' }],
+    [false, true, true, false],
+  ],
+  ['elsewhere on the popup', [{ at: 0 }, { at: 200, on: 'popup', y: 90 }], [false, false]],
+  ['by a key', [{ at: 0 }, { at: 100, on: 'popup', detail: 0 }], [false, false]],
+])('a tap %s', (_, taps, stray) => {
+  begun += 10_000;
+  const found = taps.map(({ at, on, y = 0, detail = 1 }) => {
+    clock.mockReturnValue(begun + at);
+    const button = { closest: () => (on ? popup : page) } as unknown as Element;
+    return isStrayTap({ currentTarget: button, detail, clientX: 0, clientY: y });
+  });
+  expect(found).toEqual(stray);
+});

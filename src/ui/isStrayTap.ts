@@ -1,0 +1,26 @@
+/** What a click tells of itself; `detail` is 0 for one that a key or a screen reader made. */
+type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY'> & { readonly currentTarget: Element };
+
+/** Nobody takes in what has just come up under the finger in less time. */
+const GLANCE = 350;
+/** How far apart two taps land, in pixels, that were meant for one place. */
+const SPREAD = 30;
+
+let last: { frame: Element | null; at: number; x: number; y: number } | undefined;
+
+/**
+ * The second of two quick taps may land on a page or a popup that the first one has opened or laid bare. It was
+ * not meant for that, and might close it at once, or pay.
+ */
+export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y }: Click): boolean {
+  if (detail === 0) return false;
+  const frame = currentTarget.closest('[data-frame]');
+  const at = performance.now();
+  const isStray =
+    last !== undefined &&
+    last.frame !== frame &&
+    at - last.at < GLANCE &&
+    Math.hypot(x - last.x, y - last.y) < SPREAD;
+  last = { frame: isStray && last ? last.frame : frame, at, x, y };
+  return isStray;
+}
