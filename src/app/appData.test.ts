@@ -110,6 +110,16 @@ test('a silent fingerprint service holds the start up for 10 s, and is heard whe
   expect(app.refusal()).toContain('already registered on another device');
 });
 
+test('a secure store that stays silent is waited for once', async () => {
+  const never = () => new Promise<never>(() => {});
+  const phone = new TestPhone({ platform: { secureStore: { get: never, set: never, remove: never } } });
+  const app = open(phone);
+  await pass(4500);
+  expect(app.data()).toBeNull();
+  await pass(1000);
+  expect(app.data()).toMatchObject({ currUser: null });
+});
+
 test('the next person sees nothing of the last one, however late the answers are', async () => {
   const phone = await new TestPhone().signIn();
   await phone.preferences.set('cash_order_upi_id', 'kabir@upi');

@@ -17,7 +17,7 @@ import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
 import type { Texts } from './addresses.ts';
 import { deepLinkRouteFromUri } from './deepLinks.ts';
-import { loadFirstScreen } from './firstScreen.ts';
+import { loadScreen } from './screenLoader.ts';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
 /** The page that a link, or a refusal of this device, wants to see opened. */
@@ -35,6 +35,9 @@ export const AppData = state('AppData', {
   initialRoute: null as DeepLinkRoute | null,
 });
 export type AppData = StateOf<typeof AppData>;
+
+/** The splash stays until the next screen can be drawn. When its code does not come, the page itself says so. */
+const codeOf = (screen: 'home' | 'signIn') => loadScreen(screen).catch(() => {});
 
 /** Gathers what the first screen hangs on. Null until everything has been loaded once. */
 export class AppDataLoaderNotifier extends Notifier<AppData | null> {
@@ -70,8 +73,7 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
     const isWanted = () => isNewest() && epoch === ref.read(sessionEpochProvider);
 
     if (ref.read(authTokenProvider) === '') {
-      const referredUser = await loadPlatformReferrerCode(ref);
-      await loadFirstScreen(ref);
+      const [referredUser] = await Promise.all([loadPlatformReferrerCode(ref), codeOf('signIn')]);
       if (isWanted()) this.#finish(AppData({ referredUser }));
       return;
     }
@@ -84,7 +86,7 @@ export class AppDataLoaderNotifier extends Notifier<AppData | null> {
       return;
     }
     const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : undefined;
-    await loadFirstScreen(ref);
+    await codeOf('home');
     if (!isWanted()) return;
     this.#hasHadUser = true;
     this.#finish(AppData({ currUser, referredUser, initialRoute: refusal ?? link ?? null }));

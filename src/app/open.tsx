@@ -6,7 +6,7 @@ import { createErrorReporter } from '../services/errorReporter.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { rumProvider } from '../services/rum.ts';
 import { AppRoot } from './AppRoot.tsx';
-import { loadFirstScreen } from './firstScreen.ts';
+import { prepareFirstScreen } from './firstScreen.ts';
 import { StartFailure } from './StartFailure.tsx';
 import { loadScreen } from './screenLoader.ts';
 import { startServices, startUp } from './startUp.ts';
@@ -39,7 +39,7 @@ export async function open(platform: Platform): Promise<void> {
   if (start.kind === 'failed') showFailure();
   if (start.kind !== 'ready') return;
   container = start.container;
-  loadFirstScreen(container);
+  prepareFirstScreen(container);
   await splash;
   root.render(
     <ContainerScope container={container}>
