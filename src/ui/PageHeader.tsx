@@ -58,6 +58,7 @@ export function PageHeader(props: PageHeaderProps) {
             label="Back"
             button="back"
             playsSound={false}
+            vibrates={false}
             onTap={back}
             className={css.back}
           />

@@ -40,6 +40,11 @@ test.each<[string, string[], string[]]>([
     ['event getInTouch', 'pulse heavy', 'run'],
   ],
   [
+    'the way back: quietly',
+    taps([1], { button: 'back', playsSound: false, vibrates: false }),
+    ['button back', 'run'],
+  ],
+  [
     'presses are not throttled',
     taps([1, 2], { minInterval: 600, playsSound: false }, 'press'),
     ['pulse light', 'run', 'pulse light', 'run'],

@@ -20,6 +20,7 @@ export interface TapOptions {
   /** The shortest time between two taps that run, in milliseconds. */
   readonly minInterval?: number | undefined;
   readonly playsSound?: boolean | undefined;
+  readonly vibrates?: boolean | undefined;
 }
 
 /** When the last tap ran, on a clock that never jumps: the phone's time may be corrected between two taps. */
@@ -37,7 +38,7 @@ export function answerTap(
   touch: { readonly event: object; readonly kind: 'tap' | 'press' },
   last: LastTap,
 ): void {
-  const { onTap, onPress, button, event, properties, busy, minInterval = 0, playsSound = true } = options;
+  const { onTap, onPress, button, event, properties, busy, minInterval = 0 } = options;
   const action = touch.kind === 'tap' ? onTap : onPress;
   if (!action || answered.has(touch.event)) return;
   answered.add(touch.event);
@@ -50,7 +51,9 @@ export function answerTap(
     if (now - last.at < minInterval) return;
     last.at = now;
   }
-  if (playsSound) ref.read(soundEffectServiceProvider).play('buttonTap');
-  ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
+  if (options.playsSound !== false) ref.read(soundEffectServiceProvider).play('buttonTap');
+  if (options.vibrates !== false) {
+    ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
+  }
   action();
 }
