@@ -6,6 +6,7 @@ import {
   asyncNotifierFamily,
   futureProvider,
   notifierFamily,
+  notifierProvider,
   provider,
   stateProvider,
   streamProvider,
@@ -133,6 +134,20 @@ describe('asynchronous notifiers', () => {
     container.notifier(owner).state = 2;
     await settle(1, "the first owner's, late");
     expect(container.read(secret)).toEqual({ status: 'loading' });
+  });
+
+  test('what a former owner began is not current any more, whether or not somebody watches', () => {
+    class Orders extends Notifier<string> {
+      build = () => '';
+      order = () => this.begin();
+    }
+    const container = new Container();
+    const owner = stateProvider('owner', () => 1);
+    const orders = notifierProvider('orders', Orders, { keepAlive: true, resetWith: owner });
+    const isCurrent = container.notifier(orders).order();
+    expect(isCurrent()).toBe(true);
+    container.notifier(owner).state = 2;
+    expect(isCurrent()).toBe(false);
   });
 
   test('a late answer after the release changes nothing', async () => {

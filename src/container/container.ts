@@ -222,7 +222,9 @@ export class Cell {
       !this.#released &&
       from === this.notifier &&
       requests === this.#requests &&
-      requests.get(request) === own;
+      requests.get(request) === own &&
+      // What nobody watches is built anew only when it is next read.
+      !this.#sources.some((source) => source.resets && source.changed());
   }
 
   invalidate(): void {

@@ -25,7 +25,7 @@ class Base<Value, Key> {
 
   /**
    * "Am I still current?" Call it before an `await`, ask its answer afterwards. It turns false when this
-   * notifier is released or built anew, and when a newer request of the same name has begun.
+   * notifier is released, reset or built anew, and when a newer request of the same name has begun.
    */
   protected begin(request = 'load'): () => boolean {
     return this.#cell.begin(request, this);
