@@ -99,9 +99,10 @@ test('a refusal can be mended twice; after the third one only support helps', as
 test('is verified at once, also when the answer got lost, and stays so while the wallet cannot be read', async () => {
   const { container, sandbox, fill, send, shown, sent } = await begin();
   await sandbox.control('failNext', { operation: 'confirmKYCDetails', takesEffect: true, cut: true });
+  await sandbox.control('failNext', { operation: 'GetRMGWallet', status: 502, times: 2 });
   fill(whole);
   const answer = send();
-  await pass(1000);
+  await pass(5000);
   expect([await answer, shown()[0], container.read(isKycVerifiedProvider)]).toEqual([true, 'success', true]);
   expect(await sent()).toHaveLength(1);
   await sandbox.control('failNext', { operation: 'GetRMGWallet', status: 502 });

@@ -2,6 +2,7 @@ import { apiProvider } from '../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../api/failures.ts';
 import { confirmKYCDetails } from '../api/operations/wallet.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { wait } from '../api/wait.ts';
 import type { Ref } from '../container/container.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -14,6 +15,7 @@ import { isKycVerifiedProvider, walletStateNotifierProvider } from '../wallet/wa
 import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 
+const PERIOD = 2_000;
 const ofThePerson = { keepAlive: true, resetWith: sessionEpochProvider };
 
 export type KYCProState = UnionOf<typeof KYCProState>;
@@ -55,7 +57,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
     const isCurrent = this.begin();
     this.state = KYCProState.loading;
     const { gender = '', name = '', pan = '' } = info;
-    const answer = await this.#send(gender, name.trim(), pan);
+    const answer = await this.#send(isCurrent, gender, name.trim(), pan);
     if (!isCurrent()) return undefined;
     this.state = KYCProState.none;
     return answer;
@@ -66,21 +68,31 @@ class KycFormNotifier extends Notifier<KYCProState> {
     if (this.state.kind === 'error') this.state = KYCProState.none;
   }
 
-  /** Attempts are counted, so one whose answer got lost is not sent again: a PAN in the wallet is a success. */
-  async #send(gender: string, name: string, panNumber: string): Promise<string> {
+  async #send(isCurrent: () => boolean, gender: string, name: string, panNumber: string): Promise<string> {
     try {
       await this.ref.read(apiProvider).send(confirmKYCDetails, { gender, name, panNumber });
       return 'success';
     } catch (error) {
       this.ref.read(errorReporterProvider).reportFailure('confirming KYC details', error);
-      const wallet = isOutcomeUnknown(error)
-        ? await this.ref
-            .read(walletRepositoryProvider)
-            .getWallet()
-            .catch(() => undefined)
-        : undefined;
-      return wallet?.panNumber ? 'success' : `error: ${capitalize(failureText(error))}`;
+      const isTaken = isOutcomeUnknown(error) && (await this.#isPanInWallet(isCurrent));
+      return isTaken ? 'success' : `error: ${capitalize(failureText(error))}`;
     }
+  }
+
+  /**
+   * What became of a form whose answer got lost. Attempts are counted, so it is not sent again, and nothing is said
+   * of it before the wallet could be read.
+   */
+  async #isPanInWallet(isCurrent: () => boolean): Promise<boolean> {
+    while (isCurrent()) {
+      const wallet = await this.ref
+        .read(walletRepositoryProvider)
+        .getWallet(1)
+        .catch(() => undefined);
+      if (wallet) return !!wallet.panNumber;
+      await wait(PERIOD);
+    }
+    return false;
   }
 }
 
