@@ -6,9 +6,8 @@ import { getLastThreeTransactionProvider } from './recentMimos.ts';
 import { walletStateNotifierProvider } from './walletState.ts';
 
 /**
- * Reads anew all that is out of date once money has moved: after a deposit, a withdrawal, a join,
- * a leave and a refund. What
- * is shown stays until the answers are there.
+ * Reads anew all that is out of date once money has moved: after a deposit, a withdrawal, a join, a leave and a
+ * refund. What is shown stays until the answers are there.
  */
 export async function staleAfterMoney(ref: Pick<Ref, 'read' | 'notifier' | 'invalidate'>): Promise<void> {
   ref.invalidate(getLastThreeTransactionProvider);

@@ -13,6 +13,7 @@ import { Picture } from '../ui/Picture.tsx';
 import { Tag } from '../ui/Tag.tsx';
 import text from '../ui/text.module.css';
 import { FeaturePauseGate } from '../wallet/FeaturePauseGate.tsx';
+import { RoofsPage } from '../wallet/RoofsPage.tsx';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../wallet/walletState.ts';
 import { ConfirmCard } from './ConfirmCard.tsx';
 import type { WalletType, WithdrawalSending } from './sendingMachine.ts';
@@ -32,8 +33,7 @@ export default function WithdrawalScreen() {
   if (isWalletKnown && !isVerified) return <KycRequired />;
   const wallet = extra?.creatorWithdrawal ? 'earnings' : 'winnings';
   return (
-    <main className={css.page}>
-      <Picture name="places/roofs_left.svg" className={css.place!} />
+    <RoofsPage height={320}>
       <Picture name="people/hold_note_bust.svg" className={css.player!} />
       <PageHeader title={say('walletScreen.withdrawal')} />
       <div className={css.gate}>
@@ -48,7 +48,7 @@ export default function WithdrawalScreen() {
           </div>
         </FeaturePauseGate>
       </div>
-    </main>
+    </RoofsPage>
   );
 }
 

@@ -2,6 +2,7 @@ import { apiProvider } from '../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../api/failures.ts';
 import { createWithdrawalWithUPI } from '../api/operations/wallet.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
+import { wait } from '../api/wait.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
@@ -57,14 +58,15 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
   async #lookForIt(isCurrent: () => boolean): Promise<void> {
     const repository = this.ref.read(walletRepositoryProvider);
     while (isCurrent() && this.state.kind === 'checking') {
-      const asked = Date.now();
+      // Of the clock that nobody sets.
+      const asked = performance.now();
       const answers = await Promise.all([
         repository.getTodaysWithdrawalCount(1),
         repository.getRecentMIMOs(1),
       ]).catch(() => undefined);
       if (!isCurrent()) return;
       if (answers) this.#hear({ kind: 'read', asked, withdrawalsToday: answers[0], recent: answers[1] });
-      if (this.state.kind === 'checking') await new Promise((resolve) => setTimeout(resolve, PERIOD));
+      if (this.state.kind === 'checking') await wait(PERIOD);
     }
   }
 

@@ -12,6 +12,7 @@ import { PageHeader } from '../../ui/PageHeader.tsx';
 import { Picture } from '../../ui/Picture.tsx';
 import { PullToRefresh } from '../../ui/PullToRefresh.tsx';
 import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/SkewedTabBar.tsx';
+import { RoofsPage } from '../RoofsPage.tsx';
 import { DepositCard } from './DepositCard.tsx';
 import { groupTransactions } from './groupTransactions.ts';
 import { openCardsProvider } from './openCards.ts';
@@ -27,14 +28,13 @@ export default function TransactionHistoryScreen() {
   const earningsOnly = useRoute('cash_transactions').params.creatorTransaction;
   useFreshVisits(earningsOnly);
   return (
-    <main className={css.page}>
-      <Picture name="places/roofs_left.svg" className={css.place!} />
+    <RoofsPage height={240}>
       <PageHeader
         height={250}
         title={<span className={css.title}>{markWords(say('walletScreen.transactionHistory'))}</span>}
       />
       {earningsOnly ? <Transactions earningsOnly /> : <Tabs />}
-    </main>
+    </RoofsPage>
   );
 }
 
