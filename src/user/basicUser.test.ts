@@ -1,0 +1,19 @@
+import { expect, test, vi } from 'vitest';
+import { settle, TestPhone } from '../testing/phone.ts';
+import { tarvelinUserForDozeriProvider } from './basicUser.ts';
+
+vi.mock('../services/log.ts');
+
+test('another player is read once, whoever asks, and again after a failure', async () => {
+  const { container, sandbox } = (await new TestPhone().signIn()).start();
+  const meera = () => tarvelinUserForDozeriProvider({ userId: '1002' });
+  await sandbox.control('failNext', { operation: 'getBasicUser', error: 'Not now' });
+  for (const look of [meera(), meera()]) container.listen(look, () => {});
+  await settle();
+  expect(container.read(meera()).status).toBe('error');
+  container.invalidate(meera());
+  await settle();
+  expect(container.read(meera()).data?.username).toBe('Meera');
+  const asked = (await sandbox.control('requests')) as { operation: string }[];
+  expect(asked.filter(({ operation }) => operation === 'getBasicUser')).toHaveLength(2);
+});

@@ -1,0 +1,10 @@
+import { apiProvider } from '../api/client.ts';
+import { getBasicUser } from '../api/operations/users.ts';
+import { futureFamily } from '../container/providers.ts';
+import type { TarvelinUser } from '../models/user.ts';
+
+/** What everybody may know of another player, above all the name: `tarvelinUserForDozeriProvider({ userId })`. */
+export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
+  'tarvelinUserForDozeriProvider',
+  (ref, { userId }) => ref.read(apiProvider).send(getBasicUser, { id: userId }),
+);
