@@ -2,7 +2,7 @@ import { gzipSync } from 'node:zlib';
 import type { CDPSession, Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 
-const RUNS = 7;
+const RUNS = 5;
 
 /** A phone's processor: a quarter of this machine's speed. */
 export async function slowDown(page: Page): Promise<CDPSession> {

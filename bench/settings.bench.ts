@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
-const radio = (position: number) => `[role=radio]:nth-child(${position})`;
+/** The languages are the one choice among three. */
+const radio = (position: number) =>
+  `[role=radiogroup]:has(:nth-child(3)) > [role=radio]:nth-child(${position})`;
 
 /** From a tap to the moment at which a sound is handed to the speaker. */
 const tapToSound = (page: Page, target: string) =>

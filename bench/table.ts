@@ -1,25 +1,19 @@
 import type { Reporter, TestCase, TestResult } from '@playwright/test/reporter';
 
-/** Prints the measured rows as one table: the middle value of several runs, and how far they lie apart. */
+const line = ([name = '', ...figures]: readonly string[]) =>
+  console.log(name.padEnd(46), ...figures.map((figure) => figure.padStart(11)));
+
+/** Prints each row as it is measured: the middle value of several runs, and how far they lie apart. */
 export default class Table implements Reporter {
-  readonly #rows: string[][] = [['', 'middle', 'lowest', 'highest', 'aim']];
+  onBegin(): void {
+    line(['', 'middle', 'lowest', 'highest', 'aim']);
+  }
 
   onTestEnd(test: TestCase, result: TestResult): void {
     for (const { type, description } of result.annotations) {
-      if (type === 'row') this.#rows.push(JSON.parse(description ?? '[]'));
+      if (type === 'row') line(JSON.parse(description ?? '[]'));
     }
-    if (result.status !== 'passed') this.#rows.push([test.title, 'not measured', '', '', '']);
+    if (result.status !== 'passed') line([test.title, 'not measured']);
     for (const error of result.errors) console.error(error.message);
-  }
-
-  onEnd(): void {
-    const widths =
-      this.#rows[0]?.map((_, column) => Math.max(...this.#rows.map((row) => row[column]?.length ?? 0))) ?? [];
-    for (const row of this.#rows) {
-      const [name = '', ...figures] = row.map((cell, column) =>
-        column === 0 ? cell.padEnd(widths[column] ?? 0) : cell.padStart(widths[column] ?? 0),
-      );
-      console.log([name, ...figures].join('  '));
-    }
   }
 }
