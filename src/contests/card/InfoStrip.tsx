@@ -10,10 +10,10 @@ import { markWords } from '../../ui/markWords.tsx';
 import { Picture, type PictureName } from '../../ui/Picture.tsx';
 import { TapTooltip } from '../../ui/TapTooltip.tsx';
 import text from '../../ui/text.module.css';
-import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { type Contest, factsOf, isFilling } from '../model/contestFacts.ts';
 import { contestLength } from '../model/contestLength.ts';
 import { contestView } from '../model/contestView.ts';
-import { firstRanks, largestOf, topMaxPrize } from '../model/prizes.ts';
+import { firstPrize, firstRanks } from '../model/prizes.ts';
 import { hasKickedOff } from '../model/startText.ts';
 import { CashBattleProgressBar } from './CashBattleProgressBar.tsx';
 import css from './InfoStrip.module.css';
@@ -89,9 +89,7 @@ const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: string; child
 function FirstPrizeBadge({ contest }: { contest: Contest }) {
   const say = useText();
   const { rewards, mode } = factsOf(contest);
-  const { cashBattle, contestConfig } = contest;
-  const isFilling = contestConfig || cashBattle?.state === 'open' || cashBattle?.state === 'full';
-  const amount = formatAmount(isFilling ? topMaxPrize(rewards) : largestOf(rewards.current));
+  const amount = formatAmount(firstPrize(contest));
   const ranks = firstRanks(rewards);
   if (mode === 'multiplier') {
     return (
@@ -137,17 +135,16 @@ const CROWD = ['lavender', 'green', 'amber'] as const;
 const crowdColour = ({ cashBattle }: Contest): string =>
   `var(--${CROWD[cashBattle?.currentSizeHint.currentInterval ?? 0] ?? 'red'})`;
 
-const FILLING = new Set(['open', 'full', 'boxLiveWaitingForPMax', 'boxLiveWaitingExtraForPMax']);
+const WAITING = new Set(['boxLiveWaitingForPMax', 'boxLiveWaitingExtraForPMax']);
 
 function PlayerCountBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const { cashBattle, contestConfig } = contest;
+  const { cashBattle } = contest;
   const { config, joined } = factsOf(contest);
   const { body } = contestView(contest);
   const isKickingOff = useServerTime((now) => body === 'joinable' && hasKickedOff(contest, now));
-  const isFilling = contestConfig !== null || FILLING.has(cashBattle?.state ?? '');
-  const total = contestConfig || cashBattle?.state === 'open' || cashBattle?.state === 'full';
-  const tip = say('toolTips.totalPlayers', total ? config.size.totalSize : joined);
+  const hasRoom = isFilling(contest) || WAITING.has(cashBattle?.state ?? '');
+  const tip = say('toolTips.totalPlayers', isFilling(contest) ? config.size.totalSize : joined);
   if (isKickingOff && cashBattle?.startsAt) {
     return (
       <Badge tip={tip}>
@@ -157,7 +154,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
       </Badge>
     );
   }
-  if (!isFilling || (cashBattle?.scheduled && cashBattle.currentUser)) {
+  if (!hasRoom || (cashBattle?.scheduled && cashBattle.currentUser)) {
     return (
       <Badge sign="things/friends.svg" tip={tip}>
         {joined}

@@ -64,9 +64,12 @@ function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {
 const LiveJoinedBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
   <div className={css.row}>
     <JoinedRankRow cashBattle={cashBattle} />
-    <Aside label="Time Left">
-      <ContestEndCountdown cashBattle={cashBattle} />
-    </Aside>
+    {/* A list does not tell who looks on when it ends, and a guess would not match the contest's page. */}
+    {(cashBattle.endsAt || cashBattle.currentUser) && (
+      <Aside label="Time Left">
+        <ContestEndCountdown cashBattle={cashBattle} />
+      </Aside>
+    )}
   </div>
 );
 

@@ -3,7 +3,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { useText } from '../../services/localization.ts';
-import { usePageEvents } from '../../services/navigation.ts';
+import { useNavigation, usePageEvents } from '../../services/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/ErrorRetryView.tsx';
 import { markWords } from '../../ui/markWords.tsx';
@@ -26,13 +26,15 @@ export function HomeContests() {
     activeContestTileNotifierProvider,
     ({ cashBattlesToRender }) => cashBattlesToRender.length > 0,
   );
+  const navigation = useNavigation();
   usePageEvents((event) => event === 'uncovered' && refresh());
   useEffect(
     () =>
-      container
-        .read(platformProvider)
-        .appLife.onForegroundChange((isInForeground) => isInForeground && refreshHomeContests(container)),
-    [container],
+      container.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
+        // Under another page it waits until it is seen again.
+        if (isInForeground && navigation.isOnTop('home')) refreshHomeContests(container);
+      }),
+    [container, navigation],
   );
   return (
     <div className={classes(css.contests, !hasOwn && css.low)}>

@@ -58,5 +58,9 @@ export function factsOf({ cashBattle, contestConfig }: Contest): ContestFacts {
   };
 }
 
+/** Players still come, and what counts is the full contest. */
+export const isFilling = ({ cashBattle, contestConfig }: Contest): boolean =>
+  contestConfig !== null || cashBattle?.state === 'open' || cashBattle?.state === 'full';
+
 export const isDisqualified = (cashBattle: CashBattle | null): boolean =>
   cashBattle?.currentUser?.dqData != null;

@@ -18,7 +18,7 @@ import { feeLabel } from './feeLabel.ts';
 import { missingPlayers } from './missingPlayers.ts';
 import { arrangeOwnContests } from './ownContests.ts';
 import { playerToOvertake } from './playerToOvertake.ts';
-import { amountWon, maxPrizePool, prizeOfRank, topMaxPrize } from './prizes.ts';
+import { amountWon, firstPrize, maxPrizePool, prizeOfRank, topMaxPrize } from './prizes.ts';
 import { progressOf } from './progress.ts';
 import { sampleConfig, sampleContest, sampleEntry } from './sampleContest.ts';
 import { startsWithinAnHour, startText } from './startText.ts';
@@ -71,6 +71,11 @@ test('prizes: 500 for the first and 100 for four more', () => {
   const { cashRewards } = sampleContest();
   expect([maxPrizePool(cashRewards), topMaxPrize(cashRewards)]).toEqual([900, 500]);
   expect([1, 5, 6, -1].map((rank) => prizeOfRank(cashRewards.max, rank))).toEqual([500, 100, 0, 0]);
+  // While it fills, the full contest counts; then those who are there.
+  const first = (['open', 'full', 'live', 'done'] as const).map((state) =>
+    firstPrize(running(sampleContest({ state }))),
+  );
+  expect(first).toEqual([500, 500, 360, 360]);
   const won = (changes: Parameters<typeof sampleEntry>[0]) =>
     amountWon(sampleContest({ state: 'done', currentUser: sampleEntry(changes) }));
   // What was paid counts before the table, also when it is nothing.

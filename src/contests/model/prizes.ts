@@ -1,5 +1,6 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
 import type { CashBattleRewardSplit, CashBattleRewards } from '../../models/contestConfig.ts';
+import { type Contest, factsOf, isFilling } from './contestFacts.ts';
 
 type Splits = readonly CashBattleRewardSplit[];
 
@@ -7,7 +8,7 @@ type Splits = readonly CashBattleRewardSplit[];
 export const sumOf = (splits: Splits): number =>
   splits.reduce((sum, { minRank, maxRank, cashReward }) => sum + cashReward * (maxRank - minRank + 1), 0);
 
-export const largestOf = (splits: Splits): number =>
+const largestOf = (splits: Splits): number =>
   splits.reduce((largest, { cashReward }) => Math.max(largest, cashReward), 0);
 
 /** The prize pool of a full contest. */
@@ -15,6 +16,12 @@ export const maxPrizePool = ({ max }: CashBattleRewards): number => sumOf(max);
 
 /** The first prize of a full contest. */
 export const topMaxPrize = ({ max }: CashBattleRewards): number => largestOf(max);
+
+/** What the best player gets: of a full contest while it fills, of the players who are there once it has begun. */
+export function firstPrize(contest: Contest): number {
+  const { rewards } = factsOf(contest);
+  return isFilling(contest) ? topMaxPrize(rewards) : largestOf(rewards.current);
+}
 
 /** 0 for a rank that wins nothing, and for -1, which is no rank. */
 export const prizeOfRank = (splits: Splits, rank: number): number =>

@@ -4,7 +4,7 @@ import { ContestStatusBanner } from '../../contests/card/ContestStatusBanner.tsx
 import { ContestTimeBar } from '../../contests/card/ContestTimeBar.tsx';
 import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
 import { contestView } from '../../contests/model/contestView.ts';
-import { topMaxPrize } from '../../contests/model/prizes.ts';
+import { firstPrize } from '../../contests/model/prizes.ts';
 import { Board } from '../../ui/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { formatAmount } from '../../ui/formatAmount.ts';
@@ -51,7 +51,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
 
 /** What it costs, what the first wins, and how many play. */
 function ContestSummaryCard({ contest }: { contest: Contest }) {
-  const { config, rewards, joined, isPractice } = factsOf(contest);
+  const { config, joined, isPractice } = factsOf(contest);
   return (
     <p className={css.summary}>
       <Fact sign="things/ticket.svg" label="Entry fee">
@@ -59,7 +59,7 @@ function ContestSummaryCard({ contest }: { contest: Contest }) {
       </Fact>
       {!isPractice && (
         <Fact sign="things/crown.svg" label="First prize">
-          <Money amount={formatAmount(topMaxPrize(rewards))} />
+          <Money amount={formatAmount(firstPrize(contest))} />
         </Fact>
       )}
       <Fact sign="things/friends.svg" label="Players">
