@@ -27,7 +27,6 @@ export const CodeField = ({ isRefused, ...field }: CodeFieldProps) => (
     inputMode="numeric"
     enterKeyHint="done"
     autoComplete="one-time-code"
-    // biome-ignore lint/a11y/noAutofocus: the page is opened to fill in this one field.
     autoFocus
     aria-label="One-time code"
     aria-invalid={isRefused}

@@ -37,7 +37,6 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
   };
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: the field inside is the control.
     <div
       onMouseDownCapture={(event) => {
         if (wasOffered.current || digits !== '') return;

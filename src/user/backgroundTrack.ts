@@ -29,10 +29,7 @@ export class BackgroundTrackPlayer {
   #isInForeground = true;
   readonly #stops: (() => void)[];
 
-  constructor(
-    private readonly container: Container,
-    address: string,
-  ) {
+  constructor(container: Container, address: string) {
     const { appLife, audio } = container.read(platformProvider);
     this.#stops = [
       appLife.onForegroundChange((isInForeground) => {
