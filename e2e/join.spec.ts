@@ -80,3 +80,26 @@ test('a cancelled payment is told in its own drawer only, and money that came si
   await expect(key(page, 'Join')).toBeEnabled();
   await expect(drawer(page)).not.toContainText('cancelled');
 });
+
+test('a fee in a list from before the last deposit leads to the drawer that joins', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: PHONE, ...purse });
+  await openAs(PHONE, '/home');
+  const fee = key(page, '₹100 ₹80').first();
+  await expect(fee).toBeVisible();
+  await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
+  await sandbox.control('failNext', { operation: 'getCashBattle', cut: true });
+  await sandbox.control('setJoins', { outcome: 'assigned', seconds: 8 });
+  await fee.click();
+  await expect(drawer(page)).toContainText('We could not check your wallet');
+  await expect(key(page, 'Pay ₹25')).toBeDisabled();
+  await drawer(page).getByRole('button', { name: 'Retry' }).click();
+  await key(page, 'Join').click();
+
+  await expect(key(page, 'Joining')).toBeVisible();
+  await expect(key(page, 'Leave')).toBeVisible({ timeout: 15_000 });
+  expect(await timesAsked(sandbox, 'joinContest')).toBe(1);
+});

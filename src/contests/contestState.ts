@@ -45,14 +45,21 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
       this.#leaveStream = undefined;
     });
     this.ref.afterBuild(() => this.fetchContest());
-    this.ref.listen(contestsAreStaleProvider, () => this.fetchContest());
+    this.ref.listen(contestsAreStaleProvider, () => this.reload());
     return ContestState.loading;
   }
 
   /** Loads the contest, or loads it anew. Never fails; what is shown stays until the answer is there. */
-  fetchContest(): Promise<void> {
-    return this.#load((error) => {
+  async fetchContest(): Promise<void> {
+    await this.#load((error) => {
       this.state = ContestState.error({ message: failureText(error) });
+    });
+  }
+
+  /** Loads anew without taking away what is shown: who asks tells of a failure himself. True when it worked. */
+  reload(): Promise<boolean> {
+    return this.#load((error) => {
+      if (this.state.kind === 'loading') this.state = ContestState.error({ message: failureText(error) });
     });
   }
 
@@ -69,7 +76,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     if (!equals(cashBattle, shown, true)) this.state = ContestState.data({ cashBattle });
   }
 
-  async #load(fail: (error: unknown) => void): Promise<void> {
+  async #load(fail: (error: unknown) => void): Promise<boolean> {
     const { id, configId } = this.key;
     const contests = this.ref.read(contestRepositoryProvider);
     const isNewest = this.begin();
@@ -77,7 +84,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     try {
       if (id) {
         const cashBattle = await this.#timed('getContest', { id }, () => contests.getCashBattle(id, 0));
-        if (!isNewest()) return;
+        if (!isNewest()) return true;
         if (news === this.#news) this.applyCashBattleUpdate(cashBattle);
         this.#follow(id);
       } else if (configId) {
@@ -86,9 +93,11 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
         );
         if (isNewest()) this.state = ContestState.configData({ contestConfig });
       }
+      return true;
     } catch (error) {
       this.#report(`getting contest for id ${id ?? configId}`, error);
       if (isNewest() && news === this.#news) fail(error);
+      return false;
     }
   }
 
@@ -101,8 +110,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
   #hear(id: string, news: StreamNews<CashBattle>): void {
     if (news.kind === 'answer') this.applyCashBattleUpdate(news.answer);
     else if (news.kind === 'failure') this.#report(`following contest ${id}`, news.failure);
-    // Nobody has asked for this load: if it fails, what is shown stands.
-    else this.#load(() => {});
+    else this.reload();
   }
 
   #report(action: string, error: unknown): void {

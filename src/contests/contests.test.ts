@@ -103,6 +103,9 @@ test('a page that is left during the load opens no stream; one that fails says s
   const page = watch(contest('full'));
   await pass(1000);
   await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
+  expect(await container.notifier(contest('full')).reload()).toBe(false);
+  expect(page.value().kind).toBe('data');
+  await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
   await container.notifier(contest('full')).fetchContest();
   expect(page.value()).toMatchObject({ kind: 'error', message: 'No such luck' });
   await sandbox.control('setContest', { contest: 'full', state: 'live' });

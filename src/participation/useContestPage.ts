@@ -32,7 +32,7 @@ function useReloadOnReturn(provider: ContestProvider): void {
     () =>
       container
         .read(platformProvider)
-        .appLife.onForegroundChange((isInForeground) => isInForeground && notifier.fetchContest()),
+        .appLife.onForegroundChange((isInForeground) => isInForeground && notifier.reload()),
     [container, notifier],
   );
 }

@@ -66,7 +66,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
       <View
         contest={contest}
         slot={slot}
-        figures={figures}
+        figures={isPaying ? 'loading' : figures}
         onReload={reload}
         isJoining={joining}
         onJoin={() => container.notifier(joinNotifierProvider(idsOf(listed))).join(latest, privateCode)}

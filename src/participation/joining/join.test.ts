@@ -104,6 +104,36 @@ test('a join that never reached the server frees the button, and costs nothing',
   expect(app.told()).toEqual(['You are not in this tournament. Please try again']);
 });
 
+test('a join by configuration is not sent when an answer that gets lost could not be followed', async () => {
+  const app = await begin();
+  const contest = await app.configOf('on demand');
+  await app.sandbox.control('failNext', { operation: 'homeScreenUserContest', error: 'Busy' });
+  const flow = app.join(contest);
+  await pass(1000);
+  expect([flow().phase, app.told(), await app.asked('joinContest')]).toEqual(['idle', ['Busy'], 0]);
+});
+
+test('a place that takes 8 seconds is asked for at once and then every 2 seconds', async () => {
+  const app = await begin();
+  const contest = await app.contestOf('open');
+  await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 8 });
+  const flow = app.join(contest);
+  const seen: unknown[] = [];
+  for (const milliseconds of [500, 2000, 2000, 2000, 2000]) {
+    await pass(milliseconds);
+    seen.push([flow().phase, await app.asked('getContestRequest')]);
+  }
+  expect(seen).toEqual([
+    ['queued', 1],
+    ['queued', 2],
+    ['queued', 3],
+    ['queued', 4],
+    ['joined', 5],
+  ]);
+  await pass(10_000);
+  expect([await app.asked('getContestRequest'), await app.asked('joinContest')]).toEqual([5, 1]);
+});
+
 test('a refusal from the queue is told in its own words, and the fee is back', async () => {
   const app = await begin();
   const total = app.total();

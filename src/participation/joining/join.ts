@@ -7,7 +7,6 @@ import { notifierFamily } from '../../container/providers.ts';
 import { latestJoinedContestProvider } from '../../contests/activeContests.ts';
 import { contestRepositoryProvider } from '../../contests/contestRepository.ts';
 import { contestStateNotifierProvider } from '../../contests/contestState.ts';
-import { homeScreenContestNotifierProvider } from '../../contests/homeContests.ts';
 import { type Contest, factsOf, running } from '../../contests/model/contestFacts.ts';
 import { mapOf } from '../../contests/model/maps.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
@@ -121,8 +120,15 @@ class JoinNotifier extends Notifier<JoinFlow, JoinKey> {
     const { id, configId } = this.key;
     const { ref } = this;
     try {
-      if (!id) this.#before = await this.#ownContests();
-      if (this.#isOver) return;
+      if (!id) this.#before = new Set((await this.#ownContests()).map((contest) => contest.id));
+    } catch (error) {
+      // Nothing has been sent: without them nobody could find the contest of an answer that gets lost.
+      this.#report("getting the player's contests", error);
+      this.#hear({ kind: 'refused', reason: failureText(error) });
+      return;
+    }
+    if (this.#isOver) return;
+    try {
       const request = await ref.read(apiProvider).send(joinContest, {
         cashBattleID: id ?? null,
         configID: configId ?? null,
@@ -144,9 +150,9 @@ class JoinNotifier extends Notifier<JoinFlow, JoinKey> {
     }
   }
 
-  async #ownContests(): Promise<ReadonlySet<string>> {
-    const { upcoming, live } = await this.ref.settled(homeScreenContestNotifierProvider);
-    return new Set([...upcoming, ...live].map(({ id }) => id));
+  async #ownContests(): Promise<readonly CashBattle[]> {
+    const own = await this.ref.read(contestRepositoryProvider).getUserContests();
+    return [...own.upcomingCashBattles, ...own.liveCashBattles];
   }
 
   async #read(asked: number): Promise<void> {
@@ -167,12 +173,9 @@ class JoinNotifier extends Notifier<JoinFlow, JoinKey> {
 
   /** The contest that an unanswered request has taken the player into. */
   async #search(): Promise<string | null> {
-    const contests = this.ref.read(contestRepositoryProvider);
     const { id } = this.key;
-    if (id) return (await contests.getCashBattle(id, 1)).currentUser && id;
-    const { upcomingCashBattles, liveCashBattles } = await contests.getUserContests();
-    const found = [...upcomingCashBattles, ...liveCashBattles].find((contest) => this.#isNew(contest));
-    return found?.id ?? null;
+    if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).currentUser && id;
+    return (await this.#ownContests()).find((contest) => this.#isNew(contest))?.id ?? null;
   }
 
   #isNew(contest: CashBattle): boolean {

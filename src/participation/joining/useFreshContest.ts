@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useListen, useNotifier, useProvider } from '../../container/react.ts';
-import { contestStateNotifierProvider } from '../../contests/contestState.ts';
+import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { type ContestState, contestStateNotifierProvider } from '../../contests/contestState.ts';
 import { contestsAreStaleProvider } from '../../contests/contestsAreStale.ts';
 import { type Contest, idsOf } from '../../contests/model/contestFacts.ts';
 import { contestIn } from '../contestIn.ts';
@@ -16,27 +16,31 @@ export interface FreshContest {
 export function useFreshContest(listed: Contest): FreshContest {
   const provider = contestStateNotifierProvider(idsOf(listed));
   const state = useProvider(provider);
-  const notifier = useNotifier(provider);
+  const container = useContainer();
   const [isLoading, setIsLoading] = useState(true);
+  // What stayed when it could not be read anew. Any news since then is good again.
+  const [old, setOld] = useState<ContestState>();
   const loads = useRef(0);
+  const { id, configId } = idsOf(listed);
   const reload = useCallback(async () => {
     const own = ++loads.current;
+    const member = contestStateNotifierProvider({ id, configId });
     setIsLoading(true);
-    await notifier.fetchContest();
-    if (own === loads.current) setIsLoading(false);
-  }, [notifier]);
+    const isRead = await container.notifier(member).reload();
+    if (own !== loads.current) return;
+    setOld(isRead ? undefined : container.read(member));
+    setIsLoading(false);
+  }, [container, id, configId]);
   useEffect(() => {
     reload();
   }, [reload]);
   useListen(contestsAreStaleProvider, reload);
 
-  const loaded = useMemo(() => contestIn(state), [state]);
-  // A reload that fails does not take away what was there.
-  const [known, setKnown] = useState(listed);
-  if (loaded && loaded !== known) setKnown(loaded);
+  const contest = useMemo(() => contestIn(state), [state]);
+  const isFresh = contest && state !== old;
   return {
-    contest: loaded ?? known,
-    figures: isLoading || state.kind === 'loading' ? 'loading' : loaded ? 'fresh' : 'failed',
+    contest: contest ?? listed,
+    figures: isLoading || state.kind === 'loading' ? 'loading' : isFresh ? 'fresh' : 'failed',
     reload,
   };
 }

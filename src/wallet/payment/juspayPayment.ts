@@ -72,6 +72,8 @@ const describe = (error: unknown) => ({
 /** Carries out what `next` decides. One payment at a time, whoever asks for it. */
 class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   #request: PaymentRequest | undefined;
+  /** Of the deposit that is waited for. It may be from before the request. */
+  #orderedBy: PaymentRequest | undefined;
   /** Of the order, for the SDK only. It holds tokens, so no state keeps it. */
   #sdkPayload: object = {};
   #timer: ReturnType<typeof setInterval> | undefined;
@@ -204,7 +206,8 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   }
 
   async #order(number: number): Promise<void> {
-    const { amount = 0, bundleID, dealIDs } = this.#request ?? {};
+    const request = this.#request;
+    const { amount = 0, bundleID, dealIDs } = request ?? {};
     const rupees = toRupees(toPaise(amount));
     startPerfTiming(this.ref, 'addCash', { amount: rupees, dealIDs: dealIDs?.join(), bundleID });
     try {
@@ -217,7 +220,9 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
         this.#readTotal().catch(() => undefined),
       ]);
       appLogger.debug(`Juspay order: ${depositID}`);
+      if (this.#isOver || number !== this.#payment().number) return;
       this.#sdkPayload = Object(sdkPayload);
+      this.#orderedBy = request;
       this.#hear({ kind: 'ordered', number, depositId: depositID, total });
     } catch (error) {
       this.#failOrder(number, 'creating', error);
@@ -279,10 +284,11 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     else stopPerfTimingWithError(this.ref, 'addCash', reason);
     this.ref.invalidate(getLastThreeTransactionProvider);
     const event = ENDED[status];
-    const request = this.#request;
-    if (event) this.ref.read(analyticsServiceProvider).trackEvent(event, request?.propertiesOf?.(status));
+    if (event) {
+      this.ref.read(analyticsServiceProvider).trackEvent(event, this.#orderedBy?.propertiesOf?.(status));
+    }
     const { state } = this.state;
-    request?.onEnd?.(status, state.kind === 'checkOutDone' ? state.amount : 0);
+    this.#request?.onEnd?.(status, state.kind === 'checkOutDone' ? state.amount : 0);
   }
 
   #payment = () => this.state.payment ?? { number: 0, owner: '' };

@@ -154,6 +154,23 @@ describe('a payment', () => {
       'success',
       [...awaited, 'readSplit 13', 'refreshMoney', 'join'],
     ],
+    'joins when its drawer was closed after the result': [
+      [...arrived, [3, { kind: 'ownerClosed', owner: 'drawer' }], [3, wallet(3, 600)], [3, split(3, true)]],
+      'success',
+      [...awaited, 'readSplit 3', 'refreshMoney', 'join'],
+    ],
+    'is waited for once more when its checkout was still open after all': [
+      [
+        ...checkout,
+        [9, { kind: 'resumed' }],
+        [9, deposit(9, 'failed')],
+        [40, sdk('ask')],
+        [42, tick],
+        [42, deposit(42, 'success')],
+      ],
+      'success',
+      [...opened, 'readDeposit 9', 'failed', 'readDeposit 42', 'success', 'readWallet 42'],
+    ],
     'is dropped with its view while nothing has been ordered': [
       [
         [0, pay()],
@@ -225,6 +242,8 @@ describe('paying again', () => {
       error: { key: 'walletScreen.addfund' },
     });
     expect(play([[20, pay('drawer', true)]], late).done).toEqual(['readWallet 20']);
+    // Who adds cash meanwhile wants more than that.
+    expect(play([[20, pay()]], late).done).toEqual(['order']);
   });
 
   it('is offered once for each order', () => {

@@ -5,6 +5,8 @@ import { PaymentState, type PaymentStatusEnum } from './PaymentState.ts';
 export const PERIOD = 2_000;
 const CONFIRMATION_LIMIT = 20_000;
 const CREDIT_LIMIT = 10_000;
+/** A phone that wakes up has to find the network first. */
+const WAKING_LIMIT = 10_000;
 
 const STILL_OPEN = 'Processing your payment.\nCheck the balance in your wallet after sometime.';
 
@@ -119,8 +121,13 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
     case 'checkoutShown':
       return [phase === 'checkout' ? { ...flow, state: PaymentState.showingCheckoutUI } : flow, []];
     case 'sdkAnswered':
-      if (phase !== 'checkout' && phase !== 'confirming') return [flow, []];
-      return event.says === 'ask' ? confirm(flow, at) : finish(flow, event.says, event.status);
+      if (phase === 'checkout' || phase === 'confirming') {
+        return event.says === 'ask' ? confirm(flow, at) : finish(flow, event.says, event.status);
+      }
+      // It was taken for ended while its checkout was still open.
+      return phase === 'idle' && event.says === 'ask' && deposit?.hasArrived === false
+        ? confirm(flow, at)
+        : [flow, []];
     case 'backIgnored':
       return phase === 'checkout' ? confirm(flow, at) : [flow, []];
     case 'retried':
@@ -131,9 +138,13 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
       if (phase === 'checking') {
         return [{ ...flow, phase: 'ordering', deposit: undefined }, [{ kind: 'order' }]];
       }
-      return event.state === 'failed'
-        ? finish({ ...flow, deposit: undefined }, 'failed', 'Payment failed')
-        : [flow, []];
+      if (event.state !== 'failed') return [flow, []];
+      // In an open checkout the player can still pay for the same order.
+      return finish(
+        { ...flow, deposit: phase === 'checkout' ? deposit : undefined },
+        'failed',
+        'Payment failed',
+      );
     case 'walletRead':
       return deposit ? look(flow, deposit, event.total, at) : [flow, []];
     case 'walletUnread':
@@ -175,9 +186,10 @@ function begin(flow: PaymentFlow, { owner, paise, joins }: PaymentEvent & { kind
     looksAgain: !!deposit?.hasArrived,
   };
   const begun = { ...flow, count, payment, trouble: undefined, state: PaymentState.creatingOrder };
-  if (deposit?.hasArrived) return credit(begun, deposit, at);
-  if (deposit) return ask({ ...begun, phase: 'checking' }, 'readDeposit', at);
-  return [{ ...begun, phase: 'ordering' }, [{ kind: 'order' }]];
+  if (deposit?.hasArrived === false) return ask({ ...begun, phase: 'checking' }, 'readDeposit', at);
+  // A fee waits for the money that is on its way. Who adds cash wants more.
+  if (deposit && joins) return credit(begun, deposit, at);
+  return [{ ...begun, phase: 'ordering', deposit: undefined }, [{ kind: 'order' }]];
 }
 
 const ask = (flow: PaymentFlow, kind: 'readDeposit' | 'readWallet' | 'readSplit', at: number): Step => [
@@ -260,7 +272,7 @@ function pass(flow: PaymentFlow, at: number): Step {
   if (at >= watch.until && !hasSlept) return expire(flow, at);
   const awake = {
     ...flow,
-    watch: { seen: at, until: hasSlept ? Math.max(watch.until, at + 2 * PERIOD) : watch.until },
+    watch: { seen: at, until: hasSlept ? Math.max(watch.until, at + WAKING_LIMIT) : watch.until },
   };
   if (flow.asked !== undefined && !hasSlept) return [awake, []];
   return ask(awake, phase === 'confirming' ? 'readDeposit' : 'readWallet', at);
