@@ -389,7 +389,7 @@ describe('a live stream', () => {
     await phone.sandbox.control('failNext', { operation: getContest.name, status: 404 });
     await phone.sandbox.control('cutStreams');
     await pass(60_000);
-    expect(kinds()).toEqual(['failure', 'answer', 'failure']);
+    expect(kinds()).toEqual(['failure', 'answer', 'ended']);
     expect(await open(phone)).toEqual([]);
     expect((await follow(phone)).kinds()).toEqual(['answer']);
   });

@@ -38,7 +38,7 @@ export const apiProvider = provider<Api>(
           },
           (failure) => {
             streams = undefined;
-            tell({ kind: 'failure', failure });
+            tell({ kind: 'ended', failure });
           },
         );
         return () => {

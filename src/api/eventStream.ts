@@ -65,7 +65,7 @@ export function createEventStream(
       if (signal.aborted) return;
       if (end.kind === 'refused' || (end.kind === 'unauthorized' && wasUnauthorized)) {
         refused();
-        tellAll({ kind: 'failure', failure: end.failure });
+        tellAll({ kind: 'ended', failure: end.failure });
         return;
       }
       wasUnauthorized = end.kind === 'unauthorized';

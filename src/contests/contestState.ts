@@ -63,6 +63,11 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     });
   }
 
+  /** For the return from the background. A live stream opens anew by itself then, and loads what was missed. */
+  catchUp(): void {
+    if (!this.#leaveStream) this.reload();
+  }
+
   /** Takes over a whole contest that somebody was told of: by the live stream, or by the answer to a join. */
   applyCashBattleUpdate(update: CashBattle): void {
     this.#news += 1;
@@ -109,8 +114,12 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
 
   #hear(id: string, news: StreamNews<CashBattle>): void {
     if (news.kind === 'answer') this.applyCashBattleUpdate(news.answer);
-    else if (news.kind === 'failure') this.#report(`following contest ${id}`, news.failure);
-    else this.reload();
+    else if (news.kind === 'reopened') this.reload();
+    else {
+      this.#report(`following contest ${id}`, news.failure);
+      // The next load tries again.
+      if (news.kind === 'ended') this.#leaveStream = undefined;
+    }
   }
 
   #report(action: string, error: unknown): void {

@@ -88,6 +88,20 @@ test('a contest is loaded once, followed by one stream, and found again after a 
   await sandbox.control('setContest', { contest: 'open', state: 'live' });
   await pass(5000);
   expect(page.value()).toMatchObject({ cashBattle: { state: 'live' } });
+
+  // Back from the background: the stream looks after itself, unless the server had refused it.
+  const catchUp = () => container.notifier(contest('open')).catchUp();
+  const loads = (await asked('getCashBattle')).length;
+  catchUp();
+  await pass(1000);
+  expect(await asked('getCashBattle')).toHaveLength(loads);
+  await sandbox.control('failNext', { operation: 'getContest', status: 404 });
+  await sandbox.control('cutStreams', {});
+  await pass(5000);
+  expect(await streams()).toBe(0);
+  catchUp();
+  await pass(1000);
+  expect(await streams()).toBe(1);
   page.leave();
   await pass(3000);
   expect(await streams()).toBe(0);

@@ -32,7 +32,7 @@ function useReloadOnReturn(provider: ContestProvider): void {
     () =>
       container
         .read(platformProvider)
-        .appLife.onForegroundChange((isInForeground) => isInForeground && notifier.reload()),
+        .appLife.onForegroundChange((isInForeground) => isInForeground && notifier.catchUp()),
     [container, notifier],
   );
 }
