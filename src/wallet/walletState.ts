@@ -7,7 +7,7 @@ import { toPaise } from './paise.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The player's balances, for everybody who shows them. */
-export class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
+class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
   build(): Promise<RMGWallet> {
     return this.#read();
   }

@@ -31,7 +31,7 @@ function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
   const container = useContainer();
   const navigation = useNavigation();
   const leave = () => {
-    leaveContest(container, cashBattle.id);
+    leaveContest(container, cashBattle);
     navigation.go('home');
   };
   return (

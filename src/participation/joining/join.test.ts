@@ -4,6 +4,7 @@ import { contestID, plans } from '../../../sandbox/contests/plans.ts';
 // Its code comes later in the app; here it has to be there at once.
 import '../../api/streams.ts';
 import { contestRepositoryProvider } from '../../contests/contestRepository.ts';
+import { contestTopicsProvider } from '../../contests/contestTopics.ts';
 import { type Contest, running } from '../../contests/model/contestFacts.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
@@ -29,7 +30,11 @@ beforeEach(() => {
 
 async function begin(balances: Record<string, number> = {}) {
   const checkout = createCheckout();
-  const pushTopics = { subscribe: async () => {}, unsubscribe: async () => {} };
+  const topics = new Set<string>();
+  const pushTopics = {
+    subscribe: async (topic: string) => void topics.add(topic),
+    unsubscribe: async (topic: string) => void topics.delete(topic),
+  };
   const phone = await new TestPhone({ platform: { paymentSdk: checkout.port, pushTopics } }).signIn({
     phone: PHONE,
   });
@@ -50,6 +55,7 @@ async function begin(balances: Record<string, number> = {}) {
     container,
     sandbox,
     checkout,
+    topics,
     events,
     /** Booked since the beginning, in rupees by wallet. */
     booked: async (type: string) => {
@@ -175,7 +181,7 @@ test.each([
   });
   expect(app.total()).toBe(prize);
 
-  await leaveContest(app.container, contest.cashBattle!.id);
+  await leaveContest(app.container, contest.cashBattle!);
   await pass(1000);
   expect(await app.booked('left_cash_battle')).toEqual({
     bonus: 20,
@@ -193,9 +199,12 @@ test.each([
   ['lost after it took effect', { cut: true, takesEffect: true }, []],
 ])('the player reads the truth about a leave that was %s', async (_, fault, told) => {
   const app = await begin();
-  const id = contestID('open');
   await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+  const { cashBattle } = await app.contestOf('open');
   await app.sandbox.control('failNext', { operation: 'leaveCashBattle', ...fault });
-  await leaveContest(app.container, id);
+  app.container.read(contestTopicsProvider).update(cashBattle!);
+  await leaveContest(app.container, cashBattle!);
+  await settle();
   expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);
+  expect(app.topics.size).toBe(told.length > 0 ? 3 : 0);
 });

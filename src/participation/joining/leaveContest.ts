@@ -4,50 +4,39 @@ import { leaveCashBattle } from '../../api/operations/contests.ts';
 import type { Container } from '../../container/container.ts';
 import { contestRepositoryProvider } from '../../contests/contestRepository.ts';
 import { contestTopicsProvider } from '../../contests/contestTopics.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { showMessage } from '../../ui/messages.ts';
+import { copy } from '../../value/value.ts';
 import { staleAfterMoney } from '../../wallet/staleAfterMoney.ts';
 
 /** Gives up the player's place and gets the fee back. Never fails: who is still in reads why. */
-export async function leaveContest(container: Container, id: string): Promise<void> {
-  const answer = await askToLeave(container, id);
-  const isStillIn = await lookAgain(container, id);
+export async function leaveContest(container: Container, contest: CashBattle): Promise<void> {
+  const problem = await askToLeave(container, contest.id);
+  if (problem === undefined) {
+    container.read(contestTopicsProvider).update(copy(contest, { currentUser: null }));
+  }
   staleAfterMoney(container);
-  const say = container.read(textsProvider);
-  const problems = {
-    left: undefined,
-    refused: answer.reason ?? say('leaveContest.notLeft'),
-    // Only the contest itself can tell what became of it.
-    lost: isStillIn === undefined ? say('leaveContest.unclear') : isStillIn && say('leaveContest.notLeft'),
-  };
-  const problem = problems[answer.kind];
   if (problem) showMessage(container, '~1~', { items: [problem] });
 }
 
-interface Answer {
-  readonly kind: 'left' | 'refused' | 'lost';
-  readonly reason?: string;
-}
-
-async function askToLeave(container: Container, cashBattleID: string): Promise<Answer> {
+/** What the player reads when he has not left; undefined when he has. */
+async function askToLeave(container: Container, cashBattleID: string): Promise<string | undefined> {
+  const say = container.read(textsProvider);
   try {
     const hasLeft = await container.read(apiProvider).send(leaveCashBattle, { cashBattleID });
-    return { kind: hasLeft ? 'left' : 'refused' };
+    return hasLeft ? undefined : say('leaveContest.notLeft');
   } catch (error) {
     container.read(errorReporterProvider).reportFailure('leaving a contest', error);
-    return isOutcomeUnknown(error) ? { kind: 'lost' } : { kind: 'refused', reason: failureText(error) };
+    if (!isOutcomeUnknown(error)) return failureText(error);
   }
-}
-
-/** Whether the player has a place; undefined when nobody can tell. The push topics follow. */
-async function lookAgain(container: Container, id: string): Promise<boolean | undefined> {
+  // Only the contest itself can tell what became of it.
   try {
-    const contest = await container.read(contestRepositoryProvider).getCashBattle(id, 1);
-    container.read(contestTopicsProvider).update(contest);
-    return contest.currentUser !== null;
+    const contest = await container.read(contestRepositoryProvider).getCashBattle(cashBattleID, 1);
+    return contest.currentUser ? say('leaveContest.notLeft') : undefined;
   } catch (error) {
     container.read(errorReporterProvider).reportFailure('reading a contest after leaving it', error);
-    return undefined;
+    return say('leaveContest.unclear');
   }
 }

@@ -36,7 +36,7 @@ export const cashBundlesProvider = futureProvider(
   ofThePerson,
 );
 
-export const featuredDealProvider = provider<CarouselDeal | undefined>('featuredDealProvider', (ref) => {
+const featuredDealProvider = provider<CarouselDeal | undefined>('featuredDealProvider', (ref) => {
   const offered = ref.watch(bannerCarouselNotifierProvider).data?.find(({ type }) => type === 'depositDeal');
   return ref.watch(openedDealProvider) ?? offered?.deal ?? undefined;
 });

@@ -9,7 +9,7 @@ export interface SelectedDeal {
   readonly featuredDeal?: CarouselDeal | undefined;
 }
 
-export const NO_OFFER: SelectedDeal = { isFeaturedDeal: false };
+const NO_OFFER: SelectedDeal = { isFeaturedDeal: false };
 
 /** The offer for a typed amount. The featured deal goes before a bundle of the same amount. */
 export function offerFor(
