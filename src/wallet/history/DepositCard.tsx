@@ -3,7 +3,6 @@ import type { RMGDepositTransaction } from '../../models/wallet.ts';
 import { useText } from '../../services/localization.ts';
 import { Money } from '../../ui/Money.tsx';
 import { markWords } from '../../ui/markWords.tsx';
-import { Picture } from '../../ui/Picture.tsx';
 import text from '../../ui/text.module.css';
 import css from './DepositCard.module.css';
 import { HistoryCard } from './HistoryCard.tsx';
@@ -21,7 +20,8 @@ export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }
     <HistoryCard
       id={deposit.id}
       at={deposit.createdAt}
-      picture={<Picture name="things/pouch.svg" width={35} grey={isOver} />}
+      picture="pouch"
+      isGrey={isOver}
       title={title}
       text={<span className={css[state]}>{markWords(outcome)}</span>}
       label={`${title} ${outcome}`}

@@ -13,7 +13,8 @@ import { openCardsProvider } from './openCards.ts';
 interface HistoryCardProps {
   readonly id: string;
   readonly at: { readonly epochMilliseconds: number };
-  readonly picture: ReactNode;
+  readonly picture: 'trophy' | 'pouch';
+  readonly isGrey: boolean;
   readonly title: string;
   readonly text?: ReactNode;
   readonly label: string;
@@ -42,7 +43,7 @@ export function HistoryCard(card: HistoryCardProps) {
         </p>
         <Row
           className={css.what!}
-          picture={card.picture}
+          picture={<span className={classes(css.picture, css[card.picture], card.isGrey && css.grey)} />}
           title={markWords(card.title)}
           text={card.text}
           end={
@@ -51,7 +52,11 @@ export function HistoryCard(card: HistoryCardProps) {
                 {card.status}
                 {card.amount}
               </div>
-              <span className={classes(css.arrow, isOpen && css.up)}>{details && <Glyph name="down" />}</span>
+              {details ? (
+                <Glyph name="down" className={classes(css.arrow, isOpen && css.up)} />
+              ) : (
+                <span className={css.arrow} />
+              )}
             </>
           }
         />

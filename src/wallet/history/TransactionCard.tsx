@@ -3,9 +3,7 @@ import type { RMGTransaction } from '../../models/wallet.ts';
 import { useText } from '../../services/localization.ts';
 import { Money } from '../../ui/Money.tsx';
 import { markWords } from '../../ui/markWords.tsx';
-import { Picture } from '../../ui/Picture.tsx';
 import text from '../../ui/text.module.css';
-
 import { HistoryCard } from './HistoryCard.tsx';
 import { TransactionIdBlock } from './TransactionIdBlock.tsx';
 import { TransactionStatusLine } from './TransactionStatusLine.tsx';
@@ -24,7 +22,8 @@ export const TransactionCard = memo(({ group }: { group: readonly RMGTransaction
     <HistoryCard
       id={group[0]!.id}
       at={main.createdAt}
-      picture={<Picture name="rmg/throphy.webp" width={35} grey={!came} />}
+      picture="trophy"
+      isGrey={!came}
       title={words[0]}
       text={words[1] && markWords(words[1])}
       label={words.join(' ')}
