@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Virtualizer } from 'virtua';
 import type { InfiniteScrollDataState } from '../api/pagedList.ts';
 import type { Provider } from '../container/providers.ts';
@@ -57,7 +57,7 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
     <div ref={place}>
       {scroll && (
         <Virtualizer scrollRef={{ current: scroll }} startMargin={startMargin} data={shown}>
-          {(item, index) => <div key={rowKey(item)}>{row(item, index)}</div>}
+          {(item, index) => <Fragment key={rowKey(item)}>{row(item, index)}</Fragment>}
         </Virtualizer>
       )}
       <div ref={end} className={css.end} aria-busy={loaderState.kind === 'loading'}>
