@@ -85,7 +85,11 @@ test('whoever looks on sees what a running contest pays, and the way in', async 
   );
 });
 
-test('among 200 players, one tap leads to the own row', async ({ page, sandbox, openAs }) => {
+test('among 200 players, one tap leads to the own row, and one from there to the next prize', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   await sandbox.control('setPlayer', { contest: 'crowd', phone: KABIR, points: 1 });
   await openAs(KABIR, '/home/tournament?id=1012');
   const you = players(page).getByRole('button', { name: 'You' });
@@ -93,6 +97,10 @@ test('among 200 players, one tap leads to the own row', async ({ page, sandbox, 
   await you.click();
   await expect(ownRow(page)).toBeInViewport({ ratio: 1 });
   await expect(you).toHaveCount(0);
+  const next = players(page).getByRole('button', { name: /^Next Winning/ });
+  await expect(next).toBeInViewport({ ratio: 1 });
+  await next.click();
+  await expect(you).toBeVisible();
   expect(await players(page).getByRole('listitem').count()).toBeLessThan(50);
 });
 

@@ -28,7 +28,11 @@ interface ContestPlayersProps {
 }
 
 const NOBODY: readonly CachedLeaderboardEntry[] = [];
-const AT_FIRST = { drawn: [0, 16] as readonly [number, number], own: undefined as RowPlace | undefined };
+const AT_FIRST = {
+  drawn: [0, 16] as readonly [number, number],
+  own: undefined as RowPlace | undefined,
+  hasLeftTop: false,
+};
 
 /** Everybody who plays in the contest, best first, with the way to the own row and to the next prize. */
 export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
@@ -42,13 +46,14 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
 
   const players = data?.users ?? NOBODY;
   const ownIndex = players.findIndex(({ userID }) => userID === ownId);
-  const { drawn, own } = usePlayersWindow(
+  const { drawn, own, hasLeftTop } = usePlayersWindow(
     { view, titles, list },
     players,
     cashBattle,
     (window: PlayersWindow) => ({
       drawn: drawnRows(window, players.length),
       own: ownIndex < 0 ? undefined : placeOfRow(window, ownIndex),
+      hasLeftTop: window.offset > 0,
     }),
     AT_FIRST,
   );
@@ -64,17 +69,20 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
     scrollToRow(view.current, index, start, list.current.offsetHeight / players.length);
   };
 
+  // Beside the hint; further down, where the hint is out of sight, in the place of the way to the own row.
+  const wayToNext = next && !next.disqualified && (
+    <TrackedTapArea hasText className={hasLeftTop ? css.way : css.next} onTap={() => goTo(nextIndex)}>
+      Next Winning <Money amount={formatAmount(next.estCashReward)} />
+    </TrackedTapArea>
+  );
+
   return (
     <section className={css.players} aria-label="Players">
       <div className={css.hint}>
         {cashBattle.state !== 'done' && !isDisqualified(cashBattle) && (
           <LeaderboardRefreshHint contestId={cashBattle.id} />
         )}
-        {next && !next.disqualified && (
-          <TrackedTapArea hasText className={css.next} onTap={() => goTo(nextIndex)}>
-            Next Winning <Money amount={formatAmount(next.estCashReward)} />
-          </TrackedTapArea>
-        )}
+        {!hasLeftTop && wayToNext}
       </div>
       <StatsTitles titles={titles} top={mapArt(mapOf(running(cashBattle))).top} hidesWon={hidesWon} />
       {!data && status === 'loading' && (
@@ -98,12 +106,13 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
       </ol>
       {ownIsLost && (
         <div className={css.foot}>
-          <TrackedTapArea hasText className={css.you} onTap={() => goTo(ownIndex)}>
+          <TrackedTapArea hasText className={css.way} onTap={() => goTo(ownIndex)}>
             You
             <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
           </TrackedTapArea>
         </div>
       )}
+      {hasLeftTop && wayToNext && <div className={css.foot}>{wayToNext}</div>}
     </section>
   );
 }
