@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { endSession } from '../auth/logOut.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
@@ -100,6 +101,18 @@ test('a token that has run out costs no second withdrawal', async () => {
   confirm();
   await pass(3000);
   expect([state().kind, await booked()]).toEqual(['booked', taken]);
+});
+
+test('whoever signs out in the middle leaves nothing to the next player', async () => {
+  const { fail, confirm, state, container, booked } = await begin();
+  await fail({ takesEffect: true, delay: 4000 });
+  confirm();
+  await pass(1000);
+  await endSession(container);
+  await pass(25_000);
+  expect(state().kind).toBe('idle');
+  expect(container.read(walletRepositoryProvider).readUPI()).toEqual({ id: '', name: '' });
+  expect(await booked()).toEqual(taken);
 });
 
 test('only the tax of the typed amount counts', async () => {
