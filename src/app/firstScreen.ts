@@ -1,9 +1,19 @@
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
-import type { Ref } from '../container/container.ts';
+import type { Container } from '../container/container.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { prepareScreen } from './screenLoader.ts';
 
 /** The stored session tells which screen comes after the splash, long before the data are there. */
-export async function prepareFirstScreen(ref: Pick<Ref, 'read'>): Promise<void> {
-  const hasSession = await ref.read(sessionManagerProvider).hasSession();
+export async function prepareFirstScreen(container: Container): Promise<void> {
+  const hasSession = await container.read(sessionManagerProvider).hasSession();
   prepareScreen(hasSession ? 'home' : 'signIn');
+  if (!hasSession) return;
+  const loading = import('../home/fillHome.ts');
+  loading.catch(() => {});
+  // Home's contests come while the app still makes sure that this phone belongs to the player.
+  const stop = container.listen(currentUserStateNotifierProvider, async () => {
+    stop();
+    const { fillHome } = await loading;
+    fillHome(container);
+  });
 }

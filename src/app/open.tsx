@@ -6,6 +6,7 @@ import { createErrorReporter } from '../services/errorReporter.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { rumProvider } from '../services/rum.ts';
 import { AppRoot } from './AppRoot.tsx';
+import { appDataLoaderNotifierProvider } from './appData.ts';
 import { prepareFirstScreen } from './firstScreen.ts';
 import { StartFailure } from './StartFailure.tsx';
 import { loadScreen } from './screenLoader.ts';
@@ -40,6 +41,8 @@ export async function open(platform: Platform): Promise<void> {
   if (start.kind !== 'ready') return;
   container = start.container;
   prepareFirstScreen(container);
+  // The first request is on its way while the first view is drawn.
+  container.read(appDataLoaderNotifierProvider);
   await splash;
   root.render(
     <ContainerScope container={container}>

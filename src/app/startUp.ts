@@ -74,6 +74,13 @@ async function restart(
   await createAndroidUtilsAPI(platform.native).restartApp();
 }
 
+/** Until then somebody looks for where to tap. */
+const PAUSE = 2500;
+
+/** Opening the phone's loudspeaker holds everything else up. */
+const prepareSounds = (container: Container) =>
+  container.read(soundEffectServiceProvider).prepare('buttonTap', 'keypadTyping1', 'keypadTyping2');
+
 /** What the first view does not wait for. */
 export function startServices(container: Container): void {
   const { crashReporter, remoteConfig } = container.read(platformProvider);
@@ -84,7 +91,7 @@ export function startServices(container: Container): void {
   followRemoteConfig(remoteConfig, errors, use);
   container.read(codePushNotifierProvider);
   container.read(contestTopicsProvider);
-  container.read(soundEffectServiceProvider).prepare('buttonTap', 'keypadTyping1', 'keypadTyping2');
+  setTimeout(() => requestIdleCallback(() => prepareSounds(container)), PAUSE);
   const tasks = {
     'turning on crash reports': crashReporter.collect(),
     'joining the monitoring': startMonitoring(container),

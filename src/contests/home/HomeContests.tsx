@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
 import { platformProvider } from '../../platform/platform.ts';
@@ -10,6 +10,7 @@ import { markWords } from '../../ui/markWords.tsx';
 import { Picture } from '../../ui/Picture.tsx';
 import { Skeleton } from '../../ui/Skeleton.tsx';
 import text from '../../ui/text.module.css';
+import { copy } from '../../value/value.ts';
 import { activeContestTileNotifierProvider } from '../activeContests.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
@@ -54,14 +55,7 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
 
   return (
     <>
-      {days.map(({ day, groups }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
-        <section key={`${day} ${place}`} aria-label={day}>
-          {groups.map((group, order) => (
-            <SlotGroup key={group.metadata.timeSlot.id} group={group} day={order === 0 ? day : undefined} />
-          ))}
-        </section>
-      ))}
+      {days.length > 0 && <Days days={days} />}
       {days.length === 0 && isLoading && <Waiting />}
       {hasFailed && !isLoading && (
         <div className={css.nothing}>
@@ -78,8 +72,35 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
   );
 }
 
+interface Day {
+  readonly day: string;
+  readonly groups: readonly TimeSlottedContestGroup[];
+}
+
+/** As many as fill a screen. */
+const FIRST = 3;
+
+/** The contests at the top are there at once; those below are drawn bit by bit, between taps and frames. */
+function Days({ days }: { days: readonly Day[] }) {
+  return useDeferredValue(days, beginningOf(days)).map(({ day, groups }, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
+    <section key={`${day} ${place}`} aria-label={day}>
+      {groups.map((group, order) => (
+        <SlotGroup key={group.metadata.timeSlot.id} group={group} day={order === 0 ? day : undefined} />
+      ))}
+    </section>
+  ));
+}
+
+function beginningOf([first]: readonly Day[]): readonly Day[] {
+  const group = first?.groups[0];
+  if (!group) return [];
+  const joinableContests = group.joinableContests.slice(0, FIRST);
+  return [{ ...first, groups: [copy(group, { joinableContests })] }];
+}
+
 /** Only what has something to join. */
-function daysOf({ today, tomorrow, later }: DayWiseContestGroup) {
+function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
   const days = { Today: today, Tomorrow: tomorrow, Later: later };
   return Object.entries(days)
     .map(([day, groups]) => ({ day, groups: groups.filter((group) => group.joinableContests.length > 0) }))
