@@ -5,7 +5,7 @@ import { Picture } from '../../ui/Picture.tsx';
 import { Tag } from '../../ui/Tag.tsx';
 import { type Contest, factsOf } from '../model/contestFacts.ts';
 import { contestView } from '../model/contestView.ts';
-import { mapName, mapOf } from '../model/maps.ts';
+import { mapArt, mapName, mapOf } from '../model/maps.ts';
 import { startText } from '../model/startText.ts';
 import css from './ContestCard.module.css';
 import type { CardArt } from './ContestCard.tsx';
@@ -16,7 +16,7 @@ import { WaitingStatusLine } from './WaitingStatusLine.tsx';
 /** The upper line of a card: which map and when it starts, or how far the contest is. */
 export function CardHeader({ contest, art }: { contest: Contest; art: CardArt }) {
   const { body, banner } = contestView(contest);
-  const { mode, isScheduled } = factsOf(contest);
+  const { mode, isScheduled, isWeeklyMega } = factsOf(contest);
   const { cashBattle } = contest;
   if (cashBattle && banner) {
     return (
@@ -28,7 +28,7 @@ export function CardHeader({ contest, art }: { contest: Contest; art: CardArt })
   if (body === 'empty') return <div className={css.head} />;
   return (
     <div className={css.head}>
-      {mode === 'mega' && isScheduled && <MegaTag />}
+      {mode === 'mega' && isScheduled && <MegaTag isWeekly={isWeeklyMega} />}
       <MapChip contest={contest} />
       {cashBattle && body === 'filled' && (
         <Tag>
@@ -45,9 +45,15 @@ export function CardHeader({ contest, art }: { contest: Contest; art: CardArt })
   );
 }
 
-export const MapChip = ({ contest }: { contest: Contest }) => (
-  <Tag>{mapName(mapOf(contest)).toUpperCase()}</Tag>
-);
+export function MapChip({ contest }: { contest: Contest }) {
+  const map = mapOf(contest);
+  return (
+    <Tag>
+      <Picture name={mapArt(map).icon} className={css.map!} />
+      {mapName(map).toUpperCase()}
+    </Tag>
+  );
+}
 
 interface StartsAtLabelProps {
   readonly startsAt: NonNullable<CashBattle['startsAt']>;

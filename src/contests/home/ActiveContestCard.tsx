@@ -75,6 +75,7 @@ export const ActiveContestCard = memo(
                 <StateBadge banner={banner} />
               )}
               <span className={css.map}>
+                {isWide && <Picture name={mapArt(map).icon} className={css.icon!} />}
                 {mapName(map)}
                 {!contest.practice && (
                   <>
