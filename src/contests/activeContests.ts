@@ -44,7 +44,9 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     if (!data) return NONE;
     const crowned = this.ref.read(preferencesServiceProvider).getString(CROWNED);
     const finished = latest && isToCelebrate(latest, crowned) ? latest : undefined;
-    return arrangeOwnContests([...data.upcoming, ...data.live], finished, readServerNow(this.ref));
+    // Home's own list may be from before the end; what has been celebrated does not come back.
+    const others = [...data.upcoming, ...data.live].filter(({ id }) => id !== crowned);
+    return arrangeOwnContests(others, finished, readServerNow(this.ref));
   }
 
   /** The end of this contest has been told, and is not told again. */

@@ -205,16 +205,20 @@ test('players are asked for every 20 seconds at most, and once more when the ran
 });
 
 test('the end of the last joined contest is told once', async () => {
-  const { container, phone, watch } = await begin();
-  const id = contestID('won');
+  const { container, phone, sandbox, watch } = await begin();
+  const id = contestID('joined');
   const tile = watch(activeContestTileNotifierProvider);
   const shown = () => tile.value().cashBattlesToRender.map((one) => one.id);
+  await pass(1000);
+  // Home still takes it for a running one.
+  await sandbox.control('setContest', { contest: id, state: 'done' });
   const latest = () => container.notifier(latestJoinedContestProvider);
   await latest().storeJoinedContestId(id);
   latest().refresh();
   await pass(1000);
   expect(shown()[0]).toBe(id);
   const [finished] = tile.value().cashBattlesToRender;
+  expect(finished?.state).toBe('done');
   await phone.preferences.set('joinedContestID', 'another');
   await container.notifier(activeContestTileNotifierProvider).markContestCrowned(finished!);
   expect(phone.preferences.getString('joinedContestID')).toBe('another');
