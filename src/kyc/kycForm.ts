@@ -57,7 +57,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
     const isCurrent = this.begin();
     this.state = KYCProState.loading;
     const { gender = '', name = '', pan = '' } = info;
-    const answer = await this.#send(isCurrent, gender, name.trim(), pan);
+    const answer = await this.#send({ gender, name: name.trim(), panNumber: pan }, isCurrent);
     if (!isCurrent()) return undefined;
     this.state = KYCProState.none;
     return answer;
@@ -68,9 +68,12 @@ class KycFormNotifier extends Notifier<KYCProState> {
     if (this.state.kind === 'error') this.state = KYCProState.none;
   }
 
-  async #send(isCurrent: () => boolean, gender: string, name: string, panNumber: string): Promise<string> {
+  async #send(
+    details: Readonly<Record<'gender' | 'name' | 'panNumber', string>>,
+    isCurrent: () => boolean,
+  ): Promise<string> {
     try {
-      await this.ref.read(apiProvider).send(confirmKYCDetails, { gender, name, panNumber });
+      await this.ref.read(apiProvider).send(confirmKYCDetails, details);
       return 'success';
     } catch (error) {
       this.ref.read(errorReporterProvider).reportFailure('confirming KYC details', error);

@@ -82,12 +82,16 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
         .catch((error) => this.#report('keeping the UPI id', error));
     }
     this.state = after;
+    if (after.kind !== 'booked' && after.kind !== 'refused') return;
     // The server knows better than what the form was checked against.
-    if (after.kind === 'booked' || after.kind === 'refused') staleAfterMoney(this.ref);
-    const isOnScreen = this.ref.read(openRouterProvider)?.navigation.isOnTop('withdrawal') ?? true;
-    if (after.kind === 'refused' && !isOnScreen) {
-      showMessage(this.ref, '~1~', { items: [refusalText(this.ref.read(textsProvider), after)] });
-    }
+    staleAfterMoney(this.ref);
+    if (after.kind === 'refused') this.#tellElsewhere(refusalText(this.ref.read(textsProvider), after));
+  }
+
+  /** The form shows it by itself. */
+  #tellElsewhere(words: string): void {
+    const router = this.ref.read(openRouterProvider);
+    if (router && !router.navigation.isOnTop('withdrawal')) showMessage(this.ref, '~1~', { items: [words] });
   }
 
   #report(action: string, error: unknown): void {
