@@ -107,7 +107,7 @@ describe('a payment', () => {
       [...opened, 'failed', 'readDeposit 2', 'order'],
     ],
     'that is cancelled in the checkout asks nobody': [
-      [...checkout, [1, sdk('canceled')], [3, tick], [30, tick]],
+      [...checkout, [1, sdk('canceled')], [1, sdk('ask')], [3, tick], [30, tick]],
       'canceled',
       [...opened, 'canceled'],
     ],

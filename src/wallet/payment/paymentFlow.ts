@@ -124,10 +124,7 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
       if (phase === 'checkout' || phase === 'confirming') {
         return event.says === 'ask' ? confirm(flow, at) : finish(flow, event.says, event.status);
       }
-      // It was taken for ended while its checkout was still open.
-      return phase === 'idle' && event.says === 'ask' && deposit?.hasArrived === false
-        ? confirm(flow, at)
-        : [flow, []];
+      return event.says === 'ask' && mayStillEnd(flow) ? confirm(flow, at) : [flow, []];
     case 'backIgnored':
       return phase === 'checkout' ? confirm(flow, at) : [flow, []];
     case 'retried':
@@ -169,6 +166,13 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
       return [{ ...flow, payment: { ...payment, joins: false } }, []];
   }
 }
+
+/** It was taken for ended while its checkout was still open. */
+const mayStillEnd = ({ phase, state, deposit }: PaymentFlow): boolean =>
+  phase === 'idle' &&
+  deposit?.hasArrived === false &&
+  state.kind === 'checkOutDone' &&
+  state.status !== 'canceled';
 
 /** One retry for each order whose end is still open. */
 export const mayRetry = ({ state, payment }: PaymentFlow): boolean =>
