@@ -54,7 +54,10 @@ export default defineConfig(({ mode }) => ({
             { name: 'loader', test: /preload-helper/, priority: 1 },
             // What pages share would else come in fifty pieces, and each is asked for on its own. Those that
             // a start leads to, in the order in which it needs them.
-            { name: 'start', test: /src\/(app\/(open|SplashLoadingView)|auth\/SignInScreen)\.tsx$/ },
+            {
+              name: 'start',
+              test: /src\/(app\/(open|SplashLoadingView)|auth\/(SignIn|OtpVerification)Screen)\.tsx$/,
+            },
             { name: 'platform', test: /src\/platform\/(device|sandbox)\/platform\.ts$/ },
             { name: 'home', test: /src\/home\/(HomeScreen\.tsx|fillHome\.ts)$/ },
           ],

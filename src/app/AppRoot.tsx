@@ -8,10 +8,10 @@ import { Stage } from '../ui/Stage.tsx';
 import { followSignIn } from './afterSignIn.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { ConnectivityGuard } from './ConnectivityGuard.tsx';
+import { FirstPages } from './FirstPages.tsx';
 import { FoldableGuard } from './FoldableGuard.tsx';
 import { navigateFromDeepLink } from './followLinks.ts';
 import { followUser } from './followUser.ts';
-import { PageStack } from './PageStack.tsx';
 import { VersionWatermark } from './VersionWatermark.tsx';
 
 /** The whole app, and what lasts as long as it does. */
@@ -41,7 +41,7 @@ export function AppRoot() {
       <FoldableGuard>
         <VersionWatermark>
           <ConnectivityGuard>
-            <PageStack />
+            <FirstPages />
           </ConnectivityGuard>
         </VersionWatermark>
       </FoldableGuard>

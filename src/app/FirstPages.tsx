@@ -1,0 +1,33 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+import { appRouterProvider } from './appRouter.ts';
+import { PageStack } from './PageStack.tsx';
+import { splashLoadingNotifierProvider } from './splashLoading.ts';
+
+/** Nobody misses a moving picture for as long. */
+const PATIENCE = 500;
+
+/**
+ * The pages, from the first one on that is worth drawing. Until then the page's own painted splash is seen, and
+ * the app draws its splash screen only when the data take longer: that would hold up the screen behind it.
+ */
+export function FirstPages() {
+  const container = useContainer();
+  // Both begin their work here.
+  useProvider(appRouterProvider);
+  const hasData = useProvider(appDataLoaderNotifierProvider, (data) => data !== null);
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    container.read(splashLoadingNotifierProvider);
+    const timer = setTimeout(setIsLate, PATIENCE, true);
+    return () => clearTimeout(timer);
+  }, [container]);
+  return (hasData || isLate) && <Pages />;
+}
+
+function Pages() {
+  // Where the splash screen is drawn, it has taken this over by now.
+  useLayoutEffect(() => document.querySelector('body > #splash')?.remove(), []);
+  return <PageStack />;
+}
