@@ -30,13 +30,21 @@ export type WithdrawalSending = UnionOf<typeof WithdrawalSending>;
 /** One withdrawal on its way to the server. */
 export const WithdrawalSending = union('WithdrawalSending', {
   idle: nothing,
-  sending: holds<Sent>(),
+  /** `isAfterLost`: the one before it never turned up, and may have been taken since. */
+  sending: holds<Sent & { isAfterLost: boolean }>(),
   /** The answer got lost. `missingSince`: when it was first looked for in vain. */
   checking: holds<Sent & { missingSince?: number | undefined }>(),
   /** The payout is missing when its record could not be read. */
   booked: holds<{ payout?: MIMO | undefined }>(),
-  /** Nothing was taken. `reason`: what the server says of it, if anything. */
-  refused: holds<{ request: WithdrawalRequest; reason?: string | undefined }>(),
+  /**
+   * Nothing was taken. `reason`: what the server says of it, if anything. `lostAfter`: what was known before one
+   * whose answer got lost.
+   */
+  refused: holds<{
+    request: WithdrawalRequest;
+    reason?: string | undefined;
+    lostAfter?: Known | undefined;
+  }>(),
 });
 
 export type SendingEvent =
@@ -61,8 +69,10 @@ const newPayout = (before: Known, recent: readonly MIMO[] = []): MIMO | undefine
 export function next(sending: WithdrawalSending, event: SendingEvent): WithdrawalSending {
   switch (event.kind) {
     case 'confirmed': {
+      if (isUnderWay(sending)) return sending;
       const { request, before } = event;
-      return isUnderWay(sending) ? sending : WithdrawalSending.sending({ request, before });
+      const lostAfter = sending.kind === 'refused' ? sending.lostAfter : undefined;
+      return WithdrawalSending.sending({ request, before: lostAfter ?? before, isAfterLost: !!lostAfter });
     }
     case 'seen':
       return isUnderWay(sending) ? sending : WithdrawalSending.idle;
@@ -71,19 +81,26 @@ export function next(sending: WithdrawalSending, event: SendingEvent): Withdrawa
       return WithdrawalSending.booked({ payout: newPayout(sending.before, event.recent) });
     case 'refused':
       if (sending.kind !== 'sending') return sending;
-      return WithdrawalSending.refused({ request: sending.request, reason: event.reason });
+      return WithdrawalSending.refused({
+        request: sending.request,
+        reason: event.reason,
+        lostAfter: sending.isAfterLost ? sending.before : undefined,
+      });
     case 'lost': {
       if (sending.kind !== 'sending') return sending;
       const { request, before } = sending;
       return WithdrawalSending.checking({ request, before });
     }
     case 'read': {
-      if (sending.kind !== 'checking') return sending;
-      const { request, before, missingSince = event.asked } = sending;
+      if (sending.kind !== 'checking' && sending.kind !== 'sending') return sending;
+      const { request, before } = sending;
       const payout = newPayout(before, event.recent);
       if (payout || event.withdrawalsToday > before.withdrawalsToday)
         return WithdrawalSending.booked({ payout });
-      if (event.asked - missingSince >= PATIENCE) return WithdrawalSending.refused({ request });
+      if (sending.kind === 'sending') return sending;
+      const { missingSince = event.asked } = sending;
+      if (event.asked - missingSince >= PATIENCE)
+        return WithdrawalSending.refused({ request, lostAfter: before });
       return WithdrawalSending.checking({ request, before, missingSince });
     }
   }

@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { apiProvider } from '../api/client.ts';
+import { createWithdrawalWithUPI } from '../api/operations/wallet.ts';
 import { endSession } from '../auth/logOut.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
@@ -93,6 +95,19 @@ test('a lost request is looked for until somebody answers, and for 10 seconds mo
   expect(state().kind).toBe('checking');
   await pass(3000);
   expect(state().kind).toBe('refused');
+});
+
+test('one that was taken after all is not followed by a second one', async () => {
+  const { fail, confirm, state, booked, container } = await begin();
+  await fail({ cut: true });
+  confirm();
+  await pass(15_000);
+  expect(state().kind).toBe('refused');
+  const late = { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' };
+  await container.read(apiProvider).send(createWithdrawalWithUPI, late);
+  confirm();
+  await settle();
+  expect([state().kind, await booked()]).toEqual(['booked', taken]);
 });
 
 test('a token that has run out costs no second withdrawal', async () => {

@@ -33,6 +33,7 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
     const isCurrent = this.begin('send');
     this.#hear({ kind: 'confirmed', request, before });
     try {
+      if (!(await this.#isStillToSend(isCurrent))) return;
       const isTaken = await this.ref.read(apiProvider).send(createWithdrawalWithUPI, { ...request });
       if (!isCurrent()) return;
       if (!isTaken) return this.#hear({ kind: 'refused' });
@@ -55,19 +56,30 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
     this.#hear({ kind: 'seen' });
   }
 
-  async #lookForIt(isCurrent: () => boolean): Promise<void> {
-    const repository = this.ref.read(walletRepositoryProvider);
-    while (isCurrent() && this.state.kind === 'checking') {
-      // Of the clock that nobody sets.
-      const asked = performance.now();
-      const answers = await Promise.all([
-        repository.getTodaysWithdrawalCount(1),
-        repository.getRecentMIMOs(1),
-      ]).catch(() => undefined);
-      if (!isCurrent()) return;
-      if (answers) this.#hear({ kind: 'read', asked, withdrawalsToday: answers[0], recent: answers[1] });
-      if (this.state.kind === 'checking') await wait(PERIOD);
+  /** One that never turned up may have been taken later than anybody waits. Then no second one goes out. */
+  async #isStillToSend(isCurrent: () => boolean): Promise<boolean> {
+    if (this.state.kind === 'sending' && this.state.isAfterLost) {
+      await this.#readKnown(isCurrent).catch(() => this.#hear({ kind: 'refused' }));
     }
+    return isCurrent() && this.state.kind === 'sending';
+  }
+
+  async #lookForIt(isCurrent: () => boolean): Promise<void> {
+    while (isCurrent() && this.state.kind === 'checking') {
+      await this.#readKnown(isCurrent).catch(() => {});
+      if (isCurrent() && this.state.kind === 'checking') await wait(PERIOD);
+    }
+  }
+
+  async #readKnown(isCurrent: () => boolean): Promise<void> {
+    const repository = this.ref.read(walletRepositoryProvider);
+    // Of the clock that nobody sets.
+    const asked = performance.now();
+    const [withdrawalsToday, recent] = await Promise.all([
+      repository.getTodaysWithdrawalCount(1),
+      repository.getRecentMIMOs(1),
+    ]);
+    if (isCurrent()) this.#hear({ kind: 'read', asked, withdrawalsToday, recent });
   }
 
   #hear(event: SendingEvent): void {
