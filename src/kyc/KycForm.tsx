@@ -1,4 +1,4 @@
-import { useContainer, useNotifier, useProvider } from '../container/react.ts';
+import { useContainer, useProvider } from '../container/react.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { useText } from '../services/localization.ts';
 import { AppTextFormField } from '../ui/AppTextFormField.tsx';
