@@ -1,5 +1,5 @@
 import type { MIMO } from '../models/wallet.ts';
-import { holds, nothing, type StateOf, state, type UnionOf, union } from '../value/states.ts';
+import { holds, type StateOf, state, type UnionOf, union } from '../value/states.ts';
 
 /** How long a withdrawal that nobody has seen may still turn up. */
 const PATIENCE = 10_000;
@@ -29,17 +29,15 @@ interface Sent {
 export type WithdrawalSending = UnionOf<typeof WithdrawalSending>;
 /** One withdrawal on its way to the server. */
 export const WithdrawalSending = union('WithdrawalSending', {
-  idle: nothing,
+  /** `lostAfter`: what was known before one whose answer got lost, and which nobody has seen since. */
+  idle: holds<{ lostAfter?: Known | undefined }>(),
   /** `isAfterLost`: the one before it never turned up, and may have been taken since. */
   sending: holds<Sent & { isAfterLost: boolean }>(),
   /** The answer got lost. `missingSince`: when it was first looked for in vain. */
   checking: holds<Sent & { missingSince?: number | undefined }>(),
   /** The payout is missing when its record could not be read. */
   booked: holds<{ payout?: MIMO | undefined }>(),
-  /**
-   * Nothing was taken. `reason`: what the server says of it, if anything. `lostAfter`: what was known before one
-   * whose answer got lost.
-   */
+  /** Nothing was taken. `reason`: what the server says of it, if anything. */
   refused: holds<{
     request: WithdrawalRequest;
     reason?: string | undefined;
@@ -65,17 +63,20 @@ const newPayout = (before: Known, recent: readonly MIMO[] = []): MIMO | undefine
   return recent.find(({ type, createdAt }) => type === 'withdrawal' && createdAt.epochMilliseconds > latest);
 };
 
+const lostBefore = (sending: WithdrawalSending) => ('lostAfter' in sending ? sending.lostAfter : undefined);
+
 /** All rules of sending. It never goes from "checking" back to "sending": one request for each confirmation. */
 export function next(sending: WithdrawalSending, event: SendingEvent): WithdrawalSending {
   switch (event.kind) {
     case 'confirmed': {
       if (isUnderWay(sending)) return sending;
       const { request, before } = event;
-      const lostAfter = sending.kind === 'refused' ? sending.lostAfter : undefined;
+      const lostAfter = lostBefore(sending);
       return WithdrawalSending.sending({ request, before: lostAfter ?? before, isAfterLost: !!lostAfter });
     }
     case 'seen':
-      return isUnderWay(sending) ? sending : WithdrawalSending.idle;
+      if (isUnderWay(sending) || sending.kind === 'idle') return sending;
+      return WithdrawalSending.idle({ lostAfter: lostBefore(sending) });
     case 'accepted':
       if (sending.kind !== 'sending') return sending;
       return WithdrawalSending.booked({ payout: newPayout(sending.before, event.recent) });

@@ -105,6 +105,8 @@ test('one that was taken after all is not followed by a second one', async () =>
   expect(state().kind).toBe('refused');
   const late = { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' };
   await container.read(apiProvider).send(createWithdrawalWithUPI, late);
+  // The player has changed something in the form meanwhile.
+  container.notifier(withdrawalSendingProvider).seen();
   confirm();
   await settle();
   expect([state().kind, await booked()]).toEqual(['booked', taken]);

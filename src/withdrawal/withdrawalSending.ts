@@ -25,7 +25,7 @@ const PERIOD = 2_000;
 /** Sends one withdrawal at a time, and keeps at it until it is known what became of it, whoever is looking. */
 class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
   build(): WithdrawalSending {
-    return WithdrawalSending.idle;
+    return WithdrawalSending.idle({});
   }
 
   async send(request: WithdrawalRequest, before: Known): Promise<void> {
