@@ -24,7 +24,7 @@ const WAYS = [
 
 const Advice = () => (
   <>
-    <Picture name="svgs/warning.svg" className={css.picture!} />
+    <Picture name="svgs/warning.svg" className={css.picture} />
     <p className={text.head}>
       Oops! Seems like you already have another Tarvelin account, please login to that account.
     </p>

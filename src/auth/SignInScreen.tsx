@@ -21,7 +21,7 @@ import { useRequestCode } from './useRequestCode.ts';
 const Title = () => (
   <div className={css.title}>
     <p className={classes(css.brand, text.title)}>
-      <Picture name="svgs/white_logomark.svg" className={css.mark!} />
+      <Picture name="svgs/white_logomark.svg" className={css.mark} />
       Tarvelin
     </p>
     <h1 className={classes(css.line, text.mega, text.inked)}>

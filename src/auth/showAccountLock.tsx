@@ -57,7 +57,7 @@ function AccountLockScreen({ onClose }: { onClose: () => void }) {
   };
   return (
     <div className={css.lock}>
-      <Picture name="fingerprint/locked_mock.webp" className={css.picture!} />
+      <Picture name="fingerprint/locked_mock.webp" className={css.picture} />
       <h2 className={text.title}>Tarvelin Account Lock</h2>
       <p className={text.soft}>The leaderboards on Tarvelin are now much cleaner and fairer!</p>
       <p>

@@ -8,7 +8,7 @@ import css from './showSignInError.module.css';
 
 const PhoneOnlyRegistrationNotice = ({ onClose }: { onClose: () => void }) => (
   <div className={css.notice}>
-    <Picture name="svgs/warning.svg" className={css.picture!} />
+    <Picture name="svgs/warning.svg" className={css.picture} />
     <h2 className={text.title}>Register Via Phone Number</h2>
     <p>Currently we only support registration via phone number.</p>
     <OutlinedButton width="wide" button="continueAction" onTap={onClose}>

@@ -17,7 +17,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   return (
     <PullToRefresh view={view} onRefresh={refresh}>
       <div className={css.content}>
-        <Picture name="places/roofs.svg" className={css.place!} />
+        <Picture name="places/roofs.svg" className={css.place} />
         <WelcomeHeader />
         <HomeContests />
       </div>

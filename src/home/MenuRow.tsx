@@ -15,7 +15,7 @@ interface MenuRowProps {
 /** A row that leads on. */
 export const MenuRow = ({ picture, title, onTap, className }: MenuRowProps) => (
   <TrackedTapArea hasText className={classes(css.row, className)} onTap={onTap}>
-    <Picture name={picture} className={css.picture!} />
+    <Picture name={picture} className={css.picture} />
     <span className={css.title}>{markWords(title)}</span>
     <Glyph name="forward" className={css.forward} />
   </TrackedTapArea>

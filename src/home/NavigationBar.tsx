@@ -31,7 +31,7 @@ function Item({ name, isChosen, onChoose }: ItemProps) {
   const { picture, label } = homeTabs[name];
   return (
     <button type="button" className={css.item} aria-current={isChosen ? 'page' : undefined} {...tap}>
-      <Picture name={picture} grey={!isChosen} className={css.picture!} />
+      <Picture name={picture} grey={!isChosen} className={css.picture} />
       {markWords(say(label))}
     </button>
   );

@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useText } from '../services/localization.ts';
+import { classes } from '../ui/classes.ts';
 import { ErrorRetryView } from '../ui/ErrorRetryView.tsx';
 import { markWords } from '../ui/markWords.tsx';
 import text from '../ui/text.module.css';
@@ -22,6 +23,6 @@ export function TabContent({ label, load }: HomeTabEntry) {
   if (content) return <content.View />;
   if (hasFailed) return <ErrorRetryView onRetry={() => setHasFailed(false)} />;
   return load ? null : (
-    <h1 className={`${text.title} ${text.inked} ${css.title}`}>{markWords(say(label))}</h1>
+    <h1 className={classes(text.title, text.inked, css.title)}>{markWords(say(label))}</h1>
   );
 }

@@ -15,12 +15,12 @@ export function UserCard({ user: { username, tag } }: { user: NamedUser }) {
   return (
     <>
       <div className={css.scene}>
-        <Picture name="places/drawer.svg" className={css.place!} />
+        <Picture name="places/drawer.svg" className={css.place} />
         <GlyphKey
           glyph="edit"
           label="Edit"
           event="userCardEditTapped"
-          className={css.edit!}
+          className={css.edit}
           onTap={() => showEditUserPopup(container)}
         />
       </div>

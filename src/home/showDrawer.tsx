@@ -55,6 +55,6 @@ export const showDrawer = (ref: Pick<Ref, 'read'>): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'sheet',
     label: 'Menu',
-    className: css.place!,
+    className: css.place,
     content: (layer: Layer<void>) => <Drawer onClose={() => layer.close()} />,
   });

@@ -27,7 +27,7 @@ function EditUser({ onClose }: { onClose: () => void }) {
       <TrackedTapArea hasText button="setUsername" className={css.tile} onTap={editName}>
         <span className={classes(surface.well, text.head, css.value)}>
           {username}
-          <Picture name="images/edit.svg" className={css.badge!} />
+          <Picture name="images/edit.svg" className={css.badge} />
         </span>
         <span className={text.small}>{markWords(say('editUserScreen.username'))}</span>
       </TrackedTapArea>

@@ -20,7 +20,7 @@ export const KycNotice = ({ title, picture, heading, message, children }: KycNot
   <SheetPage
     place="places/city.svg"
     header={<PageHeader title={title} />}
-    figures={<Picture name={picture} className={css.picture!} />}
+    figures={<Picture name={picture} className={css.picture} />}
   >
     <div className={css.words}>
       {heading && <h2 className={text.title}>{markWords(heading)}</h2>}

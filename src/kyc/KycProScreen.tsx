@@ -31,7 +31,7 @@ export default function KycProScreen() {
     <SheetPage
       place="places/city.svg"
       header={<PageHeader />}
-      figures={<Picture name="people/hold_id_card_bust.svg" className={css.player!} />}
+      figures={<Picture name="people/hold_id_card_bust.svg" className={css.player} />}
     >
       <KycForm />
     </SheetPage>

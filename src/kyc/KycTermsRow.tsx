@@ -20,7 +20,7 @@ export function KycTermsRow({ label, isTicked, onToggle, onOpenTerms }: KycTerms
     <label className={css.row}>
       <input type="checkbox" className={text.unseen} checked={isTicked} onChange={() => {}} {...tap} />
       <span className={classes(surface.cut, css.box)}>{isTicked && <Glyph name="check" />}</span>
-      <MarkupText text={label} highlight={text.lavender!} onTaps={[onOpenTerms]} />
+      <MarkupText text={label} highlight={text.lavender} onTaps={[onOpenTerms]} />
     </label>
   );
 }

@@ -28,7 +28,7 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
       <div className={css.own}>
         {!hidesCard && (
           <>
-            <Picture name={figureOf(cashBattle)} className={css.player!} />
+            <Picture name={figureOf(cashBattle)} className={css.player} />
             <ContestPageCard contest={contest} />
           </>
         )}
@@ -36,7 +36,7 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
       <div className={css.below}>
         {cashBattle && isChampion(cashBattle) && (
           <p className={css.champion}>
-            <Picture name="things/cup.svg" className={css.cup!} />
+            <Picture name="things/cup.svg" className={css.cup} />
             <span className={text.title}>Hey Champion!</span>
           </p>
         )}
@@ -71,7 +71,7 @@ function Compensation({ cashBattle }: { cashBattle: CashBattle }) {
     <Board roomy className={css.compensation}>
       <p>{cashBattle.cancellationReason}</p>
       <p className={text.bold}>
-        You have received <Picture name="svgs/bonus.svg" className={css.bonus!} />{' '}
+        You have received <Picture name="svgs/bonus.svg" className={css.bonus} />{' '}
         <span className={text.green}>{formatAmount(reward)}</span> as compensation
       </p>
     </Board>

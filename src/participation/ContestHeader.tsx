@@ -27,7 +27,7 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
   const look = special && ({ '--slot': slotOf(special).color } as CSSProperties);
   return (
     <>
-      <Picture name={mapArt(contest ? mapOf(contest) : '').page} className={css.place!} />
+      <Picture name={mapArt(contest ? mapOf(contest) : '').page} className={css.place} />
       {special && <i className={css.tint} style={look} />}
       <header className={classes(css.bar, isSmall && css.small)} style={look}>
         <AppBackButton />
@@ -58,7 +58,7 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
         <span className={isLarge ? classes(text.title, text.inked) : undefined}>Training</span>
       ) : (
         <span className={isLarge ? text.inked : undefined}>
-          <Money amount={formatAmount(maxPrizePool(rewards))} {...(isLarge && { size: 'prize' as const })} />
+          <Money amount={formatAmount(maxPrizePool(rewards))} size={isLarge ? 'prize' : undefined} />
         </span>
       )}
     </>

@@ -43,7 +43,7 @@ export default function ContestScreen() {
   const shown = isElsewhere ? undefined : contest;
   return (
     <main className={css.screen}>
-      <PullToRefresh view={view} className={css.view!} onRefresh={isOver(contest) ? undefined : refresh}>
+      <PullToRefresh view={view} className={css.view} onRefresh={isOver(contest) ? undefined : refresh}>
         <div className={css.content}>
           <ContestHeader contest={shown} slot={contestSlotType} view={view} />
           {shown ? (

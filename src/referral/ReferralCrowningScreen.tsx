@@ -23,12 +23,12 @@ export default function ReferralCrowningScreen() {
   useBackKey(goOn);
   return (
     <main className={css.page}>
-      <Picture name="svgs/rays.svg" className={css.rays!} />
+      <Picture name="svgs/rays.svg" className={css.rays} />
       <div className={css.reward}>
         <p className={classes(text.title, css.row)}>
           Your
-          <Picture name="svgs/bonus.svg" className={css.coin!} />
-          <Money amount={formatCompactNumber(reward)} size="big" className={text.green!} />
+          <Picture name="svgs/bonus.svg" className={css.coin} />
+          <Money amount={formatCompactNumber(reward)} size="big" className={text.green} />
         </p>
         <h1 className={classes(text.mega, text.inked)}>
           <span className={text.amber}>
@@ -40,7 +40,7 @@ export default function ReferralCrowningScreen() {
           Is here!
         </h1>
       </div>
-      <Picture name="people/cheer.svg" className={css.player!} />
+      <Picture name="people/cheer.svg" className={css.player} />
       <div className={css.foot}>
         <p className={text.head}>
           🥳 Now let's go! 🎉

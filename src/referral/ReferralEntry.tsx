@@ -26,7 +26,7 @@ function ReferralCodeInput() {
   return (
     <AppTextFormField
       ref={field}
-      className={css.input!}
+      className={css.input}
       hint="Enter referral code"
       keyboard="code"
       value={typed}

@@ -14,7 +14,7 @@ export function ReferralInviteBanner() {
   const friend = useProvider(referredUserStateProvider, ({ referredUser }) => referredUser);
   const reward = <b className={text.green}>₹{useReferralReward()}</b>;
   return (
-    <Board kind="lift" roomy className={css.banner!}>
+    <Board kind="lift" roomy className={css.banner}>
       <p>
         <b className={text.amber}>{friend}</b> Referred you to Tarvelin 🫂
       </p>

@@ -10,6 +10,6 @@ interface ConfettiBurstProps {
 
 export const ConfettiBurst = ({ repeats, onFinished }: ConfettiBurstProps) => (
   <div className={classes(css.burst, repeats && css.repeating)} onAnimationEnd={onFinished}>
-    <Picture name="svgs/confetti.svg" className={css.picture!} />
+    <Picture name="svgs/confetti.svg" className={css.picture} />
   </div>
 );

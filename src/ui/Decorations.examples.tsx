@@ -111,7 +111,7 @@ export default {
       <GreenIconBadge />
       <DoubleTriangleIcon size={80} />
       <PaintedFrame>Winner takes all</PaintedFrame>
-      <OutlinedLabel text="TWIST" className={text.title!} />
+      <OutlinedLabel text="TWIST" className={text.title} />
       <WhiteLogo />
     </div>
   ),
@@ -126,7 +126,7 @@ export default {
     <>
       <SectionTitle text={words('Share via')} />
       <SupportLinkRow />
-      <AppVersionLabel className={text.small!} />
+      <AppVersionLabel className={text.small} />
     </>
   ),
   'In turn': () => (

@@ -21,10 +21,10 @@ export function LogoLoader({ size = 100, period = 1500, isWhite }: LogoLoaderPro
       aria-label="Loading"
       style={{ '--size': size, '--period': `${period}ms` } as CSSProperties}
     >
-      <Picture name={logo} tint={isWhite ? '#4a5c94' : '#384352'} className={css.logo!} />
+      <Picture name={logo} tint={isWhite ? '#4a5c94' : '#384352'} className={css.logo} />
       <div className={css.above}>
         <div className={css.below}>
-          <Picture name={logo} className={css.logo!} />
+          <Picture name={logo} className={css.logo} />
         </div>
       </div>
     </div>

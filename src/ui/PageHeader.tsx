@@ -42,7 +42,7 @@ export function PageHeader(props: PageHeaderProps) {
         {props.background && (
           <Picture
             name={props.background}
-            className={css.background!}
+            className={css.background}
             style={{ opacity: props.backgroundOpacity }}
           />
         )}

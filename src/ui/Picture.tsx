@@ -1,4 +1,5 @@
 import type { CSSProperties, SyntheticEvent } from 'react';
+import { classes } from './classes.ts';
 import styles from './Picture.module.css';
 import { pictures } from './pictures.ts';
 
@@ -27,10 +28,10 @@ function showNothing({ currentTarget }: SyntheticEvent<HTMLImageElement>): void 
 }
 
 /** A picture that ships. Its place has the right size before the file is there. */
-export function Picture({ name, width, tint, grey, label, className = '', style }: PictureProps) {
+export function Picture({ name, width, tint, grey, label, className, style }: PictureProps) {
   const [units, height] = pictures[name];
   const shared = {
-    className: `${styles.picture} ${grey ? styles.grey : ''} ${tint ? styles.tinted : ''} ${className}`,
+    className: classes(styles.picture, grey && styles.grey, tint && styles.tinted, className),
     role: 'img',
     'aria-label': label,
     'aria-hidden': !label,

@@ -11,7 +11,7 @@ export function RankBadge({ rank, className }: { readonly rank: number; readonly
   return (
     <span className={classes(css.badge, className)}>
       {medal ? (
-        <Picture name={medal} className={css.medal!} label={`Rank ${rank}`} />
+        <Picture name={medal} className={css.medal} label={`Rank ${rank}`} />
       ) : (
         <OrdinalText number={rank} />
       )}

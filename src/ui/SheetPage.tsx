@@ -20,7 +20,7 @@ interface SheetPageProps {
 /** A page with one thing to fill in: a place at night, and a sheet at its foot. */
 export const SheetPage = ({ place, title, header, figures, holder, children }: SheetPageProps) => (
   <main className={css.page}>
-    <Picture name={place} className={css.place!} />
+    <Picture name={place} className={css.place} />
     {header}
     {title && <div className={css.title}>{title}</div>}
     <div className={css.foot}>

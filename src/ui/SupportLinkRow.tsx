@@ -12,7 +12,7 @@ export function SupportLinkRow() {
       <TrackedTapArea hasText event="getInTouch" onTap={() => openCommunityChatLink(container)}>
         <span className={css.link}>
           <u>Get in touch</u>
-          <Picture name="svgs/social_media/discord.svg" className={css.icon!} />
+          <Picture name="svgs/social_media/discord.svg" className={css.icon} />
         </span>
       </TrackedTapArea>
     </p>

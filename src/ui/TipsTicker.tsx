@@ -18,10 +18,10 @@ export function TipsTicker({ tips, interval = 5000 }: TipsTickerProps) {
       label="Tips"
       direction="vertical"
       advanceEvery={interval}
-      className={css.ticker!}
+      className={css.ticker}
       items={shown.map((tip) => (
         <p key={tip} className={css.tip}>
-          <Picture name="things/bulb.svg" className={css.bulb!} />
+          <Picture name="things/bulb.svg" className={css.bulb} />
           <span>Tip: {tip}</span>
         </p>
       ))}

@@ -20,6 +20,6 @@ interface UserAvatarProps {
 
 export const UserAvatar = ({ userId, size = 40, label }: UserAvatarProps) => (
   <span className={css.disc} style={{ width: `calc(${size} * var(--w))`, background: wallOf(userId) }}>
-    <Picture name="identity/avatars/avatar_half_2.webp" className={css.figure} {...(label && { label })} />
+    <Picture name="identity/avatars/avatar_half_2.webp" className={css.figure} label={label} />
   </span>
 );

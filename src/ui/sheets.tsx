@@ -35,7 +35,7 @@ export function showAppBottomSheet<Result = void>(
   return openLayer<Result>(ref, {
     kind: 'sheet',
     ...options,
-    className: css.place!,
+    className: css.place,
     content: (sheet) => (
       <DragDown
         className={classes(surface.board, surface.grown, css.sheet)}
@@ -63,7 +63,7 @@ export const showScrollControlledSheet = <Result = void>(
   openLayer<Result>(ref, {
     kind: 'sheet',
     ...options,
-    className: css.place!,
+    className: css.place,
     content: (sheet) => (
       <div className={css.track}>
         <button type="button" className={css.beside} aria-label="Close" onClick={() => sheet.close()} />

@@ -13,7 +13,7 @@ export const showConfettiOverlay = (
   openLayer<void>(ref, {
     kind: 'popup',
     ...options,
-    className: css.place!,
+    className: css.place,
     content: (overlay) => (
       <>
         {content}

@@ -14,6 +14,6 @@ export const showPopoverCard = <Result = void>(
     // What the veil covers is out of reach, for keys too.
     kind: 'popup',
     ...options,
-    className: css.veil!,
+    className: css.veil,
     content: (card) => <div className={css.card}>{content(card)}</div>,
   });

@@ -104,8 +104,8 @@ export default function SetUsernameScreen() {
           we call <span className={text.amber}>you</span> ?
         </h1>
       }
-      figures={<Picture name="people/crowd.svg" className={css.crowd!} />}
-      holder={<Picture name="people/peek_glad.svg" className={css.player!} />}
+      figures={<Picture name="people/crowd.svg" className={css.crowd} />}
+      holder={<Picture name="people/peek_glad.svg" className={css.player} />}
     >
       <div className={css.form}>
         <UsernameField isNew={isNew} onDone={confirm} />

@@ -21,7 +21,7 @@ export const Balance = ({ label, hint, amount, size, action }: BalanceProps) => 
         {markWords(label)}
         {hint}
       </span>
-      <span className={size ? css.large : css.amount}>{amount || <Skeleton className={css.unknown!} />}</span>
+      <span className={size ? css.large : css.amount}>{amount || <Skeleton className={css.unknown} />}</span>
     </div>
     <div className={css.action}>{action}</div>
   </div>

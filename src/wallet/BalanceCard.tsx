@@ -38,7 +38,7 @@ export function BalanceCard({ kind, amount }: BalanceCardProps) {
         label={say('walletScreen.bonusCash')}
         hint={
           <InfoHint label={say('walletScreen.bonusCash')} button="bonusInfoButtonTapped">
-            <Picture name="svgs/timer.svg" className={css.timer!} />
+            <Picture name="svgs/timer.svg" className={css.timer} />
             {markWords(say('walletScreen.useBeforeExpiry'))}
           </InfoHint>
         }
@@ -53,7 +53,7 @@ export function BalanceCard({ kind, amount }: BalanceCardProps) {
 /** A coin stands in place of the rupee sign: bonus cannot be taken out. */
 const Coins = ({ amount }: { amount: number }) => (
   <>
-    <Picture name="rewards/bonus_coin.webp" className={css.coin!} />
+    <Picture name="rewards/bonus_coin.webp" className={css.coin} />
     <b className={css.coins}>{formatAmount(amount)}</b>
   </>
 );

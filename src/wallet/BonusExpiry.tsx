@@ -52,7 +52,7 @@ function Line({ count, word }: { count: string; word: string }) {
   const words = useTimeline<HTMLSpanElement>(HIGHLIGHT, { at: isSeen ? undefined : 0, onFinished: report });
   return (
     <p ref={sight} id="wallet-expiry-section" className={css.line}>
-      <Picture name="things/clock.svg" className={css.clock!} />
+      <Picture name="things/clock.svg" className={css.clock} />
       <span ref={words} className={css.words}>
         {'Valid for '}
         <b>

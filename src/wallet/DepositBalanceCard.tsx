@@ -60,7 +60,7 @@ interface TileProps {
 const Tile = ({ amount, label, highlighted, children }: TileProps) => (
   <div className={classes(highlighted && css.highlighted)}>
     {amount === undefined ? (
-      <Skeleton className={css.unknown!} />
+      <Skeleton className={css.unknown} />
     ) : (
       <Money amount={formatAmount(amount)} className={classes(highlighted && text.green)} />
     )}

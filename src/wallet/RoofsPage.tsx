@@ -11,7 +11,7 @@ interface RoofsPageProps {
 /** A page that begins over the roofs, and whose parts scroll by themselves. */
 export const RoofsPage = ({ height, children }: RoofsPageProps) => (
   <main className={css.page} style={{ '--roofs': height } as CSSProperties}>
-    <Picture name="places/roofs_left.svg" className={css.place!} />
+    <Picture name="places/roofs_left.svg" className={css.place} />
     {children}
   </main>
 );

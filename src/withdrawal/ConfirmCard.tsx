@@ -154,7 +154,7 @@ function Sums({ paise }: { paise: number }) {
             <Money
               amount={formatAmount(toRupees(paise - toPaise(tds.data)))}
               size="big"
-              className={text.green!}
+              className={text.green}
             />
           ) : (
             '…'
@@ -191,7 +191,7 @@ function LimitReached() {
   return (
     <OutlinedButton
       width="wide"
-      className={surface.off!}
+      className={surface.off}
       onTap={() => showMessage(container, say('walletScreen.upiLimit'))}
     >
       {say('walletScreen.confirm')}

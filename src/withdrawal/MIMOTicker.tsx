@@ -51,7 +51,7 @@ function Strip() {
           endless={false}
           advanceEvery={4000}
           onPageChange={setPage}
-          className={css.pages!}
+          className={css.pages}
         />
       </Board>
       {items.length > 1 && <PageDots count={items.length} index={Math.min(page, items.length - 1)} />}
@@ -72,7 +72,7 @@ function Transaction({ mimo }: { mimo: MIMO }) {
       className={classes(css.item, !USUAL.includes(mimo.status) && css.unusual)}
       onTap={() => showMIMOStatusSheet(container, mimo)}
     >
-      <Picture name={icon} className={css.icon!} />
+      <Picture name={icon} className={css.icon} />
       <span className={css.words}>{markWords(ticker)}</span>
       <Glyph name="forward" />
     </TrackedTapArea>
@@ -92,9 +92,9 @@ function figuresOf(say: Texts, stats: GlobalStatsForAppState): readonly ReactNod
   ];
   return figures.map(([mark, words]) => (
     <p key={words} className={classes(css.item, css.figure)}>
-      <Picture name={mark} className={css.mark!} />
-      <MarkupText text={words} highlight={text.green!} />
-      <Picture name={mark} className={css.mark!} />
+      <Picture name={mark} className={css.mark} />
+      <MarkupText text={words} highlight={text.green} />
+      <Picture name={mark} className={css.mark} />
     </p>
   ));
 }

@@ -34,7 +34,7 @@ export default function WithdrawalScreen() {
   const wallet = extra?.creatorWithdrawal ? 'earnings' : 'winnings';
   return (
     <RoofsPage height={320}>
-      <Picture name="people/hold_note_bust.svg" className={css.player!} />
+      <Picture name="people/hold_note_bust.svg" className={css.player} />
       <PageHeader title={say('walletScreen.withdrawal')} />
       <div className={css.gate}>
         <FeaturePauseGate feature="withdrawal">

@@ -32,7 +32,7 @@ const useLatest = (mimo: MIMO): MIMO =>
 
 function Figure({ mimo }: { mimo: MIMO }) {
   const { figure } = mimoStatus(useText(), useLatest(mimo));
-  return <Picture key={figure} name={figure} className={css.figure!} />;
+  return <Picture key={figure} name={figure} className={css.figure} />;
 }
 
 function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void }) {
@@ -56,7 +56,7 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
       <p className={classes(css.way, (again || needsHelp) && css.grey)}>
         <Money amount={formatAmount(rmgRupees)} size="prize" />
         <Glyph name="arrow" />
-        <Picture name={type === 'deposit' ? 'things/wallet.svg' : 'things/bank.svg'} className={css.end!} />
+        <Picture name={type === 'deposit' ? 'things/wallet.svg' : 'things/bank.svg'} className={css.end} />
       </p>
       <div role="status">
         <p className={css.words}>{markWords(first)}</p>

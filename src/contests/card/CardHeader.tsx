@@ -37,7 +37,7 @@ export function CardHeader({ contest, art }: { contest: Contest; art: CardArt })
       )}
       {cashBattle?.startsAt && body === 'joinable' && isScheduled && (
         <Tag>
-          <Picture name="things/clock.svg" className={css.sign!} />
+          <Picture name="things/clock.svg" className={css.sign} />
           <StartsAtLabel startsAt={cashBattle.startsAt} />
         </Tag>
       )}
@@ -49,7 +49,7 @@ export function MapChip({ contest }: { contest: Contest }) {
   const map = mapOf(contest);
   return (
     <Tag>
-      <Picture name={mapArt(map).icon} className={css.map!} />
+      <Picture name={mapArt(map).icon} className={css.map} />
       {mapName(map).toUpperCase()}
     </Tag>
   );

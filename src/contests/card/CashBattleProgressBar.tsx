@@ -16,6 +16,6 @@ export function CashBattleProgressBar({ contest, color }: { contest: Contest; co
   return progress.value === undefined ? (
     <span className={css.running} style={{ background: fill }} />
   ) : (
-    <AnimatedProgressBar key={progress.key} className={css.bar!} fraction={progress.value} color={fill} />
+    <AnimatedProgressBar key={progress.key} className={css.bar} fraction={progress.value} color={fill} />
   );
 }

@@ -65,7 +65,7 @@ function Place({ contest, art, isLast }: { contest: Contest; art: CardArt; isLas
     <div className={classes(surface.inset, css.shot, isLast && css.last)}>
       {art === 'half' ? (
         <>
-          <Picture name={side} className={css.beside!} />
+          <Picture name={side} className={css.beside} />
           <i className={css.board} />
         </>
       ) : (

@@ -36,7 +36,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
   return (
     <span className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
-        className={isLocked ? surface.off! : ''}
+        className={isLocked ? surface.off : undefined}
         width={isWide ? 'wide' : 272}
         ratio={272 / 142}
         highlight={!isWide && isNew && !isLocked && isBonusNotable(contest)}
@@ -52,7 +52,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
         {was && <Money amount={was} was />}
         <Money amount={price} />
       </OutlinedButton>
-      {isLocked && <Picture name="svgs/lock.svg" label="Locked" className={css.lock!} />}
+      {isLocked && <Picture name="svgs/lock.svg" label="Locked" className={css.lock} />}
     </span>
   );
 }

@@ -43,12 +43,12 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         <p className={css.facts}>{prizes}</p>
         {!hasFee && (
           <span className={css.fact}>
-            <Picture name="things/ticket.svg" className={css.sign!} />
+            <Picture name="things/ticket.svg" className={css.sign} />
             <Money amount={formatAmount(config.entryFee)} />
           </span>
         )}
         <span className={css.fact}>
-          <Picture name="things/sand.svg" className={css.sign!} />
+          <Picture name="things/sand.svg" className={css.sign} />
           <span>
             <CountdownText target={end} /> remaining
           </span>
@@ -80,8 +80,8 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
 }
 
 const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: string; children: ReactNode }) => (
-  <TapTooltip hasText content={<MarkupText text={tip} />} className={css.fact!}>
-    {sign && <Picture name={sign} className={css.sign!} />}
+  <TapTooltip hasText content={<MarkupText text={tip} />} className={css.fact}>
+    {sign && <Picture name={sign} className={css.sign} />}
     {children}
   </TapTooltip>
 );
@@ -163,7 +163,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
   }
   const isFull = cashBattle?.currentSizeHint.message === 'Full';
   return (
-    <Badge {...(body !== 'joinable' && { sign: 'things/friends.svg' as const })} tip={tip}>
+    <Badge sign={body === 'joinable' ? undefined : 'things/friends.svg'} tip={tip}>
       <span className={classes(css.crowd, text.small)}>
         <b style={{ color: crowdColour(contest) }}>{markWords(say(isFull ? 'full' : 'fillingUp'))}</b> /{' '}
         {config.size.totalSize}

@@ -23,7 +23,7 @@ interface MultiplierBoxProps {
 export const MultiplierBox = ({ text, width = 156, ratio = 156 / 88, size = 30 }: MultiplierBoxProps) => (
   <span className={css.box} style={{ '--width': width, '--text': size, aspectRatio: ratio } as CSSProperties}>
     <CashCoin />
-    <CashCoin className={css.turned!} />
-    <MarkupText text={text} className={css.label} highlight={css.times!} />
+    <CashCoin className={css.turned} />
+    <MarkupText text={text} className={css.label} highlight={css.times} />
   </span>
 );

@@ -23,7 +23,7 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
   return (
     <div className={css.summary}>
       <p className={css.caption}>
-        {isKing && <Picture name="contest/rank1.svg" className={css.sign!} />}
+        {isKing && <Picture name="contest/rank1.svg" className={css.sign} />}
         {!isMega && <span>{markWords(label)}</span>}
         {config.guaranteed && <Guaranteed />}
       </p>
@@ -52,9 +52,9 @@ export function Guaranteed() {
       hasText
       content={markWords(say('toolTips.guaranteedWinnings'))}
       onOpen={report}
-      className={css.guaranteed!}
+      className={css.guaranteed}
     >
-      <Picture name="contest/guaranteed.svg" className={css.sign!} />
+      <Picture name="contest/guaranteed.svg" className={css.sign} />
       {markWords(say('contestModeList.guaranteed').toUpperCase())}
     </TapTooltip>
   );

@@ -47,7 +47,7 @@ export function SearchingPlayersAnimation() {
           <UserAvatar userId={`player ${player}`} size={23} />
         </span>
       ))}
-      <Picture name="things/lens.svg" className={css.lens!} />
+      <Picture name="things/lens.svg" className={css.lens} />
     </div>
   );
 }

@@ -17,7 +17,7 @@ export function SpecialSupplySlotTag({ slot, name }: SlotTagProps) {
   const { art, color, name: usual } = slotOf(slot);
   return (
     <span className={surface.tag} style={{ '--plate': color } as CSSProperties}>
-      {isSpecialSlot(slot) && <Picture name={art} className={css.art!} />}
+      {isSpecialSlot(slot) && <Picture name={art} className={css.art} />}
       {name || usual}
     </span>
   );

@@ -54,7 +54,7 @@ function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {
         <Fact label="Points">{currentUser.battlePoints} Pts</Fact>
       ) : (
         <Fact label="Winning">
-          <Money className={text.green!} amount={formatAmount(amountInSight(cashBattle))} size="mid" />
+          <Money className={text.green} amount={formatAmount(amountInSight(cashBattle))} size="mid" />
         </Fact>
       )}
     </div>
@@ -104,7 +104,7 @@ function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
           {hasWon ? (
             <p className={css.feats}>
               {FEATS.flatMap(([picture, label, count]) => [
-                <Picture key={label} name={picture} label={label} className={css.feat!} />,
+                <Picture key={label} name={picture} label={label} className={css.feat} />,
                 count(currentUser),
               ])}
             </p>
@@ -117,11 +117,7 @@ function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
         {practice ? (
           <span className={text.green}>50% Off</span>
         ) : (
-          <Money
-            className={text.green!}
-            amount={formatAmount(won || sumOf(cashRewards.current))}
-            size="mid"
-          />
+          <Money className={text.green} amount={formatAmount(won || sumOf(cashRewards.current))} size="mid" />
         )}
       </Aside>
     </div>

@@ -31,7 +31,7 @@ export const CardSideStripFrame = (props: SideStripProps) => {
 /** Money that was won, that shines, or that can be added. */
 export const MoneyPouchIcon = ({ sign }: { sign?: 'sparkle' | 'plus' }) => (
   <span className={css.pouch}>
-    <Picture name="contest/money_pouch.svg" className={css.purse!} />
+    <Picture name="contest/money_pouch.svg" className={css.purse} />
     {sign && <b className={css[sign]}>{sign === 'plus' ? '+' : '✦'}</b>}
   </span>
 );
@@ -83,7 +83,7 @@ export const DisqualifiedAvatar = ({ user, size }: { user: CashBattleUser; size:
   user.dqData ? (
     <span className={css.disqualified}>
       <UserAvatar userId={user.user.id} size={size} />
-      <Picture name="contest/disqualified.svg" label="Disqualified" className={css.mark!} />
+      <Picture name="contest/disqualified.svg" label="Disqualified" className={css.mark} />
     </span>
   ) : (
     <UserAvatar userId={user.user.id} size={size} />
@@ -92,7 +92,7 @@ export const DisqualifiedAvatar = ({ user, size }: { user: CashBattleUser; size:
 /** A strip across a contest that did not take place. */
 export const CancelledGameArt = () => (
   <span className={css.cancelled}>
-    <Picture name="svgs/game_cancelled_text.svg" label="Cancelled" className={css.words!} />
+    <Picture name="svgs/game_cancelled_text.svg" label="Cancelled" className={css.words} />
   </span>
 );
 

@@ -51,7 +51,7 @@ function JoinNewTournament() {
 
 const StartNote = () => (
   <p className={css.note}>
-    <Picture name="svgs/headstartdo.svg" className={css.sign!} />
+    <Picture name="svgs/headstartdo.svg" className={css.sign} />
     <MarkupText text="Start your game :AFTER: tournament is :LIVE:" />
   </p>
 );

@@ -71,7 +71,7 @@ function ContestSummaryCard({ contest }: { contest: Contest }) {
 
 const Fact = ({ sign, label, children }: { sign: PictureName; label: string; children: ReactNode }) => (
   <span>
-    <Picture name={sign} label={label} className={css.sign!} />
+    <Picture name={sign} label={label} className={css.sign} />
     {children}
   </span>
 );

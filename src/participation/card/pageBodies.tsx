@@ -30,7 +30,7 @@ const Figure = ({ label, children }: { label: ReactNode; children: ReactNode }) 
 
 const clock = (label: string) => (
   <>
-    <Picture name="things/clock.svg" className={css.clock!} />
+    <Picture name="things/clock.svg" className={css.clock} />
     {label}
   </>
 );
@@ -89,7 +89,7 @@ function Standing({ cashBattle }: { cashBattle: CashBattle }) {
         <Figure label="Points">{currentUser.battlePoints}</Figure>
       ) : (
         <Figure label="Winning">
-          <Money className={text.green!} amount={formatAmount(amountInSight(cashBattle))} />
+          <Money className={text.green} amount={formatAmount(amountInSight(cashBattle))} />
         </Figure>
       )}
     </>

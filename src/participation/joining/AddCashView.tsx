@@ -57,7 +57,7 @@ export function AddCashView(props: EntryViewProps) {
           {isFeeTheNews ? (
             markWords(say('joinDrawer.entryFee'))
           ) : (
-            <MarkupText text={say('joinDrawer.needMore', formatAmount(missing))} highlight={css.missing!} />
+            <MarkupText text={say('joinDrawer.needMore', formatAmount(missing))} highlight={css.missing} />
           )}
         </h2>
         {!isFeeTheNews && (
@@ -71,7 +71,7 @@ export function AddCashView(props: EntryViewProps) {
               text={say('joinDrawer.entry', shortFee)}
               className={classes(text.bold, css.entry)}
               style={feeSize(shortFee)}
-              highlight={css.entryFee!}
+              highlight={css.entryFee}
             />
           )}
         </JoinDrawerBonusPanel>

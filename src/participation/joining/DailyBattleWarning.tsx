@@ -24,7 +24,7 @@ export function DailyBattleWarning({ startsAt }: { startsAt: number }) {
   const time = useServerTime((now) => dailyBattleTime(startsAt, now));
   return (
     <p className={classes(surface.cut, text.small, css.warning)}>
-      <Picture name="svgs/warning.svg" className={css.sign!} />
+      <Picture name="svgs/warning.svg" className={css.sign} />
       <span>
         Daily battle {isLive ? 'is' : 'will be'} <Tag kind="live">{markWords(say('live'))}</Tag>
         {isLive && ' from'} {time}

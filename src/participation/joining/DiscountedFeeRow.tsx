@@ -52,10 +52,10 @@ export function AnimatedFeeRow({ discounted, actual }: FeesProps) {
   return (
     <span ref={row} className={css.story}>
       <span style={feeSize(before)}>
-        <Money amount={before} className={css.actual!} />
+        <Money amount={before} className={css.actual} />
       </span>
       <span style={feeSize(after)}>
-        <Money amount={after} className={css.discounted!} />
+        <Money amount={after} className={css.discounted} />
       </span>
     </span>
   );

@@ -92,5 +92,5 @@ export function DrawerFigure({ contest }: { contest: Contest }) {
     const { entryInfo } = factsOf(contestIn(state) ?? contest);
     return missingCash(entryInfo.feeBreakUp) > 0;
   });
-  return <Picture name={isShort ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player!} />;
+  return <Picture name={isShort ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />;
 }

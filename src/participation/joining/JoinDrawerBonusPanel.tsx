@@ -40,7 +40,7 @@ export function JoinDrawerBonusPanel({ children, breakUp, entryFee, showsLowerFe
       style={special && ({ '--slot': special.color } as CSSProperties)}
     >
       <div className={css.fee}>
-        {special && <Picture name={special.art} className={css.art!} />}
+        {special && <Picture name={special.art} className={css.art} />}
         {children}
       </div>
       <ul className={css.lines}>

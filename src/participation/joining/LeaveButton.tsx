@@ -37,7 +37,7 @@ function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
   return (
     <section className={css.dialog}>
       <h2 className={text.title}>Leave?</h2>
-      <Picture name="contest_game/bgmi_leave.webp" className={css.player!} />
+      <Picture name="contest_game/bgmi_leave.webp" className={css.player} />
       <p className={classes(text.bold, css.taunt)}>{"Guess you're the 'Chicken' for dinner\ntoday…"}</p>
       <p className={css.contest}>
         <MapChip contest={running(cashBattle)} />

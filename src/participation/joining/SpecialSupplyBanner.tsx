@@ -12,7 +12,7 @@ import css from './notes.module.css';
 const BONUS = ':Maximise your bonus: for this tournament!';
 const HIGHEST = ':Highest prize pool: on all tournaments!';
 
-const HighNoon = () => <Picture name="contest/special_supply/high_noon.webp" className={css.sign!} />;
+const HighNoon = () => <Picture name="contest/special_supply/high_noon.webp" className={css.sign} />;
 
 const promises = {
   highNoon: [BONUS, HighNoon],
@@ -26,9 +26,9 @@ const promises = {
   ],
   peakTime: [
     ':Guaranteed prize pool: on this tournament!',
-    () => <Picture name="contest/guaranteed.svg" className={css.sign!} />,
+    () => <Picture name="contest/guaranteed.svg" className={css.sign} />,
   ],
-  midnightMadness: [HIGHEST, () => <Picture name="svgs/bonus.svg" className={css.sign!} />],
+  midnightMadness: [HIGHEST, () => <Picture name="svgs/bonus.svg" className={css.sign} />],
 } as const;
 
 const promiseOf = (slot: ContestSlotTypeEnum) =>
@@ -43,7 +43,7 @@ export function SpecialSupplyBanner({ slot }: { slot: ContestSlotTypeEnum }) {
       style={{ '--slot': slotOf(slot).color } as CSSProperties}
     >
       <Sign />
-      <MarkupText text={promise} highlight={text.amber!} />
+      <MarkupText text={promise} highlight={text.amber} />
       <Sign />
     </p>
   );

@@ -42,7 +42,7 @@ export const ContestLeaderboardRow = memo(
           <Picture
             name="svgs/ban.svg"
             tint={player.banned ? 'var(--red)' : 'var(--amber)'}
-            className={css.ban!}
+            className={css.ban}
           />
         ) : (
           <RankBadge rank={player.rank} />
@@ -53,11 +53,7 @@ export const ContestLeaderboardRow = memo(
             {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}
           </span>
           {player.invalidatedGameSessionCount > 0 && (
-            <Picture
-              name="svgs/cancelled_warning.svg"
-              label="A game was cancelled"
-              className={css.warning!}
-            />
+            <Picture name="svgs/cancelled_warning.svg" label="A game was cancelled" className={css.warning} />
           )}
         </span>
         {isOut ? <Reason player={player} /> : <Feats player={player} hidesWon={hidesWon} />}

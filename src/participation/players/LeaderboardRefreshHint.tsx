@@ -24,13 +24,13 @@ export function LeaderboardRefreshHint({ contestId }: { contestId: string }) {
       className={classes(css.refresh, text.small, text.soft)}
       onTap={() => notifier.refreshLeaderboardIfStale()}
     >
-      <Glyph name="refresh" className={css.sign!} />
+      <Glyph name="refresh" className={css.sign} />
       <span key={String(isFresh)} className={css.changing}>
         Tap or Pull down to refresh
         {isFresh ? (
           <>
             {' in '}
-            <CountdownText target={until} className={text.lavender!} />
+            <CountdownText target={until} className={text.lavender} />
           </>
         ) : (
           '!'

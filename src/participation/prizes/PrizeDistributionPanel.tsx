@@ -24,7 +24,7 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
       {!isPractice && (
         <>
           <header className={css.head}>
-            <Picture name="contest/prize_pool.svg" className={css.sign!} />
+            <Picture name="contest/prize_pool.svg" className={css.sign} />
             <h2 className={text.head}>Prize Distribution</h2>
             {config.guaranteed && <Guaranteed />}
           </header>
@@ -36,7 +36,7 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
           )}
           {mode === 'multiplier' && showsCurrent && joined < config.size.totalSize && (
             <p className={css.more}>
-              <Picture name="images/cash.webp" className={css.cash!} />
+              <Picture name="images/cash.webp" className={css.cash} />
               More winners will be added as players join!
             </p>
           )}
@@ -53,7 +53,7 @@ const WaitingForPlayers = ({ missing }: { missing: number }) => (
       'Looking for players...'
     ) : (
       <>
-        Waiting for <Picture name="svgs/player.svg" className={css.player!} /> {missing}{' '}
+        Waiting for <Picture name="svgs/player.svg" className={css.player} /> {missing}{' '}
         {missing === 1 ? 'player' : 'players'}...
       </>
     )}

@@ -40,7 +40,7 @@ export const PrizeDistributionTable = ({ prizes, winnerTakesAll }: TableProps) =
 /** One prize, for the first. */
 const WinnerTakesAllCard = ({ amount }: { amount: number | undefined }) => (
   <div className={css.winner}>
-    <Picture name="contest/rank1.svg" className={css.medal!} />
+    <Picture name="contest/rank1.svg" className={css.medal} />
     {amount !== undefined && <Money amount={formatAmount(amount)} size="big" />}
     <p className={classes(text.head, text.amber)}>1ST RANK</p>
     <p className={text.bold}>

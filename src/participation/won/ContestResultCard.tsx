@@ -32,13 +32,13 @@ export function ContestResultCard({ cashBattle, children }: ContestResultCardPro
         <>
           <h2 className={text.title}>Congrats, {name}.</h2>
           <p className={text.bold}>You’ve won</p>
-          <Money amount={formatAmount(won)} size="prize" className={text.green!} />
+          <Money amount={formatAmount(won)} size="prize" className={text.green} />
         </>
       ) : (
         <h2 className={text.title}>Better luck next time, buddy!</h2>
       )}
       <div className={css.feats}>
-        {badge && <Picture name={badge} className={css.badge!} />}
+        {badge && <Picture name={badge} className={css.badge} />}
         <Feat label="Position">{rank > 0 ? <OrdinalText number={rank} /> : '–'}</Feat>
         <Feat label={<Glyph name="first" />} name="First places">
           {numTopOnePosition}

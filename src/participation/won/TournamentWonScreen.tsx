@@ -31,14 +31,14 @@ export default function TournamentWonScreen() {
   const map = mapOf({ cashBattle, contestConfig: null });
   return (
     <main className={css.page}>
-      <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place!} />
-      <Picture name="places/papers.svg" className={css.papers!} />
+      <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place} />
+      <Picture name="places/papers.svg" className={css.papers} />
       <h1 className={classes(text.mega, text.inked, css.title)}>
         Hey <br />
         Champion!
       </h1>
       <div className={css.foot}>
-        <Picture name="people/hold_bust.svg" className={css.player!} />
+        <Picture name="people/hold_bust.svg" className={css.player} />
         <ContestResultCard cashBattle={cashBattle}>
           <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
             {rank >= 1 && rank <= TOP ? 'Join new tournament' : 'Play more'}

@@ -1,6 +1,5 @@
 import { useProvider } from '../../container/react.ts';
 import { useText } from '../../services/localization.ts';
-import { classes } from '../../ui/classes.ts';
 import { formatAmount } from '../../ui/formatAmount.ts';
 import { Money } from '../../ui/Money.tsx';
 import { markWords } from '../../ui/markWords.tsx';
@@ -15,7 +14,7 @@ export function AddCashConfirmHeader() {
   return (
     <p className={css.header} role="status">
       <span className={text.bold}>{markWords(say('walletScreen.youAreAdding'))}</span>
-      <Money amount={formatAmount(amount ?? 0)} size="mid" className={classes(text.green)} />
+      <Money amount={formatAmount(amount ?? 0)} size="mid" className={text.green} />
     </p>
   );
 }

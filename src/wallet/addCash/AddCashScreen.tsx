@@ -33,10 +33,10 @@ export default function AddCashScreen() {
     <FeaturePauseGate feature="deposit">
       <main className={css.page}>
         <div className={css.view}>
-          <Picture name="places/terrace_low.svg" className={css.place!} />
+          <Picture name="places/terrace_low.svg" className={css.place} />
           <PageHeader title={say('walletScreen.addCash')} />
           <Player />
-          <Board className={css.choice!}>
+          <Board className={css.choice}>
             <CashBundles />
             <Amount />
             <OfferLine />
@@ -56,7 +56,7 @@ function Player() {
     paymentFlagsProvider({ owner: ADD_CASH }),
     ({ state }) => state.kind === 'checkOutDone' && state.status === 'success',
   );
-  return !isCelebrating && <Picture name="people/peek_glad.svg" className={css.player!} />;
+  return !isCelebrating && <Picture name="people/peek_glad.svg" className={css.player} />;
 }
 
 /** Amount and offer belong to one visit, and a payment that has not been ordered yet ends with it. */

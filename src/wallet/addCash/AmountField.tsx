@@ -15,7 +15,7 @@ export function AmountField({ amount, onChange, ...field }: AmountFieldProps) {
   return (
     <AppTextFormField
       {...field}
-      className={css.amount!}
+      className={css.amount}
       keyboard="digits"
       prefix="₹"
       value={shown}

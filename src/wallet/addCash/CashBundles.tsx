@@ -54,7 +54,7 @@ function Bundle({ bundle }: { bundle: CashBundle }) {
       button="cashDealSelected"
       properties={{ cashDealAmount: amount }}
       onTap={choose}
-      className={css.bundle!}
+      className={css.bundle}
       corner={recommended && <Tag kind="amber">{markWords(say('walletScreen.bestSeller'))}</Tag>}
     >
       <span className={css.offer} aria-current={isSelected || undefined}>

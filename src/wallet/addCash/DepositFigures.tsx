@@ -21,11 +21,11 @@ export function DepositFigures() {
       <p>
         <MarkupText
           text={say('walletScreen.depositAmt', today, formatCompactInt(currentDay.totalUser))}
-          highlight={css.sum!}
+          highlight={css.sum}
         />
       </p>
       <p>
-        <MarkupText text={say('walletScreen.addCashData', week)} highlight={css.sum!} />
+        <MarkupText text={say('walletScreen.addCashData', week)} highlight={css.sum} />
       </p>
     </div>
   );

@@ -31,8 +31,8 @@ export function OfferLine() {
   if (!line) return null;
   return (
     <p className={css.line}>
-      <Picture name="things/bonus.svg" className={css.coin!} />
-      <MarkupText text={line} highlight={text.green!} />
+      <Picture name="things/bonus.svg" className={css.coin} />
+      <MarkupText text={line} highlight={text.green} />
     </p>
   );
 }

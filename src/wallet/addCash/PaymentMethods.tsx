@@ -19,11 +19,11 @@ export function PaymentMethods() {
     <footer className={css.methods}>
       <p className={css.apps}>
         {APPS.map(([label, name]) => (
-          <Picture key={name} name={name} label={label} className={css.app!} />
+          <Picture key={name} name={name} label={label} className={css.app} />
         ))}
       </p>
       <p className={classes(text.small, text.soft, css.safe)}>
-        <Picture name="things/lock.svg" className={css.lock!} />
+        <Picture name="things/lock.svg" className={css.lock} />
         {markWords(say('walletScreen.safeSecure'))}
       </p>
     </footer>

@@ -29,10 +29,10 @@ export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }
         <Money
           amount={` ${historyAmount(deposit.rmgRupees)}`}
           size="mid"
-          {...(isOver && { className: text.soft! })}
+          className={isOver ? text.soft : undefined}
         />
       }
-      {...(!isOver && { details: () => <TransactionIdBlock id={deposit.id} /> })}
+      details={isOver ? undefined : () => <TransactionIdBlock id={deposit.id} />}
     />
   );
 });

@@ -35,14 +35,14 @@ export function HistoryCard(card: HistoryCardProps) {
     cards.state = open;
   };
   return (
-    <Board className={css.card!}>
+    <Board className={css.card}>
       <TapCard label={card.label} isOpen={details && isOpen} onTap={details && toggle}>
         <p className={css.when}>
           <span>{formatDate(at, 'd MMMM yyyy')}</span>
           {formatDate(at, 'hh:mma')}
         </p>
         <Row
-          className={css.what!}
+          className={css.what}
           picture={<span className={classes(css.picture, css[card.picture], card.isGrey && css.grey)} />}
           title={markWords(card.title)}
           text={card.text}

@@ -33,7 +33,7 @@ export const TransactionCard = memo(({ group }: { group: readonly RMGTransaction
           sign={came ? '+' : '-'}
           amount={` ${historyAmount(rupees)}`}
           size="mid"
-          className={came ? text.green! : text.red!}
+          className={came ? text.green : text.red}
         />
       }
       details={() => (

@@ -61,7 +61,7 @@ function Tabs() {
     <>
       <div className={css.tabs}>
         <SkewedTabBar {...TABS} label={say('walletScreen.transactionHistory')} labels={labels} />
-        <Picture name="people/peek_busy.svg" className={css.player!} />
+        <Picture name="people/peek_busy.svg" className={css.player} />
       </div>
       <div className={css.panels}>
         <Panel isShown={chosen === 0} label={labels[0]!}>

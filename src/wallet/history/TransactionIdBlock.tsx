@@ -14,7 +14,7 @@ export function TransactionIdBlock({ id }: { id: string }) {
   return (
     <TrackedTapArea hasText button="copyTransactionId" onTap={copy} className={css.block}>
       <span className={css.label}>
-        Transaction ID <Glyph name="copy" className={css.sign!} />
+        Transaction ID <Glyph name="copy" className={css.sign} />
       </span>
       <span className={css.id}>{id}</span>
     </TrackedTapArea>

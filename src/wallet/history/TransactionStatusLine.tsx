@@ -34,7 +34,7 @@ export function TransactionStatusLine({ transaction }: { transaction: RMGTransac
   const look = classes(css.line, told.color);
   const line = (
     <>
-      {told.sign && <Picture name={told.sign} className={css.sign!} />}
+      {told.sign && <Picture name={told.sign} className={css.sign} />}
       {told.words}
     </>
   );
@@ -47,7 +47,7 @@ export function TransactionStatusLine({ transaction }: { transaction: RMGTransac
       onTap={() => showMIMOStatusSheet(container, asPayout(transaction, status))}
     >
       {line}
-      <Glyph name="info" className={css.info!} />
+      <Glyph name="info" className={css.info} />
     </TrackedTapArea>
   );
 }

@@ -38,11 +38,11 @@ export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusVie
   const { icon, text, isGrey } = LOOKS[status];
   return (
     <>
-      {icon && <Picture key={icon} name={icon} className={css.icon!} />}
+      {icon && <Picture key={icon} name={icon} className={css.icon} />}
       <p className={classes(css.way, isGrey && css.grey)}>
         <Money amount={formatAmount(amount)} size="prize" />
         <Glyph name="arrow" />
-        <Picture name="things/wallet.svg" className={css.wallet!} />
+        <Picture name="things/wallet.svg" className={css.wallet} />
       </p>
       <p className={css.words} role="status">
         <MarkupText text={say(text, formatAmount(amount))} />

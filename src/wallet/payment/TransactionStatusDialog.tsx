@@ -3,7 +3,6 @@ import { useProvider } from '../../container/react.ts';
 import { useText } from '../../services/localization.ts';
 import { useOwnSounds } from '../../services/sound.ts';
 import { CloseButton } from '../../ui/CloseButton.tsx';
-import { classes } from '../../ui/classes.ts';
 import { markWords } from '../../ui/markWords.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
 import { Picture } from '../../ui/Picture.tsx';
@@ -55,8 +54,8 @@ function Celebration() {
   }, [play]);
   return (
     <>
-      <Picture name="places/papers.svg" className={css.papers!} />
-      <Picture name="people/cheer_bust.svg" className={classes(css.player)} />
+      <Picture name="places/papers.svg" className={css.papers} />
+      <Picture name="people/cheer_bust.svg" className={css.player} />
     </>
   );
 }
