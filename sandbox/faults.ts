@@ -1,3 +1,4 @@
+import { wait } from '../src/value/wait.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 
 /** What goes wrong with an answer. The parts can be put together. */
@@ -75,7 +76,7 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
 
   async function spoil(fault: Fault, request: Request): Promise<Response> {
     const real = fault.takesEffect ? await answer(request) : undefined;
-    if (fault.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
+    if (fault.delay) await wait(fault.delay);
     if (fault.cut) return broken();
     if (fault.silent === 'after headers') return new Response(new ReadableStream());
     if (fault.silent) return never;

@@ -1,3 +1,4 @@
+import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
 import { pageOf } from '../page.ts';
 import type { Asked, Part, UserField } from '../part.ts';
@@ -50,7 +51,7 @@ export const ledgerPart: Part = {
     },
     // Small amounts take longer, so that the answers to fast typing overtake each other.
     getTDSForAmount: async ({ amount }, { world }) => {
-      await new Promise((resolve) => setTimeout(resolve, Math.max(0, 400 - amount)));
+      await wait(Math.max(0, 400 - amount));
       return toRupees(taxTaken(world, toPaise(amount)));
     },
     primeWithdrawalLimits: () => withdrawalLimits.prime,

@@ -3,6 +3,7 @@ import type { Ref } from '../container/container.ts';
 import { httpProvider } from '../platform/http.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { appLogger } from '../services/log.ts';
+import { wait } from '../value/wait.ts';
 import { dataOfResponse, parseObject, refusal } from './answer.ts';
 import { type Failure, UnauthorizedException, UnhandledException } from './failures.ts';
 import { retryDelay } from './nextStep.ts';
@@ -71,7 +72,7 @@ export function createEventStream(
       wasUnauthorized = end.kind === 'unauthorized';
       appLogger.debug(`The stream ${operation.name} broke: ${end.kind === 'broken' ? end.reason : end.kind}`);
       breaks += 1;
-      await pause(retryDelay(breaks), stop);
+      await wait(retryDelay(breaks), stop);
     }
   }
 
@@ -160,13 +161,3 @@ async function feed(body: ReadableStream<Uint8Array>, take: (text: string) => vo
     reader.cancel().catch(() => {});
   }
 }
-
-const pause = (milliseconds: number, stop: AbortSignal): Promise<void> =>
-  new Promise((resolve) => {
-    if (stop.aborted) return resolve();
-    const timer = setTimeout(resolve, milliseconds);
-    stop.addEventListener('abort', () => {
-      clearTimeout(timer);
-      resolve();
-    });
-  });

@@ -2,6 +2,7 @@ import type { Ref } from '../container/container.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { hashOf } from '../value/value.ts';
+import { wait, within } from '../value/wait.ts';
 import { Failure, TimeoutException, TooManyRequestsException, UnauthorizedException } from './failures.ts';
 import { afterFailure, afterSuccess, lastApiErrorProvider } from './lastApiError.ts';
 import { lostSession } from './lostSession.ts';
@@ -13,7 +14,6 @@ import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 import { createSharing } from './sharing.ts';
 import type { TokenCheck } from './tokenCheck.ts';
 import { TOO_MANY_CALLS_SHOWN, tooManyCallsProvider } from './tooManyCalls.ts';
-import { wait, within } from './wait.ts';
 
 export interface SendOptions {
   /** Instead of the number in the operation's row. 0 and 1 both mean a single one. */

@@ -1,5 +1,6 @@
 import type { Ref } from '../container/container.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { hashOf } from '../value/value.ts';
 import { createEventStream, type EventStream } from './eventStream.ts';
 import { lostSession } from './lostSession.ts';
@@ -32,12 +33,11 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
     streams.clear();
   });
   let wasOnline = true;
-  const { connectivity, appLife } = ref.read(platformProvider);
-  const leaveNetwork = connectivity.follow((isOnline) => {
+  const leaveNetwork = ref.read(platformProvider).connectivity.follow((isOnline) => {
     if (isOnline && !wasOnline) reopenAll();
     wasOnline = isOnline;
   });
-  const leaveLife = appLife.onForegroundChange((isInForeground) => isInForeground && reopenAll());
+  const leaveLife = onReturn(ref, reopenAll);
   ref.onDispose(() => {
     leaveNetwork();
     leaveLife();

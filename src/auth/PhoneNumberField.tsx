@@ -3,6 +3,7 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from '../services/log.ts';
 import { AppTextFormField } from '../ui/AppTextFormField.tsx';
+import { wait } from '../value/wait.ts';
 import { groupPhoneDigits, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
 import { typedNumberProvider } from './typedNumber.ts';
 
@@ -28,7 +29,7 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
     try {
       const number = await phoneNumber.pick();
       if (number) return keep(keepPhoneDigits(number, ''));
-      await new Promise((resolve) => setTimeout(resolve, PICKER_LEAVES));
+      await wait(PICKER_LEAVES);
     } catch (error) {
       appLogger.verbose('Failed to get mobile number', error);
     }

@@ -1,7 +1,7 @@
-import { within } from '../api/wait.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
+import { within } from '../value/wait.ts';
 import { createFingerprintService, type Identification } from './fingerprintService.ts';
 
 export const FingerprintState = union('FingerprintState', {

@@ -1,5 +1,4 @@
 import { retryDelay } from '../api/nextStep.ts';
-import { wait } from '../api/wait.ts';
 import type { Ref } from '../container/container.ts';
 import { FingerprintClientError } from '../platform/fingerprint.ts';
 import { platformProvider } from '../platform/platform.ts';
@@ -8,6 +7,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
+import { wait } from '../value/wait.ts';
 
 /** Both are null after a failure. */
 export interface Identification {

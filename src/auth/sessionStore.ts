@@ -1,7 +1,7 @@
-import { within } from '../api/wait.ts';
 import type { Ref } from '../container/container.ts';
 import { secureStorageProvider } from '../services/authToken.ts';
 import { appLogger } from '../services/log.ts';
+import { within } from '../value/wait.ts';
 import { SignInUpUser } from './sessionRecords.ts';
 
 const KEY = 'userIdRefresher';

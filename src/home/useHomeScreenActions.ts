@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
 import { useContainer, useProvider } from '../container/react.ts';
-import { platformProvider } from '../platform/platform.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { navigationProvider, usePageIsOnTop } from '../services/navigation.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { runHomeScreenActions } from './homeScreenActions.ts';
 
 /** The player sees where he is before something lies over it. */
@@ -31,9 +31,7 @@ export function useHomeScreenActions(): void {
       isUnderWay.current = false;
     };
     const timer = setTimeout(run, PAUSE);
-    const leave = container
-      .read(platformProvider)
-      .appLife.onForegroundChange((isInForeground) => isInForeground && run());
+    const leave = onReturn(container, run);
     return () => {
       clearTimeout(timer);
       leave();

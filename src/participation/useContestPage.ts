@@ -4,10 +4,10 @@ import type { contestStateNotifierProvider } from '../contests/contestState.ts';
 import { type Contest, factsOf } from '../contests/model/contestFacts.ts';
 import { isCrowned } from '../contests/model/isCrowned.ts';
 import { isOfAnotherGame } from '../contests/model/isOfAnotherGame.ts';
-import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { useNavigation, usePageIsOnTop, useRoute } from '../services/navigation.ts';
 import { isFirstTime } from '../services/once.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { stageElement } from '../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { walletStateNotifierProvider } from '../wallet/walletState.ts';
@@ -28,13 +28,7 @@ export function useContestPage(provider: ContestProvider, contest: Contest | und
 function useReloadOnReturn(provider: ContestProvider): void {
   const container = useContainer();
   const notifier = useNotifier(provider);
-  useEffect(
-    () =>
-      container
-        .read(platformProvider)
-        .appLife.onForegroundChange((isInForeground) => isInForeground && notifier.catchUp()),
-    [container, notifier],
-  );
+  useEffect(() => onReturn(container, () => notifier.catchUp()), [container, notifier]);
 }
 
 /** A prize or a refund has come in. */

@@ -1,5 +1,6 @@
 import { stateProvider } from '../container/providers.ts';
 import type { ConfigValues, RemoteConfigPort } from '../platform/remoteConfig.ts';
+import { within } from '../value/wait.ts';
 import { type ConfigKey, configDefaults } from './configDefaults.ts';
 import type { ErrorReporter } from './errorReporter.ts';
 import { appLogger } from './log.ts';
@@ -48,16 +49,11 @@ const PATIENCE = 5000;
  */
 export async function loadRemoteConfig(port: RemoteConfigPort, errors: ErrorReporter): Promise<RemoteConfig> {
   await port.setDefaults(configDefaults);
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The configuration took too long')), PATIENCE);
-  });
   try {
-    await Promise.race([port.fetchAndActivate(), tooLate]);
+    await within(PATIENCE, port.fetchAndActivate(), () => new Error('The configuration took too long'));
   } catch (error) {
     errors.reportFailure('fetching remote config', error);
   }
-  clearTimeout(timer);
   return createRemoteConfig(await port.readAll());
 }
 

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import css from './Carousel.module.css';
 import { classes } from './classes.ts';
 import { enlargeMiddle } from './enlargeMiddle.ts';
+import { prefersStill } from './prefersStill.ts';
 
 /** "controller" is every move that neither the clock nor a finger began, such as that of a key. */
 export type CarouselPageChangeReason = 'timed' | 'manual' | 'controller';
@@ -56,8 +57,7 @@ export function Carousel(props: CarouselProps) {
     const rest = () => clearInterval(timer);
     const start = () => {
       rest();
-      const isStill = matchMedia('(prefers-reduced-motion: reduce)').matches;
-      if (advanceEvery && !isStill && items.length > 1) timer = setInterval(advance, advanceEvery);
+      if (advanceEvery && !prefersStill() && items.length > 1) timer = setInterval(advance, advanceEvery);
     };
     const advance = () => {
       const root = embla.rootNode();

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
 import { useContainer } from '../container/react.ts';
 import { navigationProvider, PageScope } from '../services/navigation.ts';
+import { wait } from '../value/wait.ts';
 import { classes } from './classes.ts';
 import { GlyphKey } from './GlyphKey.tsx';
 import { markWords } from './markWords.tsx';
@@ -83,7 +84,7 @@ function useBack(onBack: (() => void) | undefined): () => void {
     const field = document.activeElement;
     if (field instanceof HTMLElement && field.matches('input, textarea')) {
       field.blur();
-      await new Promise((resolve) => setTimeout(resolve, KEYBOARD_LEAVES));
+      await wait(KEYBOARD_LEAVES);
     }
     (page?.navigation ?? container.read(navigationProvider)).pop();
   };

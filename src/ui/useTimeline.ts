@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
+import { prefersStill } from './prefersStill.ts';
 import { type Timeline, valueAt } from './timeline.ts';
 
 interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delay' | 'repeats'> {
@@ -29,7 +30,7 @@ export function useTimeline<E extends HTMLElement>(
       write(element, timeline, time);
       latest.current.onFrame?.(time);
     };
-    const isStill = repeats && matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const isStill = repeats && prefersStill();
     if (at !== undefined || isStill) return onFrame(at ?? 0);
     return playTimeline(timeline, {
       delay,

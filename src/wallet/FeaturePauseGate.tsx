@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { platformProvider } from '../platform/platform.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { Picture } from '../ui/Picture.tsx';
 import text from '../ui/text.module.css';
 import css from './FeaturePauseGate.module.css';
@@ -20,8 +20,7 @@ export function FeaturePauseGate({ feature, children }: FeaturePauseGateProps) {
   useEffect(() => {
     const ask = () => container.invalidate(SWITCHES[feature]);
     ask();
-    const { appLife } = container.read(platformProvider);
-    return appLife.onForegroundChange((isInForeground) => isInForeground && ask());
+    return onReturn(container, ask);
   }, [container, feature]);
   // What is paused stays so while it is asked anew.
   const pause = answer.status !== 'error' && answer.data?.enabled === false ? answer.data : undefined;

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { homeScreenProTabIndexProvider } from '../home/homeScreenProTabIndex.ts';
 import type { MIMO, MIMOState } from '../models/wallet.ts';
-import { platformProvider } from '../platform/platform.ts';
 import { usePageIsOnTop } from '../services/navigation.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { HOME_TABS } from '../services/routes.ts';
 import { getLastThreeTransactionProvider } from '../wallet/recentMimos.ts';
 import { walletStateNotifierProvider } from '../wallet/walletState.ts';
@@ -27,8 +27,7 @@ export function useFollowMimos(): void {
 
   useEffect(() => {
     const read = () => container.invalidate(getLastThreeTransactionProvider);
-    const { appLife } = container.read(platformProvider);
-    const leave = appLife.onForegroundChange((isInForeground) => isInForeground && read());
+    const leave = onReturn(container, read);
     const timer = isFollowing ? setInterval(read, PERIOD) : undefined;
     return () => {
       leave();

@@ -2,13 +2,13 @@ import { apiProvider } from '../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../api/failures.ts';
 import { createWithdrawalWithUPI } from '../api/operations/wallet.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
-import { wait } from '../api/wait.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { type Texts, textsProvider } from '../services/localization.ts';
 import { openRouterProvider } from '../services/navigation.ts';
 import { showMessage } from '../ui/messages.ts';
+import { wait } from '../value/wait.ts';
 import { staleAfterMoney } from '../wallet/staleAfterMoney.ts';
 import { walletRepositoryProvider } from '../wallet/walletRepository.ts';
 import {

@@ -11,9 +11,9 @@ import { type Contest, factsOf, running } from '../../contests/model/contestFact
 import { mapOf } from '../../contests/model/maps.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
-import { platformProvider } from '../../platform/platform.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
+import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
@@ -76,9 +76,7 @@ class JoinNotifier extends Notifier<JoinFlow, JoinKey> {
   /** Lets time pass for the join until the returned function is called. */
   #watch(): () => void {
     const timer = setInterval(() => this.#hear({ kind: 'timePassed' }), PERIOD);
-    const stopListening = this.ref
-      .read(platformProvider)
-      .appLife.onForegroundChange((isInForeground) => isInForeground && this.askAgain());
+    const stopListening = onReturn(this.ref, () => this.askAgain());
     return () => {
       clearInterval(timer);
       stopListening();

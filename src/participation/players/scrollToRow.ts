@@ -1,4 +1,5 @@
 import { playTimeline } from '../../ui/playTimeline.ts';
+import { prefersStill } from '../../ui/prefersStill.ts';
 import { valueAt } from '../../ui/timeline.ts';
 
 /** Nobody can follow a longer way with the eyes. */
@@ -7,7 +8,7 @@ const LONGEST_WAY = 100;
 /** Puts a row of the list under its titles. */
 export function scrollToRow(view: HTMLElement, index: number, start: number, row: number): void {
   const to = start + index * row;
-  if (index > LONGEST_WAY || matchMedia('(prefers-reduced-motion: reduce)').matches) {
+  if (index > LONGEST_WAY || prefersStill()) {
     view.scrollTop = to;
     return;
   }

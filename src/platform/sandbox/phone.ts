@@ -1,3 +1,5 @@
+import { wait } from '../../value/wait.ts';
+
 /**
  * The browser's end of the phone that the sandbox plays. Every port of this folder stands on these few
  * functions, so that each can be told to fail, to be late or to stay silent, and leaves its traces in a sink.
@@ -74,7 +76,7 @@ export async function answerAs<T>(port: string, answer: () => T | Promise<T>): P
   const fault = (settings.faults as Record<string, Fault> | undefined)?.[port];
   if (fault === 'silent') return new Promise(() => {});
   if (fault === 'fail') throw new Error(`${port} failed, as the sandbox was told`);
-  if (fault) await new Promise((resolve) => setTimeout(resolve, fault.late));
+  if (fault) await wait(fault.late);
   return answer();
 }
 

@@ -16,6 +16,7 @@ import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
 import { openRouterProvider } from '../../services/navigation.ts';
+import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/messages.ts';
 import { toPaise, toRupees } from '../paise.ts';
@@ -83,10 +84,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
 
   build(): PaymentFlow {
     this.#isOver = false;
-    const { appLife } = this.ref.read(platformProvider);
-    this.ref.onDispose(
-      appLife.onForegroundChange((isInForeground) => isInForeground && this.#hear({ kind: 'resumed' })),
-    );
+    this.ref.onDispose(onReturn(this.ref, () => this.#hear({ kind: 'resumed' })));
     this.ref.onDispose(() => {
       this.#isOver = true;
       clearInterval(this.#timer);

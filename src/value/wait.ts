@@ -1,5 +1,13 @@
-export const wait = (milliseconds: number): Promise<void> =>
-  new Promise((resolve) => setTimeout(resolve, milliseconds));
+/** Ends early when `stop` is aborted. */
+export const wait = (milliseconds: number, stop?: AbortSignal): Promise<void> =>
+  new Promise((resolve) => {
+    if (stop?.aborted) return resolve();
+    const timer = setTimeout(resolve, milliseconds);
+    stop?.addEventListener('abort', () => {
+      clearTimeout(timer);
+      resolve();
+    });
+  });
 
 /** Fails with what `late` makes when the answer takes longer. */
 export function within<T>(milliseconds: number, answer: Promise<T>, late: () => Error): Promise<T> {

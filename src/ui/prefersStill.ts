@@ -1,0 +1,2 @@
+/** Whether the player has asked the phone for less motion. */
+export const prefersStill = (): boolean => matchMedia('(prefers-reduced-motion: reduce)').matches;
