@@ -1,6 +1,7 @@
 import { Fragment, useLayoutEffect, useRef, useState } from 'react';
 import { useProvider } from '../container/react.ts';
 import { PageScope } from '../services/navigation.ts';
+import { afterPaint } from '../ui/afterPaint.ts';
 import { classes } from '../ui/classes.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { PageContent } from './PageContent.tsx';
@@ -49,8 +50,11 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
   useLayoutEffect(() => {
     const page = frame.current!;
     if (!isTop) return;
-    if (!page.contains(document.activeElement)) (focused.current ?? page).focus({ preventScroll: true });
+    const stay = afterPaint(() => {
+      if (!page.contains(document.activeElement)) (focused.current ?? page).focus({ preventScroll: true });
+    });
     return () => {
+      stay();
       const { activeElement } = document;
       focused.current =
         activeElement instanceof HTMLElement && page.contains(activeElement) ? activeElement : undefined;

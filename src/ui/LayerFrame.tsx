@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { afterPaint } from './afterPaint.ts';
 import { classes } from './classes.ts';
 import { isStrayTap } from './isStrayTap.ts';
 import css from './LayerFrame.module.css';
@@ -47,9 +48,14 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     const layer = veil.current!;
     const name = label ?? layer.querySelector('h1, h2, h3')?.textContent;
     if (name) layer.setAttribute('aria-label', name);
-    // A field that asks for the focus has it already.
-    if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
-    return () => returnFocusTo?.focus({ preventScroll: true });
+    const stay = afterPaint(() => {
+      // A field that asks for the focus has it already.
+      if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
+    });
+    return () => {
+      stay();
+      afterPaint(() => returnFocusTo?.focus({ preventScroll: true }));
+    };
   }, [label, returnFocusTo]);
 
   return (

@@ -1,3 +1,4 @@
+import { afterPaint } from './afterPaint.ts';
 import { stageElement } from './stageElement.ts';
 
 /**
@@ -12,7 +13,8 @@ export function leaveBehind(element: HTMLElement, leaving: string): void {
   picture.setAttribute('aria-hidden', 'true');
   picture.inert = true;
   stageElement().append(picture);
-  Promise.allSettled(picture.getAnimations().map((animation) => animation.finished)).then(() =>
-    picture.remove(),
-  );
+  afterPaint(async () => {
+    await Promise.allSettled(picture.getAnimations().map((animation) => animation.finished));
+    picture.remove();
+  });
 }
