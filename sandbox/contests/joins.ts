@@ -1,6 +1,7 @@
+import { toPaise } from '../../src/value/paise.ts';
 import { type Account, allowances } from '../accounts/account.ts';
 import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
-import { sumText, toPaise } from '../ledger/money.ts';
+import { sumText } from '../ledger/money.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { type Contest, isOver, isRunning, isWaiting, placesLeft } from './contest.ts';

@@ -1,7 +1,7 @@
+import { toRupees } from '../../src/value/paise.ts';
 import type { Account } from '../accounts/account.ts';
 import { gameTitles } from '../gameTitles.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
-import { toRupees } from '../ledger/money.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Contest, isRunning, isWaiting } from './contest.ts';

@@ -1,6 +1,4 @@
-/** Money is counted in whole paise; only what the app reads is in rupees. */
-export const toPaise = (rupees: number): number => Math.round(rupees * 100);
-export const toRupees = (paise: number): number => paise / 100;
+import { toRupees } from '../../src/value/paise.ts';
 
 /** A sum of money as a sentence names it: "₹50", "₹49.50". */
 export const sumText = (paise: number): string =>

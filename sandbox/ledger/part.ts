@@ -1,3 +1,4 @@
+import { toPaise, toRupees } from '../../src/value/paise.ts';
 import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
 import { pageOf } from '../page.ts';
@@ -7,7 +8,6 @@ import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Outcome, orderDeposit, settleDeposit } from './deposits.ts';
 import type { Line, Payment } from './ledger.ts';
-import { toPaise, toRupees } from './money.ts';
 import { bundles } from './offers.ts';
 import { setBalances } from './setBalances.ts';
 import { taxTaken, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';

@@ -1,9 +1,9 @@
+import { toPaise } from '../../src/value/paise.ts';
 import { contestID } from '../contests/plans.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';
 import type { Balances, Wallet } from './ledger.ts';
-import { toPaise } from './money.ts';
 
 const HOUR = 3_600_000;
 

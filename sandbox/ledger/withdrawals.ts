@@ -1,9 +1,10 @@
+import { toPaise } from '../../src/value/paise.ts';
 import { type Account, allowances } from '../accounts/account.ts';
 import { dayOf } from '../day.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Payment } from './ledger.ts';
-import { sumText, toPaise } from './money.ts';
+import { sumText } from './money.ts';
 
 const TAX_PERCENT = 30;
 

@@ -16,6 +16,7 @@ import { equals } from '../value/value.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { contestsAreStaleProvider } from './contestsAreStale.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
+import { type ContestKey, contestKey } from './model/contestKey.ts';
 import { withKnownStart } from './model/knownStart.ts';
 
 export type ContestState = UnionOf<typeof ContestState>;
@@ -25,12 +26,6 @@ export const ContestState = union('ContestState', {
   configData: holds<{ contestConfig: ContestConfig }>(),
   error: holds<{ message: string }>(),
 });
-
-interface ContestKey {
-  readonly id?: string | undefined;
-  /** Only for a contest that does not exist yet. */
-  readonly configId?: string | undefined;
-}
 
 /** One contest, loaded once and then kept current by its live stream. */
 class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
@@ -142,6 +137,5 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
 
 const member = notifierFamily('contestStateNotifierProvider', ContestStateNotifier);
 
-/** The one way to a contest's state: who knows its id and who knows more besides get the same member. */
-export const contestStateNotifierProvider = ({ id, configId }: ContestKey) =>
-  member(id ? { id } : { configId: configId || undefined });
+/** The one way to a contest's state. */
+export const contestStateNotifierProvider = (key: ContestKey) => member(contestKey(key));

@@ -1,5 +1,5 @@
 import type { RefObject } from 'react';
-import type { Contest } from '../contests/model/contestFacts.ts';
+import { type Contest, isDisqualified } from '../contests/model/contestFacts.ts';
 import { contestView } from '../contests/model/contestView.ts';
 import type { CashBattle } from '../models/cashBattle.ts';
 import { Board } from '../ui/Board.tsx';
@@ -57,7 +57,7 @@ const isChampion = ({ state, currentUser }: CashBattle): boolean =>
 
 /** The player looks over the card's edge, in the mood of the contest. */
 function figureOf(cashBattle: CashBattle | null): PictureName {
-  if (cashBattle?.state === 'cancelled' || cashBattle?.currentUser?.dqData) return 'people/peek_sad.svg';
+  if (cashBattle?.state === 'cancelled' || isDisqualified(cashBattle)) return 'people/peek_sad.svg';
   if (cashBattle?.state === 'review') return 'people/peek_keen.svg';
   if (cashBattle?.state !== 'done') return 'people/peek_proud.svg';
   return cashBattle.currentUser?.cashReward ? 'people/peek_joy.svg' : 'people/peek_calm.svg';

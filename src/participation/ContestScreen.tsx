@@ -2,6 +2,7 @@ import { useMemo, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
 import { contestStateNotifierProvider } from '../contests/contestState.ts';
 import { contestUsersNotifierProvider } from '../contests/contestUsers.ts';
+import { running } from '../contests/model/contestFacts.ts';
 import { contestView } from '../contests/model/contestView.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { useRoute } from '../services/navigation.ts';
@@ -34,7 +35,7 @@ export default function ContestScreen() {
     container.notifier(joinNotifierProvider({ id, configId })).askAgain();
     await notifier.fetchContest();
     const { cashBattle } = contestIn(container.read(provider)) ?? {};
-    if (cashBattle && contestView({ cashBattle, contestConfig: null }).below === 'players') {
+    if (cashBattle && contestView(running(cashBattle)).below === 'players') {
       await container
         .notifier(contestUsersNotifierProvider({ contestId: cashBattle.id }))
         .refreshLeaderboardIfStale();

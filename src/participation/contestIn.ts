@@ -1,9 +1,9 @@
 import type { ContestState } from '../contests/contestState.ts';
-import type { Contest } from '../contests/model/contestFacts.ts';
+import { type Contest, running } from '../contests/model/contestFacts.ts';
 
 /** The contest that a state holds, whether it exists already or will be made from a configuration. */
 export function contestIn(state: ContestState): Contest | undefined {
-  if (state.kind === 'data') return { cashBattle: state.cashBattle, contestConfig: null };
+  if (state.kind === 'data') return running(state.cashBattle);
   if (state.kind === 'configData') return { cashBattle: null, contestConfig: state.contestConfig };
   return undefined;
 }

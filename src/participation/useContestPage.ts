@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../container/react.ts';
 import type { contestStateNotifierProvider } from '../contests/contestState.ts';
-import { type Contest, factsOf } from '../contests/model/contestFacts.ts';
+import { type Contest, factsOf, startKind } from '../contests/model/contestFacts.ts';
 import { isCrowned } from '../contests/model/isCrowned.ts';
 import { isOfAnotherGame } from '../contests/model/isOfAnotherGame.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
@@ -48,12 +48,12 @@ function useVisitReport(contest: Contest | undefined): void {
   useEffect(() => {
     if (!contest || isReported.current) return;
     isReported.current = true;
-    const { config, mode, isScheduled } = factsOf(contest);
+    const facts = factsOf(contest);
     const { cashBattle, contestConfig } = contest;
-    const facts = { entryFee: config.entryFee, contestType: isScheduled ? 'scheduled' : 'instant', mode };
+    const told = { entryFee: facts.config.entryFee, contestType: startKind(facts), mode: facts.mode };
     const { trackEvent } = container.read(analyticsServiceProvider);
-    if (cashBattle) trackEvent('visitedCashBattle', { id: cashBattle.id, ...facts, state: cashBattle.state });
-    else trackEvent('visitedConfigBattle', { id: contestConfig?.id ?? '', ...facts });
+    if (cashBattle) trackEvent('visitedCashBattle', { id: cashBattle.id, ...told, state: cashBattle.state });
+    else trackEvent('visitedConfigBattle', { id: contestConfig?.id ?? '', ...told });
   }, [container, contest]);
 }
 

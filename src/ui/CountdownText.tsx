@@ -2,11 +2,12 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import type { Provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import { serverNowProvider } from '../services/clock.ts';
+import { epochOf, type Moment } from '../value/moment.ts';
 import { type CountdownForm, countdownText, secondsLeft } from './countdown.ts';
 import { StillDigits } from './StillDigits.tsx';
 
 interface CountdownTextProps {
-  readonly target: number | { readonly epochMilliseconds: number };
+  readonly target: Moment;
   readonly form?: CountdownForm;
   /** A class, or one for the seconds left. */
   readonly className?: string | ((seconds: number) => string | undefined);
@@ -30,7 +31,7 @@ export function CountdownText({
   onEnd,
   ...clock
 }: CountdownTextProps) {
-  const end = typeof target === 'number' ? target : target.epochMilliseconds;
+  const end = epochOf(target);
   const seconds = useProvider(clock.now ?? serverNowProvider, (now) => secondsLeft(end, now));
   const isOver = seconds === 0;
 

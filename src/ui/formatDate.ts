@@ -1,3 +1,5 @@
+import { epochOf, type Moment } from '../value/moment.ts';
+
 const MONTHS = 'January February March April May June July August September October November December'.split(
   ' ',
 );
@@ -28,7 +30,7 @@ const FIELDS: Record<string, (date: Date) => string | number> = {
 };
 
 /** A moment in the phone's own time: `formatDate(startsAt, 'dd MMM, hh:mm a')` → "09 Mar, 08:30 PM". */
-export function formatDate(time: number | { readonly epochMilliseconds: number }, pattern: string): string {
-  const date = new Date(typeof time === 'number' ? time : time.epochMilliseconds);
+export function formatDate(time: Moment, pattern: string): string {
+  const date = new Date(epochOf(time));
   return pattern.replace(/([A-Za-z])\1*/g, (field) => String(FIELDS[field]?.(date) ?? field));
 }

@@ -8,10 +8,10 @@ import { markWords } from '../ui/markWords.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { Skeleton } from '../ui/Skeleton.tsx';
 import text from '../ui/text.module.css';
+import { toPaise, toRupees } from '../value/paise.ts';
 import { Balance } from './Balance.tsx';
 import css from './DepositBalanceCard.module.css';
 import { InfoHint } from './InfoHint.tsx';
-import { toPaise, toRupees } from './paise.ts';
 
 interface DepositBalanceCardProps {
   readonly deposit: number | undefined;

@@ -3,7 +3,7 @@ import { failed, loaded } from '../container/async.ts';
 import { AsyncNotifier } from '../container/notifier.ts';
 import { asyncNotifierProvider, stateProvider } from '../container/providers.ts';
 import type { RMGWallet } from '../models/wallet.ts';
-import { toPaise } from './paise.ts';
+import { toPaise } from '../value/paise.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The player's balances, for everybody who shows them. */

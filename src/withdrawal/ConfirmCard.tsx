@@ -14,7 +14,7 @@ import { Picture } from '../ui/Picture.tsx';
 import { Row } from '../ui/Row.tsx';
 import surface from '../ui/surfaces.module.css';
 import text from '../ui/text.module.css';
-import { toPaise, toRupees } from '../wallet/paise.ts';
+import { toPaise, toRupees } from '../value/paise.ts';
 import css from './ConfirmCard.module.css';
 import { paiseOf, type Reason, reasonAgainst, upiIdIn, upiNameIn } from './rules.ts';
 import { isUnderWay, type WalletType, WithdrawalRequest } from './sendingMachine.ts';

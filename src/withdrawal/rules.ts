@@ -1,6 +1,6 @@
 import type { WithdrawalLimits } from '../models/wallet.ts';
 import type { TextKey } from '../services/localization.ts';
-import { toPaise } from '../wallet/paise.ts';
+import { toPaise, toRupees } from '../value/paise.ts';
 
 /** What the amount field keeps of what was typed or pasted: "12.345" → "12.34", "1,000" → "1000". */
 export const formatWithdrawalAmount = (typed: string): string =>
@@ -50,7 +50,7 @@ export function reasonAgainst(facts: WithdrawalFacts): Reason | undefined {
     [!facts.upi, { text: 'walletScreen.correctUpi' }],
     [!facts.upiName, { text: 'walletScreen.nameChar' }],
     [!(paise > 0), { text: 'walletScreen.withdrawAboveZero' }],
-    [paise > balance, { text: 'walletScreen.withdrawBalance', amount: balance / 100 }],
+    [paise > balance, { text: 'walletScreen.withdrawBalance', amount: toRupees(balance) }],
     [paise < toPaise(least), { text: 'walletScreen.withdrawMin', amount: least }],
     [paise > toPaise(most), { text: 'walletScreen.withdrawMax', amount: most }],
     [facts.withdrawalsToday >= limits.maxWithdrawalCountPerDay, { text: 'walletScreen.upiLimit' }],

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { TapCard } from '../../ui/TapCard.tsx';
 import { equals } from '../../value/value.ts';
-import { type Contest, factsOf } from '../model/contestFacts.ts';
+import { type Contest, factsOf, startKind } from '../model/contestFacts.ts';
 import { mapName, mapOf } from '../model/maps.ts';
 import { useOpenContest } from '../useEntry.ts';
 import { ContestCard } from './ContestCard.tsx';
@@ -11,12 +11,13 @@ export const CatalogueContestCard = memo(
   ({ contest }: { contest: Contest }) => {
     const open = useOpenContest(contest);
     const { cashBattle, contestConfig } = contest;
-    const { config, mode, isScheduled, joined } = factsOf(contest);
+    const facts = factsOf(contest);
+    const { config, mode, joined } = facts;
     const properties = {
       ...(cashBattle ? { id: cashBattle.id } : { configId: contestConfig?.id ?? '' }),
       entryFee: config.entryFee,
       mode,
-      type: isScheduled ? 'scheduled' : 'instant',
+      type: startKind(facts),
       min_player: config.size.minimumSize,
       current_player: joined,
       total_player: config.size.totalSize,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
+import { isWaitingForPlayers } from '../model/contestFacts.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
 const MINUTE = 60_000;
@@ -13,8 +14,7 @@ interface EndCountdownProps {
 
 /** The time until a running contest ends. */
 export function ContestEndCountdown({ cashBattle, onEnd }: EndCountdownProps) {
-  const isWaiting =
-    cashBattle.state === 'boxLiveWaitingForPMax' || cashBattle.state === 'boxLiveWaitingExtraForPMax';
+  const isWaiting = isWaitingForPlayers(cashBattle);
   const end = cashBattle.endsAt?.epochMilliseconds;
   if (end !== undefined) return <UrgentCountdown target={end} onEnd={onEnd} />;
   return <GuessedCountdown key={String(isWaiting)} minutes={isWaiting ? 30 : 10} />;

@@ -10,7 +10,7 @@ import { markWords } from '../../ui/markWords.tsx';
 import { Picture, type PictureName } from '../../ui/Picture.tsx';
 import { TapTooltip } from '../../ui/TapTooltip.tsx';
 import text from '../../ui/text.module.css';
-import { type Contest, factsOf, isFilling } from '../model/contestFacts.ts';
+import { type Contest, factsOf, isFilling, isWaitingForPlayers } from '../model/contestFacts.ts';
 import { contestLength } from '../model/contestLength.ts';
 import { contestView } from '../model/contestView.ts';
 import { firstPrize, firstRanks } from '../model/prizes.ts';
@@ -135,15 +135,13 @@ const CROWD = ['lavender', 'green', 'amber'] as const;
 const crowdColour = ({ cashBattle }: Contest): string =>
   `var(--${CROWD[cashBattle?.currentSizeHint.currentInterval ?? 0] ?? 'red'})`;
 
-const WAITING = new Set(['boxLiveWaitingForPMax', 'boxLiveWaitingExtraForPMax']);
-
 function PlayerCountBadge({ contest }: { contest: Contest }) {
   const say = useText();
   const { cashBattle } = contest;
   const { config, joined } = factsOf(contest);
   const { body } = contestView(contest);
   const isKickingOff = useServerTime((now) => body === 'joinable' && hasKickedOff(contest, now));
-  const hasRoom = isFilling(contest) || WAITING.has(cashBattle?.state ?? '');
+  const hasRoom = isFilling(contest) || isWaitingForPlayers(cashBattle);
   const tip = say('toolTips.totalPlayers', isFilling(contest) ? config.size.totalSize : joined);
   if (isKickingOff && cashBattle?.startsAt) {
     return (

@@ -1,9 +1,10 @@
 import { CountdownText } from '../../ui/CountdownText.tsx';
 import text from '../../ui/text.module.css';
+import type { Moment } from '../../value/moment.ts';
 import { countdownUrgency } from '../model/urgency.ts';
 
 interface UrgentCountdownProps {
-  readonly target: number | { readonly epochMilliseconds: number };
+  readonly target: Moment;
   readonly onEnd?: () => void;
 }
 

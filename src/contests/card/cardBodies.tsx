@@ -9,7 +9,7 @@ import { OrdinalText } from '../../ui/OrdinalText.tsx';
 import { Picture, type PictureName } from '../../ui/Picture.tsx';
 import text from '../../ui/text.module.css';
 import { UserAvatar } from '../../ui/UserAvatar.tsx';
-import type { Contest } from '../model/contestFacts.ts';
+import { type Contest, running } from '../model/contestFacts.ts';
 import type { CardBody } from '../model/contestView.ts';
 import { amountInSight, amountWon, maxPrizePool, sumOf } from '../model/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
@@ -43,7 +43,7 @@ export const Rank = ({ rank }: { rank: number }) => (rank > 0 ? <OrdinalText num
 /** The player's place and what it would win now; for who looks on, the prize pool. */
 function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {
   const { currentUser, practice } = cashBattle;
-  if (!currentUser) return <PrizeSummary contest={{ cashBattle, contestConfig: null }} />;
+  if (!currentUser) return <PrizeSummary contest={running(cashBattle)} />;
   return (
     <div className={css.me}>
       <UserAvatar userId={currentUser.user.id} size={46} />

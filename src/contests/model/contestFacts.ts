@@ -62,5 +62,13 @@ export function factsOf({ cashBattle, contestConfig }: Contest): ContestFacts {
 export const isFilling = ({ cashBattle, contestConfig }: Contest): boolean =>
   contestConfig !== null || cashBattle?.state === 'open' || cashBattle?.state === 'full';
 
+/** It runs already, and still waits for more of them. */
+export const isWaitingForPlayers = (cashBattle: CashBattle | null): boolean =>
+  cashBattle?.state === 'boxLiveWaitingForPMax' || cashBattle?.state === 'boxLiveWaitingExtraForPMax';
+
+/** How it begins, as it is reported. */
+export const startKind = ({ isScheduled }: Pick<ContestFacts, 'isScheduled'>): 'scheduled' | 'instant' =>
+  isScheduled ? 'scheduled' : 'instant';
+
 export const isDisqualified = (cashBattle: CashBattle | null): boolean =>
   cashBattle?.currentUser?.dqData != null;

@@ -1,5 +1,5 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
-import { toPaise } from '../../wallet/paise.ts';
+import { toPaise } from '../../value/paise.ts';
 import { isDisqualified } from './contestFacts.ts';
 
 /** In rupees, beyond the fee. Less is not worth a party. */

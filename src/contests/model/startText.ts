@@ -1,7 +1,7 @@
 import { formatDate } from '../../ui/formatDate.ts';
+import { epochOf, type Moment } from '../../value/moment.ts';
 import type { Contest } from './contestFacts.ts';
 
-type Moment = number | { readonly epochMilliseconds: number };
 type Form = readonly [words: string, pattern: string];
 
 /** How each place says a start today, tomorrow and on any other day. */
@@ -23,12 +23,10 @@ const FORMS = {
   ],
 } satisfies Record<string, readonly [today: Form, tomorrow: Form, later: Form]>;
 
-const epoch = (moment: Moment) => (typeof moment === 'number' ? moment : moment.epochMilliseconds);
-
 /** Whole days of the calendar, not of 24 hours: from 31 January to 1 February is one. */
 export function daysBetween(from: Moment, to: Moment): number {
   const midnight = (moment: Moment) => {
-    const date = new Date(epoch(moment));
+    const date = new Date(epochOf(moment));
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
   };
   return (midnight(to) - midnight(from)) / 86_400_000;
@@ -45,11 +43,11 @@ export function startText(startsAt: Moment, now: number, place: keyof typeof FOR
 const HOUR = 3_600_000;
 
 /** From then on the seconds are counted. */
-export const startsWithinAnHour = (startsAt: Moment, now: number): boolean => epoch(startsAt) - now < HOUR;
+export const startsWithinAnHour = (startsAt: Moment, now: number): boolean => epochOf(startsAt) - now < HOUR;
 
 /** Too late to be told what to do before the start. A start that nobody knows may be any moment. */
 export const startsWithinHalfAnHour = (startsAt: Moment | null, now: number): boolean =>
-  startsAt === null || epoch(startsAt) - now < HOUR / 2;
+  startsAt === null || epochOf(startsAt) - now < HOUR / 2;
 
 /** The last stretch before the start, in which its seconds matter more than the places left. */
 export function hasKickedOff(contest: Contest, now: number): boolean {
@@ -57,6 +55,6 @@ export function hasKickedOff(contest: Contest, now: number): boolean {
   if (!cashBattle?.startsAt || (cashBattle.state !== 'open' && cashBattle.state !== 'full')) return false;
   const { kickOffDuration } = cashBattle.config.duration;
   return kickOffDuration
-    ? epoch(cashBattle.startsAt) - now < kickOffDuration / 1_000_000
+    ? epochOf(cashBattle.startsAt) - now < kickOffDuration / 1_000_000
     : cashBattle.scheduled;
 }

@@ -3,7 +3,7 @@ import { ContestEndCountdown } from '../../contests/card/ContestEndCountdown.tsx
 import { cardBodies, Rank } from '../../contests/card/cardBodies.tsx';
 import { SearchingPlayersAnimation } from '../../contests/card/SearchingPlayersAnimation.tsx';
 import { UrgentCountdown } from '../../contests/card/UrgentCountdown.tsx';
-import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
+import { type Contest, factsOf, running } from '../../contests/model/contestFacts.ts';
 import { contestLength } from '../../contests/model/contestLength.ts';
 import { type CardBody, contestView } from '../../contests/model/contestView.ts';
 import { amountInSight } from '../../contests/model/prizes.ts';
@@ -79,7 +79,7 @@ function Start({ contest }: BodyProps) {
 
 function Standing({ cashBattle }: { cashBattle: CashBattle }) {
   const { currentUser, practice } = cashBattle;
-  if (!currentUser) return <Places contest={{ cashBattle, contestConfig: null }} />;
+  if (!currentUser) return <Places contest={running(cashBattle)} />;
   return (
     <>
       <Figure label="Rank">

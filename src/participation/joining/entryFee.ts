@@ -2,7 +2,7 @@ import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
 import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { formatAmount } from '../../ui/formatAmount.ts';
-import { toPaise, toRupees } from '../../wallet/paise.ts';
+import { toPaise, toRupees } from '../../value/paise.ts';
 
 type Split = EntryFeeBreakUp;
 

@@ -8,6 +8,7 @@ import { latestJoinedContestProvider } from '../../contests/activeContests.ts';
 import { contestRepositoryProvider } from '../../contests/contestRepository.ts';
 import { contestStateNotifierProvider } from '../../contests/contestState.ts';
 import { type Contest, factsOf, running } from '../../contests/model/contestFacts.ts';
+import { type ContestKey, contestKey } from '../../contests/model/contestKey.ts';
 import { mapOf } from '../../contests/model/maps.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
@@ -28,14 +29,8 @@ import {
   PERIOD,
 } from './joinFlow.ts';
 
-interface JoinKey {
-  readonly id?: string | undefined;
-  /** Only for a contest that does not exist yet. */
-  readonly configId?: string | undefined;
-}
-
 /** Carries out what `next` decides, whether or not anybody looks on. */
-class JoinNotifier extends Notifier<JoinFlow, JoinKey> {
+class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
   #contest: Contest | undefined;
   #privateCode: string | undefined;
   /** The player's contests before the request. */
@@ -203,6 +198,5 @@ const member = notifierFamily('joinNotifierProvider', JoinNotifier, {
   resetWith: sessionEpochProvider,
 });
 
-/** The player's way into one contest. Who knows its id and who knows more besides get the same member. */
-export const joinNotifierProvider = ({ id, configId }: JoinKey) =>
-  member(id ? { id } : { configId: configId || undefined });
+/** The player's way into one contest. */
+export const joinNotifierProvider = (key: ContestKey) => member(contestKey(key));

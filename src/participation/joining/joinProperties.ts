@@ -1,18 +1,19 @@
 import type { Container } from '../../container/container.ts';
-import { type Contest, factsOf } from '../../contests/model/contestFacts.ts';
+import { type Contest, factsOf, startKind } from '../../contests/model/contestFacts.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { openedRouteProvider } from '../../services/openedRoute.ts';
 
 /** What is reported of a contest when somebody joins it, or adds cash to join it. */
 export function joinProperties(contest: Contest): Attributes {
   const { cashBattle, contestConfig } = contest;
-  const { config, entryInfo, mode, isScheduled, joined } = factsOf(contest);
+  const facts = factsOf(contest);
+  const { config, entryInfo, mode, joined } = facts;
   return {
     ...(cashBattle ? { battleId: cashBattle.id } : contestConfig && { configId: contestConfig.id }),
     state: cashBattle?.state ?? 'open',
     entryFee: config.entryFee,
     bonusPercentage: entryInfo.feeBreakUp.bonusPercentage,
-    contestType: isScheduled ? 'scheduled' : 'instant',
+    contestType: startKind(facts),
     min_player: config.size.minimumSize,
     total_player: config.size.totalSize,
     current_player: joined,

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { running } from '../../contests/model/contestFacts.ts';
 import { mapOf } from '../../contests/model/maps.ts';
 import { useNavigation, useRoute } from '../../services/navigation.ts';
 import { useOwnSounds } from '../../services/sound.ts';
@@ -28,7 +29,7 @@ export default function TournamentWonScreen() {
   }, [play]);
 
   const rank = cashBattle.currentUser?.rank ?? -1;
-  const map = mapOf({ cashBattle, contestConfig: null });
+  const map = mapOf(running(cashBattle));
   return (
     <main className={css.page}>
       <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place} />

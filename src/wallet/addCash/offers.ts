@@ -1,6 +1,6 @@
 import type { CarouselDeal } from '../../models/carousel.ts';
 import type { CashBundle } from '../../models/wallet.ts';
-import { toPaise, toRupees } from '../paise.ts';
+import { toPaise, toRupees } from '../../value/paise.ts';
 
 /** The offer that goes with an amount: a bundle, the featured deal, or none. */
 export interface SelectedDeal {

@@ -7,12 +7,13 @@ import { Glyph } from '../../ui/Glyph.tsx';
 import { markWords } from '../../ui/markWords.tsx';
 import { Row } from '../../ui/Row.tsx';
 import { TapCard } from '../../ui/TapCard.tsx';
+import type { Moment } from '../../value/moment.ts';
 import css from './HistoryCard.module.css';
 import { openCardsProvider } from './openCards.ts';
 
 interface HistoryCardProps {
   readonly id: string;
-  readonly at: { readonly epochMilliseconds: number };
+  readonly at: Moment;
   readonly picture: 'trophy' | 'pouch';
   readonly isGrey: boolean;
   readonly title: string;

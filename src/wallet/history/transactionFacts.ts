@@ -1,5 +1,5 @@
 import { MIMO, type MIMOState, type RMGTransaction } from '../../models/wallet.ts';
-import { toPaise, toRupees } from '../paise.ts';
+import { toPaise, toRupees } from '../../value/paise.ts';
 
 export const isTax = ({ type }: RMGTransaction): boolean => type === 'tdsDeducted' || type === 'tdsRefunded';
 

@@ -19,7 +19,7 @@ import { openRouterProvider } from '../../services/navigation.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/messages.ts';
-import { toPaise, toRupees } from '../paise.ts';
+import { toPaise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../recentMimos.ts';
 import { staleAfterMoney } from '../staleAfterMoney.ts';
 import { walletStateNotifierProvider } from '../walletState.ts';

@@ -1,6 +1,6 @@
 import { provider, providerFamily } from '../../container/providers.ts';
 import type { TextKey } from '../../services/localization.ts';
-import { toRupees } from '../paise.ts';
+import { toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import { PaymentState } from './PaymentState.ts';
 import { amountOf, isRunning, mayRetry, type PaymentFlow } from './paymentFlow.ts';

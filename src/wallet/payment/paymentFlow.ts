@@ -1,4 +1,4 @@
-import { toRupees } from '../paise.ts';
+import { toRupees } from '../../value/paise.ts';
 import { PaymentState, type PaymentStatusEnum } from './PaymentState.ts';
 
 /** Both the server and the wallet are asked as often. */
