@@ -6,7 +6,7 @@ import { analyticsServiceProvider } from '../services/analytics.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { navigationProvider } from '../services/navigation.ts';
 import { classes } from '../ui/classes.ts';
-import { showMessage } from '../ui/messages.ts';
+import { showWords } from '../ui/messages.ts';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { Picture } from '../ui/Picture.tsx';
 import { showPopup } from '../ui/popups.tsx';
@@ -33,7 +33,7 @@ async function confirmMainAccount(ref: Reader): Promise<boolean> {
       return true;
     }
     ref.read(errorReporterProvider).reportFailure('updating fingerprint via popup', error);
-    showMessage(ref, failureText(error), { kind: 'error' });
+    showWords(ref, failureText(error), { kind: 'error' });
     return false;
   }
 }

@@ -1,5 +1,5 @@
 import type { Ref } from '../container/container.ts';
-import { showMessage } from '../ui/messages.ts';
+import { showWords } from '../ui/messages.ts';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { Picture } from '../ui/Picture.tsx';
 import { showPopup } from '../ui/popups.tsx';
@@ -24,7 +24,7 @@ export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: stri
       width: 980,
       ratio: 980 / 744,
     });
-  } else if (!['', 'null', 'unknown'].includes(error)) {
-    showMessage(ref, '~1~', { items: [error], duration: 2000, kind: 'error' });
+  } else if (!['null', 'unknown'].includes(error)) {
+    showWords(ref, error, { duration: 2000, kind: 'error' });
   }
 }

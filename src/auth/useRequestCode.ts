@@ -5,7 +5,7 @@ import { analyticsServiceProvider } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { useNavigation } from '../services/navigation.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
-import { showMessage } from '../ui/messages.ts';
+import { showWords } from '../ui/messages.ts';
 import { copy } from '../value/value.ts';
 import { signInNotifierProvider } from './signIn.ts';
 import { isWholeNumber } from './signInRules.ts';
@@ -47,7 +47,7 @@ export function useRequestCode() {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     setBusy(true);
     const problem = await work().finally(() => setBusy(false));
-    if (problem) showMessage(container, problem);
+    showWords(container, problem);
   };
 
   return { isBusy, onDone: busily(request), onContinue: busily(requestWithFriend) };

@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../container/react.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { useText } from '../services/localization.ts';
 import { AppTextFormField } from '../ui/AppTextFormField.tsx';
 import { capitalize } from '../ui/capitalize.ts';
@@ -76,9 +76,7 @@ function useChange(): (changes: Partial<KYCInfo>) => void {
 }
 
 function GenderChoice() {
-  const isAsked = useProvider(remoteConfigServiceProvider, (config) =>
-    config.getBool('enable_kyc_gender_option'),
-  );
+  const isAsked = useSwitch('enable_kyc_gender_option');
   return (
     isAsked && (
       <div role="radiogroup" aria-label="Gender" className={classes(surface.well, segments.segments)}>

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { useRoute } from '../services/navigation.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { AppTextFormField } from '../ui/AppTextFormField.tsx';
@@ -43,7 +43,7 @@ function ReferralCodeInput() {
 /** For players whom a friend has sent: a link, then a field, then the friend's name. */
 export function ReferralEntry() {
   const container = useContainer();
-  const isOffered = useProvider(remoteConfigServiceProvider, (config) => config.getBool('enable_referrals'));
+  const isOffered = useSwitch('enable_referrals');
   const { isOpen, isValid } = useProvider(referredUserStateProvider, ({ enableReferral, status }) => ({
     isOpen: enableReferral,
     isValid: status === 'valid',

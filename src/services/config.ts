@@ -1,4 +1,5 @@
 import { stateProvider } from '../container/providers.ts';
+import { useProvider } from '../container/react.ts';
 import type { ConfigValues, RemoteConfigPort } from '../platform/remoteConfig.ts';
 import { within } from '../value/wait.ts';
 import { type ConfigKey, configDefaults } from './configDefaults.ts';
@@ -31,15 +32,16 @@ export function createRemoteConfig(values: ConfigValues = {}): RemoteConfig {
   };
 }
 
-/**
- * Another object after each update, so watch it with a selection:
- * `useProvider(remoteConfigServiceProvider, (config) => config.getBool('enable_twist'))`.
- */
+/** Another object after each update, so watch it with a selection. Views ask `useSwitch`. */
 export const remoteConfigServiceProvider = stateProvider(
   'remoteConfigServiceProvider',
   () => createRemoteConfig(),
   { keepAlive: true },
 );
+
+/** `const isOn = useSwitch('enable_twist')` */
+export const useSwitch = (key: ConfigKey): boolean =>
+  useProvider(remoteConfigServiceProvider, (config) => config.getBool(key));
 
 const PATIENCE = 5000;
 

@@ -3,7 +3,7 @@ import { failureText } from '../api/failures.ts';
 import { useContainer } from '../container/react.ts';
 import { copyText } from '../services/clipboard.ts';
 import { Bubble, type BubbleOpener } from './Bubble.tsx';
-import { showMessage } from './messages.ts';
+import { showWords } from './messages.ts';
 import { TrackedTapArea } from './TrackedTapArea.tsx';
 
 type CopyBubbleProps = BubbleOpener & {
@@ -30,7 +30,7 @@ export function CopyBubble({ text, message, ...area }: CopyBubbleProps) {
 
   const copy = async () => {
     if (await copyText(container, text)) setIsCopied(true);
-    else showMessage(container, failureText(undefined));
+    else showWords(container, failureText(undefined));
   };
   return (
     <>

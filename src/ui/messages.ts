@@ -49,3 +49,8 @@ export const messagesProvider = notifierProvider('messagesProvider', MessagesNot
 /** A sentence at the foot of the screen, above all else: `showMessage(ref, 'Copied')`. The text has markup. */
 export const showMessage = (ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void =>
   ref.notifier(messagesProvider).add({ text, ...options });
+
+/** For words of the server and of people, whose signs are no markup. Without any there is nothing to show. */
+export function showWords(ref: Pick<Ref, 'notifier'>, words: string, options?: MessageOptions): void {
+  if (words) showMessage(ref, '~1~', { ...options, items: [words] });
+}

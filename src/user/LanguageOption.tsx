@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
+import { failureText } from '../api/failures.ts';
 import { useContainer, useProvider } from '../container/react.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { loadTranslation, locales } from '../services/translations.ts';
 import { Glyph } from '../ui/Glyph.tsx';
 import { markWords } from '../ui/markWords.tsx';
-import { showMessage } from '../ui/messages.ts';
+import { showWords } from '../ui/messages.ts';
 import { useTap } from '../ui/useTap.ts';
 import css from './LanguageOption.module.css';
 import { type Language, languageForLocale, languages } from './languages.ts';
@@ -37,7 +38,7 @@ export function LanguageOption({
       .changeLocale(locale)
       .catch((error) => {
         container.read(errorReporterProvider).reportFailure('changing the language', error);
-        showMessage(container, 'Something went wrong, Please try again');
+        showWords(container, failureText(error));
       });
   const tap = useTap({ onTap: choose, button: 'languageSelector', properties: { language: name } });
   return (

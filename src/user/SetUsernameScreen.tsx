@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { useBackKey, useNavigation, useRoute } from '../services/navigation.ts';
 import { AppTextFormField } from '../ui/AppTextFormField.tsx';
 import { classes } from '../ui/classes.ts';
@@ -38,9 +38,7 @@ function useConfirm(isNew: boolean) {
 function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }) {
   const notifier = useNotifier(usernameNotifierProvider);
   const { username, error } = useProvider(usernameNotifierProvider);
-  const warns = useProvider(remoteConfigServiceProvider, (config) =>
-    config.getBool('enable_upadte_username_warning'),
-  );
+  const warns = useSwitch('enable_upadte_username_warning');
   return (
     <>
       <AppTextFormField

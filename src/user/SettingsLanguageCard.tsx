@@ -1,5 +1,4 @@
-import { useProvider } from '../container/react.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { useText } from '../services/localization.ts';
 import { Board } from '../ui/Board.tsx';
 import { classes } from '../ui/classes.ts';
@@ -13,9 +12,7 @@ import css from './SettingsLanguageCard.module.css';
 
 /** Absent while the app speaks English only. */
 export function SettingsLanguageCard() {
-  const isOffered = useProvider(remoteConfigServiceProvider, (config) =>
-    config.getBool('enable_localization'),
-  );
+  const isOffered = useSwitch('enable_localization');
   return isOffered && <Card />;
 }
 

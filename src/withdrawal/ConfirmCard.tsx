@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { keyboardHeightProvider } from '../services/keyboard.ts';
 import { useText } from '../services/localization.ts';
 import { BusyDots } from '../ui/BusyDots.tsx';
@@ -126,7 +126,7 @@ function Sums({ paise }: { paise: number }) {
   const say = useText();
   const form = useNotifier(withdrawalNotifierProvider);
   const tds = useProvider(withdrawalNotifierProvider, ({ tds }) => tds);
-  const hasTax = useProvider(remoteConfigServiceProvider, (config) => config.getBool('tds_in_withdrawal'));
+  const hasTax = useSwitch('tds_in_withdrawal');
   const amount = (
     <Sum label={say('walletScreen.amount')}>
       <Money amount={formatAmount(toRupees(paise))} />

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import type { MIMO, MIMOState } from '../models/wallet.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { type Texts, useText } from '../services/localization.ts';
 import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../stats/globalStats.ts';
 import { Board } from '../ui/Board.tsx';
@@ -23,9 +23,7 @@ import { useFollowMimos } from './useFollowMimos.ts';
 
 /** The player's last deposits and withdrawals as they settle, between figures of all players. */
 export function MIMOTicker() {
-  const isOn = useProvider(remoteConfigServiceProvider, (config) =>
-    config.getBool('enable_mimo_transaction_ticker'),
-  );
+  const isOn = useSwitch('enable_mimo_transaction_ticker');
   return isOn && <Strip />;
 }
 

@@ -7,7 +7,7 @@ import { notifierProvider } from '../container/providers.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { type Texts, textsProvider } from '../services/localization.ts';
 import { openRouterProvider } from '../services/navigation.ts';
-import { showMessage } from '../ui/messages.ts';
+import { showWords } from '../ui/messages.ts';
 import { wait } from '../value/wait.ts';
 import { staleAfterMoney } from '../wallet/staleAfterMoney.ts';
 import { walletRepositoryProvider } from '../wallet/walletRepository.ts';
@@ -103,7 +103,7 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
   /** The form shows it by itself. */
   #tellElsewhere(words: string): void {
     const router = this.ref.read(openRouterProvider);
-    if (router && !router.navigation.isOnTop('withdrawal')) showMessage(this.ref, '~1~', { items: [words] });
+    if (router && !router.navigation.isOnTop('withdrawal')) showWords(this.ref, words);
   }
 
   #report(action: string, error: unknown): void {

@@ -1,6 +1,6 @@
 import { useProvider } from '../../container/react.ts';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { useSwitch } from '../../services/config.ts';
 import { classes } from '../../ui/classes.ts';
 import { Money } from '../../ui/Money.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
@@ -23,12 +23,8 @@ interface EntryFeeButtonProps {
 
 /** What it costs to join, as the button that joins. */
 export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
-  const showsOff = useProvider(remoteConfigServiceProvider, (config) =>
-    config.getBool('enable_contest_bonus_amount'),
-  );
-  const countsPlayers = useProvider(remoteConfigServiceProvider, (config) =>
-    config.getBool('player_count_test'),
-  );
+  const showsOff = useSwitch('enable_contest_bonus_amount');
+  const countsPlayers = useSwitch('player_count_test');
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
   const enter = useEntry(contest, slot);
   const { isLocked } = factsOf(contest);

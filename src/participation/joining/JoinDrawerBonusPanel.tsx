@@ -1,9 +1,8 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { useProvider } from '../../container/react.ts';
 import { isSpecialSlot, slotOf } from '../../contests/model/slots.ts';
 import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { useSwitch } from '../../services/config.ts';
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { formatAmount, formatCompactNumber } from '../../ui/formatAmount.ts';
@@ -117,7 +116,7 @@ function OwnMoney({ breakUp }: { breakUp: EntryFeeBreakUp }) {
 }
 
 function LowerEntryFeeHint({ entryFee, breakUp }: Pick<PanelProps, 'entryFee' | 'breakUp'>) {
-  const isOn = useProvider(remoteConfigServiceProvider, (config) => config.getBool('enable_bonus_util'));
+  const isOn = useSwitch('enable_bonus_util');
   const lower = lowerFee(entryFee, breakUp);
   if (!isOn || lower === undefined) return null;
   return (

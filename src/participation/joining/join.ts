@@ -16,7 +16,7 @@ import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
-import { showMessage } from '../../ui/messages.ts';
+import { showMessage, showWords } from '../../ui/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { staleAfterMoney } from '../../wallet/staleAfterMoney.ts';
 import {
@@ -93,10 +93,11 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
         staleAfterMoney(this.ref);
         break;
       case 'tell':
-        this.#tell(effect.reason ?? failureText(undefined));
+        showWords(this.ref, effect.reason ?? failureText(undefined));
         break;
       case 'tellLost':
-        this.#tell(
+        showMessage(
+          this.ref,
           this.ref.read(textsProvider)(effect.how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear'),
         );
         break;
@@ -181,11 +182,6 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
   #enter(contestId: string): void {
     this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
     if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
-  }
-
-  /** The server's words may hold signs that our texts give a meaning. */
-  #tell(sentence: string): void {
-    if (sentence) showMessage(this.ref, '~1~', { items: [sentence] });
   }
 
   #report(action: string, error: unknown): void {

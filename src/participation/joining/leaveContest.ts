@@ -7,7 +7,7 @@ import { contestTopicsProvider } from '../../contests/contestTopics.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
-import { showMessage } from '../../ui/messages.ts';
+import { showWords } from '../../ui/messages.ts';
 import { copy } from '../../value/value.ts';
 import { staleAfterMoney } from '../../wallet/staleAfterMoney.ts';
 
@@ -18,7 +18,7 @@ export async function leaveContest(container: Container, contest: CashBattle): P
     container.read(contestTopicsProvider).update(copy(contest, { currentUser: null }));
   }
   staleAfterMoney(container);
-  if (problem) showMessage(container, '~1~', { items: [problem] });
+  showWords(container, problem ?? '');
 }
 
 /** What the player reads when he has not left; undefined when he has. */

@@ -18,7 +18,7 @@ import { appLogger } from '../../services/log.ts';
 import { openRouterProvider } from '../../services/navigation.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
-import { showMessage } from '../../ui/messages.ts';
+import { showMessage, showWords } from '../../ui/messages.ts';
 import { toPaise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../recentMimos.ts';
 import { staleAfterMoney } from '../staleAfterMoney.ts';
@@ -196,7 +196,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
         staleAfterMoney(this.ref);
         break;
       case 'tellFailure':
-        if (effect.error) showMessage(this.ref, '~1~', { items: [effect.error] });
+        showWords(this.ref, effect.error);
         break;
       case 'tellOutcome':
         this.#tellOutcome(effect.status, effect.reason);
