@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { Operation } from '../src/api/operation.ts';
+import type { AnyOperation } from '../src/api/operation.ts';
 import { operations } from '../src/api/operations.ts';
 import { createSandbox } from './create.ts';
 
@@ -127,7 +127,7 @@ const before: Readonly<Record<string, readonly string[]>> = {
 
 const sandbox = createSandbox();
 
-async function ask(operation: Operation<never, unknown>, sample: object, accessToken: string) {
+async function ask(operation: AnyOperation, sample: object, accessToken: string) {
   const declared = Object.entries(operation.declared ?? {});
   const given = declared.flatMap(([name, kind]) =>
     name in sample ? [[name, kind.read(sample[name as keyof object])]] : [],

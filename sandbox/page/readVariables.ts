@@ -1,8 +1,8 @@
-import type { Operation } from '../../src/api/operation.ts';
+import type { AnyOperation } from '../../src/api/operation.ts';
 import type { Kind } from '../../src/models/kit/kinds.ts';
 
 /** What was typed, as the row wants it. An empty field is a variable that is not given. */
-export function readVariables({ declared = {} }: Operation<never, unknown>, typed: FormData): never {
+export function readVariables({ declared = {} }: AnyOperation, typed: FormData): never {
   const given = Object.entries(declared).flatMap(([name, kind]) => {
     const text = String(typed.get(name) ?? '');
     return text === '' ? [] : [[name, readTyped(kind, text)]];

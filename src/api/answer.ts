@@ -1,3 +1,4 @@
+import type { Json } from '../models/kit/kinds.ts';
 import type { HttpAnswer } from '../platform/http.ts';
 import { appLogger } from '../services/log.ts';
 import {
@@ -13,8 +14,6 @@ import {
   UnhandledException,
   UserNotFoundException,
 } from './failures.ts';
-
-type Json = Readonly<Record<string, unknown>>;
 
 const isObject = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

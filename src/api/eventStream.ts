@@ -1,5 +1,6 @@
 import { createParser, type EventSourceMessage } from 'eventsource-parser';
 import type { Ref } from '../container/container.ts';
+import type { Json } from '../models/kit/kinds.ts';
 import { httpProvider } from '../platform/http.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { appLogger } from '../services/log.ts';
@@ -7,7 +8,8 @@ import { wait } from '../value/wait.ts';
 import { dataOfResponse, parseObject, refusal } from './answer.ts';
 import { type Failure, UnauthorizedException, UnhandledException } from './failures.ts';
 import { retryDelay } from './nextStep.ts';
-import { type AnyOperation, type Json, QUERY_ADDRESS, requestOf } from './post.ts';
+import type { AnyOperation } from './operation.ts';
+import { QUERY_ADDRESS, requestOf } from './post.ts';
 import type { SessionCheck } from './sessionGate.ts';
 import type { Tell } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';

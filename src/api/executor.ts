@@ -1,4 +1,5 @@
 import type { Ref } from '../container/container.ts';
+import type { Json } from '../models/kit/kinds.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { hashOf } from '../value/value.ts';
@@ -7,8 +8,8 @@ import { Failure, TimeoutException, TooManyRequestsException, UnauthorizedExcept
 import { afterFailure, afterSuccess, lastApiErrorProvider } from './lastApiError.ts';
 import { lostSession } from './lostSession.ts';
 import { nextStep } from './nextStep.ts';
-import type { Operation } from './operation.ts';
-import { type AnyOperation, type Json, post, requestOf } from './post.ts';
+import type { AnyOperation, Operation } from './operation.ts';
+import { post, requestOf } from './post.ts';
 import { sessionEpochProvider } from './sessionEpoch.ts';
 import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 import { createSharing } from './sharing.ts';

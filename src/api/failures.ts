@@ -88,6 +88,12 @@ export class GraphqlErrorsException extends Failure {
   }
 }
 
+/** The server has understood and said no, in whatever words. */
+export const isRefusal = (error: unknown): boolean =>
+  [GraphqlErrorsException, UserNotFoundException, ResourceNotFoundException].some(
+    (refusal) => error instanceof refusal,
+  );
+
 /** What the player reads. Show nothing when it is empty. */
 export function failureText(error: unknown): string {
   if (error instanceof UnauthorizedException && error.sessionIsOver) return '';

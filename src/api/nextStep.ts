@@ -4,11 +4,11 @@ import {
   UnauthorizedRetryException,
   UnhandledException,
 } from './failures.ts';
-import type { Operation } from './operation.ts';
+import type { AnyOperation } from './operation.ts';
 import type { SessionCheck } from './sessionGate.ts';
 
 export interface Tries {
-  readonly operation: Pick<Operation<never, unknown>, 'kind' | 'repeatable'>;
+  readonly operation: Pick<AnyOperation, 'kind' | 'repeatable'>;
   /** How many the request may have. */
   readonly allowed: number;
   readonly failed: number;

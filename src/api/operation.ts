@@ -21,6 +21,9 @@ export interface Operation<Variables, Answer> {
   readonly declared?: Shape;
 }
 
+/** For code that only hands it on. */
+export type AnyOperation = Operation<never, unknown>;
+
 /** The same operation with another reader, for records that belong to one feature. */
 export const answeredBy = <Variables, Answer>(
   operation: Operation<Variables, unknown>,

@@ -1,4 +1,4 @@
-import type { Operation } from './operation.ts';
+import type { AnyOperation } from './operation.ts';
 import * as contests from './operations/contests.ts';
 import * as customContests from './operations/customContests.ts';
 import * as fairPlay from './operations/fairPlay.ts';
@@ -11,7 +11,7 @@ import * as wallet from './operations/wallet.ts';
  * Everything that the app can ask, each row under its name. For tools and tests: a screen imports its rows
  * from their file, and so loads no others.
  */
-export const operations: readonly Operation<never, unknown>[] = [
+export const operations: readonly AnyOperation[] = [
   contests,
   customContests,
   fairPlay,
@@ -19,4 +19,4 @@ export const operations: readonly Operation<never, unknown>[] = [
   rewards,
   wallet,
   twist,
-].flatMap((rows) => Object.values<Operation<never, unknown>>(rows));
+].flatMap((rows) => Object.values<AnyOperation>(rows));

@@ -1,4 +1,5 @@
 import type { Ref } from '../container/container.ts';
+import type { Json } from '../models/kit/kinds.ts';
 import type { HttpRequest } from '../platform/http.ts';
 import { httpProvider } from '../platform/http.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
@@ -6,12 +7,9 @@ import { appLogger } from '../services/log.ts';
 import { dataOf } from './answer.ts';
 import { apiBaseAddress } from './apiBaseAddress.ts';
 import { Failure, UnhandledException } from './failures.ts';
-import type { Operation } from './operation.ts';
+import type { AnyOperation } from './operation.ts';
 
 export const QUERY_ADDRESS = `${apiBaseAddress}/query`;
-
-export type AnyOperation = Operation<never, unknown>;
-export type Json = Readonly<Record<string, unknown>>;
 
 /** The blank after "Bearer" stays when nobody is signed in. */
 export const requestOf = (

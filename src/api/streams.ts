@@ -1,11 +1,11 @@
 import type { Ref } from '../container/container.ts';
+import type { Json } from '../models/kit/kinds.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { hashOf } from '../value/value.ts';
 import { createEventStream, type EventStream } from './eventStream.ts';
 import { lostSession } from './lostSession.ts';
 import type { Operation } from './operation.ts';
-import type { Json } from './post.ts';
 import { sessionEpochProvider } from './sessionEpoch.ts';
 import { sessionGateProvider } from './sessionGate.ts';
 import type { Tell } from './streamNews.ts';

@@ -1,11 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import {
-  Failure,
-  GraphqlErrorsException,
-  ResourceNotFoundException,
-  UnauthorizedException,
-  UserNotFoundException,
-} from '../api/failures.ts';
+import { Failure, isRefusal, UnauthorizedException } from '../api/failures.ts';
 import { answeredBy } from '../api/operation.ts';
 import { refreshToken } from '../api/operations/users.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
@@ -40,12 +34,6 @@ export interface SessionManager extends SessionGate {
 }
 
 const signedOut: SessionCheck = { kind: 'signedOut' };
-
-/** The server has understood and said no, in whatever words. */
-const isRefusal = (error: unknown) =>
-  [UnauthorizedException, GraphqlErrorsException, UserNotFoundException, ResourceNotFoundException].some(
-    (refusal) => error instanceof refusal,
-  );
 
 function createSessionManager(ref: Ref): SessionManager {
   const store = createSessionStore(ref);
@@ -137,7 +125,7 @@ function createSessionManager(ref: Ref): SessionManager {
     } catch (failure) {
       if (begun !== epoch()) return signedOut;
       logFailure(failure);
-      if (!isRefusal(failure)) {
+      if (!isRefusal(failure) && !(failure instanceof UnauthorizedException)) {
         // Told to a request of which nothing has been sent yet.
         if (failure instanceof Failure) failure.outcomeUnknown = false;
         return { kind: 'outage', failure };

@@ -1,9 +1,4 @@
-import {
-  failureText,
-  GraphqlErrorsException,
-  ResourceNotFoundException,
-  UserNotFoundException,
-} from '../api/failures.ts';
+import { failureText, isRefusal } from '../api/failures.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
@@ -15,11 +10,6 @@ import { lookUpReferralCode } from './lookUpReferralCode.ts';
 
 const PAUSE = 500;
 const STORED = 'referral_code';
-
-const isAnswer = (error: unknown) =>
-  [GraphqlErrorsException, ResourceNotFoundException, UserNotFoundException].some(
-    (answer) => error instanceof answer,
-  );
 
 /** The friend's code as it is typed. What is known of it stands in `referredUserStateProvider`. */
 export class ReferralCodeEntry extends Notifier<string> {
@@ -83,7 +73,7 @@ export class ReferralCodeEntry extends Notifier<string> {
     } catch (error) {
       if (!isNewest()) return;
       this.#report('getting referral code', error);
-      if (!isAnswer(error)) {
+      if (!isRefusal(error)) {
         this.#failure = error;
         return;
       }

@@ -1,6 +1,6 @@
 import { flag, type Kind, readWith, real, text, whole } from '../../models/kit/kinds.ts';
 import type { Given, Shape } from '../../models/kit/record.ts';
-import type { Operation } from '../operation.ts';
+import type { AnyOperation, Operation } from '../operation.ts';
 
 const scalar = <T>(name: string, kind: Kind<T>): Kind<T> => ({ ...kind, type: { name } });
 
@@ -39,7 +39,7 @@ function written(kind: Kind<unknown>, value: unknown): unknown {
 
 /* @__NO_SIDE_EFFECTS__ */
 const rowOf =
-  (kind: Operation<never, unknown>['kind']) =>
+  (kind: AnyOperation['kind']) =>
   /* @__NO_SIDE_EFFECTS__ */
   <const V extends Shape, Answer>(
     name: string,
