@@ -2,6 +2,7 @@ import { hourOf } from './day.ts';
 import { gameTitles } from './gameTitles.ts';
 import type { Asked, Field, Part } from './part.ts';
 import { Refusal } from './refusal.ts';
+import type { World } from './world.ts';
 
 interface Pause {
   readonly message: string;
@@ -32,16 +33,17 @@ export class Features {
   }
 }
 
+/** How a feature stands now. A pause that is announced counts only from its beginning on. */
+function standing(feature: Feature, world: World) {
+  const { message = '', pausedAt, resumedAt } = world.features.pauseOf(feature, world.now()) ?? {};
+  return { isOpen: pausedAt === undefined || pausedAt > world.now(), message, pausedAt, resumedAt };
+}
+
 const money =
   (feature: Feature): Field =>
   (_, { world }) => {
-    const pause = world.features.pauseOf(feature, world.now());
-    return {
-      enabled: !pause || pause.pausedAt > world.now(),
-      pausedAt: pause?.pausedAt,
-      resumedAt: pause?.resumedAt,
-      message: pause?.message ?? '',
-    };
+    const { isOpen: enabled, ...pause } = standing(feature, world);
+    return { enabled, ...pause };
   };
 
 export const featuresPart: Part = {
@@ -51,16 +53,14 @@ export const featuresPart: Part = {
       deposit: money('deposit'),
       withdrawal: money('withdrawal'),
       rmg: (_: unknown, { world }: Asked) => {
-        const pause = world.features.pauseOf('rmg', world.now());
+        const { message: closedMessage, ...state } = standing('rmg', world);
         return {
           openFrom: hourOf(world.now(), 0),
           openTill: hourOf(world.now(), 24),
-          isOpen: !pause || pause.pausedAt > world.now(),
-          closedMessage: pause?.message ?? '',
+          ...state,
+          closedMessage,
           parallelContestJoiningDisabledMessage: 'Finish your running tournament before you join this one',
           eligibleGameTitleIDs: gameTitles,
-          pausedAt: pause?.pausedAt,
-          resumedAt: pause?.resumedAt,
         };
       },
     }),

@@ -11,8 +11,9 @@ export interface PageArgs {
  */
 export function pageOf<T extends { readonly id: string }>(
   things: readonly T[],
-  { first, after }: PageArgs = {},
+  page: PageArgs | null | undefined,
 ) {
+  const { first, after } = page ?? {};
   const last = after ? things.findIndex(({ id }) => id === after) : -1;
   if (after && last < 0) throw new Refusal('This list has changed. Load it again from the top');
   const start = last + 1;

@@ -10,6 +10,9 @@ const isoTime = (value: unknown): string => {
   return time;
 };
 
+/** The API counts lengths of time so. */
+export const inNanoseconds = (seconds: number): number => seconds * 1_000_000_000;
+
 /**
  * How plain values cross the border. A length of time in nanoseconds and a seed in milliseconds do not fit into
  * the 32 bits that the library gives a whole number, so here it takes every safe integer. Parts may answer a time

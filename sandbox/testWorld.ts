@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import type { Account } from './accounts/account.ts';
+import { FIRST_ACCOUNT } from './accounts/seed.ts';
 import { Clock } from './clock.ts';
 import { Sandbox } from './sandbox.ts';
 import { whoHas } from './whoHas.ts';
@@ -14,7 +15,7 @@ export function testWorld() {
   return {
     world,
     config,
-    rich: whoHas(world, '+919000000001'),
+    rich: whoHas(world, FIRST_ACCOUNT),
     newcomer: world.accounts.add({ phoneNumber: '+919000012345' }),
     pass(seconds: number): void {
       clock.move(seconds * 1000);

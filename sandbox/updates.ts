@@ -1,15 +1,10 @@
+import { createFollowers } from '../src/value/followers.ts';
+
 /** News for the browsers that look on: one connection each, whatever they follow. */
 export class Updates {
-  readonly #followers = new Set<(topic: string, data: unknown) => void>();
-
-  send(topic: string, data: unknown): void {
-    for (const tell of [...this.#followers]) tell(topic, data);
-  }
-
-  follow(tell: (topic: string, data: unknown) => void): () => void {
-    this.#followers.add(tell);
-    return () => this.#followers.delete(tell);
-  }
+  readonly #followers = createFollowers<[topic: string, data: unknown]>();
+  readonly send = this.#followers.tell;
+  readonly follow = this.#followers.follow;
 
   /** As server-sent events, one event type for each topic. */
   stream(): Response {

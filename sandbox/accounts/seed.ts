@@ -1,6 +1,11 @@
 import type { World } from '../world.ts';
 import type { Account } from './account.ts';
 
+/** The number of one of the accounts that are always there, counted from 1. */
+export const phoneOf = (place: number): string => `+91900000000${place}`;
+export const FIRST_ACCOUNT = phoneOf(1);
+export const ORGANISER = phoneOf(3);
+
 const knownPlayer = {
   gameTitleID: '2',
   fingerprint: 'seeded',
@@ -34,5 +39,5 @@ export function seedAccounts({ accounts }: World): void {
     { about: 'Refused on this device', username: 'Farhan', deviceRefusal: 'another account' },
   ];
   for (const [place, account] of known.entries())
-    accounts.add({ ...knownPlayer, phoneNumber: `+91900000000${place + 1}`, ...account });
+    accounts.add({ ...knownPlayer, phoneNumber: phoneOf(place + 1), ...account });
 }

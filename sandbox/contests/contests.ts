@@ -1,5 +1,7 @@
 import { toPaise } from '../../src/value/paise.ts';
 import type { Account } from '../accounts/account.ts';
+import { FIRST_ACCOUNT } from '../accounts/seed.ts';
+import { DAY } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
@@ -16,11 +18,10 @@ import {
 import { type Plan, plans } from './plans.ts';
 import { BEAT, type Standing, standings } from './standings.ts';
 
-const FIRST_ACCOUNT = '+919000000001';
 /** A contest that is opened again after its start begins this much later. */
 const RESTART = 20 * 60_000;
 /** Nobody asks any more for a contest among bots that ended so long ago. */
-const FORGOTTEN_AFTER = 2 * 86_400_000;
+const FORGOTTEN_AFTER = 2 * DAY;
 
 export const topicOf = ({ id }: Pick<Contest, 'id'>) => `contest ${id}`;
 

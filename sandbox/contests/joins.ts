@@ -2,7 +2,7 @@ import { toPaise } from '../../src/value/paise.ts';
 import { type Account, allowances } from '../accounts/account.ts';
 import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
 import { sumText } from '../ledger/money.ts';
-import { Refusal } from '../refusal.ts';
+import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { type Contest, isOver, isRunning, isWaiting, placesLeft } from './contest.ts';
 import { type Plan, plans } from './plans.ts';
@@ -144,7 +144,7 @@ export class Joins {
   #refuseUnfit(contest: Contest, account: Account, { missing }: FeeSplit): void {
     const { state, plan } = contest;
     this.world.features.need('rmg', this.world.now());
-    const reasons: [boolean, string][] = [
+    refuseWhen([
       [!allowances(account).isJoiningContestAllowed, 'Your strikes do not allow joining tournaments'],
       [this.isIn(contest, account.id), 'You are in this tournament already'],
       [state === 'cancelled', 'This tournament has been cancelled'],
@@ -156,9 +156,7 @@ export class Joins {
         'Finish your running tournament before you join this one',
       ],
       [missing > 0, `Add ${sumText(missing)} to your wallet to join this tournament`],
-    ];
-    const reason = reasons.find(([unfit]) => unfit);
-    if (reason) throw new Refusal(reason[1]);
+    ]);
   }
 }
 
@@ -171,5 +169,5 @@ export const canJoinLate = ({ state, plan, endsAt }: Contest, now: number): bool
   state !== 'bo_x_live_counting_down_to_end' &&
   now < endsAt - lateJoinEndsBefore(plan) * 1000;
 
-export const isOpenToJoin = (contest: Contest, now: number): boolean =>
+const isOpenToJoin = (contest: Contest, now: number): boolean =>
   contest.state === 'open' || canJoinLate(contest, now);

@@ -1,7 +1,9 @@
 import { toRupees } from '../../src/value/paise.ts';
 import type { Account } from '../accounts/account.ts';
+import { ORGANISER } from '../accounts/seed.ts';
 import { gameTitles } from '../gameTitles.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
+import { inNanoseconds } from '../scalars.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Contest, isRunning, isWaiting } from './contest.ts';
@@ -9,10 +11,6 @@ import { canJoinLate, configID, feeSplitOf, lateJoinEndsBefore } from './joins.t
 import type { Plan } from './plans.ts';
 import { prizesFor, prizesWhenFull } from './prizes.ts';
 import type { Standing } from './standings.ts';
-
-const ORGANISER = '+919000000003';
-/** The API counts lengths of time in nanoseconds. */
-const inNanoseconds = (seconds: number) => seconds * 1_000_000_000;
 
 /** The last stretch before the start, in seconds. */
 const kickOffOf = ({ startsIn }: Plan) => Math.min(600, Math.max(0, startsIn));
@@ -58,11 +56,7 @@ function sizeHint({ players, plan }: Contest) {
 }
 
 /** A player's entry, as a leaderboard row shows it. */
-export function entryOf(
-  { state, plan }: Contest,
-  { account, ...player }: Standing['player'],
-  now?: Standing,
-) {
+function entryOf({ state, plan }: Contest, { account, ...player }: Standing['player'], now?: Standing) {
   const { disqualification } = player;
   return {
     user: account,

@@ -1,6 +1,7 @@
 import { toPaise, toRupees } from '../../src/value/paise.ts';
 import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
+import { DAY } from '../day.ts';
 import { pageOf } from '../page.ts';
 import type { Asked, Part, UserField } from '../part.ts';
 import { Refusal } from '../refusal.ts';
@@ -26,7 +27,7 @@ const sumOf = (lines: readonly Line[], ...types: string[]): number =>
 /** Bonus money lasts for a week after the last of it came in. */
 function bonusExpiry(lines: readonly Line[], bonus: number): number | null {
   const last = lines.find(({ wallet, paise }) => wallet === 'bonus' && paise > 0);
-  return bonus > 0 && last ? last.at + 7 * 86_400_000 : null;
+  return bonus > 0 && last ? last.at + 7 * DAY : null;
 }
 
 const asDeposit = ({ id, createdAt, paise, state, data }: Payment) => ({
@@ -109,7 +110,7 @@ export const ledgerPart: Part = {
     rmgWalletTransactions: own(({ ledger }, { id }, { page, walletTypes }) => {
       const states = new Map(ledger.payments(id).map((payment) => [payment.id, payment.state]));
       const lines = ledger.lines(id).filter(({ wallet }) => !walletTypes || walletTypes.includes(wallet));
-      const { edges, pageInfo } = pageOf(lines, page ?? {});
+      const { edges, pageInfo } = pageOf(lines, page);
       const asTransaction = ({ id, at, paise, type, wallet, data }: Line) => ({
         id,
         createdAt: at,
@@ -123,7 +124,7 @@ export const ledgerPart: Part = {
     }),
     getDeposits: own(({ ledger }, { id }, { page }) => {
       const deposits = ledger.payments(id).filter(({ kind }) => kind === 'deposit');
-      return pageOf(deposits.map(asDeposit), page ?? {});
+      return pageOf(deposits.map(asDeposit), page);
     }),
   },
   commands: {

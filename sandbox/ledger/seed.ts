@@ -1,11 +1,11 @@
 import { toPaise } from '../../src/value/paise.ts';
+import { phoneOf } from '../accounts/seed.ts';
 import { contestID } from '../contests/plans.ts';
+import { HOUR } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';
 import type { Balances, Wallet } from './ledger.ts';
-
-const HOUR = 3_600_000;
 
 type SeededLine = readonly [type: string, wallet: Wallet, rupees: number];
 
@@ -196,7 +196,7 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
 
 /** What the accounts that are always there own. */
 export function seedMoney(world: World): void {
-  const idOf = (place: number) => whoHas(world, `+91900000000${place}`).id;
+  const idOf = (place: number) => whoHas(world, phoneOf(place)).id;
   const rich = {
     winnings: toPaise(800),
     deposit: toPaise(100),

@@ -1,7 +1,7 @@
 import { toPaise } from '../../src/value/paise.ts';
 import { type Account, allowances } from '../accounts/account.ts';
-import { dayOf } from '../day.ts';
-import { Refusal } from '../refusal.ts';
+import { DAY, dayOf } from '../day.ts';
+import { refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Payment } from './ledger.ts';
 import { sumText } from './money.ts';
@@ -70,7 +70,7 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
     const state = fates[upi] ?? 'success';
     ledger.step({ id, userID: account.id }, state);
     if (state === 'processing') {
-      world.events.after(86_400_000, () => ledger.step({ id, userID: account.id }, 'longerThanUsual'));
+      world.events.after(DAY, () => ledger.step({ id, userID: account.id }, 'longerThanUsual'));
     }
     if (!returned(state)) return;
     const back = [
@@ -100,7 +100,7 @@ function refuseUnfit(world: World, account: Account, paise: number, upi: string,
   const most = toPaise(limit.maxAmountPerWithdrawal);
   const lifetime = toPaise(limit.maxWithdrawalAmountOverLifetime);
   world.features.need('withdrawal', world.now());
-  const reasons: [boolean, string][] = [
+  refuseWhen([
     [!allowances(account).isWithdrawalAllowed, 'Your strikes do not allow withdrawals'],
     [!account.panNumber, 'Verify your PAN before you withdraw'],
     [!/^[\w.-]{2,}@[a-z][a-z\d.-]*[a-z\d]$/i.test(upi), 'This UPI id is not valid'],
@@ -116,7 +116,5 @@ function refuseUnfit(world: World, account: Account, paise: number, upi: string,
       takenBy(standing(world, account.id)) + paise > lifetime,
       `You can withdraw ${sumText(lifetime)} in all at your level`,
     ],
-  ];
-  const reason = reasons.find(([unfit]) => unfit);
-  if (reason) throw new Refusal(reason[1]);
+  ]);
 }

@@ -7,6 +7,7 @@ import { SignInUpUser } from '../../src/auth/sessionRecords.ts';
 import type { Container } from '../../src/container/container.ts';
 import { useContainer } from '../../src/container/react.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/inputs.ts';
+import { control } from '../../src/platform/sandbox/control.ts';
 import { authTokenProvider } from '../../src/services/authToken.ts';
 import styles from './OperationsPage.module.css';
 
@@ -14,14 +15,6 @@ interface Account {
   readonly phone: string;
   readonly username: string;
   readonly about: string;
-}
-
-async function control<T>(command: string, args: object = {}): Promise<T> {
-  const answer = await fetch('/sandbox/control', {
-    method: 'POST',
-    body: JSON.stringify({ command, ...args }),
-  });
-  return (await answer.json()) as T;
 }
 
 /** The way that the app goes, with a new number; accounts of the seed come in without a code. */

@@ -1,15 +1,15 @@
+import { ORGANISER } from '../accounts/seed.ts';
+import { HOUR } from '../day.ts';
 import { gameTitles } from '../gameTitles.ts';
 import { pageOf } from '../page.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
+import { inNanoseconds } from '../scalars.ts';
 import { rows } from './rows.ts';
-
-const minute = 60_000_000_000;
-const organiser = '+919000000003';
 
 /** Only whoever made the tournament, or asked with its code, may read the code. */
 const tournaments = ({ world, viewer }: Asked, askedWith?: string) => {
-  const creator = world.accounts.withPhone(organiser);
+  const creator = world.accounts.withPhone(ORGANISER);
   return rows((number) => {
     const privateCode = `CODE${number}`;
     const cashRewards = [{ minRank: 1, maxRank: 1, cashReward: 18 * number }];
@@ -23,7 +23,7 @@ const tournaments = ({ world, viewer }: Asked, askedWith?: string) => {
       name: `Ishaan's cup ${number}`,
       privateCode: creator === viewer || askedWith === privateCode ? privateCode : null,
       creator,
-      startsAt: world.now() + number * 3_600_000,
+      startsAt: world.now() + number * HOUR,
       currentSize: 2,
       currentSizeHint: { message: 'Filling up', currentInterval: 1, totalIntervals: 5 },
       cashRewards: { max: cashRewards, current: cashRewards },
@@ -31,7 +31,7 @@ const tournaments = ({ world, viewer }: Asked, askedWith?: string) => {
         format: 'timed_race',
         entryFee: 2 * number,
         size: { minimumSize: 2, totalSize: 10 },
-        duration: { totalRunningTime: 60 * minute },
+        duration: { totalRunningTime: inNanoseconds(3600) },
         supportedGameModeMaps: [{ name: 'Classic-Ranked - Erangel', mode: 'classic-ranked', map: 'erangel' }],
         supportedBGMITiers: [],
       },
@@ -45,7 +45,7 @@ export const customTournaments: Part = {
       const search = (opts?.searchQuery ?? '').toLowerCase();
       return pageOf(
         tournaments(asked).filter(({ name }) => name.toLowerCase().includes(search)),
-        page ?? {},
+        page,
       );
     },
     getCashBattleByPrivateCode: ({ privateCode }, asked) => {
@@ -71,5 +71,5 @@ export const customTournaments: Part = {
   mutations: {
     createAndScheduleUserCreatedContest: (_, asked) => ({ cashBattle: tournaments(asked)[0] }),
   },
-  userFields: { privateContestsCreated: ({ phoneNumber }) => (phoneNumber === organiser ? 40 : 0) },
+  userFields: { privateContestsCreated: ({ phoneNumber }) => (phoneNumber === ORGANISER ? 40 : 0) },
 };

@@ -32,7 +32,7 @@ export const referrals: Part = {
           nudgeAvailableFrom: world.now(),
           nextNudgeState: 'first_deposit_made',
         })),
-        page ?? {},
+        page,
       ),
   },
 };

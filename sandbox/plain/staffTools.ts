@@ -1,8 +1,7 @@
 import { pageOf } from '../page.ts';
 import type { Part } from '../part.ts';
+import { inNanoseconds } from '../scalars.ts';
 import { rows } from './rows.ts';
-
-const minute = 60_000_000_000;
 
 export const staffTools: Part = {
   queries: {
@@ -17,7 +16,7 @@ export const staffTools: Part = {
             format: 'timed_race',
             entryFee: 5 * number,
             size: { totalSize: 100, minimumSize: 2 },
-            duration: { totalRunningTime: 60 * minute },
+            duration: { totalRunningTime: inNanoseconds(3600) },
             supportedGameModeMaps: [
               { name: 'Classic-Ranked - Erangel', mode: 'classic-ranked', map: 'erangel' },
             ],
@@ -30,7 +29,7 @@ export const staffTools: Part = {
           practice: false,
           recurring: true,
         })),
-        page ?? {},
+        page,
       ),
     getLeadsLeaderboard: (_, { world }) =>
       world.accounts

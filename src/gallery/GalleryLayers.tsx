@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import type { Layers } from '../services/layers.ts';
+import { createFollowers } from '../value/followers.ts';
 
 interface OpenLayer {
   readonly isPopover: boolean;
@@ -8,10 +9,10 @@ interface OpenLayer {
 }
 
 let open: readonly OpenLayer[] = [];
-const followers = new Set<() => void>();
+const followers = createFollowers();
 const show = (next: readonly OpenLayer[]) => {
   open = next;
-  for (const tell of [...followers]) tell();
+  followers.tell();
 };
 
 /** Layers without a router, over the gallery's one page. */
@@ -32,13 +33,7 @@ export const galleryLayers: Layers = {
 };
 
 export function GalleryLayers({ children }: { children: ReactNode }) {
-  const layers = useSyncExternalStore(
-    (tell) => {
-      followers.add(tell);
-      return () => followers.delete(tell);
-    },
-    () => open,
-  );
+  const layers = useSyncExternalStore(followers.follow, () => open);
   useEffect(() => {
     const key = (event: KeyboardEvent) => event.key === 'Escape' && open.at(-1)?.dismiss?.();
     addEventListener('keydown', key);

@@ -1,12 +1,11 @@
 import type { PaymentSdkCall, PaymentSdkPort } from '../platform/paymentSdk.ts';
+import { createFollowers } from '../value/followers.ts';
 
 /** A payment SDK that keeps the orders it was given, and says what the test wants. */
 export function createCheckout({ isReady = true } = {}) {
-  const followers = new Set<(call: PaymentSdkCall) => void>();
+  const followers = createFollowers<[PaymentSdkCall]>();
   const orders: object[] = [];
-  const tell = (method: string, data = '') => {
-    for (const follower of [...followers]) follower({ method, data });
-  };
+  const tell = (method: string, data = '') => followers.tell({ method, data });
   const port: PaymentSdkPort = {
     isInitialised: async () => isReady,
     initiate: async () => {},
@@ -14,10 +13,7 @@ export function createCheckout({ isReady = true } = {}) {
       orders.push(order);
     },
     onBackPress: async () => false,
-    onCall(follower) {
-      followers.add(follower);
-      return () => followers.delete(follower);
-    },
+    onCall: followers.follow,
   };
   return {
     port,

@@ -1,7 +1,8 @@
+import { createFollowers } from '../../value/followers.ts';
 import type { KeyboardPort } from '../keyboard.ts';
 import { followSetting, record } from './phone.ts';
 
-const followers = new Set<(height: number) => void>();
+const followers = createFollowers<[height: number]>();
 let height = 0;
 
 /** A keyboard that covers the lower part of the phone's screen; the app gets what is left, as on a phone. */
@@ -13,7 +14,7 @@ function raise(wanted: number): void {
   keys.id = 'sandbox-keyboard';
   keys.style.cssText = 'position:absolute;inset:auto 0 0;height:var(--keyboard);background:#3a4450';
   frame?.append(keys);
-  for (const tell of [...followers]) tell(height);
+  followers.tell(height);
 }
 
 /** The setting "keyboard" is the height that is covered: { "keyboard": 300 } raises it, 0 takes it away. */
@@ -21,9 +22,8 @@ followSetting('keyboard', 0, (wanted) => (wanted !== height ? raise(wanted) : un
 
 export const keyboard: KeyboardPort = {
   onHeightChange(tell) {
-    followers.add(tell);
     tell(height);
-    return () => followers.delete(tell);
+    return followers.follow(tell);
   },
   show: () => record('keyboard', 'show'),
 };

@@ -1,12 +1,13 @@
-import type { OrientationPort } from '../orientation.ts';
+import { createFollowers } from '../../value/followers.ts';
+import type { Orientation, OrientationPort } from '../orientation.ts';
 import { answerAs, record } from './phone.ts';
 
-const followers = new Set<(orientation: 'portrait' | 'landscape') => void>();
+const followers = createFollowers<[Orientation]>();
 
 /** The stage's styles read this; a browser window cannot be turned. */
-function turn(orientation: 'portrait' | 'landscape'): void {
+function turn(orientation: Orientation): void {
   document.documentElement.dataset.phone = orientation;
-  for (const tell of [...followers]) tell(orientation);
+  followers.tell(orientation);
 }
 
 turn('portrait');
@@ -20,8 +21,7 @@ export const orientation: OrientationPort = {
       if (wanted !== 'any' && wanted !== present()) turn(wanted);
     }),
   follow(tell) {
-    followers.add(tell);
     tell(present());
-    return () => followers.delete(tell);
+    return followers.follow(tell);
   },
 };

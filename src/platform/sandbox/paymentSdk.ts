@@ -1,11 +1,10 @@
+import { createFollowers } from '../../value/followers.ts';
 import type { PaymentSdkCall, PaymentSdkPort } from '../paymentSdk.ts';
 import { CANCEL, type Ending } from './checkout/endings.ts';
 import { answerAs } from './phone.ts';
 
-const followers = new Set<(call: PaymentSdkCall) => void>();
-const tell = (method: string, data = '') => {
-  for (const follower of [...followers]) follower({ method, data });
-};
+const followers = createFollowers<[PaymentSdkCall]>();
+const tell = (method: string, data = '') => followers.tell({ method, data });
 
 let isInitialised = false;
 let close: (() => void) | undefined;
@@ -36,8 +35,5 @@ export const paymentSdk: PaymentSdkPort = {
     end(CANCEL);
     return true;
   },
-  onCall(follower) {
-    followers.add(follower);
-    return () => followers.delete(follower);
-  },
+  onCall: followers.follow,
 };

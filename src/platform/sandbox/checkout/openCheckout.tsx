@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client';
+import { control } from '../control.ts';
 import { Checkout } from './Checkout.tsx';
 import type { Ending } from './endings.ts';
 
@@ -7,11 +8,7 @@ interface Order {
 }
 
 const settle = ({ payload }: Order, { outcome }: Ending) =>
-  outcome &&
-  fetch('/sandbox/control', {
-    method: 'POST',
-    body: JSON.stringify({ command: 'settleDeposit', depositID: payload.orderId, ...outcome }),
-  });
+  outcome && control('settleDeposit', { depositID: payload.orderId, ...outcome });
 
 /** Lays the page over the whole app until somebody has chosen. Returns how to take it away. */
 export function openCheckout(order: object, onEnd: (ending: Ending) => void): () => void {

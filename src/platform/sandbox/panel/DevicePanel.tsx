@@ -1,4 +1,5 @@
 import { type FormEvent, useEffect, useState } from 'react';
+import { control } from '../control.ts';
 import { followSetting, onUpdate } from '../phone.ts';
 import { CONTROLS, type Control, TOGGLES, type Toggle } from './controls.ts';
 import styles from './DevicePanel.module.css';
@@ -9,14 +10,6 @@ interface Line {
   readonly number: number;
   readonly source: string;
   readonly text: string;
-}
-
-async function control(command: string, args: Readonly<Record<string, unknown>> = {}): Promise<unknown> {
-  const answer = await fetch('/sandbox/control', {
-    method: 'POST',
-    body: JSON.stringify({ ...args, command }),
-  });
-  return answer.json();
 }
 
 /** What can be done by hand to the played phone and its backend, and what the app hands to the outside. */
