@@ -2,7 +2,7 @@ import { wait } from '../src/value/wait.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 
 /** What goes wrong with an answer. The parts can be put together. */
-export interface Fault {
+interface Fault {
   /** The operation is carried out first, and only its answer suffers. */
   readonly takesEffect?: boolean;
   /** Milliseconds before anything else happens. With `takesEffect` the answer comes late. */

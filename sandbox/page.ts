@@ -1,6 +1,6 @@
 import { Refusal } from './refusal.ts';
 
-export interface PageArgs {
+interface PageArgs {
   readonly first?: number | null;
   readonly after?: string | null;
 }

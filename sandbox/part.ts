@@ -16,7 +16,7 @@ export type Field = (args: any, asked: Asked) => unknown;
 
 /** A live stream: yields a new answer to the field at each change. */
 // biome-ignore lint/suspicious/noExplicitAny: the schema has checked the arguments before they come here.
-export type Stream = (args: any, asked: Asked) => AsyncIterable<unknown>;
+type Stream = (args: any, asked: Asked) => AsyncIterable<unknown>;
 
 /** A field of `User` that another part of the world knows. A user is always an account. */
 // biome-ignore lint/suspicious/noExplicitAny: the schema has checked the arguments before they come here.

@@ -34,7 +34,7 @@ const fates: Readonly<Record<string, string>> = {
 };
 const returned = (state: string) => state === 'failed' || state === 'rejected';
 
-export interface Withdrawal {
+interface Withdrawal {
   readonly amount: number;
   readonly upi: string;
   readonly walletType?: string | null;

@@ -4,7 +4,7 @@ import type { Operation } from './operation.ts';
 import type { Tell } from './streamNews.ts';
 import { createTokenCheck } from './tokenCheck.ts';
 
-export interface Api {
+interface Api {
   /** Ends with the answer, as its row reads it, or with a failure for `failureText`. */
   send<Variables, Answer>(
     operation: Operation<Variables, Answer>,

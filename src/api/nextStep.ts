@@ -7,7 +7,7 @@ import {
 import type { AnyOperation } from './operation.ts';
 import type { SessionCheck } from './sessionGate.ts';
 
-export interface Tries {
+interface Tries {
   readonly operation: Pick<AnyOperation, 'kind' | 'repeatable'>;
   /** How many the request may have. */
   readonly allowed: number;

@@ -32,12 +32,12 @@ export function pageOf<T>(node: Kind<T> & { readonly type: ValueType }): Kind<Pa
   return page as Kind<unknown> as Kind<PaginatedResponse<T>>;
 }
 
-export const InfiniteScrollDataLoaderState = union('InfiniteScrollDataLoaderState', {
+const InfiniteScrollDataLoaderState = union('InfiniteScrollDataLoaderState', {
   idle: nothing,
   loading: nothing,
   error: holds<{ args: PageArgs; message: string }>(),
 });
-export type InfiniteScrollDataLoaderState = UnionOf<typeof InfiniteScrollDataLoaderState>;
+type InfiniteScrollDataLoaderState = UnionOf<typeof InfiniteScrollDataLoaderState>;
 
 export interface InfiniteScrollDataState<T> {
   readonly loaderState: InfiniteScrollDataLoaderState;

@@ -4,7 +4,7 @@ interface Flight<T> {
   listeners: number;
 }
 
-export interface Joined<T> {
+interface Joined<T> {
   readonly answer: Promise<T>;
   /** Call it once, whatever came of it. The last one to leave aborts the request. */
   leave(): void;

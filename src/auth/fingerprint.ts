@@ -16,7 +16,7 @@ export type FingerprintState = UnionOf<typeof FingerprintState>;
 const PATIENCE = 10_000;
 
 /** What this phone is recognised by, found out once in each run. */
-export class FingerprintNotifier extends Notifier<FingerprintState> {
+class FingerprintNotifier extends Notifier<FingerprintState> {
   #running: Promise<Identification | undefined> | undefined;
   #isLate = false;
 

@@ -20,7 +20,7 @@ import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
 import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
 import { createSessionStore } from './sessionStore.ts';
 
-export interface SessionManager extends SessionGate {
+interface SessionManager extends SessionGate {
   /** For the developer menu. */
   readonly session: SignInUpUser | null;
   /** Whether the phone keeps a session, whatever it is worth by now. */

@@ -1,7 +1,7 @@
 import { copy } from '../value/value.ts';
 import type { RefreshTokenResponse, SignInUpUser } from './sessionRecords.ts';
 
-export interface SessionState {
+interface SessionState {
   /** Undefined until the store has been read, null while nobody is signed in. */
   readonly session: SignInUpUser | null | undefined;
   /** When it was got, by the phone's clock; only of one that was got in this run. */
@@ -37,7 +37,7 @@ export function after(state: SessionState, event: SessionEvent): SessionState {
   }
 }
 
-export interface Moment {
+interface Moment {
   /** The right time, as far as it is known. */
   readonly now: number;
   /** What the phone's clock says. */

@@ -22,15 +22,15 @@ import { fingerprintNotifierProvider } from './fingerprint.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 import { SignInUpUser } from './sessionRecords.ts';
 
-export type OtpState = 'idle' | 'sending' | 'send' | 'resend' | 'failed' | 'process';
+type OtpState = 'idle' | 'sending' | 'send' | 'resend' | 'failed' | 'process';
 
-export const SignInState = union('SignInState', {
+const SignInState = union('SignInState', {
   otpStatus: holds<{ isResend: boolean; otpState: OtpState }>(),
   error: holds<{ error: string }>(),
   /** Stays after a sign-out: only becoming it means something. */
   authSuccess: nothing,
 });
-export type SignInState = UnionOf<typeof SignInState>;
+type SignInState = UnionOf<typeof SignInState>;
 
 /** Whether the code may be sent once more. */
 export const canResendOtpProvider = stateProvider('canResendOtpProvider', () => true, { keepAlive: true });
@@ -50,7 +50,7 @@ function inOwnWords(error: unknown): unknown {
 }
 
 /** From a phone number to a session. Numbers are "+91" and ten digits; blanks between them do not matter. */
-export class SignInNotifier extends Notifier<SignInState> {
+class SignInNotifier extends Notifier<SignInState> {
   build(): SignInState {
     return status('idle');
   }

@@ -2,14 +2,14 @@ import { hashOf } from '../value/value.ts';
 import type { AsyncValue } from './async.ts';
 import type { Ref } from './container.ts';
 
-export interface Options {
+interface Options {
   /** Stays for the life of the container instead of going when nobody watches it. */
   readonly keepAlive?: boolean;
   /** When the value of that provider changes, everything held here is forgotten, former data too. */
   readonly resetWith?: Provider<unknown>;
 }
 
-export type Kind = 'value' | 'state' | 'notifier' | 'asyncNotifier' | 'future' | 'stream';
+type Kind = 'value' | 'state' | 'notifier' | 'asyncNotifier' | 'future' | 'stream';
 
 /** A named place for state. It only describes; what it holds is in the container. */
 export interface Provider<T, N = unknown> {
@@ -25,10 +25,10 @@ export interface Provider<T, N = unknown> {
   readonly types?: { readonly value: T; readonly notifier: N };
 }
 
-export type Family<K, T, N = unknown> = (key: K) => Provider<T, N>;
+type Family<K, T, N = unknown> = (key: K) => Provider<T, N>;
 
 /** What `notifier` gives for a state that anybody may set. */
-export interface StateHolder<T> {
+interface StateHolder<T> {
   state: T;
 }
 

@@ -1,6 +1,6 @@
 /** The address names piece and state; the switches stand behind "#", so that a change does not load anew. */
 export const switchNames = ['hindi', 'busy', 'disabled', 'empty', 'failed', 'keyboard', 'still'] as const;
-export type SwitchName = (typeof switchNames)[number];
+type SwitchName = (typeof switchNames)[number];
 
 export const readPlace = () => {
   const query = new URLSearchParams(location.search);

@@ -16,7 +16,7 @@ export interface HomeScreenAction {
 }
 
 /** What the player has to see or to answer once, in the order in which home brings it up. */
-export const homeScreenActions: readonly HomeScreenAction[] = [
+const homeScreenActions: readonly HomeScreenAction[] = [
   {
     name: 'showLanguageSelector',
     isDue: (ref) =>

@@ -18,8 +18,8 @@ import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 const PERIOD = 2_000;
 const ofThePerson = { keepAlive: true, resetWith: sessionEpochProvider };
 
-export type KYCProState = UnionOf<typeof KYCProState>;
-export const KYCProState = union('KYCProState', {
+type KYCProState = UnionOf<typeof KYCProState>;
+const KYCProState = union('KYCProState', {
   none: nothing,
   loading: nothing,
   error: holds<{ message: string }>(),

@@ -13,7 +13,7 @@ export interface HttpAnswer {
   readonly text: string;
 }
 
-export interface HttpPort {
+interface HttpPort {
   post(address: string, request: HttpRequest): Promise<HttpAnswer>;
   /** Answers as soon as the server begins to; the events are in the body. */
   openEventStream(address: string, request: HttpRequest): Promise<Response>;

@@ -1,4 +1,4 @@
-export type ConfigDefaults = Readonly<Record<string, string | number | boolean>>;
+type ConfigDefaults = Readonly<Record<string, string | number | boolean>>;
 export type ConfigValues = Readonly<Record<string, string>>;
 
 export interface RemoteConfigPort {

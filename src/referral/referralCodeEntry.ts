@@ -12,7 +12,7 @@ const PAUSE = 500;
 const STORED = 'referral_code';
 
 /** The friend's code as it is typed. What is known of it stands in `referredUserStateProvider`. */
-export class ReferralCodeEntry extends Notifier<string> {
+class ReferralCodeEntry extends Notifier<string> {
   #timer: ReturnType<typeof setTimeout> | undefined;
   #check: Promise<void> = Promise.resolve();
   #failure: unknown;

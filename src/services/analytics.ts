@@ -20,7 +20,7 @@ import { POPUPS, ROUTE_NAMES } from './routes.ts';
 import { rumProvider } from './rum.ts';
 
 /** Survives a sign-out, which is no new installation. */
-export const PREVIOUS_BUILD = 'previous-build';
+const PREVIOUS_BUILD = 'previous-build';
 
 /** Nobody waits for these: they never fail, and a failure of the native side is one report. */
 const createAnalytics = (ref: Ref) => {

@@ -14,7 +14,7 @@ export function debounce(tag: string, delay: number, action: () => void): void {
   debounceTimers.set(tag, timer);
 }
 
-export function cancelDebounce(tag: string): void {
+function cancelDebounce(tag: string): void {
   clearTimeout(debounceTimers.get(tag));
   debounceTimers.delete(tag);
 }

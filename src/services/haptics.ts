@@ -5,7 +5,7 @@ import { appConfigProvider } from './appConfig.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 
-export interface HapticsService {
+interface HapticsService {
   /** Pulses when the phone can, the user wants it and the app's switch is on. Never fails, never waits. */
   play(kind: HapticKind): void;
 }

@@ -3,7 +3,7 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import { type Kind, text } from '../models/kit/kinds.ts';
-import { type RecordOf, record } from '../models/kit/record.ts';
+import { record } from '../models/kit/record.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { appLogger } from './log.ts';
@@ -19,8 +19,7 @@ export type TextKey = Keys<Translation>;
 /** Gives a text in the language shown, its arguments put in by position. */
 export type Texts = (key: TextKey, ...args: readonly (string | number)[]) => string;
 
-export const CurrentLocale = record('CurrentLocale', () => ({ langCode: text, countryCode: text }));
-export type CurrentLocale = RecordOf<typeof CurrentLocale>;
+const CurrentLocale = record('CurrentLocale', () => ({ langCode: text, countryCode: text }));
 
 /** The stored choice, which may come from another version of the app. */
 const storedLocale: Kind<Locale> = {

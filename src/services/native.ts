@@ -5,7 +5,7 @@ import { platformProvider } from '../platform/platform.ts';
 const PREFIX = 'dev.tarvelin.host.';
 
 /** A call that the native side refused, or that nobody answered. */
-export class PlatformError extends Error {
+class PlatformError extends Error {
   override readonly name = 'PlatformError';
   constructor(
     readonly code: string,
@@ -32,7 +32,7 @@ async function call(native: NativePort, method: string, message: readonly unknow
 type Texts = Readonly<Record<string, string>>;
 
 /** The phone's own way of counting what people do in the app. */
-export const createAnalyticsAPI = (native: NativePort) => ({
+const createAnalyticsAPI = (native: NativePort) => ({
   trackEvent: (name: string, properties: Readonly<Record<string, unknown>>, isKeyEvent: boolean) =>
     call(native, 'AnalyticsAPI.trackEvent', [name, properties, isKeyEvent]),
   setUser: (userId: string, properties: Readonly<Record<string, unknown>>, config: Texts) =>
@@ -49,7 +49,6 @@ export const createAndroidUtilsAPI = (native: NativePort) => ({
   restartApp: () => call(native, 'AndroidUtilsAPI.restartApp'),
 });
 
-export type AnalyticsAPI = ReturnType<typeof createAnalyticsAPI>;
 export type AndroidUtilsAPI = ReturnType<typeof createAndroidUtilsAPI>;
 
 export const analyticsApiProvider = provider(

@@ -5,7 +5,7 @@ import { appLogger } from './log.ts';
 import { rumProvider } from './rum.ts';
 
 /** What is measured on real phones. `verifyOtp` is a moment of its page, the others have a length. */
-export type PerfTiming =
+type PerfTiming =
   | 'verifyOtp'
   | 'otaUpdate'
   | 'splashLoad'

@@ -1,7 +1,7 @@
 import { stateProvider } from '../container/providers.ts';
 import { type StateOf, state } from '../value/states.ts';
 
-export type ReferralStatus = 'valid' | 'invalid' | 'unknown';
+type ReferralStatus = 'valid' | 'invalid' | 'unknown';
 
 /** Who invited this person, by the code that was entered. */
 export const ReferredUser = state('ReferredUser', {

@@ -11,7 +11,7 @@ export interface Kind<Given, Read> {
 
 const kind = <Given, Read = Given>(read: (text: string | undefined) => Read): Kind<Given, Read> => ({ read });
 
-export class UnusableParameter extends Error {}
+class UnusableParameter extends Error {}
 
 export const needed = kind<string>((text) => {
   if (text === undefined) throw new UnusableParameter('A parameter is missing');

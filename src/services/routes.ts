@@ -85,8 +85,8 @@ export const POPUPS = {
 export type PopupName = keyof typeof POPUPS;
 
 export const HOME_TABS = ['home', 'wallet', 'dailyRewards', 'rewards'] as const;
-export const MY_CONTEST_TABS = ['live', 'upcoming', 'history', 'cancelledContests'] as const;
-export const CONTEST_SLOT_TYPES = [
+const MY_CONTEST_TABS = ['live', 'upcoming', 'history', 'cancelledContests'] as const;
+const CONTEST_SLOT_TYPES = [
   'defaultSlot',
   'highNoon',
   'happyHours',
@@ -98,8 +98,8 @@ export const CONTEST_SLOT_TYPES = [
   'mapBased',
   'multiplier',
 ] as const;
-export const CONTEST_MODES = ['guaranteed', 'head2head', 'mega', 'multiplier'] as const;
-export const TWIST_TOURNAMENT_TYPES = ['mega', 'quick', 'practice'] as const;
+const CONTEST_MODES = ['guaranteed', 'head2head', 'mega', 'multiplier'] as const;
+const TWIST_TOURNAMENT_TYPES = ['mega', 'quick', 'practice'] as const;
 
 /** Live objects that a caller hands to a screen beside the address. A reload loses them. */
 interface Extra<T> {
@@ -275,7 +275,7 @@ export type Routes = typeof routes;
 export type RouteName = keyof Routes;
 
 /** A panel that comes in from the side. Lengths in units of the 1080-wide design. */
-export interface SidePanel {
+interface SidePanel {
   readonly widget: ReactNode;
   readonly alignment?: readonly [x: number, y: number];
   readonly width?: number;
@@ -294,7 +294,7 @@ type Read<K> = K extends Kind<infer _, infer R> ? R : never;
 type NeededKeys<P> = { [K in keyof P]: undefined extends Given<P[K]> ? never : K }[keyof P];
 
 /** What a caller hands over. */
-export type ParamsOf<N extends RouteName> = [keyof Kinds<N>] extends [never]
+type ParamsOf<N extends RouteName> = [keyof Kinds<N>] extends [never]
   ? Readonly<Record<string, never>>
   : { readonly [K in NeededKeys<Kinds<N>>]: Given<Kinds<N>[K]> } & {
       readonly [K in Exclude<keyof Kinds<N>, NeededKeys<Kinds<N>>>]?: Given<Kinds<N>[K]>;
@@ -308,7 +308,7 @@ type Extras = {
     ? E
     : undefined;
 };
-export type ExtraOf<N extends RouteName> = Extras[N];
+type ExtraOf<N extends RouteName> = Extras[N];
 
 type NeedsExtra<N extends RouteName> = Routes[N] extends { readonly extra: { readonly isNeeded: true } }
   ? true

@@ -12,9 +12,9 @@ import { muteMusic } from './musicMute.ts';
 import { type SoundEvent, soundFiles } from './soundFiles.ts';
 
 /** Ends this one playing of an effect. Does nothing when it has ended. */
-export type StopSound = () => Promise<void>;
+type StopSound = () => Promise<void>;
 
-export interface PlayOptions {
+interface PlayOptions {
   /** From then on the effect is not heard, whether it has begun or is still loading. */
   readonly until?: AbortSignal;
 }
@@ -25,7 +25,7 @@ const MOST_COPIES = 10;
 const SILENCE: StopSound = async () => {};
 
 /** Plays the app's short sounds, each at the effect volume of the moment it starts. */
-export class SoundEffectService {
+class SoundEffectService {
   readonly #sounds = new Map<SoundEvent, Promise<Sound>>();
   readonly #playing = new Map<SoundEvent, Set<Playback>>();
   readonly #reported = new Set<SoundEvent>();

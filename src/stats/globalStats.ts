@@ -27,7 +27,7 @@ export const GlobalStatsForAppState = union('GlobalStatsForAppState', {
   }>(),
 });
 
-export const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly string[] => [
+const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly string[] => [
   `🎁 :${formatCompactNumber(aggregate.lifetime)} orders: fulfilled till date 🎁`,
   ...aggregateByProduct.lifetime.map(
     ({ name, count }) => `:${formatCompactNumber(count)} ${name}: given till date`,

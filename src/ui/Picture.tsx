@@ -5,7 +5,7 @@ import { pictures } from './pictures.ts';
 
 export type PictureName = keyof typeof pictures;
 
-export interface PictureProps {
+interface PictureProps {
   readonly name: PictureName;
   /** In units of the 360-wide design. Without it: the width that `className` gives, or the picture's own. */
   readonly width?: number;
@@ -18,7 +18,7 @@ export interface PictureProps {
   readonly style?: CSSProperties;
 }
 
-export const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
+const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
 
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 

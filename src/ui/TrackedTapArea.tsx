@@ -6,7 +6,7 @@ import { type TapOptions, useTap } from './useTap.ts';
 /** Every control has a name: the text it shows, or a label where it shows none. */
 export type Named = { readonly hasText: true } | { readonly label: string };
 
-export type TapAreaProps = TapOptions &
+type TapAreaProps = TapOptions &
   Named & {
     readonly children?: ReactNode;
     readonly className?: string | undefined;

@@ -9,7 +9,7 @@ export function formatIndianDecimal(value: number): string {
 export const formatIndianInt = formatIndianDecimal;
 
 /** "1234567" → "12,34,567". It works on the digits themselves, so that a long amount keeps every one. */
-export const groupIndian = (digits: string): string => digits.replace(/(\d)(?=(\d\d)+\d$)/g, '$1,');
+const groupIndian = (digits: string): string => digits.replace(/(\d)(?=(\d\d)+\d$)/g, '$1,');
 
 type Step = readonly [power: number, suffix: string];
 const THOUSANDS: readonly Step[] = [[3, 'K']];

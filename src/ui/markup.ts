@@ -5,7 +5,7 @@ export type MarkupSegment =
   | { readonly kind: 'icon'; readonly icon: MarkupIcon }
   | { readonly kind: 'item'; readonly index: number };
 
-export type MarkupIcon = keyof typeof markupIcons;
+type MarkupIcon = keyof typeof markupIcons;
 
 export const markupIcons = {
   rupees: 'rewards/rupees.webp',

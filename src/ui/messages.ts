@@ -4,7 +4,7 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { equals } from '../value/value.ts';
 
-export interface MessageOptions {
+interface MessageOptions {
   /** How long it stays, in milliseconds. */
   readonly duration?: number;
   readonly kind?: 'error';
@@ -12,7 +12,7 @@ export interface MessageOptions {
   readonly items?: readonly ReactNode[];
 }
 
-export interface Message extends MessageOptions {
+interface Message extends MessageOptions {
   readonly text: string;
 }
 

@@ -7,7 +7,7 @@ import { openLayer } from './openLayer.tsx';
 import css from './popups.module.css';
 import surface from './surfaces.module.css';
 
-export interface PopupOptions {
+interface PopupOptions {
   /** The name of its route; see the table of routes. */
   readonly name?: string;
   /** In units of the 1080-wide design. */

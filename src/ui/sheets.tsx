@@ -10,7 +10,7 @@ import { openLayer } from './openLayer.tsx';
 import css from './sheets.module.css';
 import surface from './surfaces.module.css';
 
-export interface SheetOptions {
+interface SheetOptions {
   readonly name?: string;
   /** In units of the 2400-high design. Without it the sheet is as high as its content. */
   readonly height?: number;

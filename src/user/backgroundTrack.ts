@@ -10,7 +10,7 @@ import { isMusicMutedProvider } from '../services/musicMute.ts';
 import { ftueStateNotifierProvider } from './ftueState.ts';
 
 /** Where large files lie that are not part of the app. A build for the phone names it. */
-export const assetHost = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
+const assetHost = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
 
 const FADE = 1000;
 
@@ -23,7 +23,7 @@ export const musicVolumeProvider = provider('musicVolumeProvider', (ref) => {
 });
 
 /** Loops a track at the volume that the user chose, and rests while the app is in the background. */
-export class BackgroundTrackPlayer {
+class BackgroundTrackPlayer {
   #loop: Loop | undefined;
   #isOver = false;
   #isInForeground = true;

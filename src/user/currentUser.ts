@@ -20,7 +20,7 @@ export const playerStandingProvider = stateProvider('playerStandingProvider', ()
 });
 
 /** The signed-in player, or null. */
-export class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
+class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   #loads = 0;
   #taken = 0;
 

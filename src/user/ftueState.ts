@@ -12,7 +12,7 @@ import { currentUserStateNotifierProvider } from './currentUser.ts';
 const KEY = 'ftue_state';
 
 /** What the player has already seen or done. It is kept on the phone, and with the player's account. */
-export class FTUEStateNotifier extends Notifier<FTUEState> {
+class FTUEStateNotifier extends Notifier<FTUEState> {
   #isUnsent = false;
   #isSending = false;
 

@@ -11,12 +11,12 @@ import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { usernameFault } from './usernameRules.ts';
 
-export const UsernameState = state('UsernameState', {
+const UsernameState = state('UsernameState', {
   username: '',
   loading: false,
   error: null as string | null,
 });
-export type UsernameState = StateOf<typeof UsernameState>;
+type UsernameState = StateOf<typeof UsernameState>;
 
 /** Something about the user is being saved. */
 export const userUpdateBusyProvider = stateProvider('userUpdateBusyProvider', () => false, {
@@ -25,7 +25,7 @@ export const userUpdateBusyProvider = stateProvider('userUpdateBusyProvider', ()
 });
 
 /** The name as it is typed, until the backend has taken it. */
-export class UsernameNotifier extends Notifier<UsernameState> {
+class UsernameNotifier extends Notifier<UsernameState> {
   build(): UsernameState {
     const user = this.ref.read(currentUserStateNotifierProvider);
     return UsernameState({ username: user?.username ?? '' });

@@ -31,7 +31,7 @@ export const holds =
 /** A variant without fields is one constant. */
 export const nothing = () => ({});
 
-export type Union<V extends Variants> = {
+type Union<V extends Variants> = {
   readonly [Kind in keyof V & string]: V[Kind] extends typeof nothing
     ? { readonly kind: Kind }
     : (fields: Parameters<V[Kind]>[0]) => Readonly<{ kind: Kind } & ReturnType<V[Kind]>>;

@@ -48,7 +48,7 @@ export function createValue<T extends object>(type: ValueType, fields: T): Reado
   return Object.freeze(value) as Readonly<T>;
 }
 
-export function typeOf(value: unknown): ValueType | undefined {
+function typeOf(value: unknown): ValueType | undefined {
   return typeof value === 'object' && value !== null ? (value as { [TYPE]?: ValueType })[TYPE] : undefined;
 }
 

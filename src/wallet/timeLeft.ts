@@ -2,7 +2,7 @@ import { countdownText, secondsLeft } from '../ui/countdown.ts';
 
 const DAY = 86_400;
 
-export interface TimeLeft {
+interface TimeLeft {
   /** Runs, or is the number of whole days. */
   readonly count: string;
   readonly word: '' | ' day' | ' days';

@@ -14,9 +14,9 @@ import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 const NO_TAX: AsyncValue<number> = loaded(0);
 
-export type WithdrawalState = StateOf<typeof WithdrawalState>;
+type WithdrawalState = StateOf<typeof WithdrawalState>;
 /** What is typed into the form, and what belongs to it. */
-export const WithdrawalState = state(
+const WithdrawalState = state(
   'WithdrawalState',
   {
     upi: '',

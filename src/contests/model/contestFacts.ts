@@ -18,7 +18,7 @@ export const idsOf = ({ cashBattle, contestConfig }: Contest) => ({
 export const running = (cashBattle: CashBattle): Contest => ({ cashBattle, contestConfig: null });
 
 /** What both kinds of contest tell, read in one place. */
-export interface ContestFacts {
+interface ContestFacts {
   readonly config: CashBattleConfig;
   readonly rewards: CashBattleRewards;
   readonly entryInfo: CashBattleEntryInfo;

@@ -9,17 +9,17 @@ export type CardBody =
 export type BottomBar = 'fee' | 'joinNew' | 'startNote';
 
 /** What stands below the card on the contest's page. */
-export type BelowCard = 'prizes' | 'players';
+type BelowCard = 'prizes' | 'players';
 
 /** What the tile on home shows of an own contest. */
 export type TileBody = 'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused';
 
 export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualified';
 
-export type ProgressKind = 'places' | 'start' | 'review';
+type ProgressKind = 'places' | 'start' | 'review';
 
 /** What every screen shows of a contest, for the one who looks at it. */
-export interface ContestView {
+interface ContestView {
   readonly body: CardBody;
   readonly bar?: BottomBar;
   readonly below?: BelowCard;

@@ -2,7 +2,7 @@ import { formatAmount } from '../../ui/formatAmount.ts';
 import { type Contest, factsOf } from './contestFacts.ts';
 
 /** What an entry-fee button says, without the rupee sign. */
-export interface FeeLabel {
+interface FeeLabel {
   readonly price: string;
   /** The full fee, struck through beside a lower price. */
   readonly was?: string;

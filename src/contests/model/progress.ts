@@ -3,7 +3,7 @@ import { factsOf } from './contestFacts.ts';
 import { contestView } from './contestView.ts';
 
 /** How far a contest has come to its next step. */
-export interface Progress {
+interface Progress {
   /** Another key is another bar, which begins anew. */
   readonly key: string;
   /** From 0 to 1. Undefined: nobody knows; the bar just runs. */

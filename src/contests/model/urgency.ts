@@ -1,5 +1,5 @@
 /** The colour of a time that runs out. */
-export type Urgency = 'green' | 'amber' | 'red';
+type Urgency = 'green' | 'amber' | 'red';
 
 /** Of a countdown, by its whole seconds: 16:00 is green, 15:59 amber, 0:59 red. */
 export function countdownUrgency(seconds: number): Urgency {

@@ -5,7 +5,7 @@ import { contestsAreStaleProvider } from '../../contests/contestsAreStale.ts';
 import { type Contest, idsOf } from '../../contests/model/contestFacts.ts';
 import { contestIn } from '../contestIn.ts';
 
-export interface FreshContest {
+interface FreshContest {
   readonly contest: Contest;
   /** Only "fresh" figures are good enough to pay by. */
   readonly figures: 'loading' | 'fresh' | 'failed';

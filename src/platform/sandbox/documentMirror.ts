@@ -2,13 +2,13 @@ import { equals } from '../../value/value.ts';
 import type { DocumentData, DocumentDatabase, DocumentFilter, WrittenData } from '../documents.ts';
 import { changedDocument, type DocumentChange, type DocumentVersion } from './documentChange.ts';
 
-export interface AllDocuments {
+interface AllDocuments {
   /** The latest version among all documents. */
   readonly version: number;
   readonly documents: readonly DocumentVersion[];
 }
 
-export interface DocumentSource {
+interface DocumentSource {
   load(): Promise<AllDocuments>;
   send(change: DocumentChange): Promise<DocumentVersion>;
   /** Tells each changed document, and nothing when all must be loaded again. */

@@ -23,7 +23,7 @@ export interface PaymentFlags {
   readonly mayRetry: boolean;
 }
 
-export interface PaymentError {
+interface PaymentError {
   readonly key: TextKey;
   /** The amount in rupees, for the text. */
   readonly amount?: number;

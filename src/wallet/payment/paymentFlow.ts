@@ -10,7 +10,7 @@ const WAKING_LIMIT = 10_000;
 
 const STILL_OPEN = 'Processing your payment.\nCheck the balance in your wallet after sometime.';
 
-export interface Payment {
+interface Payment {
   /** Every event carries it, so that what comes late changes nothing. */
   readonly number: number;
   /** The view that asked for the payment, and the only one that reacts to it. */

@@ -9,7 +9,7 @@ const answers: Readonly<Partial<Record<string, SdkAnswer>>> = {
 
 const KNOWN = ['user_aborted', 'pending_vbv', 'authorizing', 'api_failure', 'new'];
 
-export interface SdkResult {
+interface SdkResult {
   readonly says: SdkAnswer;
   readonly isError: boolean;
   /** False for a text that cannot be read and for a status that nobody has agreed on. */
