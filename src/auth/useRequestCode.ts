@@ -5,6 +5,7 @@ import { analyticsServiceProvider } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { useNavigation } from '../services/navigation.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
+import { leaveField } from '../ui/leaveField.ts';
 import { showWords } from '../ui/messages.ts';
 import { copy } from '../value/value.ts';
 import { signInNotifierProvider } from './signIn.ts';
@@ -44,7 +45,7 @@ export function useRequestCode() {
 
   const busily = (work: () => Promise<string>) => async () => {
     if (isBusy) return;
-    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    leaveField();
     setBusy(true);
     const problem = await work().finally(() => setBusy(false));
     showWords(container, problem);

@@ -2,16 +2,15 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { useSwitch } from '../services/config.ts';
 import { useText } from '../services/localization.ts';
 import { AppTextFormField } from '../ui/AppTextFormField.tsx';
+import { Choice } from '../ui/Choice.tsx';
 import { capitalize } from '../ui/capitalize.ts';
 import { classes } from '../ui/classes.ts';
 import { Glyph } from '../ui/Glyph.tsx';
 import { markWords } from '../ui/markWords.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { openTerms } from '../ui/openLinks.ts';
-import segments from '../ui/segments.module.css';
-import surface from '../ui/surfaces.module.css';
+import { Segments } from '../ui/Segments.tsx';
 import text from '../ui/text.module.css';
-import { useTap } from '../ui/useTap.ts';
 import { copy } from '../value/value.ts';
 import css from './KycForm.module.css';
 import { KycTermsRow } from './KycTermsRow.tsx';
@@ -79,10 +78,10 @@ function GenderChoice() {
   const isAsked = useSwitch('enable_kyc_gender_option');
   return (
     isAsked && (
-      <div role="radiogroup" aria-label="Gender" className={classes(surface.well, segments.segments)}>
+      <Segments label="Gender">
         <Gender name="male" />
         <Gender name="female" />
-      </div>
+      </Segments>
     )
   );
 }
@@ -90,12 +89,10 @@ function GenderChoice() {
 function Gender({ name }: { name: KYCGender }) {
   const change = useChange();
   const isChosen = useProvider(kycInfoNotifierProvider, ({ gender }) => gender === name);
-  const tap = useTap({ event: 'genderSelected', onTap: () => change({ gender: name }) });
   return (
-    // biome-ignore lint/a11y/useSemanticElements: the app's own controls answer to the tap itself.
-    <button type="button" role="radio" aria-checked={isChosen} className={segments.segment} {...tap}>
+    <Choice isChosen={isChosen} event="genderSelected" onTap={() => change({ gender: name })}>
       {capitalize(name)}
-    </button>
+    </Choice>
   );
 }
 

@@ -4,6 +4,7 @@ import { navigationProvider, PageScope } from '../services/navigation.ts';
 import { wait } from '../value/wait.ts';
 import { classes } from './classes.ts';
 import { GlyphKey } from './GlyphKey.tsx';
+import { leaveField } from './leaveField.ts';
 import { markWords } from './markWords.tsx';
 import css from './PageHeader.module.css';
 import { Picture, type PictureName } from './Picture.tsx';
@@ -81,11 +82,7 @@ function useBack(onBack: (() => void) | undefined): () => void {
   const page = useContext(PageScope);
   return async () => {
     if (onBack) return onBack();
-    const field = document.activeElement;
-    if (field instanceof HTMLElement && field.matches('input, textarea')) {
-      field.blur();
-      await wait(KEYBOARD_LEAVES);
-    }
+    if (leaveField()) await wait(KEYBOARD_LEAVES);
     (page?.navigation ?? container.read(navigationProvider)).pop();
   };
 }

@@ -4,10 +4,10 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { loadTranslation, locales } from '../services/translations.ts';
+import { Choice } from '../ui/Choice.tsx';
 import { Glyph } from '../ui/Glyph.tsx';
 import { markWords } from '../ui/markWords.tsx';
 import { showWords } from '../ui/messages.ts';
-import { useTap } from '../ui/useTap.ts';
 import css from './LanguageOption.module.css';
 import { type Language, languageForLocale, languages } from './languages.ts';
 
@@ -40,12 +40,16 @@ export function LanguageOption({
         container.read(errorReporterProvider).reportFailure('changing the language', error);
         showWords(container, failureText(error));
       });
-  const tap = useTap({ onTap: choose, button: 'languageSelector', properties: { language: name } });
   return (
-    // biome-ignore lint/a11y/useSemanticElements: it looks and sounds like every other control.
-    <button type="button" role="radio" aria-checked={chosen} className={className} {...tap}>
+    <Choice
+      isChosen={chosen}
+      button="languageSelector"
+      properties={{ language: name }}
+      onTap={choose}
+      className={className}
+    >
       <span className={name === 'hindi' ? css.hindi : undefined}>{markWords(label)}</span>
       {chosen && <Glyph name="check" className={css.check} />}
-    </button>
+    </Choice>
   );
 }

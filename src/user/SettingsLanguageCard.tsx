@@ -1,10 +1,8 @@
 import { useSwitch } from '../services/config.ts';
 import { useText } from '../services/localization.ts';
 import { Board } from '../ui/Board.tsx';
-import { classes } from '../ui/classes.ts';
 import { markWords } from '../ui/markWords.tsx';
-import segments from '../ui/segments.module.css';
-import surface from '../ui/surfaces.module.css';
+import { Segments } from '../ui/Segments.tsx';
 import text from '../ui/text.module.css';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import { languageNames } from './languages.ts';
@@ -23,11 +21,11 @@ function Card() {
   return (
     <Board roomy className={css.card}>
       <h2 className={text.head}>{markWords(title)}</h2>
-      <div className={classes(surface.well, segments.segments)} role="radiogroup" aria-label={title}>
+      <Segments label={title}>
         {languageNames.map((name) => (
-          <LanguageOption key={name} name={name} chosen={name === language} className={segments.segment} />
+          <LanguageOption key={name} name={name} chosen={name === language} />
         ))}
-      </div>
+      </Segments>
     </Board>
   );
 }

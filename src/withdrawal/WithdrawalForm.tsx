@@ -4,6 +4,7 @@ import { useText } from '../services/localization.ts';
 import { AppTextFormField, type AppTextFormFieldProps } from '../ui/AppTextFormField.tsx';
 import { Board } from '../ui/Board.tsx';
 import { formatAmount } from '../ui/formatAmount.ts';
+import { leaveField } from '../ui/leaveField.ts';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
 import { isUnderWay } from './sendingMachine.ts';
 import css from './WithdrawalForm.module.css';
@@ -64,7 +65,7 @@ function Field({ error, ...field }: AppTextFormFieldProps) {
       error={wasLeft ? error : undefined}
       disabled={isBusy}
       onLeave={() => setWasLeft(true)}
-      onDone={() => document.activeElement instanceof HTMLElement && document.activeElement.blur()}
+      onDone={leaveField}
     />
   );
 }
