@@ -8,8 +8,12 @@ import { scene } from '../hand/places/scenes.mjs';
 import { stars } from '../hand/places/sky.mjs';
 import { wallet } from '../hand/things.mjs';
 
+/**
+ * Pixels for what is always seen upright, since drawing so much at once would hold up the page that it belongs to.
+ * Pages that lie as well need lines.
+ */
 const place = (name, [x, y, w, h], land, { bare = true, behind = '', more = '' } = {}) =>
-  picture(`places/${name}.svg`, 1080, [x, y, w, h], () => behind + drawingOf(scene(land, { bare, more })));
+  picture(`places/${name}`, 1080, [x, y, w, h], () => behind + drawingOf(scene(land, { bare, more })));
 
 const flyer =
   at(0, -232, stars(9, 40, 232)) +
@@ -31,36 +35,40 @@ const LIGHTS = { island: [272, 70], ridge: [262, 66], desert: [252, 112] };
 const PAGE = [0, 0, 412, 240];
 
 export default [
-  place('island', PAGE, 'island'),
-  place('ridge', PAGE, 'ridge'),
-  place('desert', PAGE, 'desert'),
-  place('roofs', PAGE, 'roofs'),
-  place('roofs_left', [-128, 0, 412, 240], 'roofs'),
-  place('city', [0, 0, 412, 560], 'city'),
-  place('terrace', [0, -42, 412, 620], 'terrace'),
-  place('terrace_low', [-60, 164, 412, 330], 'terrace'),
+  place('island.svg', PAGE, 'island'),
+  place('ridge.svg', PAGE, 'ridge'),
+  place('desert.svg', PAGE, 'desert'),
+  place('roofs.svg', PAGE, 'roofs'),
+  place('roofs_left.svg', [-128, 0, 412, 240], 'roofs'),
+  place('city.webp', [0, 0, 412, 560], 'city'),
+  place('terrace.webp', [0, -42, 412, 620], 'terrace'),
+  place('terrace_low.webp', [-60, 164, 412, 330], 'terrace'),
   // Quiet grounds beside a board's words.
-  place('island_side', [-217, 24, 412, 136], 'island'),
-  place('ridge_side', [-217, 30, 412, 136], 'ridge'),
-  place('desert_side', [-70, 40, 402, 146], 'desert'),
+  place('island_side.webp', [-217, 24, 412, 136], 'island'),
+  place('ridge_side.webp', [-217, 30, 412, 136], 'ridge'),
+  place('desert_side.webp', [-70, 40, 402, 146], 'desert'),
   // With the player in them.
-  place('splash', [0, -232, 412, 915], 'terrace', {
+  place('splash.webp', [0, -232, 412, 915], 'terrace', {
     behind: fill('M0 -232H412V0H0Z', '#121B3C'),
     more: flyer,
   }),
-  place('sign_in', [0, -42, 412, 620], 'terrace', {
+  place('sign_in.webp', [0, -42, 412, 620], 'terrace', {
     bare: false,
     more: at(168, 164, figureArt('phone'), { size: 0.86 }),
   }),
-  place('code', [40, 30, 330, 496], 'terrace', { more: waiting }),
-  place('settings', [0, -194, 412, 740], 'city', { more: waving }),
-  place('drawer', [90, 140, 334, 262], 'terrace', { more: at(130, 172, figureArt('thumb'), { size: 1.02 }) }),
-  place('wallet', [-128, 187, 450, 334], 'terrace', {
+  place('code.webp', [40, 30, 330, 496], 'terrace', { more: waiting }),
+  place('settings.webp', [0, -194, 412, 740], 'city', { more: waving }),
+  place('drawer.webp', [90, 140, 334, 262], 'terrace', {
+    more: at(130, 172, figureArt('thumb'), { size: 1.02 }),
+  }),
+  place('wallet.webp', [-128, 187, 450, 334], 'terrace', {
     more: at(-124, 209, figureArt('hold', { thing: wallet.art }), { size: 0.72 }),
   }),
-  place('offline', [30, 173, 372, 296], 'terrace'),
+  place('offline.svg', [30, 173, 372, 296], 'terrace'),
   ...Object.entries(LIGHTS).map(([land, [x, y]]) =>
-    place(`won_${land}`, [x - 61, y - 88, 120, 151], land, { more: rays(x, y, C.white, { opacity: 0.14 }) }),
+    place(`won_${land}.svg`, [x - 61, y - 88, 120, 151], land, {
+      more: rays(x, y, C.white, { opacity: 0.14 }),
+    }),
   ),
   picture('places/papers.svg', 1080, [0, 0, 412, 915], () => confetti(5, 70, 412, 915)),
 ];

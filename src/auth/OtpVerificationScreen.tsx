@@ -94,7 +94,7 @@ export default function OtpVerificationScreen() {
   }, [prepare]);
 
   return (
-    <SheetPage place="places/code.svg" header={<PageHeader title="Verification" />}>
+    <SheetPage place="places/code.webp" header={<PageHeader title="Verification" />}>
       <h2 className={text.title}>Verify your number</h2>
       <p className={text.soft}>
         We have sent an OTP to <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>

@@ -70,7 +70,7 @@ export default function SignInScreen() {
     if (state.kind === 'error') showSignInError(container, state.error);
   });
   return (
-    <SheetPage place="places/sign_in.svg" title={<Title />}>
+    <SheetPage place="places/sign_in.webp" title={<Title />}>
       {isBusy && (
         <div className={css.loader}>
           <LogoLoader size={100} />

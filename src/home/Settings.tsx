@@ -15,7 +15,7 @@ export default function Settings() {
   const say = useText();
   return (
     <main className={css.page}>
-      <Picture name="places/settings.svg" className={css.place} />
+      <Picture name="places/settings.webp" className={css.place} />
       <PageHeader title={markWords(say('settingsScreen.title'))} />
       <div className={css.entries}>
         <SettingsLanguageCard />

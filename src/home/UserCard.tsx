@@ -15,7 +15,7 @@ export function UserCard({ user: { username, tag } }: { user: NamedUser }) {
   return (
     <>
       <div className={css.scene}>
-        <Picture name="places/drawer.svg" className={css.place} />
+        <Picture name="places/drawer.webp" className={css.place} />
         <GlyphKey
           glyph="edit"
           label="Edit"

@@ -18,7 +18,7 @@ interface KycNoticeProps {
 /** A page that tells how it stands with the player's identity. */
 export const KycNotice = ({ title, picture, heading, message, children }: KycNoticeProps) => (
   <SheetPage
-    place="places/city.svg"
+    place="places/city.webp"
     header={<PageHeader title={title} />}
     figures={<Picture name={picture} className={css.picture} />}
   >

@@ -29,7 +29,7 @@ export default function KycProScreen() {
   if (step === 'failed') return <Failed />;
   return (
     <SheetPage
-      place="places/city.svg"
+      place="places/city.webp"
       header={<PageHeader />}
       figures={<Picture name="people/hold_id_card_bust.svg" className={css.player} />}
     >

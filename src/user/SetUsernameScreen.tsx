@@ -93,7 +93,7 @@ export default function SetUsernameScreen() {
 
   return (
     <SheetPage
-      place="places/terrace.svg"
+      place="places/terrace.webp"
       header={!isNew && <PageHeader />}
       title={
         <h1 className={classes(css.question, text.mega, text.inked)}>

@@ -32,7 +32,7 @@ export default function WalletTab() {
   return (
     <PullToRefresh onRefresh={pull}>
       <div className={css.page}>
-        <Picture name="places/wallet.svg" className={css.place} />
+        <Picture name="places/wallet.webp" className={css.place} />
         <PlayerHead />
         <MIMOTicker />
         <WalletHistoryLink />

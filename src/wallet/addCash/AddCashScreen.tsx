@@ -33,7 +33,7 @@ export default function AddCashScreen() {
     <FeaturePauseGate feature="deposit">
       <main className={css.page}>
         <div className={css.view}>
-          <Picture name="places/terrace_low.svg" className={css.place} />
+          <Picture name="places/terrace_low.webp" className={css.place} />
           <PageHeader title={say('walletScreen.addCash')} />
           <Player />
           <Board className={css.choice}>
