@@ -19,7 +19,8 @@ interface Fault {
   readonly body?: unknown;
 }
 
-interface Received {
+/** A request as it arrived. */
+export interface Received {
   readonly operation: string;
   readonly variables: unknown;
   readonly at: number;

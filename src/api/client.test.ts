@@ -31,13 +31,6 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-interface Received {
-  readonly operation: string;
-  readonly at: number;
-  readonly token: number;
-  readonly lastEventId?: string;
-}
-
 /** What came of a request: its answer, or the sentence that the player reads. */
 function outcomeOf(answer: Promise<unknown>) {
   const outcome: { answer?: unknown; text?: string; failure?: unknown } = {};
@@ -51,9 +44,6 @@ function outcomeOf(answer: Promise<unknown>) {
 const apiOf = (phone: TestPhone) => phone.container.read(apiProvider);
 const ask = (phone: TestPhone, n?: number, attempts?: number) =>
   outcomeOf(apiOf(phone).send(whoAmI, { n }, { attempts }));
-
-const received = async (phone: TestPhone, operation = whoAmI.name) =>
-  ((await phone.sandbox.control('requests')) as Received[]).filter((one) => one.operation === operation);
 
 const general = 'Something went wrong, Please try again';
 const timedOut = 'Connection timed out. Please check your internet and try again.';
@@ -76,7 +66,7 @@ test.each([
   const outcome = ask(phone);
   await pass(10_000);
   expect(outcome.text).toEqual(text);
-  const times = (await received(phone)).map(({ at }) => at);
+  const times = (await phone.received(whoAmI.name)).map(({ at }) => at);
   expect(times).toHaveLength(posts);
   for (const [index, expected] of [400, 800, 1600, 3200].slice(0, posts - 1).entries()) {
     const waited = times[index + 1]! - times[index]!;
@@ -117,7 +107,7 @@ test('the log of the network tells neither token nor variables', async () => {
 });
 
 describe('the session', () => {
-  const refreshes = (phone: TestPhone) => received(phone, 'refreshToken');
+  const refreshes = (phone: TestPhone) => phone.received('refreshToken');
   const times = <T>(count: number, make: () => T): T[] => Array.from({ length: count }, make);
   const live = async (lifetime: number) => (await new TestPhone().signIn({ lifetime })).start();
   const token = (phone: TestPhone) => phone.container.read(authTokenProvider);
@@ -132,7 +122,7 @@ describe('the session', () => {
     await settle();
     expect(outcomes.every(({ answer }) => answer)).toBe(true);
     expect(await refreshes(phone)).toHaveLength(refreshed);
-    const tokens = (await received(phone)).map((request) => request.token);
+    const tokens = (await phone.received(whoAmI.name)).map((request) => request.token);
     expect(tokens).toEqual(times(10, () => 1001 + refreshed));
   });
 
@@ -294,7 +284,7 @@ describe('a mutation', () => {
     const outcome = outcomeOf(apiOf(phone).send(joinContest, { cashBattleID }));
     await pass(10_000);
     expect([outcome.text, isOutcomeUnknown(outcome.failure)]).toEqual([text, true]);
-    expect(await received(phone, joinContest.name)).toHaveLength(1);
+    expect(await phone.received(joinContest.name)).toHaveLength(1);
     expect(before - (await money())).toBe(50);
   });
 
@@ -318,8 +308,8 @@ describe('a mutation', () => {
       outcomeOf(send(updateTournamentScore, { opts }));
     }
     await settle();
-    expect(await received(phone, GetRMGWallet.name)).toHaveLength(1);
-    expect(await received(phone, updateTournamentScore.name)).toHaveLength(2);
+    expect(await phone.received(GetRMGWallet.name)).toHaveLength(1);
+    expect(await phone.received(updateTournamentScore.name)).toHaveLength(2);
 
     const id = await contestOf(phone, 'open');
     const late = { operation: getCashBattle.name, takesEffect: true, delay: 2000 };
@@ -328,7 +318,7 @@ describe('a mutation', () => {
     await send(joinContest, { cashBattleID: id });
     const after = outcomeOf(send(getCashBattle, { id }));
     await pass(2000);
-    expect(await received(phone, getCashBattle.name)).toHaveLength(2);
+    expect(await phone.received(getCashBattle.name)).toHaveLength(2);
     expect(after.answer).toBeDefined();
     expect(before.answer).toBeDefined();
   });
@@ -361,7 +351,7 @@ describe('a live stream', () => {
     news.length = 0;
     await change(phone);
     expect(kinds()).toEqual(['answer']);
-    expect((await received(phone, getContest.name))[1]?.lastEventId).toBeDefined();
+    expect((await phone.received(getContest.name))[1]?.lastEventId).toBeDefined();
     leave();
     await settle();
     expect(await open(phone)).toEqual([]);
@@ -373,7 +363,7 @@ describe('a live stream', () => {
     await phone.sandbox.control('failNext', { operation: getContest.name, times: 99, headers, body: '' });
     await follow(phone);
     await pass(180_000);
-    const times = (await received(phone, getContest.name)).map(({ at }) => at);
+    const times = (await phone.received(getContest.name)).map(({ at }) => at);
     expect(times.length).toBeLessThan(14);
     expect(times.at(-1)! - times.at(-2)!).toBeGreaterThan(22_000);
   });

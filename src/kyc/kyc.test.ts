@@ -40,7 +40,7 @@ test.each([
 const whole = { acceptTnC: true, gender: 'female', name: 'Meera Rao', pan: 'QWERT1234Y' } as const;
 
 async function begin() {
-  const { container, sandbox } = (await new TestPhone().signIn({ phone: '+919000000002' })).start();
+  const { container, sandbox, received } = (await new TestPhone().signIn({ phone: '+919000000002' })).start();
   await settle();
   await sandbox.control('forgetRequests');
   return {
@@ -51,10 +51,7 @@ async function begin() {
     },
     send: () => onKycConfirmTapped(container),
     shown: () => [container.read(kycNeededNotifierProvider), container.read(kycErrorMessageNotifierProvider)],
-    sent: async () =>
-      ((await sandbox.control('requests')) as { operation: string; variables: unknown }[])
-        .filter(({ operation }) => operation === 'confirmKYCDetails')
-        .map(({ variables }) => variables),
+    sent: async () => (await received('confirmKYCDetails')).map(({ variables }) => variables),
   };
 }
 

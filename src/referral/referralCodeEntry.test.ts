@@ -12,13 +12,9 @@ beforeEach(() => {
 
 function open(phone = new TestPhone().start()) {
   phone.container.listen(referralCodeEntryProvider, () => {});
-  const lookUps = async () =>
-    ((await phone.sandbox.control('requests')) as { operation: string }[]).filter(
-      ({ operation }) => operation === 'UserByReferralCode',
-    ).length;
   return {
     phone,
-    lookUps,
+    lookUps: async () => (await phone.received('UserByReferralCode')).length,
     entry: phone.container.notifier(referralCodeEntryProvider),
     found: () => phone.container.read(referredUserStateProvider),
   };

@@ -1,5 +1,6 @@
 import { vi } from 'vitest';
 import { createSandbox } from '../../sandbox/create.ts';
+import type { Received } from '../../sandbox/faults.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
 import { startSession } from '../auth/startSession.ts';
 import { Container, override } from '../container/container.ts';
@@ -89,6 +90,10 @@ export class TestPhone {
       override(httpProvider, createHttp(inProcess(sandbox, () => this.#isOnline))),
     ]);
   }
+
+  /** The requests of an operation that have reached the sandbox, oldest first. */
+  received = async (operation: string): Promise<readonly Received[]> =>
+    ((await this.sandbox.control('requests')) as Received[]).filter((one) => one.operation === operation);
 
   /** As the app starts, with the session that the store holds. */
   start(): this {

@@ -5,7 +5,7 @@ import { tarvelinUserForDozeriProvider } from './basicUser.ts';
 vi.mock('../services/log.ts');
 
 test('another player is read once, whoever asks, and again after a failure', async () => {
-  const { container, sandbox } = (await new TestPhone().signIn()).start();
+  const { container, sandbox, received } = (await new TestPhone().signIn()).start();
   const meera = () => tarvelinUserForDozeriProvider({ userId: '1002' });
   await sandbox.control('failNext', { operation: 'getBasicUser', error: 'Not now' });
   for (const look of [meera(), meera()]) container.listen(look, () => {});
@@ -14,6 +14,5 @@ test('another player is read once, whoever asks, and again after a failure', asy
   container.invalidate(meera());
   await settle();
   expect(container.read(meera()).data?.username).toBe('Meera');
-  const asked = (await sandbox.control('requests')) as { operation: string }[];
-  expect(asked.filter(({ operation }) => operation === 'getBasicUser')).toHaveLength(2);
+  expect(await received('getBasicUser')).toHaveLength(2);
 });

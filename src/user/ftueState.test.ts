@@ -19,11 +19,6 @@ async function open(phone: TestPhone) {
   return { flags, reload: () => container.notifier(currentUserStateNotifierProvider).loadCurrentUser() };
 }
 
-const sent = async (phone: TestPhone) =>
-  ((await phone.sandbox.control('requests')) as { operation: string }[]).filter(
-    ({ operation }) => operation === 'updateFTUEState',
-  ).length;
-
 test('two flags in a moment both arrive, and then there is silence', async () => {
   const phone = await new TestPhone().signIn();
   const { flags, reload } = await open(phone);
@@ -34,7 +29,7 @@ test('two flags in a moment both arrive, and then there is silence', async () =>
   await reload();
   await pass(10_000);
   expect(flags.state).toMatchObject({ hasSeenLanguageSelector: true, hasSeenPracticeFTUE: true });
-  expect(await sent(phone)).toBe(2);
+  expect(await phone.received('updateFTUEState')).toHaveLength(2);
 
   const other = await open(await new TestPhone({ sandbox: phone.sandbox }).signIn());
   expect(other.flags.state).toMatchObject({ hasSeenLanguageSelector: true, hasSeenPracticeFTUE: true });
@@ -49,7 +44,7 @@ test('a flag that could not be sent outlives a reload of the user, and goes out 
   await reload();
   await pass(500);
   expect(flags.state.hasTappedPlay).toBe(true);
-  expect(await sent(phone)).toBe(2);
+  expect(await phone.received('updateFTUEState')).toHaveLength(2);
 });
 
 test('a flag is there after a restart without network, even one that no screen compares', async () => {

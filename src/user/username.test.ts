@@ -36,8 +36,7 @@ test.each([
   expect(await answer).toBe(isTaken);
   expect(username.state).toMatchObject({ error, loading: false });
   expect(container.read(currentUserStateNotifierProvider)?.username).toBe(isTaken ? name : 'Kabir');
-  const received = (await sandbox.control('requests')) as { operation: string }[];
-  expect(received.filter(({ operation }) => operation === 'UpdateUsername')).toHaveLength(requests);
+  expect(await phone.received('UpdateUsername')).toHaveLength(requests);
 });
 
 test('a refusal that comes late is not said of the next name', async () => {

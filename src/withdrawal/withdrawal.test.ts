@@ -21,13 +21,8 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-interface Received {
-  readonly operation: string;
-  readonly variables: { readonly upi?: string; readonly amount?: number };
-}
-
 async function begin() {
-  const { container, sandbox } = (await new TestPhone().signIn({ phone: PHONE })).start();
+  const { container, sandbox, received } = (await new TestPhone().signIn({ phone: PHONE })).start();
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ tds_in_withdrawal: 'true' });
   await sandbox.control('forgetRequests');
   const lines = async () => (await sandbox.control('readLedger', { phone: PHONE })) as { type: string }[];
@@ -45,10 +40,7 @@ async function begin() {
     confirm: () => sending.send(request, { withdrawalsToday, recent }),
     state: () => container.read(withdrawalSendingProvider),
     booked: async () => (await lines()).slice(0, -linesBefore).map(({ type }) => type),
-    sent: async (operation: string) =>
-      ((await sandbox.control('requests')) as Received[])
-        .filter((one) => one.operation === operation)
-        .map(({ variables }) => variables),
+    sent: async (operation: string) => (await received(operation)).map(({ variables }) => variables),
   };
 }
 

@@ -62,10 +62,7 @@ async function begin(balances: Record<string, number> = {}) {
       const since = (await lines()).slice(0, -before).filter((line) => line.type === type);
       return Object.fromEntries(since.map(({ wallet, paise }) => [wallet, paise / 100]));
     },
-    asked: async (operation: string) =>
-      ((await sandbox.control('requests')) as { operation: string }[]).filter(
-        (request) => request.operation === operation,
-      ).length,
+    asked: async (operation: string) => (await phone.received(operation)).length,
     contestOf: async (key: string): Promise<Contest> =>
       running(await contests.getCashBattle(contestID(key), 1)),
     configOf: async (key: string): Promise<Contest> => ({
