@@ -5,17 +5,14 @@ import { useText } from '../services/localization.ts';
 import { navigationProvider } from '../services/navigation.ts';
 import { supportAddressOf } from '../services/supportAddress.ts';
 import { classes } from '../ui/classes.ts';
-import { formatAmount } from '../ui/formatAmount.ts';
 import { formatDate } from '../ui/formatDate.ts';
-import { Glyph } from '../ui/Glyph.tsx';
-import { Money } from '../ui/Money.tsx';
 import { markWords } from '../ui/markWords.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { openLink } from '../ui/openLinks.ts';
-import { Picture } from '../ui/Picture.tsx';
 import { showAppBottomSheet } from '../ui/sheets.tsx';
 import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
 import text from '../ui/text.module.css';
+import { JumpingFigure, MoneyWay, StatusPicture } from '../wallet/moneyStatus.tsx';
 import { getLastThreeTransactionProvider } from '../wallet/recentMimos.ts';
 import { mimoStatus } from './mimoStatus.ts';
 import css from './showMIMOStatusSheet.module.css';
@@ -32,7 +29,7 @@ const useLatest = (mimo: MIMO): MIMO =>
 
 function Figure({ mimo }: { mimo: MIMO }) {
   const { figure } = mimoStatus(useText(), useLatest(mimo));
-  return <Picture key={figure} name={figure} className={css.figure} />;
+  return <JumpingFigure name={figure} />;
 }
 
 function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void }) {
@@ -52,12 +49,12 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
           {markWords(title)}
         </h2>
       )}
-      <Picture key={status} name={picture ?? icon} className={classes(css.icon, picture && css.picture)} />
-      <p className={classes(css.way, (again || needsHelp) && css.grey)}>
-        <Money amount={formatAmount(rmgRupees)} size="prize" />
-        <Glyph name="arrow" />
-        <Picture name={type === 'deposit' ? 'things/wallet.svg' : 'things/bank.svg'} className={css.end} />
-      </p>
+      <StatusPicture key={status} name={picture ?? icon} isLarge={!!picture} />
+      <MoneyWay
+        rupees={rmgRupees}
+        to={type === 'deposit' ? 'wallet' : 'bank'}
+        isStuck={!!again || needsHelp}
+      />
       <div role="status">
         <p className={css.words}>{markWords(first)}</p>
         {others.map((line) => (

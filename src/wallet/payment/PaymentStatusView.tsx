@@ -1,12 +1,10 @@
 import { useNotifier } from '../../container/react.ts';
 import { type TextKey, useText } from '../../services/localization.ts';
-import { classes } from '../../ui/classes.ts';
 import { formatAmount } from '../../ui/formatAmount.ts';
-import { Glyph } from '../../ui/Glyph.tsx';
 import { MarkupText } from '../../ui/MarkupText.tsx';
-import { Money } from '../../ui/Money.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
-import { Picture, type PictureName } from '../../ui/Picture.tsx';
+import type { PictureName } from '../../ui/Picture.tsx';
+import { MoneyWay, StatusPicture } from '../moneyStatus.tsx';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import css from './PaymentStatusView.module.css';
@@ -15,15 +13,15 @@ interface Look {
   readonly icon?: PictureName;
   readonly text: TextKey;
   /** The money has not moved. */
-  readonly isGrey?: boolean;
+  readonly isStuck?: boolean;
 }
 
 const LOOKS: Readonly<Record<PaymentStatusEnum, Look>> = {
   success: { icon: 'things/shield.svg', text: 'walletScreen.paymentStatus1' },
   processing: { icon: 'things/sand.svg', text: 'walletScreen.paymentStatus4' },
   timeOut: { icon: 'things/clock.svg', text: 'walletScreen.paymentStatus' },
-  failed: { icon: 'things/warning.svg', text: 'walletScreen.paymentStatus2', isGrey: true },
-  canceled: { text: 'walletScreen.paymentStatus3', isGrey: true },
+  failed: { icon: 'things/warning.svg', text: 'walletScreen.paymentStatus2', isStuck: true },
+  canceled: { text: 'walletScreen.paymentStatus3', isStuck: true },
 };
 
 interface PaymentStatusViewProps {
@@ -35,15 +33,11 @@ interface PaymentStatusViewProps {
 export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusViewProps) {
   const say = useText();
   const payment = useNotifier(juspayPaymentNotifierProvider);
-  const { icon, text, isGrey } = LOOKS[status];
+  const { icon, text, isStuck } = LOOKS[status];
   return (
     <>
-      {icon && <Picture key={icon} name={icon} className={css.icon} />}
-      <p className={classes(css.way, isGrey && css.grey)}>
-        <Money amount={formatAmount(amount)} size="prize" />
-        <Glyph name="arrow" />
-        <Picture name="things/wallet.svg" className={css.wallet} />
-      </p>
+      {icon && <StatusPicture key={icon} name={icon} className={css.icon} />}
+      <MoneyWay rupees={amount} to="wallet" isStuck={isStuck} className={css.way} />
       <p className={css.words} role="status">
         <MarkupText text={say(text, formatAmount(amount))} />
       </p>

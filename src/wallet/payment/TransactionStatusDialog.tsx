@@ -7,6 +7,7 @@ import { markWords } from '../../ui/markWords.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
 import { Picture } from '../../ui/Picture.tsx';
 import text from '../../ui/text.module.css';
+import { JumpingFigure } from '../moneyStatus.tsx';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import { PaymentStatusView } from './PaymentStatusView.tsx';
 import { type PaymentFlags, paymentFlagsProvider } from './paymentFlags.ts';
@@ -55,7 +56,7 @@ function Celebration() {
   return (
     <>
       <Picture name="places/papers.svg" className={css.papers} />
-      <Picture name="people/cheer_bust.svg" className={css.player} />
+      <JumpingFigure name="people/cheer_bust.svg" />
     </>
   );
 }
