@@ -10,7 +10,7 @@ import { readServerNow } from '../services/clock.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
-import { startPerfTiming, stopPerfTiming } from '../services/perfTiming.ts';
+import { timeFirstLoad } from '../services/perfTiming.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
 import { equals } from '../value/value.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
@@ -29,7 +29,6 @@ export const ContestState = union('ContestState', {
 
 /** One contest, loaded once and then kept current by its live stream. */
 class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
-  #isTimed = false;
   /** Counts what has been heard, so that an answer from before does not undo it. */
   #news = 0;
   #leaveStream: (() => void) | undefined;
@@ -83,13 +82,18 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     const news = this.#news;
     try {
       if (id) {
-        const cashBattle = await this.#timed('getContest', { id }, () => contests.getCashBattle(id, 0));
+        const cashBattle = await timeFirstLoad(this, 'getContest', () => contests.getCashBattle(id, 0), {
+          id,
+        });
         if (!isNewest()) return true;
         if (news === this.#news) this.applyCashBattleUpdate(cashBattle);
         this.#follow(id);
       } else if (configId) {
-        const contestConfig = await this.#timed('getContestConfig', { configId }, () =>
-          contests.getContestConfig(configId),
+        const contestConfig = await timeFirstLoad(
+          this,
+          'getContestConfig',
+          () => contests.getContestConfig(configId),
+          { configId },
         );
         if (isNewest()) this.state = ContestState.configData({ contestConfig });
       }
@@ -119,19 +123,6 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
 
   #report(action: string, error: unknown): void {
     this.ref.read(errorReporterProvider).reportFailure(action, error);
-  }
-
-  /** Only the first load that succeeds is reported. */
-  async #timed<T>(
-    timing: 'getContest' | 'getContestConfig',
-    attributes: Record<string, string>,
-    load: () => Promise<T>,
-  ): Promise<T> {
-    if (!this.#isTimed) startPerfTiming(this.ref, timing, attributes);
-    const answer = await load();
-    if (!this.#isTimed) stopPerfTiming(this.ref, timing);
-    this.#isTimed = true;
-    return answer;
   }
 }
 

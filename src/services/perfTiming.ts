@@ -45,11 +45,12 @@ export async function timeFirstLoad<T>(
   notifier: { readonly ref: Reader },
   timing: PerfTiming,
   load: () => Promise<T>,
+  attributes?: Attributes,
 ): Promise<T> {
   if (timed.has(notifier)) return load();
   timed.add(notifier);
   const { ref } = notifier;
-  startPerfTiming(ref, timing);
+  startPerfTiming(ref, timing, attributes);
   try {
     const data = await load();
     stopPerfTiming(ref, timing);

@@ -36,13 +36,11 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
   /** The player's contests before the request. */
   #before: ReadonlySet<string> = new Set();
   #rest: (() => void) | undefined;
-  #isOver = false;
+  #isCurrent = () => false;
 
   build(): JoinFlow {
-    this.ref.onDispose(() => {
-      this.#isOver = true;
-      this.#rest?.();
-    });
+    this.#isCurrent = this.begin('life');
+    this.ref.onDispose(() => this.#rest?.());
     return NO_JOIN;
   }
 
@@ -60,7 +58,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
   }
 
   #hear(event: JoinEvent): void {
-    if (this.#isOver) return;
+    if (!this.#isCurrent()) return;
     const [flow, effects] = next(this.state, event, Date.now());
     this.state = flow;
     if (!isJoining(flow)) this.#rest = void this.#rest?.();
@@ -121,7 +119,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
       this.#hear({ kind: 'refused', reason: failureText(error) });
       return;
     }
-    if (this.#isOver) return;
+    if (!this.#isCurrent()) return;
     try {
       const request = await ref.read(apiProvider).send(joinContest, {
         cashBattleID: id ?? null,
@@ -131,7 +129,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
           : null,
       });
       const { cashBattle, state, errorReason: reason } = request;
-      if (id && cashBattle && !this.#isOver) {
+      if (id && cashBattle && this.#isCurrent()) {
         ref.notifier(contestStateNotifierProvider({ id })).applyCashBattleUpdate(cashBattle);
       }
       const contestId = cashBattle?.id ?? null;

@@ -80,13 +80,12 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   #timer: ReturnType<typeof setInterval> | undefined;
   #stopListening = () => {};
   #giveBackKey: (() => void) | undefined;
-  #isOver = false;
+  #isCurrent = () => false;
 
   build(): PaymentFlow {
-    this.#isOver = false;
+    this.#isCurrent = this.begin('life');
     this.ref.onDispose(onReturn(this.ref, () => this.#hear({ kind: 'resumed' })));
     this.ref.onDispose(() => {
-      this.#isOver = true;
       clearInterval(this.#timer);
       this.#stopListening();
       this.#giveBackKey?.();
@@ -150,7 +149,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   }
 
   #hear(event: PaymentEvent): void {
-    if (this.#isOver) return;
+    if (!this.#isCurrent()) return;
     const before = this.state;
     const [flow, effects] = next(before, event, Date.now());
     if (flow.state !== before.state) appLogger.debug(`Payment state changed to ${flow.state}`);
@@ -210,7 +209,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     startPerfTiming(this.ref, 'addCash', { amount: rupees, dealIDs: dealIDs?.join(), bundleID });
     try {
       await this.ref.notifier(juspayPaymentInitNotifierProvider).initiateHyperSdk();
-      if (this.#isOver) return;
+      if (!this.#isCurrent()) return;
       const opts = CreateJuspayOrderOpts({ amount: rupees, dealIDs, bundleID });
       const [{ sdkPayload, depositID }, total] = await Promise.all([
         this.ref.read(apiProvider).send(createJuspayOrderForRMG, { opts }),
@@ -218,7 +217,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
         this.#readTotal().catch(() => undefined),
       ]);
       appLogger.debug(`Juspay order: ${depositID}`);
-      if (this.#isOver || number !== this.#payment().number) return;
+      if (!this.#isCurrent() || number !== this.#payment().number) return;
       this.#sdkPayload = Object(sdkPayload);
       this.#orderedBy = request;
       this.#hear({ kind: 'ordered', number, depositId: depositID, total });
@@ -240,7 +239,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   }
 
   #failOrder(number: number, action: 'creating' | 'processing', error: unknown): void {
-    if (this.#isOver) return;
+    if (!this.#isCurrent()) return;
     stopPerfTimingWithError(this.ref, 'addCash', `Error ${action} order`);
     this.#report(`${action} juspay order`, error);
     this.#hear({ kind: 'orderFailed', number, ...describe(error) });
