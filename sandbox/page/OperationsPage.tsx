@@ -5,7 +5,7 @@ import { operations } from '../../src/api/operations.ts';
 import { requestText } from '../../src/api/requestText.ts';
 import { useContainer } from '../../src/container/react.ts';
 import { ReadError } from '../../src/models/kit/ReadError.ts';
-import styles from './OperationsPage.module.css';
+import css from './OperationsPage.module.css';
 import { readVariables } from './readVariables.ts';
 import { SignIn } from './SignIn.tsx';
 
@@ -51,10 +51,10 @@ export function OperationsPage() {
   }
 
   return (
-    <main className={styles.page}>
+    <main className={css.page}>
       <h1>Ask the backend</h1>
       <SignIn />
-      <form className={styles.form} onSubmit={send} key={name}>
+      <form className={css.form} onSubmit={send} key={name}>
         <label>
           Operation
           <select value={name} onChange={({ target }) => choose(target.value)}>
@@ -90,7 +90,7 @@ function Shown({ outcome }: { outcome: Outcome }) {
   const { failure } = outcome;
   const path = failure instanceof ReadError && failure.path;
   return (
-    <section aria-label="Failure" className={styles.failure}>
+    <section aria-label="Failure" className={css.failure}>
       <p>
         {path && <code>{path}</code>} {failure instanceof Error ? failure.message : String(failure)}
       </p>

@@ -9,7 +9,7 @@ import { useContainer } from '../../src/container/react.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/inputs.ts';
 import { control } from '../../src/platform/sandbox/control.ts';
 import { authTokenProvider } from '../../src/services/authToken.ts';
-import styles from './OperationsPage.module.css';
+import css from './OperationsPage.module.css';
 
 interface Account {
   readonly phone: string;
@@ -52,7 +52,7 @@ export function SignIn() {
   }
 
   return (
-    <form className={styles.form} onSubmit={submit}>
+    <form className={css.form} onSubmit={submit}>
       <label>
         Phone number
         <input name="phone" list="accounts" defaultValue="+919000000001" autoComplete="off" required />

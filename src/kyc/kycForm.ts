@@ -16,8 +16,6 @@ import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 
 const PERIOD = 2_000;
-const ofThePerson = { keepAlive: true, resetWith: sessionEpochProvider };
-
 type KYCProState = UnionOf<typeof KYCProState>;
 const KYCProState = union('KYCProState', {
   none: nothing,
@@ -29,15 +27,14 @@ const KYCProState = union('KYCProState', {
 export const kycNeededNotifierProvider = stateProvider<KYCRequiredState>(
   'kycNeededNotifierProvider',
   () => 'none',
-  ofThePerson,
+  { keepAlive: true, resetWith: sessionEpochProvider },
 );
 
 /** Why the last form was refused. */
-export const kycErrorMessageNotifierProvider = stateProvider(
-  'kycErrorMessageNotifierProvider',
-  () => '',
-  ofThePerson,
-);
+export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNotifierProvider', () => '', {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
 
 class KycFormNotifier extends Notifier<KYCProState> {
   build(): KYCProState {
@@ -99,11 +96,10 @@ class KycFormNotifier extends Notifier<KYCProState> {
   }
 }
 
-export const kycFormNotifierProvider = notifierProvider(
-  'kycFormNotifierProvider',
-  KycFormNotifier,
-  ofThePerson,
-);
+export const kycFormNotifierProvider = notifierProvider('kycFormNotifierProvider', KycFormNotifier, {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
 
 /** Sends the form and sets the page to what came of it. False while there is nothing to show but the form. */
 export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {

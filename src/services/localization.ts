@@ -106,5 +106,5 @@ export const textsProvider = provider('textsProvider', (ref) => textsIn(ref.watc
   keepAlive: true,
 });
 
-/** `const text = useText(); text('walletScreen.addCash')` */
+/** `const say = useText(); say('walletScreen.addCash')` */
 export const useText = (): Texts => useProvider(textsProvider);

@@ -1,6 +1,6 @@
 import type { CSSProperties, SyntheticEvent } from 'react';
 import { classes } from './classes.ts';
-import styles from './Picture.module.css';
+import css from './Picture.module.css';
 import { pictures } from './pictures.ts';
 
 export type PictureName = keyof typeof pictures;
@@ -31,7 +31,7 @@ function showNothing({ currentTarget }: SyntheticEvent<HTMLImageElement>): void 
 export function Picture({ name, width, tint, grey, label, className, style }: PictureProps) {
   const [units, height] = pictures[name];
   const shared = {
-    className: classes(styles.picture, grey && styles.grey, tint && styles.tinted, className),
+    className: classes(css.picture, grey && css.grey, tint && css.tinted, className),
     role: 'img',
     'aria-label': label,
     'aria-hidden': !label,

@@ -1,17 +1,17 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { keepWindowHeight } from './keepWindowHeight.ts';
-import styles from './Stage.module.css';
+import css from './Stage.module.css';
 
 /**
  * The phone's screen, or a phone-shaped frame in a wide browser window. Every length on screen comes from
- * here: styles write `calc(16 * var(--w))`, and a rotation changes the variables without a render.
+ * here: css write `calc(16 * var(--w))`, and a rotation changes the variables without a render.
  */
 export function Stage({ children }: { children: ReactNode }) {
   useLayoutEffect(keepWindowHeight, []);
   return (
     <>
       <div className="phone">
-        <div id="stage" data-stage className={styles.screen}>
+        <div id="stage" data-stage className={css.screen}>
           {children}
         </div>
       </div>

@@ -1,4 +1,5 @@
 import { afterPaint } from './afterPaint.ts';
+import { prefersStill } from './prefersStill.ts';
 import { stageElement } from './stageElement.ts';
 
 /**
@@ -6,7 +7,7 @@ import { stageElement } from './stageElement.ts';
  * that it takes to leave.
  */
 export function leaveBehind(element: HTMLElement, leaving: string): void {
-  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  if (prefersStill()) return;
   const picture = element.cloneNode(true) as HTMLElement;
   picture.classList.add(leaving);
   picture.removeAttribute('role');

@@ -2,25 +2,23 @@ import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { futureProvider } from '../container/providers.ts';
 import { walletRepositoryProvider } from '../wallet/walletRepository.ts';
 
-const ofThePerson = { resetWith: sessionEpochProvider };
-
 /** How often the player has withdrawn today. */
 export const getTodaysWithdrawalCountProvider = futureProvider(
   'getTodaysWithdrawalCountProvider',
   (ref) => ref.read(walletRepositoryProvider).getTodaysWithdrawalCount(),
-  ofThePerson,
+  { resetWith: sessionEpochProvider },
 );
 
 /** What may be withdrawn, by how the platform rates a player. */
 export const getWithdrawalLimitsProvider = futureProvider(
   'getWithdrawalLimitsProvider',
   (ref) => ref.read(walletRepositoryProvider).getWithdrawalLimits(),
-  ofThePerson,
+  { resetWith: sessionEpochProvider },
 );
 
 /** The tax that the platform has paid in the player's place, in rupees. */
 export const totalTDSWaivedProvider = futureProvider(
   'totalTDSWaivedProvider',
   (ref) => ref.read(walletRepositoryProvider).getTotalTDSWaived(),
-  ofThePerson,
+  { resetWith: sessionEpochProvider },
 );

@@ -4,8 +4,8 @@ import { Tag } from '../../ui/Tag.tsx';
 
 /** Marks the contests with the largest prizes. */
 export function MegaTag({ isWeekly }: { isWeekly?: boolean }) {
-  const text = useText();
+  const say = useText();
   return (
-    <Tag kind={isWeekly ? 'amber' : 'green'}>{markWords(text('contestModeList.mega').toUpperCase())}</Tag>
+    <Tag kind={isWeekly ? 'amber' : 'green'}>{markWords(say('contestModeList.mega').toUpperCase())}</Tag>
   );
 }

@@ -25,9 +25,9 @@ function Start({ startsAt }: { startsAt: NonNullable<CashBattle['startsAt']> }) 
 }
 
 function Players({ cashBattle }: { cashBattle: CashBattle }) {
-  const text = useText();
+  const say = useText();
   const missing = missingPlayers(running(cashBattle), 'full');
   const isHalfFull = cashBattle.currentSize >= cashBattle.config.size.totalSize / 2;
   if (missing < 1 || (!cashBattle.currentUser && !isHalfFull)) return 'Looking for players...';
-  return <MarkupText text={text('tournamentCardMsgs.waitingFor', missing, missing < 2 ? '' : 's')} />;
+  return <MarkupText text={say('tournamentCardMsgs.waitingFor', missing, missing < 2 ? '' : 's')} />;
 }

@@ -7,33 +7,25 @@ import type { CashBundle } from '../../models/wallet.ts';
 import { walletRepositoryProvider } from '../walletRepository.ts';
 import { offerFor, type SelectedDeal } from './offers.ts';
 
-const ofThePerson = { resetWith: sessionEpochProvider };
-
 /** The amount, in rupees, that will be paid. */
-export const cashFieldDataProvider = stateProvider<number | null>(
-  'cashFieldDataProvider',
-  () => null,
-  ofThePerson,
-);
+export const cashFieldDataProvider = stateProvider<number | null>('cashFieldDataProvider', () => null, {
+  resetWith: sessionEpochProvider,
+});
 
 /** The bundle that was tapped. It holds until another amount is typed. */
-const tappedBundleProvider = stateProvider<CashBundle | undefined>(
-  'tappedBundleProvider',
-  () => undefined,
-  ofThePerson,
-);
+const tappedBundleProvider = stateProvider<CashBundle | undefined>('tappedBundleProvider', () => undefined, {
+  resetWith: sessionEpochProvider,
+});
 
 /** The deal that led to the add-cash screen. */
-const openedDealProvider = stateProvider<CarouselDeal | undefined>(
-  'openedDealProvider',
-  () => undefined,
-  ofThePerson,
-);
+const openedDealProvider = stateProvider<CarouselDeal | undefined>('openedDealProvider', () => undefined, {
+  resetWith: sessionEpochProvider,
+});
 
 export const cashBundlesProvider = futureProvider(
   'cashBundlesProvider',
   (ref) => ref.read(walletRepositoryProvider).getCashBundles(),
-  ofThePerson,
+  { resetWith: sessionEpochProvider },
 );
 
 const featuredDealProvider = provider<CarouselDeal | undefined>('featuredDealProvider', (ref) => {

@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useState } from 'react';
 import { control } from '../control.ts';
 import { followSetting, onUpdate } from '../phone.ts';
 import { CONTROLS, type Control, TOGGLES, type Toggle } from './controls.ts';
-import styles from './DevicePanel.module.css';
+import css from './DevicePanel.module.css';
 
 const LONGEST_LOG = 300;
 
@@ -37,7 +37,7 @@ export function DevicePanel() {
   const shown = lines.filter(({ source, text }) => `${source} ${text}`.includes(filter));
 
   return (
-    <div className={styles.panel}>
+    <div className={css.panel}>
       <fieldset>
         {TOGGLES.map((toggle) => (
           <Switch key={toggle.label} {...toggle} />
