@@ -52,12 +52,8 @@ async function begin() {
     container.read(provider);
     return { leave, renders: () => renders, value: () => container.read(provider) };
   };
-  const asked = async (operation: string) =>
-    ((await sandbox.control('requests', {})) as { operation: string; variables: unknown }[])
-      .filter((request) => request.operation === operation)
-      .map(({ variables }) => variables);
   const streams = async () => ((await sandbox.control('openStreams', {})) as unknown[]).length;
-  return { phone, container, sandbox, topics, changes, watch, asked, streams };
+  return { phone, container, sandbox, topics, changes, watch, asked: phone.received, streams };
 }
 
 const contest = (key: string) => contestStateNotifierProvider({ id: contestID(key), configId: '' });
@@ -160,7 +156,7 @@ test('a list with nothing today asks for more days, each list for itself', async
       groupPeriods: periods.slice(0, days),
     })),
   );
-  const opts = (await asked('getTimeSlottedContestGroup')).map((variables) => Object(variables).opts);
+  const opts = (await asked('getTimeSlottedContestGroup')).map(({ variables }) => Object(variables).opts);
   expect(opts).toHaveLength(6);
   expect(opts).toEqual(expect.arrayContaining(expected));
   expect(lists.map((list) => list.value().data?.tomorrow.length)).toEqual([1, 1]);
@@ -179,7 +175,7 @@ test('a pull reloads the lists that are shown, and keeps what cannot be read', a
   await pass(2000);
   expect(home.value()).toMatchObject({ status: 'data', data: { live: own?.live } });
   const groups = (await asked('getTimeSlottedContestGroup')).map(
-    (variables) => Object(variables).opts.groupID,
+    ({ variables }) => Object(variables).opts.groupID,
   );
   expect(new Set(groups)).toEqual(
     new Set(['all-day', 'happy-hours', 'high-noon', 'guaranteed', 'multiplier', 'late-night']),

@@ -3,6 +3,7 @@ import { Container, override } from '../container/container.ts';
 import { TarvelinUser } from '../models/user.ts';
 import type { Platform } from '../platform/platform.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { preferencesIn } from '../testing/preferences.ts';
 import { analyticsServiceProvider } from './analytics.ts';
 import {
   type AnalyticsButton,
@@ -15,7 +16,7 @@ import { packageInfoProvider } from './appInfo.ts';
 import { authTokenProvider } from './authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from './config.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from './perfTiming.ts';
-import { loadPreferences, preferencesServiceProvider } from './preferences.ts';
+import { preferencesServiceProvider } from './preferences.ts';
 import { rumIsActiveProvider } from './rum.ts';
 
 /** One start of the app on a phone whose store outlives it. */
@@ -46,11 +47,7 @@ async function start({ store = new Map<string, string>(), buildNumber = '1', isD
       },
     },
   };
-  const preferences = await loadPreferences({
-    readAll: async () => Object.fromEntries(store),
-    set: async (key, text) => void store.set(key, text),
-    remove: async (key) => void store.delete(key),
-  });
+  const preferences = await preferencesIn(store);
   const container = new Container([
     override(platformProvider, platform as unknown as Platform),
     override(preferencesServiceProvider, preferences),

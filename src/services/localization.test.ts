@@ -1,18 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { Container, override } from '../container/container.ts';
+import { preferencesIn } from '../testing/preferences.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { i18nNotifierProvider, textsIn, textsProvider } from './localization.ts';
-import { loadPreferences, preferencesServiceProvider } from './preferences.ts';
+import { preferencesServiceProvider } from './preferences.ts';
 import { loadTranslation } from './translations.ts';
 
 async function start({ stored, isOn = true }: { stored?: string; isOn?: boolean }) {
   const store = new Map<string, string>(stored ? [['currentLocale', JSON.stringify(stored)]] : []);
-  const preferences = await loadPreferences({
-    readAll: async () => Object.fromEntries(store),
-    set: async (key, text) => void store.set(key, text),
-    remove: async (key) => void store.delete(key),
-  });
+  const preferences = await preferencesIn(store);
   const reportFailure = vi.fn();
   const container = new Container([
     override(preferencesServiceProvider, preferences),

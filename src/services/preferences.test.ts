@@ -1,17 +1,14 @@
 import { expect, test, vi } from 'vitest';
 import { Container, override } from '../container/container.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
+import { preferencesIn } from '../testing/preferences.ts';
 import { AppConfigState, appConfigProvider } from './appConfig.ts';
 import { forgetAllTimes, isDue, isFirstTime } from './once.ts';
-import { loadPreferences, preferencesServiceProvider } from './preferences.ts';
+import { preferencesServiceProvider } from './preferences.ts';
 
 async function phoneWith(stored: Record<string, string>) {
   const store = new Map(Object.entries(stored));
-  const preferences = await loadPreferences({
-    readAll: async () => Object.fromEntries(store),
-    set: async (key, text) => void store.set(key, text),
-    remove: async (key) => void store.delete(key),
-  });
+  const preferences = await preferencesIn(store);
   const crashReporter = { record: vi.fn(async () => {}) };
   const container = new Container([
     override(preferencesServiceProvider, preferences),

@@ -2,11 +2,12 @@ import { expect, test, vi } from 'vitest';
 import { Container, override } from '../container/container.ts';
 import type { AudioPort } from '../platform/audio.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
+import { preferencesIn } from '../testing/preferences.ts';
 import { appConfigProvider } from './appConfig.ts';
 import { engineTypeProvider } from './appInfo.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { isMusicMutedProvider } from './musicMute.ts';
-import { loadPreferences, preferencesServiceProvider } from './preferences.ts';
+import { preferencesServiceProvider } from './preferences.ts';
 import { soundEffectServiceProvider } from './sound.ts';
 
 /** Each sound plays until `end` is called or it is stopped. */
@@ -34,11 +35,7 @@ async function phone({ load }: Partial<AudioPort> = {}) {
     ),
   };
   const reportFailure = vi.fn();
-  const preferences = await loadPreferences({
-    readAll: async () => ({}),
-    set: async () => {},
-    remove: async () => {},
-  });
+  const preferences = await preferencesIn();
   const container = new Container([
     override(preferencesServiceProvider, preferences),
     override(platformProvider, { audio } as Partial<Platform> as Platform),

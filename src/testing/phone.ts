@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { createSandbox } from '../../sandbox/create.ts';
 import type { Received } from '../../sandbox/faults.ts';
+import type { Line } from '../../sandbox/ledger/ledger.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
 import { startSession } from '../auth/startSession.ts';
 import { Container, override } from '../container/container.ts';
@@ -94,6 +95,9 @@ export class TestPhone {
   /** The requests of an operation that have reached the sandbox, oldest first. */
   received = async (operation: string): Promise<readonly Received[]> =>
     ((await this.sandbox.control('requests')) as Received[]).filter((one) => one.operation === operation);
+
+  /** What the sandbox has booked for an account, newest first. */
+  ledger = async (phone: string) => (await this.sandbox.control('readLedger', { phone })) as readonly Line[];
 
   /** As the app starts, with the session that the store holds. */
   start(): this {

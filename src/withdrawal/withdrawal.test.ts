@@ -22,11 +22,10 @@ beforeEach(() => {
 });
 
 async function begin() {
-  const { container, sandbox, received } = (await new TestPhone().signIn({ phone: PHONE })).start();
+  const { container, sandbox, received, ledger } = (await new TestPhone().signIn({ phone: PHONE })).start();
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ tds_in_withdrawal: 'true' });
   await sandbox.control('forgetRequests');
-  const lines = async () => (await sandbox.control('readLedger', { phone: PHONE })) as { type: string }[];
-  const linesBefore = (await lines()).length;
+  const linesBefore = (await ledger(PHONE)).length;
   const [withdrawalsToday, recent] = await Promise.all([
     container.settled(getTodaysWithdrawalCountProvider),
     container.settled(getLastThreeTransactionProvider),
@@ -39,7 +38,7 @@ async function begin() {
     fail: (fault: object) => sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', ...fault }),
     confirm: () => sending.send(request, { withdrawalsToday, recent }),
     state: () => container.read(withdrawalSendingProvider),
-    booked: async () => (await lines()).slice(0, -linesBefore).map(({ type }) => type),
+    booked: async () => (await ledger(PHONE)).slice(0, -linesBefore).map(({ type }) => type),
     sent: async (operation: string) => (await received(operation)).map(({ variables }) => variables),
   };
 }

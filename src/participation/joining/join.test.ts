@@ -43,13 +43,7 @@ async function begin(balances: Record<string, number> = {}) {
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   await container.settled(walletStateNotifierProvider);
-  const lines = async () =>
-    (await sandbox.control('readLedger', { phone: PHONE })) as {
-      wallet: string;
-      type: string;
-      paise: number;
-    }[];
-  const before = (await lines()).length;
+  const before = (await phone.ledger(PHONE)).length;
   const contests = container.read(contestRepositoryProvider);
   return {
     container,
@@ -59,7 +53,7 @@ async function begin(balances: Record<string, number> = {}) {
     events,
     /** Booked since the beginning, in rupees by wallet. */
     booked: async (type: string) => {
-      const since = (await lines()).slice(0, -before).filter((line) => line.type === type);
+      const since = (await phone.ledger(PHONE)).slice(0, -before).filter((line) => line.type === type);
       return Object.fromEntries(since.map(({ wallet, paise }) => [wallet, paise / 100]));
     },
     asked: async (operation: string) => (await phone.received(operation)).length,

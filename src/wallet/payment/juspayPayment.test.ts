@@ -20,9 +20,7 @@ async function begin(checkout = createCheckout()) {
   await settle();
   const payment = () => container.read(juspayPaymentNotifierProvider);
   const deposits = async () =>
-    ((await sandbox.control('readLedger', { phone: PHONE })) as { type: string }[]).filter(
-      ({ type }) => type === 'juspay_deposit',
-    ).length;
+    (await phone.ledger(PHONE)).filter(({ type }) => type === 'juspay_deposit').length;
   const ordersBefore = await deposits();
   return {
     phone,

@@ -1,0 +1,9 @@
+import { loadPreferences, type Preferences } from '../services/preferences.ts';
+
+/** The real ones, over a store that a test can fill and look into. */
+export const preferencesIn = (store = new Map<string, string>()): Promise<Preferences> =>
+  loadPreferences({
+    readAll: async () => Object.fromEntries(store),
+    set: async (key, text) => void store.set(key, text),
+    remove: async (key) => void store.delete(key),
+  });
