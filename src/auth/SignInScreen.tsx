@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { ReferralEntry } from '../referral/ReferralEntry.tsx';
 import { useNavigation } from '../services/navigation.ts';
+import { BusyContent } from '../ui/BusyContent.tsx';
 import { classes } from '../ui/classes.ts';
-import { LogoLoader } from '../ui/LogoLoader.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { openTerms } from '../ui/openLinks.ts';
 import { Picture } from '../ui/Picture.tsx';
@@ -71,17 +71,12 @@ export default function SignInScreen() {
   });
   return (
     <SheetPage place="places/sign_in.webp" title={<Title />}>
-      {isBusy && (
-        <div className={css.loader}>
-          <LogoLoader size={100} />
-        </div>
-      )}
-      <div className={classes(css.form, isBusy && css.hidden)} inert={isBusy}>
+      <BusyContent isBusy={isBusy} className={css.form}>
         <PhoneNumberField onDone={onDone} />
         <ContinueButton onTap={onContinue} />
         <ReferralEntry />
         <Terms />
-      </div>
+      </BusyContent>
     </SheetPage>
   );
 }

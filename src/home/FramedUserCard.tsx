@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { useContainer } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
+import type { NamedUser } from '../user/PlayerName.tsx';
 import css from './FramedUserCard.module.css';
-import { type NamedUser, UserCard } from './UserCard.tsx';
+import { UserCard } from './UserCard.tsx';
 
 /** The signed-in player's card at the head of the menu. */
 export function FramedUserCard({ user }: { user: NamedUser }) {

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Carousel } from './Carousel.tsx';
+import { classes } from './classes.ts';
 import { Picture } from './Picture.tsx';
+import surface from './surfaces.module.css';
 import css from './TipsTicker.module.css';
 
 interface TipsTickerProps {
@@ -18,7 +20,7 @@ export function TipsTicker({ tips, interval = 5000 }: TipsTickerProps) {
       label="Tips"
       direction="vertical"
       advanceEvery={interval}
-      className={css.ticker}
+      className={classes(surface.cut, css.ticker)}
       items={shown.map((tip) => (
         <p key={tip} className={css.tip}>
           <Picture name="things/bulb.svg" className={css.bulb} />

@@ -1,14 +1,14 @@
 import { useContainer, useListen, useProvider } from '../container/react.ts';
+import { EditUserKey } from '../home/EditUserKey.tsx';
 import { homeScreenProTabIndexProvider } from '../home/homeScreenProTabIndex.ts';
-import { showEditUserPopup } from '../home/showEditUserPopup.tsx';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { HOME_TABS } from '../services/routes.ts';
 import { classes } from '../ui/classes.ts';
-import { GlyphKey } from '../ui/GlyphKey.tsx';
 import { Picture } from '../ui/Picture.tsx';
 import { PullToRefresh } from '../ui/PullToRefresh.tsx';
 import text from '../ui/text.module.css';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { PlayerName } from '../user/PlayerName.tsx';
 import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
 import { WalletHistoryLink } from './history/WalletHistoryLink.tsx';
 import { getLastThreeTransactionProvider } from './recentMimos.ts';
@@ -43,20 +43,11 @@ export default function WalletTab() {
 }
 
 function PlayerHead() {
-  const container = useContainer();
   const user = useProvider(currentUserStateNotifierProvider);
   return (
     <header className={css.player}>
-      <GlyphKey
-        glyph="edit"
-        label="Edit"
-        event="userCardEditTapped"
-        onTap={() => showEditUserPopup(container)}
-      />
-      <h1 className={classes(text.title, text.inked, css.name)}>
-        {user?.username}
-        {user?.tag != null && <span>#{user.tag}</span>}
-      </h1>
+      <EditUserKey />
+      <h1 className={classes(text.title, text.inked, css.name)}>{user && <PlayerName user={user} />}</h1>
     </header>
   );
 }

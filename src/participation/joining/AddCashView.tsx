@@ -4,9 +4,9 @@ import { factsOf } from '../../contests/model/contestFacts.ts';
 import { isSpecialSlot } from '../../contests/model/slots.ts';
 import { useText } from '../../services/localization.ts';
 import { useNavigation } from '../../services/navigation.ts';
+import { BusyContent } from '../../ui/BusyContent.tsx';
 import { classes } from '../../ui/classes.ts';
 import { formatAmount, formatCompactTruncated } from '../../ui/formatAmount.ts';
-import { LogoLoader } from '../../ui/LogoLoader.tsx';
 import { MarkupText } from '../../ui/MarkupText.tsx';
 import { markWords } from '../../ui/markWords.tsx';
 import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
@@ -52,7 +52,7 @@ export function AddCashView(props: EntryViewProps) {
   const shortFee = formatCompactTruncated(entryFee);
   return (
     <FeaturePauseGate feature="deposit">
-      <div className={isLoading ? css.hidden : undefined}>
+      <BusyContent isBusy={isLoading}>
         <h2 className={classes(text.title, css.title)}>
           {isFeeTheNews ? (
             markWords(say('joinDrawer.entryFee'))
@@ -82,12 +82,7 @@ export function AddCashView(props: EntryViewProps) {
         <div className={css.rule}>
           <HeadsUpCommitmentNote contest={contest} />
         </div>
-      </div>
-      {isLoading && (
-        <div className={css.loader}>
-          <LogoLoader size={100} />
-        </div>
-      )}
+      </BusyContent>
     </FeaturePauseGate>
   );
 }

@@ -71,7 +71,11 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
 
   // Beside the hint; further down, where the hint is out of sight, in the place of the way to the own row.
   const wayToNext = next && !next.disqualified && (
-    <TrackedTapArea hasText className={hasLeftTop ? css.way : css.next} onTap={() => goTo(nextIndex)}>
+    <TrackedTapArea
+      hasText
+      className={classes(surface.cut, hasLeftTop ? css.way : css.next)}
+      onTap={() => goTo(nextIndex)}
+    >
       Next Winning <Money amount={formatAmount(next.estCashReward)} />
     </TrackedTapArea>
   );
@@ -106,7 +110,7 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
       </ol>
       {ownIsLost && (
         <div className={css.foot}>
-          <TrackedTapArea hasText className={css.way} onTap={() => goTo(ownIndex)}>
+          <TrackedTapArea hasText className={classes(surface.cut, css.way)} onTap={() => goTo(ownIndex)}>
             You
             <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
           </TrackedTapArea>
