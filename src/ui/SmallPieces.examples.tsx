@@ -1,9 +1,13 @@
 import { useState } from 'react';
+import { wait } from '../value/wait.ts';
+import { BusyContent } from './BusyContent.tsx';
+import { Choice } from './Choice.tsx';
 import { CountdownText } from './CountdownText.tsx';
 import { ErrorRetryView } from './ErrorRetryView.tsx';
 import type { Examples } from './examples.ts';
 import { OutlinedButton } from './OutlinedButton.tsx';
 import { PullToRefresh } from './PullToRefresh.tsx';
+import { Segments } from './Segments.tsx';
 import { Skeleton } from './Skeleton.tsx';
 import text from './text.module.css';
 import { UserAvatar } from './UserAvatar.tsx';
@@ -13,7 +17,28 @@ function Countdown({ seconds }: { seconds: number }) {
   return <CountdownText target={target} className={text.title} over={<p className={text.title}>Over</p>} />;
 }
 
+function Sizes() {
+  const [chosen, choose] = useState('M');
+  return (
+    <Segments label="Size">
+      {['S', 'M', 'L'].map((size) => (
+        <Choice key={size} isChosen={size === chosen} onTap={() => choose(size)}>
+          {size}
+        </Choice>
+      ))}
+    </Segments>
+  );
+}
+
 export default {
+  Choices: () => <Sizes />,
+  Busy: () => (
+    <div style={{ position: 'relative' }}>
+      <BusyContent isBusy>
+        <Sizes />
+      </BusyContent>
+    </div>
+  ),
   Countdown: () => (
     <>
       <Countdown seconds={65} /> <Countdown seconds={4000} /> <Countdown seconds={100_000} />
@@ -30,7 +55,7 @@ export default {
   Failed: () => <ErrorRetryView onRetry={() => {}} />,
   'Pull to refresh': () => (
     <div style={{ height: 'calc(160 * var(--px))' }}>
-      <PullToRefresh onRefresh={() => new Promise((resolve) => setTimeout(resolve, 1500))}>
+      <PullToRefresh onRefresh={() => wait(1500)}>
         <OutlinedButton width="text" onTap={() => {}}>
           Pull me down
         </OutlinedButton>
