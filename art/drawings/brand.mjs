@@ -47,6 +47,8 @@ const lockup = () => silhouette() + lettering('Tarvelin', 100, { x: 112, y: 86 }
 
 export default [
   picture('svgs/logo.svg', 300, [2, 2, 92, 100], colouredMark),
+  // For the browser's tab, which asks for it again at every page.
+  picture('logo/icon.webp', 64, [-2, 2, 100, 100], colouredMark),
   picture('svgs/white_logomark.svg', 300, [2, 2, 92, 100], silhouette),
   picture('svgs/logo_name.svg', 640, [7.5, -5.5, 429, 96], () =>
     lettering('Tarvelin', 100, { x: 8, y: 84, ink: 6 }),

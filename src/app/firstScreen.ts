@@ -8,6 +8,8 @@ export async function prepareFirstScreen(container: Container): Promise<void> {
   const hasSession = await container.read(sessionManagerProvider).hasSession();
   prepareScreen(hasSession ? 'home' : 'signIn');
   if (!hasSession) return;
+  // Home is full of amounts. Without it they would be set twice.
+  document.fonts.load('800 1em Rupee', '₹').catch(() => {});
   const loading = import('../home/fillHome.ts');
   loading.catch(() => {});
   // Home's contests come while the app still makes sure that this phone belongs to the player.

@@ -65,6 +65,7 @@ export const pictures = {
   'kyc/kyc_completed.webp': [560, 400],
   'kyc/kyc_failed.webp': [560, 460],
   'kyc/kyc_verification.webp': [560, 400],
+  'logo/icon.webp': [64, 64],
   'logo/logo_white.svg': [480, 90],
   'nav/earn.webp': [140, 138],
   'nav/home.webp': [140, 131],
