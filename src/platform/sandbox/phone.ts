@@ -83,9 +83,12 @@ export async function answerAs<T>(port: string, answer: () => T | Promise<T>): P
 let waiting: { sink: string; entry: unknown }[] = [];
 let sent: Promise<void> = Promise.resolve();
 
+/** A real phone takes note without a request, so this one must not hold up the answer to a tap. */
+const UNTIL_PAINTED = 30;
+
 /** Leaves a trace in one of the sandbox's sinks, in order. Settles when it is there. */
 export function record(sink: string, entry: unknown): Promise<void> {
-  if (waiting.push({ sink, entry }) === 1) sent = sent.then(send);
+  if (waiting.push({ sink, entry }) === 1) sent = sent.then(() => wait(UNTIL_PAINTED)).then(send);
   return sent;
 }
 
