@@ -71,6 +71,8 @@ test('Back in the checkout cancels, and the next payment is free', async ({ page
   await page.goBack();
   await expect(status(page)).toContainText('You cancelled this payment');
   await status(page).getByRole('button', { name: 'Close' }).click();
+  // Sooner after the first, a tap on this key is taken for its echo.
+  await page.waitForTimeout(600);
   await payKey(page).click();
   await expect(checkout(page)).toBeVisible();
 });

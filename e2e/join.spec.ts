@@ -18,6 +18,8 @@ const timesAsked = async (sandbox: Sandbox, name: string) =>
 
 async function expectWallet(page: Page, ...amounts: string[]) {
   await key(page, 'Account').click();
+  // The page before may still be leaving.
+  await expect(page.getByRole('main')).toHaveCount(1);
   for (const amount of amounts) await expect(page.getByRole('main')).toContainText(amount);
   await key(page, 'Home').click();
 }
