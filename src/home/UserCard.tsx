@@ -1,8 +1,8 @@
 import { classes } from '../ui/classes.ts';
 import { Picture } from '../ui/Picture.tsx';
 import text from '../ui/text.module.css';
+import { EditUserKey } from '../user/EditUserKey.tsx';
 import { type NamedUser, PlayerName } from '../user/PlayerName.tsx';
-import { EditUserKey } from './EditUserKey.tsx';
 import css from './UserCard.module.css';
 
 /** The player with his name, and the way to change it. */

@@ -1,5 +1,4 @@
 import { useContainer, useListen, useProvider } from '../container/react.ts';
-import { EditUserKey } from '../home/EditUserKey.tsx';
 import { homeScreenProTabIndexProvider } from '../home/homeScreenProTabIndex.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { HOME_TABS } from '../services/routes.ts';
@@ -8,6 +7,7 @@ import { Picture } from '../ui/Picture.tsx';
 import { PullToRefresh } from '../ui/PullToRefresh.tsx';
 import text from '../ui/text.module.css';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { EditUserKey } from '../user/EditUserKey.tsx';
 import { PlayerName } from '../user/PlayerName.tsx';
 import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
 import { WalletHistoryLink } from './history/WalletHistoryLink.tsx';

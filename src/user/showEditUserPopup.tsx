@@ -10,7 +10,7 @@ import { showPopup } from '../ui/popups.tsx';
 import surface from '../ui/surfaces.module.css';
 import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
 import text from '../ui/text.module.css';
-import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
 import css from './showEditUserPopup.module.css';
 
 function EditUser({ onClose }: { onClose: () => void }) {
