@@ -28,6 +28,8 @@ async function expectWallet(page: Page, ...amounts: string[]) {
 async function leave(page: Page) {
   await own(page).last().click();
   await key(page, 'Leave').click();
+  // The next key comes up at the same place, where a quick second tap does nothing.
+  await page.waitForTimeout(400);
   await page.getByRole('dialog').getByRole('button', { name: 'Leave' }).click();
   await expect(key(page, 'Account')).toBeVisible();
 }
