@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import type { Layers } from '../services/layers.ts';
 import { createFollowers } from '../value/followers.ts';
 
@@ -47,7 +47,7 @@ export function GalleryLayers({ children }: { children: ReactNode }) {
       {layers.map((layer, depth) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: layers close from above.
         <div key={depth} inert={layers.slice(depth + 1).some(({ isPopover }) => !isPopover)}>
-          <Fragment>{layer.view}</Fragment>
+          {layer.view}
         </div>
       ))}
     </>
