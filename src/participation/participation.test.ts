@@ -3,9 +3,9 @@ import { running } from '../contests/model/contestFacts.ts';
 import { currentPrizes } from '../contests/model/currentPrizes.ts';
 import { isCrowned } from '../contests/model/isCrowned.ts';
 import { isOfAnotherGame } from '../contests/model/isOfAnotherGame.ts';
-import { sampleConfig, sampleContest, sampleEntry } from '../contests/model/sampleContest.ts';
 import { type CashBattle, CashBattleUserDQData } from '../models/cashBattle.ts';
 import { GameTitle } from '../models/contestConfig.ts';
+import { sampleConfig, sampleContest, sampleEntry } from '../testing/sampleContest.ts';
 import { drawnRows, isLost, placeOfRow } from './players/playersView.ts';
 
 describe('the list of players, with room for ten rows', () => {

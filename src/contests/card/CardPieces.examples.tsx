@@ -1,6 +1,6 @@
 import { CashBattleUserDQData } from '../../models/cashBattle.ts';
+import { sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
-import { sampleEntry } from '../model/sampleContest.ts';
 import {
   BottomFadeOverlay,
   CancelledGameArt,

@@ -8,9 +8,9 @@ import {
   ContestGameModeMapData,
   Discount,
 } from '../../models/contestConfig.ts';
+import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
 import { running } from '../model/contestFacts.ts';
-import { sampleConfig, sampleContest, sampleEntry } from '../model/sampleContest.ts';
 import { ContestCard } from './ContestCard.tsx';
 
 const after = (minutes: number) =>

@@ -1,6 +1,6 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
+import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
-import { sampleContest, sampleEntry } from '../model/sampleContest.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 
 const after = (minutes: number) => Temporal.Now.zonedDateTimeISO('UTC').add({ minutes });

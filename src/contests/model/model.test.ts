@@ -11,6 +11,7 @@ import {
   Discount,
   EntryFeeBreakUp,
 } from '../../models/contestConfig.ts';
+import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { running } from './contestFacts.ts';
 import { contestView } from './contestView.ts';
 import { elapsedShare } from './elapsedShare.ts';
@@ -20,7 +21,6 @@ import { arrangeOwnContests } from './ownContests.ts';
 import { playerToOvertake } from './playerToOvertake.ts';
 import { amountWon, firstPrize, maxPrizePool, prizeOfRank, topMaxPrize } from './prizes.ts';
 import { progressOf } from './progress.ts';
-import { sampleConfig, sampleContest, sampleEntry } from './sampleContest.ts';
 import { startsWithinAnHour, startText } from './startText.ts';
 import { countdownUrgency, timeLeftUrgency } from './urgency.ts';
 

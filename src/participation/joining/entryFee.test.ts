@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { running } from '../../contests/model/contestFacts.ts';
-import { sampleContest } from '../../contests/model/sampleContest.ts';
 import { CashBattleEntryInfo, EntryFeeBreakUp } from '../../models/contestConfig.ts';
+import { sampleContest } from '../../testing/sampleContest.ts';
 import { dailyBattleTime } from './DailyBattleWarning.tsx';
 import { bonusUsed, isMostlyBonus, lowerFee, missingCash, percentOff } from './entryFee.ts';
 

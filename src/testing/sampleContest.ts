@@ -1,10 +1,6 @@
-import { CashBattle, CashBattleUser } from '../../models/cashBattle.ts';
-import {
-  type CashBattleConfig,
-  CashBattleRewardSplit,
-  CashBattleRewards,
-} from '../../models/contestConfig.ts';
-import { copy } from '../../value/value.ts';
+import { CashBattle, CashBattleUser } from '../models/cashBattle.ts';
+import { type CashBattleConfig, CashBattleRewardSplit, CashBattleRewards } from '../models/contestConfig.ts';
+import { copy } from '../value/value.ts';
 
 const split = (minRank: number, maxRank: number, cashReward: number) =>
   CashBattleRewardSplit({ minRank, maxRank, cashReward });
