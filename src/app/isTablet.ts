@@ -1,6 +1,7 @@
 import { futureProvider } from '../container/providers.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { androidUtilsApiProvider } from '../services/native.ts';
+import { within } from '../value/wait.ts';
 
 /** The first screen waits for the answer, but not for ever. */
 const PATIENCE = 3000;
@@ -9,17 +10,12 @@ const PATIENCE = 3000;
 export const isTabletProvider = futureProvider(
   'isTabletProvider',
   async (ref) => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const silence = new Promise<never>((_, reject) => {
-      timer = setTimeout(() => reject(new Error('The phone does not answer')), PATIENCE);
-    });
     try {
-      return await Promise.race([ref.read(androidUtilsApiProvider).isTablet(), silence]);
+      const answer = ref.read(androidUtilsApiProvider).isTablet();
+      return await within(PATIENCE, answer, () => new Error('The phone does not answer'));
     } catch (error) {
       ref.read(errorReporterProvider).reportFailure('asking whether this is a tablet', error);
       return false;
-    } finally {
-      clearTimeout(timer);
     }
   },
   { keepAlive: true },

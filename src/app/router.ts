@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Layer, LayerOptions, Layers } from '../services/layers.ts';
 import type { Navigation } from '../services/navigation.ts';
+import { createFollowers } from '../value/followers.ts';
 import { addressOf, type Place, placeAt, resolve, rowOf, textsOf } from './addresses.ts';
 import {
   addressOfStack,
@@ -40,7 +41,7 @@ export interface Change {
   readonly page: OpenPage;
 }
 
-export interface RouterOptions {
+interface RouterOptions {
   /** The right address in place of this one; the same one when it is right. */
   readonly decide: (address: string) => string;
   /** Back on the first page. */
@@ -71,7 +72,7 @@ const topDialog = ({ pages, layers }: Shown) =>
 export function createRouter({ decide, leave, observe, prepare, ...options }: RouterOptions) {
   let { former } = options;
   let shown: Shown = { pages: [openPage({ name: 'splash_widget', params: {} })], layers: [] };
-  const followers = new Set<() => void>();
+  const followers = createFollowers();
   const results = new Map<string, (result: unknown) => void>();
   const backKeys = new Map<string, (() => void)[]>();
   let covering: (() => void) | undefined;
@@ -90,7 +91,7 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
     const before = shown;
     const open = new Set(pages.map((page) => page.id));
     shown = { pages, layers: layers.filter((layer) => open.has(layer.pageId)) };
-    for (const tell of [...followers]) tell();
+    followers.tell();
     for (const page of before.pages) if (!open.has(page.id)) forget(page);
     for (const layer of before.layers) if (!shown.layers.includes(layer)) layer.dismiss();
 
@@ -244,10 +245,7 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
       if (topOf(shown.pages) !== splash) return;
       observe({ how: 'push', name: splash.name, isLayer: false, page: splash });
     },
-    subscribe(tell: () => void): () => void {
-      followers.add(tell);
-      return () => followers.delete(tell);
-    },
+    subscribe: followers.follow,
     /** Looks again whether the page on top is the right one. */
     refresh: () => follow(decide(addressOfStack(shown.pages))),
     /** For the browser's forward button. */

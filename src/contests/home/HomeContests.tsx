@@ -1,9 +1,9 @@
 import { useDeferredValue, useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
-import { platformProvider } from '../../platform/platform.ts';
 import { useText } from '../../services/localization.ts';
 import { useNavigation, usePageEvents } from '../../services/navigation.ts';
+import { onReturn } from '../../services/onReturn.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/ErrorRetryView.tsx';
 import { markWords } from '../../ui/markWords.tsx';
@@ -31,9 +31,9 @@ export function HomeContests() {
   usePageEvents((event) => event === 'uncovered' && refresh());
   useEffect(
     () =>
-      container.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
+      onReturn(container, () => {
         // Under another page it waits until it is seen again.
-        if (isInForeground && navigation.isOnTop('home')) refreshHomeContests(container);
+        if (navigation.isOnTop('home')) refreshHomeContests(container);
       }),
     [container, navigation],
   );
@@ -64,7 +64,7 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
       )}
       {days.length === 0 && !isLoading && !hasFailed && (
         <div className={css.nothing}>
-          <Picture name="people/shrug_bust.svg" className={css.figure!} />
+          <Picture name="people/shrug_bust.svg" className={css.figure} />
           <p className={text.head}>{markWords(say('noTournamentsAvailable'))}</p>
         </div>
       )}
@@ -123,8 +123,8 @@ function SlotGroup({ group, day }: { group: TimeSlottedContestGroup; day: string
 
 const Waiting = () => (
   <div className={css.waiting} aria-busy="true">
-    <Skeleton className={css.title!} />
-    <Skeleton className={css.card!} />
-    <Skeleton className={css.card!} />
+    <Skeleton className={css.title} />
+    <Skeleton className={css.card} />
+    <Skeleton className={css.card} />
   </div>
 );
