@@ -1,8 +1,9 @@
+import { failureText } from '../api/failures.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { Container } from '../container/container.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
-import { showMessage } from '../ui/messages.ts';
+import { showWords } from '../ui/messages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
 /** Loads what belongs to whoever has just signed in. The router sees it and opens the right page. */
@@ -11,7 +12,7 @@ async function navigateAfterSignIn(container: Container): Promise<void> {
   await container.notifier(appDataLoaderNotifierProvider).loadAppData();
   if (epoch !== container.read(sessionEpochProvider)) return;
   if (!container.read(appDataLoaderNotifierProvider)?.currUser) {
-    showMessage(container, 'Something went wrong, Please try again');
+    showWords(container, failureText(undefined));
     return;
   }
   container.notifier(referredUserStateProvider).state = ReferredUser();
