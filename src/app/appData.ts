@@ -40,7 +40,7 @@ export type AppData = StateOf<typeof AppData>;
 const codeOf = (screen: 'home' | 'signIn') => loadScreen(screen).catch(() => {});
 
 /** Gathers what the first screen hangs on. Null until everything has been loaded once. */
-export class AppDataLoaderNotifier extends Notifier<AppData | null> {
+class AppDataLoaderNotifier extends Notifier<AppData | null> {
   /** Until then the check of this device may still be owed, so a retry does everything again. */
   #hasHadUser = false;
   #latest: Promise<void> | undefined;

@@ -16,7 +16,7 @@ export interface Facts {
   readonly refusal: string | undefined;
 }
 
-export interface Decision {
+interface Decision {
   /** Where to be instead. The present address means: stay. */
   readonly to: string;
   /** What the run was asked to open has had its turn. */

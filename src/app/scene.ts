@@ -4,7 +4,7 @@ import { topOf } from './stack.ts';
 import { type Transition, transitions } from './transitions.ts';
 
 /** The stack as it is drawn: a page that comes or goes takes a moment. */
-export interface Scene {
+interface Scene {
   readonly pages: Stack;
   /** The new page on top is still on its way, so what lies below can be seen. */
   readonly isArriving: boolean;

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { RouteName, Routes } from '../services/routes.ts';
 
 /** The names that have a screen; the others lead to one of these. */
-export type ScreenName = {
+type ScreenName = {
   [N in RouteName]: Routes[N] extends { readonly leadsTo: unknown } ? never : N;
 }[RouteName];
 

@@ -60,7 +60,7 @@ function shuffled<T>(items: readonly T[]): T[] {
 }
 
 /** What the splash screen tells while the app loads. It begins when the screen watches it. */
-export class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
+class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
   #timer: ReturnType<typeof setInterval> | undefined;
 
   build(): SplashLoadingState {

@@ -1,6 +1,6 @@
 import type { Row } from '../services/routes.ts';
 
-export interface Move {
+interface Move {
   readonly frames: Keyframe[];
   readonly duration: number;
   readonly easing: string;
