@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { useContainer } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { navigationProvider } from '../services/navigation.ts';
-import styles from './Cover.module.css';
+import css from './Cover.module.css';
 
 interface CoverProps {
   /** Lies over the app while there is one. */
@@ -27,10 +27,10 @@ export function Cover({ by, children }: CoverProps) {
   }, [container, isCovered]);
   return (
     <>
-      <div className={styles.layer} inert={isCovered}>
+      <div className={css.layer} inert={isCovered}>
         {children}
       </div>
-      {by && <div className={styles.layer}>{by}</div>}
+      {by && <div className={css.layer}>{by}</div>}
     </>
   );
 }

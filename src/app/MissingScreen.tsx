@@ -4,7 +4,7 @@ import { Board } from '../ui/Board.tsx';
 import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import text from '../ui/text.module.css';
 import { textOf } from '../value/value.ts';
-import styles from './LostPage.module.css';
+import css from './LostPage.module.css';
 
 /** Stands in for a screen that is still to be built. */
 export default function MissingScreen() {
@@ -12,8 +12,8 @@ export default function MissingScreen() {
   const navigation = useNavigation();
   const params = page?.name ? Object.entries(page.route(page.name).params) : [];
   return (
-    <main className={styles.page}>
-      <Board roomy className={styles.board}>
+    <main className={css.page}>
+      <Board roomy className={css.board}>
         <h1 className={text.head}>{page?.name}</h1>
         {params.map(([key, value]) => (
           <p key={key} className={text.soft}>

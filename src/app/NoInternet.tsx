@@ -19,9 +19,9 @@ export default function NoInternet() {
     <main className={css.page}>
       <Board className={css.board}>
         <div className={classes(surface.inset, css.scene)}>
-          <Picture name="places/offline.svg" className={css.place!} />
+          <Picture name="places/offline.svg" className={css.place} />
         </div>
-        <Picture name="no_internet/lost_kite.svg" className={css.kite!} />
+        <Picture name="no_internet/lost_kite.svg" className={css.kite} />
         <div className={css.content}>
           <h1 className={text.mega}>Opps!!</h1>
           <p>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Board } from '../ui/Board.tsx';
 import { Picture, type PictureName } from '../ui/Picture.tsx';
 import text from '../ui/text.module.css';
-import styles from './Notice.module.css';
+import css from './Notice.module.css';
 import { ShrugScene } from './ShrugScene.tsx';
 
 interface NoticeProps {
@@ -13,12 +13,12 @@ interface NoticeProps {
 
 /** A page that has one thing to say: a picture, a word, what happened, and what can be done. */
 export const Notice = ({ picture, title, children }: NoticeProps) => (
-  <main className={styles.page}>
-    <Board className={styles.board}>
+  <main className={css.page}>
+    <Board className={css.board}>
       <ShrugScene>
-        <Picture name={picture} className={styles.picture!} />
+        <Picture name={picture} className={css.picture} />
       </ShrugScene>
-      <div className={styles.content}>
+      <div className={css.content}>
         <h1 className={text.mega}>{title}</h1>
         {children}
       </div>

@@ -7,8 +7,8 @@ import css from './ShrugScene.module.css';
 /** The player has no idea what went wrong either. Let into the top of a board; `children` stand in the sky. */
 export const ShrugScene = ({ children }: { children?: ReactNode }) => (
   <div className={classes(surface.inset, css.scene)}>
-    <Picture name="places/roofs.svg" className={css.place!} />
-    <Picture name="people/shrug_bust.svg" className={css.player!} />
+    <Picture name="places/roofs.svg" className={css.place} />
+    <Picture name="people/shrug_bust.svg" className={css.player} />
     {children && <div className={css.sky}>{children}</div>}
   </div>
 );

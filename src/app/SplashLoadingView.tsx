@@ -25,7 +25,7 @@ export default function SplashLoadingView() {
         <LogoLoader size={440} period={2000} isWhite />
       </div>
       <div className={css.loading}>
-        <DottedWaitingText text={message} className={text.bold!} />
+        <DottedWaitingText text={message} className={text.bold} />
         <ProgressRow value={progress} />
       </div>
     </main>

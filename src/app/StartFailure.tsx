@@ -4,7 +4,7 @@ import { Stage } from '../ui/Stage.tsx';
 import surface from '../ui/surfaces.module.css';
 import text from '../ui/text.module.css';
 import { ShrugScene } from './ShrugScene.tsx';
-import styles from './StartFailure.module.css';
+import css from './StartFailure.module.css';
 
 const ways = [
   'Restart your device',
@@ -16,16 +16,16 @@ const ways = [
 /** Stands in for the whole app when it could not start, so it needs none of its services. */
 export const StartFailure = ({ onRestart }: { onRestart: () => void }) => (
   <Stage>
-    <main className={styles.page}>
-      <Board className={styles.board}>
+    <main className={css.page}>
+      <Board className={css.board}>
         <ShrugScene />
-        <div className={styles.content}>
+        <div className={css.content}>
           <h1 className={text.head}>
             We are having difficulty in opening app, please try again after some time
           </h1>
           <div>
             <p className={text.bold}>Here's what you can try : </p>
-            <ul className={classes(styles.ways, text.soft)}>
+            <ul className={classes(css.ways, text.soft)}>
               {ways.map((way) => (
                 <li key={way}>• {way}</li>
               ))}

@@ -14,7 +14,7 @@ const MAIL =
 
 export default function UnsupportedDevice() {
   const container = useContainer();
-  const label = useText();
+  const say = useText();
   const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
   const { version } = useProvider(packageInfoProvider);
   return (
@@ -23,7 +23,7 @@ export default function UnsupportedDevice() {
       <p>
         If you are using a phone, please change your display resolution/size and try loading the app again.
       </p>
-      <p className={text.soft}>{label('hamburgerMenu.ver', `v${version}`)}</p>
+      <p className={text.soft}>{say('hamburgerMenu.ver', `v${version}`)}</p>
       <OutlinedButton
         width="wide"
         button="reportTabsUnsupported"

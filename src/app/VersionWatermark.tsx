@@ -2,15 +2,15 @@ import type { ReactNode } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { packageInfoProvider } from '../services/appInfo.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useSwitch } from '../services/config.ts';
 import { navigationProvider } from '../services/navigation.ts';
-import styles from './VersionWatermark.module.css';
+import css from './VersionWatermark.module.css';
 
 /** For people who work on the app: which version this is, and the way to their menu. */
 export function VersionWatermark({ children }: { children: ReactNode }) {
   const container = useContainer();
   const { version } = useProvider(packageInfoProvider);
-  const isShown = useProvider(remoteConfigServiceProvider, (config) => config.getBool('enable_dev_menu'));
+  const isShown = useSwitch('enable_dev_menu');
   const openMenu = () => {
     container.read(analyticsServiceProvider).trackButton('developerMenu');
     const navigation = container.read(navigationProvider);
@@ -20,7 +20,7 @@ export function VersionWatermark({ children }: { children: ReactNode }) {
     <>
       {children}
       {isShown && (
-        <button type="button" className={styles.mark} onClick={openMenu}>
+        <button type="button" className={css.mark} onClick={openMenu}>
           v{version}-Master
         </button>
       )}

@@ -62,10 +62,10 @@ export const ActiveContestCard = memo(
           open();
         }}
       >
-        <Board {...(tile === 'live' && { kind: 'live' as const })} className={classes(isWide && css.wide)}>
+        <Board kind={tile === 'live' ? 'live' : undefined} className={classes(isWide && css.wide)}>
           {isWide && (
             <div className={classes(surface.inset, css.place)}>
-              <Picture name={mapArt(map).side} className={css.scene!} />
+              <Picture name={mapArt(map).side} className={css.scene} />
               <i className={css.board} />
             </div>
           )}
@@ -75,7 +75,7 @@ export const ActiveContestCard = memo(
                 <StateBadge banner={banner} />
               )}
               <span className={css.map}>
-                {isWide && <Picture name={mapArt(map).icon} className={css.icon!} />}
+                {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
                 {mapName(map)}
                 {!contest.practice && (
                   <>
@@ -87,7 +87,7 @@ export const ActiveContestCard = memo(
             </p>
             <Body contest={contest} onTimeUp={onTimeUp} />
           </div>
-          {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[tile]} className={css.figure!} />}
+          {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[tile]} className={css.figure} />}
         </Board>
       </TapCard>
     );

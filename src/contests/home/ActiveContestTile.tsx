@@ -57,7 +57,7 @@ function MoreContests({ moreContestCount, moreContests }: ActiveContestState) {
       label={`${moreContestCount} more`}
       button="myContestTileMoreContestsTapped"
       onTap={open}
-      className={css.more!}
+      className={css.more}
     >
       <span className={surface.board}>+{moreContestCount}</span>
     </TrackedTapArea>

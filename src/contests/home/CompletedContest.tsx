@@ -73,7 +73,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
       <p className={classes(surface.cut, css.overlay, text.head)}>
         <GreenIconBadge />
         Completed!
-        {won > 0 && <Money amount={formatAmount(won)} size="mid" className={text.green!} />}
+        {won > 0 && <Money amount={formatAmount(won)} size="mid" className={text.green} />}
       </p>
     </div>
   );

@@ -22,7 +22,7 @@ interface BodyProps {
   readonly onTimeUp?: (() => void) | undefined;
 }
 
-const Clock = () => <Picture name="things/clock.svg" className={css.sign!} />;
+const Clock = () => <Picture name="things/clock.svg" className={css.sign} />;
 
 function Waiting({ contest, onTimeUp }: BodyProps) {
   const { startsAt, scheduled } = contest;
@@ -41,7 +41,7 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
   if (!scheduled && missing > 0) {
     return (
       <p className={css.line}>
-        Waiting for <Picture name="svgs/player.svg" className={css.player!} /> {missing} player
+        Waiting for <Picture name="svgs/player.svg" className={css.player} /> {missing} player
         {missing === 1 ? '' : 's'}
       </p>
     );
@@ -70,7 +70,7 @@ function Live({ contest, onTimeUp }: BodyProps) {
           <p>
             <span className={classes(text.small, text.soft)}>Winning</span>
             <br />
-            <Money className={text.green!} amount={formatAmount(amountInSight(contest))} size="mid" />
+            <Money className={text.green} amount={formatAmount(amountInSight(contest))} size="mid" />
           </p>
         </div>
       )}
@@ -104,7 +104,7 @@ function Result({ contest }: BodyProps) {
           {!hasWon && 'Total given out '}
           <Money
             amount={formatAmount(won || sumOf(contest.cashRewards.current))}
-            {...(hasWon && { size: 'mid' as const })}
+            size={hasWon ? 'mid' : undefined}
           />
           {hasWon && '!'}
         </p>
