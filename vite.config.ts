@@ -10,7 +10,12 @@ const playedPhone: Plugin = {
 };
 
 const FIRST_SCRIPTS = ['rolldown-runtime', 'start', 'platform', 'en-US'];
-const FIRST_FONTS = /poppins-latin-(500|600|700|800|900)-(normal|italic)/;
+const FIRST_FONTS = /poppins-latin-/;
+
+const preload = (file: string, attrs: Record<string, string>) => ({
+  tag: 'link',
+  attrs: { rel: 'preload', ...attrs, crossorigin: true, href: `/${file}` },
+});
 
 /** Names in the page what the first view needs, which the browser else learns of one after the other. */
 const firstFiles: Plugin = {
@@ -19,18 +24,14 @@ const firstFiles: Plugin = {
     order: 'post',
     handler: (_, { bundle = {} }) =>
       Object.values(bundle).flatMap((file) => {
-        const link = (href: string, attrs: Record<string, string>) => ({
-          tag: 'link',
-          attrs: { ...attrs, crossorigin: true, href: `/${href}` },
-        });
         if (file.type === 'asset') {
-          return FIRST_FONTS.test(file.fileName) ? link(file.fileName, { rel: 'preload', as: 'font' }) : [];
+          return FIRST_FONTS.test(file.fileName) ? [preload(file.fileName, { as: 'font' })] : [];
         }
         if (!FIRST_SCRIPTS.includes(file.name)) return [];
-        const styles = [...(file.viteMetadata?.importedCss ?? [])];
+        const sheets = [...(file.viteMetadata?.importedCss ?? [])];
         return [
-          link(file.fileName, { rel: 'modulepreload' }),
-          ...styles.map((style) => link(style, { rel: 'preload', as: 'style' })),
+          preload(file.fileName, { rel: 'modulepreload' }),
+          ...sheets.map((sheet) => preload(sheet, { as: 'style' })),
         ];
       }),
   },
@@ -40,20 +41,18 @@ const firstFiles: Plugin = {
 export default defineConfig(({ mode }) => ({
   plugins: [react(), sandboxServer(), firstFiles, mode !== 'device' && [playedPhone, operationsPage()]],
   define: { __DEVICE__: JSON.stringify(mode === 'device') },
-  server: { port: 5173 },
-  preview: { port: 4173 },
   build: {
     target: 'chrome111',
     outDir: mode === 'device' ? 'dist/device' : 'dist/sandbox',
-    emptyOutDir: true,
     rolldownOptions: {
       output: {
         codeSplitting: {
           groups: [
-            // The entry needs it to load all others, some of which must not run yet.
+            // The entry loads everything else by this. As a part of 'start' it would bring all of that along,
+            // before older web views have been given what they lack.
             { name: 'loader', test: /preload-helper/, priority: 1 },
-            // What pages share would else come in fifty pieces, and each is asked for on its own. Those that
-            // a start leads to, in the order in which it needs them.
+            // What pages share would else come in fifty pieces, each asked for on its own. These are the pages
+            // that a start leads to, in the order in which it needs them.
             {
               name: 'start',
               test: /src\/(app\/(open|SplashLoadingView)|auth\/(SignIn|OtpVerification)Screen)\.tsx$/,
