@@ -1,13 +1,13 @@
 // White line signs for what is tapped in a bar or on a key, and the few that stand on their own.
 import { C, cutPath, fill, line } from '../hand/draw.mjs';
-import * as glyph from '../hand/glyphs.mjs';
+import { back, bell, close, filter, info, question, share } from '../hand/glyphs.mjs';
 import { picture } from '../hand/picture.mjs';
 import { lens, pencil } from '../hand/things.mjs';
 
 const sign =
-  (name, weight = 2.8) =>
+  (glyph, weight = 2.8) =>
   () =>
-    line(glyph[name].d, C.white, weight);
+    line(glyph.d, C.white, weight);
 const closeButton = () =>
   fill(cutPath(80, 80, 16), C.lift) +
   fill('M0 16L16 0H80V5H18L5 18V64H0Z', '#7F9CC8') +
@@ -24,14 +24,14 @@ const finger = () =>
   );
 
 export default [
-  picture('svgs/back.svg', 36, [6, 3.5, 10.5, 17.5], sign('back', 3.4)),
-  picture('svgs/close.svg', 80, [4.5, 4.5, 15, 15], sign('close')),
+  picture('svgs/back.svg', 36, [6, 3.5, 10.5, 17.5], sign(back, 3.4)),
+  picture('svgs/close.svg', 80, [4.5, 4.5, 15, 15], sign(close)),
   picture('svgs/close_button.svg', 80, [0, 0, 80, 80], closeButton),
-  picture('svgs/filter_set.svg', 60, [1.5, 3.5, 21, 18], sign('filter')),
-  picture('svgs/notification.svg', 50, [3.5, 3, 17, 19.5], sign('bell')),
-  picture('images/share.svg', 80, [2, 1.5, 20, 21], sign('share')),
-  picture('contest/info.svg', 60, [1, 1, 21.5, 21.5], sign('info', 2.6)),
-  picture('contest/faq.svg', 40, [6.5, 3, 11.5, 18], sign('question', 3.4)),
+  picture('svgs/filter_set.svg', 60, [1.5, 3.5, 21, 18], sign(filter)),
+  picture('svgs/notification.svg', 50, [3.5, 3, 17, 19.5], sign(bell)),
+  picture('images/share.svg', 80, [2, 1.5, 20, 21], sign(share)),
+  picture('contest/info.svg', 60, [1, 1, 21.5, 21.5], sign(info, 2.6)),
+  picture('contest/faq.svg', 40, [6.5, 3, 11.5, 18], sign(question, 3.4)),
   picture('contest/play.svg', 60, [2, 1, 21, 22], play),
   picture('images/edit.svg', 160, [4.5, 1, 60.5, 58.5], pencil.art),
   picture('contest/search.svg', 60, [3, 3, 61, 61], lens.art),
