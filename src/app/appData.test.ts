@@ -41,11 +41,6 @@ function open(phone: TestPhone) {
   };
 }
 
-const countOf = async (phone: TestPhone, operation: string) =>
-  ((await phone.sandbox.control('requests')) as { operation: string }[]).filter(
-    (request) => request.operation === operation,
-  ).length;
-
 test('a start without network ends at home by itself, after one check of the device', async () => {
   const get = vi
     .fn<FingerprintPort['get']>()
@@ -59,7 +54,7 @@ test('a start without network ends at home by itself, after one check of the dev
   await pass(4000);
   expect(app.data()?.currUser?.username).toBe('Kabir');
   expect(app.refusal()).toBeUndefined();
-  expect(await countOf(phone, 'updateFingerprint')).toBe(1);
+  expect(await phone.received('updateFingerprint')).toHaveLength(1);
 
   await phone.sandbox.control('forgetRequests');
   phone.setNetwork(false);
@@ -67,8 +62,8 @@ test('a start without network ends at home by itself, after one check of the dev
   expect(app.data()?.currUser?.username).toBe('Kabir');
   phone.setNetwork(true);
   await pass(1000);
-  expect(await countOf(phone, 'CurrentUser')).toBe(1);
-  expect(await countOf(phone, 'updateFingerprint')).toBe(0);
+  expect(await phone.received('CurrentUser')).toHaveLength(1);
+  expect(await phone.received('updateFingerprint')).toHaveLength(0);
 });
 
 test('an API that is down is asked twice, and the user is let in once it is up', async () => {
@@ -77,7 +72,7 @@ test('an API that is down is asked twice, and the user is let in once it is up',
   const app = open(phone);
   await pass(5000);
   expect(app.data()).toMatchObject({ currUser: null });
-  expect(await countOf(phone, 'CurrentUser')).toBe(2);
+  expect(await phone.received('CurrentUser')).toHaveLength(2);
   await app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
   expect(app.data()?.currUser?.username).toBe('Kabir');
 });
