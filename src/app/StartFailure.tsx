@@ -6,7 +6,7 @@ import text from '../ui/text.module.css';
 import { ShrugScene } from './ShrugScene.tsx';
 import css from './StartFailure.module.css';
 
-const ways = [
+const WAYS = [
   'Restart your device',
   'Close all other apps',
   'Free up some space',
@@ -26,7 +26,7 @@ export const StartFailure = ({ onRestart }: { onRestart: () => void }) => (
           <div>
             <p className={text.bold}>Here's what you can try : </p>
             <ul className={classes(css.ways, text.soft)}>
-              {ways.map((way) => (
+              {WAYS.map((way) => (
                 <li key={way}>• {way}</li>
               ))}
             </ul>

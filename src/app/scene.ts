@@ -1,6 +1,5 @@
 import { rowOf } from './addresses.ts';
-import type { OpenPage, Stack } from './stack.ts';
-import { topOf } from './stack.ts';
+import { type OpenPage, type Stack, topOf } from './stack.ts';
 import { type Transition, transitions } from './transitions.ts';
 
 /** The stack as it is drawn: a page that comes or goes takes a moment. */
