@@ -2,7 +2,8 @@ import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 const SETTINGS = '[role=radio]:not([inert] *)';
-const HOME = 'nav:not([inert] *)';
+/** Home, once it is no longer hidden; it can be touched a moment later. */
+const HOME = 'nav:not([class*="_covered_"] *)';
 
 test('from page to page', async ({ page, sandbox }) => {
   const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));

@@ -1,8 +1,9 @@
-import { Fragment, useLayoutEffect, useRef, useState } from 'react';
+import { Fragment, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useProvider } from '../container/react.ts';
 import { PageScope } from '../services/navigation.ts';
 import { afterPaint } from '../ui/afterPaint.ts';
 import { classes } from '../ui/classes.ts';
+import { useInert } from '../ui/useInert.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { PageContent } from './PageContent.tsx';
 import styles from './PageFrame.module.css';
@@ -22,12 +23,15 @@ interface PageFrameProps {
   readonly onSettled: () => void;
 }
 
+const ignore = (event: SyntheticEvent) => event.stopPropagation();
+
 const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it. */
 export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, onSettled }: PageFrameProps) {
   const router = useProvider(appRouterProvider);
   const frame = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
   /** Where a keyboard or a screen reader goes on when the page is seen again. */
   const focused = useRef<HTMLElement>(undefined);
   const [scope] = useState(() => createPage(router, page));
@@ -47,6 +51,9 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
     return () => animation.cancel();
   }, [move, isLeaving, onSettled]);
 
+  useInert(frame, !isTop);
+  useInert(content, !isTop || own.some(({ kind }) => kind !== 'popover'));
+
   useLayoutEffect(() => {
     const page = frame.current!;
     if (!isTop) return;
@@ -65,12 +72,14 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
     <div
       ref={frame}
       className={classes(styles.frame, !isSeen && styles.covered)}
-      inert={!isTop}
+      // From the first moment on, while the frame becomes inert later.
+      onClickCapture={isTop ? undefined : ignore}
+      onPointerDownCapture={isTop ? undefined : ignore}
       tabIndex={-1}
       data-frame
     >
       <PageScope value={scope}>
-        <div className={styles.content} inert={own.some(({ kind }) => kind !== 'popover')}>
+        <div ref={content} className={styles.content}>
           <PageContent page={page} />
         </div>
         {own.map(({ id, view }) => (
