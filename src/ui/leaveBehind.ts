@@ -13,7 +13,8 @@ export function leaveBehind(element: HTMLElement, leaving: string): void {
   picture.removeAttribute('role');
   picture.setAttribute('aria-hidden', 'true');
   picture.inert = true;
-  stageElement().append(picture);
+  // Once the element is gone: taking the focus from it makes the browser lay out all that is there.
+  queueMicrotask(() => stageElement().append(picture));
   afterPaint(async () => {
     await Promise.allSettled(picture.getAnimations().map((animation) => animation.finished));
     picture.remove();
