@@ -96,7 +96,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
           { configId },
         );
         if (isNewest()) this.state = ContestState.configData({ contestConfig });
-      }
+      } else throw new Error('The page was opened for no contest');
       return true;
     } catch (error) {
       this.#report(`getting contest for id ${id ?? configId}`, error);

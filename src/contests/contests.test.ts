@@ -123,6 +123,13 @@ test('a page that is left during the load opens no stream; one that fails says s
   expect(page.value()).toMatchObject({ kind: 'data', cashBattle: { state: 'live' } });
 });
 
+test('a page for no contest says so in place of loading for ever', async () => {
+  const { watch } = await begin();
+  const page = watch(contestStateNotifierProvider({}));
+  await pass(100);
+  expect(page.value().kind).toBe('error');
+});
+
 test('push topics follow the part that the player takes', async () => {
   const { sandbox, container, watch, topics, changes } = await begin();
   const { id } = container.read(currentUserStateNotifierProvider)!;
