@@ -11,7 +11,8 @@ export function sandboxServer(): Plugin {
     middlewares.use((request, response, next) => {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       if (!sandbox.answers(pathname)) return next();
-      answer(sandbox, request, response).catch(next);
+      // A page that leaves during its request is no fault, and takes no answer.
+      answer(sandbox, request, response).catch((error) => response.destroyed || next(error));
     });
   };
   return { name: 'tarvelin-sandbox', configureServer: serve, configurePreviewServer: serve };
