@@ -3,10 +3,11 @@ import { useProvider } from '../container/react.ts';
 import { PageScope } from '../services/navigation.ts';
 import { afterPaint } from '../ui/afterPaint.ts';
 import { classes } from '../ui/classes.ts';
+import { prefersStill } from '../ui/prefersStill.ts';
 import { useInert } from '../ui/useInert.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { PageContent } from './PageContent.tsx';
-import styles from './PageFrame.module.css';
+import css from './PageFrame.module.css';
 import { createPage } from './page.ts';
 import type { OpenLayer } from './router.ts';
 import { transitionOf } from './scene.ts';
@@ -25,8 +26,6 @@ interface PageFrameProps {
 
 const ignore = (event: SyntheticEvent) => event.stopPropagation();
 
-const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 /** One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it. */
 export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, onSettled }: PageFrameProps) {
   const router = useProvider(appRouterProvider);
@@ -44,7 +43,7 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
     const { frames, easing, duration } = move;
     const animation = frame.current!.animate(frames, {
       easing,
-      duration: isStill() ? 0 : duration,
+      duration: prefersStill() ? 0 : duration,
       fill: isLeaving ? 'forwards' : 'none',
     });
     animation.onfinish = onSettled;
@@ -71,7 +70,7 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
   return (
     <div
       ref={frame}
-      className={classes(styles.frame, !isSeen && styles.covered)}
+      className={classes(css.frame, !isSeen && css.covered)}
       // From the first moment on, while the frame becomes inert later.
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}
@@ -79,7 +78,7 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
       data-frame
     >
       <PageScope value={scope}>
-        <div ref={content} className={styles.content}>
+        <div ref={content} className={css.content}>
           <PageContent page={page} />
         </div>
         {own.map(({ id, view }) => (

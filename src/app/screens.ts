@@ -8,7 +8,7 @@ type ScreenName = {
 
 export type LoadScreen = () => Promise<{ readonly default: ComponentType }>;
 
-/** For the pages that are still to be built. */
+/** For the pages that are still to be built; `grep -c ': missing' src/app/screens.ts` counts them. */
 const missing: LoadScreen = () => import('./MissingScreen.tsx');
 
 /** Each screen is a piece of code of its own and reads its parameters with `useRoute`. */

@@ -1,5 +1,7 @@
 import css from './ErrorRetryView.module.css';
 import { OutlinedButton } from './OutlinedButton.tsx';
+import { Picture } from './Picture.tsx';
+import text from './text.module.css';
 
 interface ErrorRetryViewProps {
   readonly message?: string | undefined;
@@ -10,7 +12,8 @@ interface ErrorRetryViewProps {
 /** Stands in for content that could not be loaded. */
 export const ErrorRetryView = ({ message, onRetry, busy }: ErrorRetryViewProps) => (
   <div className={css.view} role="alert">
-    <p>{message || 'Something went wrong, Please try again.'}</p>
+    <Picture name="things/plug.svg" className={css.plug} />
+    <p className={text.bold}>{message || 'Something went wrong, Please try again.'}</p>
     <OutlinedButton width="text" button="retry" busy={busy} onTap={onRetry}>
       Retry
     </OutlinedButton>
