@@ -51,7 +51,7 @@ for (const file of Object.keys(before).filter((name) => !(name in files))) {
 
 const names = pictures.map(({ path, size }) => `  '${path}': [${size.join(', ')}],\n`).sort();
 writeFileSync(
-  `${root}src/ui/pictures.ts`,
+  `${root}src/ui/pictures/pictures.ts`,
   `/** Every picture with its size on the 1080-wide stage. \`npm run art\` writes this file. */
 export const pictures = {\n${names.join('')}} as const;\n`,
 );

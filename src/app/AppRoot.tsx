@@ -3,7 +3,7 @@ import { useContainer } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { appLogger } from '../services/log.ts';
-import { Messages } from '../ui/Messages.tsx';
+import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import { followSignIn } from './afterSignIn.ts';
 import { appRouterProvider } from './appRouter.ts';

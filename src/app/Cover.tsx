@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { useContainer } from '../container/react.ts';
+import { navigationProvider } from '../navigation/navigation.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { navigationProvider } from '../services/navigation.ts';
 import css from './Cover.module.css';
 
 interface CoverProps {

@@ -1,6 +1,6 @@
-import { useNavigation } from '../services/navigation.ts';
-import { BuildErrorView } from '../ui/BuildErrorView.tsx';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
+import { useNavigation } from '../navigation/navigation.ts';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { BuildErrorView } from '../ui/lists/BuildErrorView.tsx';
 import css from './LostPage.module.css';
 
 /** In place of a page that is not there or cannot be shown. */

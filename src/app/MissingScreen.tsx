@@ -1,8 +1,8 @@
 import { useContext } from 'react';
-import { PageScope, useNavigation } from '../services/navigation.ts';
-import { Board } from '../ui/Board.tsx';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import text from '../ui/text.module.css';
+import { PageScope, useNavigation } from '../navigation/navigation.ts';
+import { Board } from '../ui/boards/Board.tsx';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import text from '../ui/text/text.module.css';
 import { textOf } from '../value/value.ts';
 import css from './LostPage.module.css';
 

@@ -1,10 +1,10 @@
 import { useContainer } from '../container/react.ts';
 import { isOnlineProvider } from '../services/connectivity.ts';
-import { Board } from '../ui/Board.tsx';
+import { Board } from '../ui/boards/Board.tsx';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
-import { Picture } from '../ui/Picture.tsx';
-import surface from '../ui/surfaces.module.css';
-import text from '../ui/text.module.css';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import css from './NoInternet.module.css';
 import { RetryButton } from './RetryButton.tsx';

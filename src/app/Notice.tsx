@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Board } from '../ui/Board.tsx';
-import { Picture, type PictureName } from '../ui/Picture.tsx';
-import text from '../ui/text.module.css';
+import { Board } from '../ui/boards/Board.tsx';
+import { Picture, type PictureName } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
 import css from './Notice.module.css';
 import { ShrugScene } from './ShrugScene.tsx';
 

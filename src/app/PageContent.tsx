@@ -1,8 +1,8 @@
 import { memo } from 'react';
-import { ErrorGuard } from '../ui/ErrorGuard.tsx';
+import type { OpenPage } from '../navigation/stack.ts';
+import { ErrorGuard } from '../ui/lists/ErrorGuard.tsx';
 import { LostPage } from './LostPage.tsx';
 import { Screen } from './Screen.tsx';
-import type { OpenPage } from './stack.ts';
 
 /** What is in a page. It is drawn again only when the page is given something else. */
 export const PageContent = memo(function PageContent({ page }: { page: OpenPage }) {

@@ -1,17 +1,17 @@
 import { Fragment, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { useProvider } from '../container/react.ts';
-import { PageScope } from '../services/navigation.ts';
-import { afterPaint } from '../ui/afterPaint.ts';
+import { PageScope } from '../navigation/navigation.ts';
+import { createPage } from '../navigation/page.ts';
+import type { OpenLayer } from '../navigation/router.ts';
+import { transitionOf } from '../navigation/scene.ts';
+import type { OpenPage } from '../navigation/stack.ts';
 import { classes } from '../ui/classes.ts';
-import { prefersStill } from '../ui/prefersStill.ts';
-import { useInert } from '../ui/useInert.ts';
+import { useInert } from '../ui/layers/useInert.ts';
+import { afterPaint } from '../ui/motion/afterPaint.ts';
+import { prefersStill } from '../ui/motion/prefersStill.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { PageContent } from './PageContent.tsx';
 import css from './PageFrame.module.css';
-import { createPage } from './page.ts';
-import type { OpenLayer } from './router.ts';
-import { transitionOf } from './scene.ts';
-import type { OpenPage } from './stack.ts';
 
 interface PageFrameProps {
   readonly page: OpenPage;

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { useProvider } from '../container/react.ts';
+import { drawnPages, nextScene, still } from '../navigation/scene.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { PageFrame } from './PageFrame.tsx';
-import { drawnPages, nextScene, still } from './scene.ts';
 
 /**
  * All open pages, one over the other. Those below the top stay as they are, with their place in a list and

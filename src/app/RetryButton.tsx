@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { useCountdown } from '../ui/useCountdown.ts';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { useCountdown } from '../ui/text/useCountdown.ts';
 import { retryState } from './retryState.ts';
 
 const WAIT = 30;

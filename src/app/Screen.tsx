@@ -1,7 +1,7 @@
 import { useEffect, useReducer, useState } from 'react';
-import { useRoute } from '../services/navigation.ts';
-import type { RouteName } from '../services/routes.ts';
-import { ErrorRetryView } from '../ui/ErrorRetryView.tsx';
+import { useRoute } from '../navigation/navigation.ts';
+import type { RouteName } from '../navigation/routes.ts';
+import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
 import { reloadAfterUpdate } from './reloadAfterUpdate.ts';
 import { loadScreen, readyScreen } from './screenLoader.ts';
 

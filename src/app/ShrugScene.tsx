@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
-import { Picture } from '../ui/Picture.tsx';
-import surface from '../ui/surfaces.module.css';
+import { Picture } from '../ui/pictures/Picture.tsx';
 import css from './ShrugScene.module.css';
 
 /** The player has no idea what went wrong either. Let into the top of a board; `children` stand in the sky. */

@@ -1,10 +1,10 @@
 import { type CSSProperties, useEffect } from 'react';
 import { useContainer } from '../container/react.ts';
-import { useNavigation, useRoute } from '../services/navigation.ts';
+import { useNavigation, useRoute } from '../navigation/navigation.ts';
 import { soundEffectServiceProvider } from '../services/sound.ts';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
-import surface from '../ui/surfaces.module.css';
-import { useTap } from '../ui/useTap.ts';
+import { useTap } from '../ui/controls/useTap.ts';
 import css from './SideReveal.module.css';
 
 const percent = (place: number) => (place + 1) * 50;

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useProvider } from '../container/react.ts';
-import { DottedWaitingText } from '../ui/DottedWaitingText.tsx';
-import { LogoLoader } from '../ui/LogoLoader.tsx';
-import { ProgressRow } from '../ui/ProgressRow.tsx';
-import text from '../ui/text.module.css';
+import { ProgressRow } from '../ui/boards/ProgressRow.tsx';
+import { LogoLoader } from '../ui/motion/LogoLoader.tsx';
+import { DottedWaitingText } from '../ui/text/DottedWaitingText.tsx';
+import text from '../ui/text/text.module.css';
 import css from './SplashLoadingView.module.css';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 

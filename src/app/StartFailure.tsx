@@ -1,8 +1,8 @@
-import { Board } from '../ui/Board.tsx';
+import { Board } from '../ui/boards/Board.tsx';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { Stage } from '../ui/Stage.tsx';
-import surface from '../ui/surfaces.module.css';
-import text from '../ui/text.module.css';
+import text from '../ui/text/text.module.css';
 import { ShrugScene } from './ShrugScene.tsx';
 import css from './StartFailure.module.css';
 

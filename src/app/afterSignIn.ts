@@ -3,7 +3,7 @@ import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { Container } from '../container/container.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
-import { showWords } from '../ui/messages.ts';
+import { showWords } from '../ui/layers/messages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
 /** Loads what belongs to whoever has just signed in. The router sees it and opens the right page. */

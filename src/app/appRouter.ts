@@ -1,13 +1,13 @@
 import { provider } from '../container/providers.ts';
+import { followHistory, formerPages } from '../navigation/browserHistory.ts';
+import { openRouterProvider } from '../navigation/navigation.ts';
+import { createRouter } from '../navigation/router.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { openRouterProvider } from '../services/navigation.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
-import { followHistory, formerPages } from './browserHistory.ts';
 import { createDecide } from './decide.ts';
 import { isTabletProvider } from './isTablet.ts';
 import { observeWith } from './observers.ts';
-import { createRouter } from './router.ts';
 import { prepareScreen } from './screenLoader.ts';
 
 /** The one router of the app. It looks again whether the page on top is right whenever the facts change. */

@@ -1,12 +1,12 @@
 import type { Ref } from '../container/container.ts';
+import { addressOf, chainOf, placeAt } from '../navigation/addresses.ts';
+import type { RouteName } from '../navigation/routes.ts';
 import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
-import type { RouteName } from '../services/routes.ts';
-import { addressOf, chainOf, placeAt } from './addresses.ts';
 import { type AppData, appDataLoaderNotifierProvider, type DeepLinkRoute } from './appData.ts';
 import { placeOfLink } from './deepLinks.ts';
 import { isTabletProvider } from './isTablet.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { TarvelinUser } from '../models/user.ts';
-import { addressOf } from './addresses.ts';
+import { addressOf } from '../navigation/addresses.ts';
 import { deepLinkRouteFromUri, placeOfLink } from './deepLinks.ts';
 
 const player = TarvelinUser({ id: '1' });

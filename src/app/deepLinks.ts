@@ -1,8 +1,8 @@
 import type { TarvelinUser } from '../models/user.ts';
-import { ROUTE_NAMES, type RouteName } from '../services/routes.ts';
-import { chainOf, isRouteName, type Place, rowOf, type Texts } from './addresses.ts';
+import { chainOf, isRouteName, type Place, rowOf, type Texts } from '../navigation/addresses.ts';
+import { readParams } from '../navigation/readParams.ts';
+import { ROUTE_NAMES, type RouteName } from '../navigation/routes.ts';
 import { DeepLinkRoute } from './appData.ts';
-import { readParams } from './readParams.ts';
 
 /** "a:1,d:4". A piece that is no pair is left out. */
 function pairsOf(text: string | null): Texts {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { PopupName, RouteName } from '../services/routes.ts';
+import type { PopupName, RouteName } from '../navigation/routes.ts';
+import { openPage } from '../navigation/stack.ts';
 import { orientationFor } from './observers.ts';
-import { openPage } from './stack.ts';
 
 test.each<[RouteName, PopupName | undefined, boolean, string]>([
   ['home', undefined, true, 'portrait'],

@@ -1,13 +1,13 @@
 import type { Ref } from '../container/container.ts';
+import { rowOf } from '../navigation/addresses.ts';
+import type { Change } from '../navigation/router.ts';
+import { type PageOrientation, POPUPS, type PopupName } from '../navigation/routes.ts';
 import type { Orientation } from '../platform/orientation.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
-import { type PageOrientation, POPUPS, type PopupName } from '../services/routes.ts';
 import { rumProvider } from '../services/rum.ts';
-import { rowOf } from './addresses.ts';
-import type { Change } from './router.ts';
 
 const isPopup = (name: string | undefined): name is PopupName =>
   name !== undefined && Object.hasOwn(POPUPS, name);

@@ -1,5 +1,5 @@
-import type { RouteName } from '../services/routes.ts';
-import { addressOf, placeAt, type Texts } from './addresses.ts';
+import { addressOf, placeAt, type Texts } from '../navigation/addresses.ts';
+import type { RouteName } from '../navigation/routes.ts';
 import type { AppData } from './appData.ts';
 
 export interface Facts {

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { RouteName } from '../services/routes.ts';
-import { resolve } from './addresses.ts';
+import { resolve } from '../navigation/addresses.ts';
+import type { RouteName } from '../navigation/routes.ts';
 import { type LoadScreen, screens } from './screens.ts';
 
 const ready = new Map<RouteName, ComponentType>();

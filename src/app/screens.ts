@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { RouteName, Routes } from '../services/routes.ts';
+import type { RouteName, Routes } from '../navigation/routes.ts';
 
 /** The names that have a screen; the others lead to one of these. */
 type ScreenName = {
@@ -34,12 +34,12 @@ export const screens: Readonly<Record<ScreenName, LoadScreen>> = {
   cash_transactions: () => import('../wallet/history/TransactionHistoryScreen.tsx'),
   set_username: () => import('../user/SetUsernameScreen.tsx'),
   addCash: () => import('../wallet/addCash/AddCashScreen.tsx'),
-  withdrawal: () => import('../withdrawal/WithdrawalScreen.tsx'),
-  kycPro: () => import('../kyc/KycProScreen.tsx'),
+  withdrawal: () => import('../wallet/withdrawal/WithdrawalScreen.tsx'),
+  kycPro: () => import('../wallet/kyc/KycProScreen.tsx'),
   settings: () => import('../home/Settings.tsx'),
   contestMode: missing,
-  tournament: () => import('../participation/ContestScreen.tsx'),
-  tournamentWonCrowningScreen: () => import('../participation/won/TournamentWonScreen.tsx'),
+  tournament: () => import('../contests/page/ContestScreen.tsx'),
+  tournamentWonCrowningScreen: () => import('../contests/won/TournamentWonScreen.tsx'),
   contestTransparencyScreen: missing,
   createCustomContest: missing,
   joinCustomContest: missing,

@@ -1,5 +1,5 @@
 import { Container, override } from '../container/container.ts';
-import { contestTopicsProvider } from '../contests/contestTopics.ts';
+import { contestTopicsProvider } from '../contests/data/contestTopics.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
 import { codePushNotifierProvider } from '../services/codePush.ts';

@@ -1,6 +1,6 @@
 import { OTPInput, REGEXP_ONLY_DIGITS, type SlotProps } from 'input-otp';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
-import surface from '../ui/surfaces.module.css';
 import css from './CodeField.module.css';
 import { CODE_LENGTH } from './signInRules.ts';
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from '../services/log.ts';
-import { AppTextFormField } from '../ui/AppTextFormField.tsx';
+import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
 import { wait } from '../value/wait.ts';
 import { groupPhoneDigits, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
 import { typedNumberProvider } from './typedNumber.ts';

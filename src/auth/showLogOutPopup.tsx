@@ -1,8 +1,8 @@
 import type { Ref } from '../container/container.ts';
 import { useContainer } from '../container/react.ts';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { showPopover } from '../ui/PopoverButton.tsx';
-import text from '../ui/text.module.css';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { showPopover } from '../ui/controls/PopoverButton.tsx';
+import text from '../ui/text/text.module.css';
 import { logOut } from './logOut.ts';
 
 function Question({ onClose }: { onClose: () => void }) {

@@ -1,9 +1,9 @@
 import type { Ref } from '../container/container.ts';
-import { showWords } from '../ui/messages.ts';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { Picture } from '../ui/Picture.tsx';
-import { showPopup } from '../ui/popups.tsx';
-import text from '../ui/text.module.css';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { showWords } from '../ui/layers/messages.ts';
+import { showPopup } from '../ui/layers/popups.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
 import css from './showSignInError.module.css';
 
 const PhoneOnlyRegistrationNotice = ({ onClose }: { onClose: () => void }) => (

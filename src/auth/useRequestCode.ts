@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { useContainer, useNotifier } from '../container/react.ts';
+import { useNavigation } from '../navigation/navigation.ts';
 import { referralCodeEntryProvider } from '../referral/referralCodeEntry.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { useNavigation } from '../services/navigation.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
-import { leaveField } from '../ui/leaveField.ts';
-import { showWords } from '../ui/messages.ts';
+import { leaveField } from '../ui/controls/leaveField.ts';
+import { showWords } from '../ui/layers/messages.ts';
 import { copy } from '../value/value.ts';
 import { signInNotifierProvider } from './signIn.ts';
 import { isWholeNumber } from './signInRules.ts';

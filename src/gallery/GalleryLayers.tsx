@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
-import type { Layers } from '../services/layers.ts';
+import type { Layers } from '../navigation/layers.ts';
 import { createFollowers } from '../value/followers.ts';
 
 interface OpenLayer {

@@ -1,4 +1,4 @@
-import type { Navigation } from '../services/navigation.ts';
+import type { Navigation } from '../navigation/navigation.ts';
 
 /** The gallery has one page. */
 export const galleryNavigation: Navigation = {

@@ -2,9 +2,9 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
 import { useText } from '../services/localization.ts';
-import { Board } from '../ui/Board.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import text from '../ui/text.module.css';
+import { Board } from '../ui/boards/Board.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
+import text from '../ui/text/text.module.css';
 import css from './HapticsCard.module.css';
 import { OnOffSwitch } from './OnOffSwitch.tsx';
 

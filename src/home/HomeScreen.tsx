@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
+import { useNavigation, useRoute } from '../navigation/navigation.ts';
+import { HOME_TABS } from '../navigation/routes.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { useNavigation, useRoute } from '../services/navigation.ts';
-import { HOME_TABS } from '../services/routes.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { fetchWhileIdle } from './fetchWhileIdle.ts';

@@ -1,10 +1,10 @@
 import type { RefObject } from 'react';
 import { useContainer } from '../container/react.ts';
+import { refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
 import { HomeContests } from '../contests/home/HomeContests.tsx';
-import { refreshHomeContests } from '../contests/refreshHomeContests.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { Picture } from '../ui/Picture.tsx';
-import { PullToRefresh } from '../ui/PullToRefresh.tsx';
+import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
 import css from './HomeTab.module.css';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 

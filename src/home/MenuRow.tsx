@@ -1,8 +1,8 @@
 import { classes } from '../ui/classes.ts';
-import { Glyph } from '../ui/Glyph.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import { Picture, type PictureName } from '../ui/Picture.tsx';
-import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
+import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import { Glyph } from '../ui/pictures/Glyph.tsx';
+import { Picture, type PictureName } from '../ui/pictures/Picture.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
 import css from './MenuRow.module.css';
 
 interface MenuRowProps {

@@ -1,8 +1,8 @@
+import { HOME_TABS } from '../navigation/routes.ts';
 import { useText } from '../services/localization.ts';
-import { HOME_TABS } from '../services/routes.ts';
-import { markWords } from '../ui/markWords.tsx';
-import { Picture } from '../ui/Picture.tsx';
-import { useTap } from '../ui/useTap.ts';
+import { useTap } from '../ui/controls/useTap.ts';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import css from './NavigationBar.module.css';
 

@@ -1,7 +1,7 @@
 import { useText } from '../services/localization.ts';
-import { Choice } from '../ui/Choice.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import { Segments } from '../ui/Segments.tsx';
+import { Choice } from '../ui/controls/Choice.tsx';
+import { Segments } from '../ui/controls/Segments.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
 
 interface OnOffSwitchProps {
   /** For a screen reader: what is on or off. */

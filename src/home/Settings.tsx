@@ -1,10 +1,10 @@
 import { showLogOutPopup } from '../auth/showLogOutPopup.tsx';
 import { useContainer } from '../container/react.ts';
 import { useText } from '../services/localization.ts';
-import { Board } from '../ui/Board.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import { PageHeader } from '../ui/PageHeader.tsx';
-import { Picture } from '../ui/Picture.tsx';
+import { Board } from '../ui/boards/Board.tsx';
+import { PageHeader } from '../ui/boards/PageHeader.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
 import { SettingsLanguageCard } from '../user/SettingsLanguageCard.tsx';
 import { HapticsCard } from './HapticsCard.tsx';
 import { MenuRow } from './MenuRow.tsx';

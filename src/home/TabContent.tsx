@@ -1,9 +1,9 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useText } from '../services/localization.ts';
 import { classes } from '../ui/classes.ts';
-import { ErrorRetryView } from '../ui/ErrorRetryView.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import text from '../ui/text.module.css';
+import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
+import text from '../ui/text/text.module.css';
 import type { HomeTabEntry } from './homeTabs.ts';
 import css from './TabContent.module.css';
 

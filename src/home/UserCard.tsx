@@ -1,6 +1,6 @@
 import { classes } from '../ui/classes.ts';
-import { Picture } from '../ui/Picture.tsx';
-import text from '../ui/text.module.css';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
 import { EditUserKey } from '../user/EditUserKey.tsx';
 import { type NamedUser, PlayerName } from '../user/PlayerName.tsx';
 import css from './UserCard.module.css';

@@ -1,7 +1,7 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import { classes } from '../ui/classes.ts';
-import { GlyphKey } from '../ui/GlyphKey.tsx';
-import text from '../ui/text.module.css';
+import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
+import text from '../ui/text/text.module.css';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { showDrawer } from './showDrawer.tsx';
 import css from './WelcomeHeader.module.css';

@@ -1,5 +1,5 @@
-import { loadJoinDrawer } from '../contests/useEntry.ts';
-import type { Navigation } from '../services/navigation.ts';
+import { loadJoinDrawer } from '../contests/data/useEntry.ts';
+import type { Navigation } from '../navigation/navigation.ts';
 import { homeTabs } from './homeTabs.ts';
 
 /** Home's own pictures and lists come first. */

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
+import type { HOME_TABS } from '../navigation/routes.ts';
 import type { AnalyticsEvent } from '../services/analyticsNames.ts';
 import type { TextKey } from '../services/localization.ts';
-import type { HOME_TABS } from '../services/routes.ts';
-import type { PictureName } from '../ui/Picture.tsx';
+import type { PictureName } from '../ui/pictures/Picture.tsx';
 
 export type HomeTabName = (typeof HOME_TABS)[number];
 
@@ -11,7 +11,7 @@ export interface HomeTabEntry {
   readonly label: TextKey;
   /** Reported whenever the tab is opened. */
   readonly event: AnalyticsEvent;
-  /** `() => import('../wallet/WalletTab.tsx')`: its code comes with the first visit. Without it the tab shows its title. */
+  /** `() => import('../wallet/balance/WalletTab.tsx')`: its code comes with the first visit. Without it the tab shows its title. */
   readonly load?: () => Promise<{ readonly default: ComponentType }>;
 }
 
@@ -23,7 +23,7 @@ export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
     picture: 'nav/wallet.webp',
     label: 'navTabs.account',
     event: 'viewedAccountScreen',
-    load: () => import('../wallet/WalletTab.tsx'),
+    load: () => import('../wallet/balance/WalletTab.tsx'),
   },
   dailyRewards: {
     picture: 'nav/earn.webp',

@@ -1,7 +1,7 @@
 import type { Container } from '../container/container.ts';
-import { getContestPromotionThemeNotifierProvider } from '../contests/promotionTheme.ts';
+import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
 import { onReturn } from '../services/onReturn.ts';
-import { walletStateNotifierProvider } from '../wallet/walletState.ts';
+import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 
 /** Money and promotions have moved on while the app was in the background. */
 export const refreshOnReturn = (container: Container): (() => void) =>

@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
 import type { Ref } from '../container/container.ts';
 import { useProvider } from '../container/react.ts';
-import type { Layer } from '../services/layers.ts';
+import type { Layer } from '../navigation/layers.ts';
+import { useNavigation } from '../navigation/navigation.ts';
 import { type TextKey, useText } from '../services/localization.ts';
-import { useNavigation } from '../services/navigation.ts';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
-import { openLayer } from '../ui/openLayer.tsx';
-import type { PictureName } from '../ui/Picture.tsx';
-import surface from '../ui/surfaces.module.css';
+import { openLayer } from '../ui/layers/openLayer.tsx';
+import type { PictureName } from '../ui/pictures/Picture.tsx';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { FramedUserCard } from './FramedUserCard.tsx';
 import { MenuRow } from './MenuRow.tsx';

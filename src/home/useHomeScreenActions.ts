@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
 import { useContainer, useProvider } from '../container/react.ts';
+import { navigationProvider, usePageIsOnTop } from '../navigation/navigation.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
-import { navigationProvider, usePageIsOnTop } from '../services/navigation.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { runHomeScreenActions } from './homeScreenActions.ts';
 

@@ -1,12 +1,12 @@
 import { useContainer } from '../container/react.ts';
-import { useBackKey, useNavigation } from '../services/navigation.ts';
+import { useBackKey, useNavigation } from '../navigation/navigation.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { classes } from '../ui/classes.ts';
-import { formatCompactNumber } from '../ui/formatAmount.ts';
-import { Money } from '../ui/Money.tsx';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { Picture } from '../ui/Picture.tsx';
-import text from '../ui/text.module.css';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { formatCompactNumber } from '../ui/text/formatAmount.ts';
+import { Money } from '../ui/text/Money.tsx';
+import text from '../ui/text/text.module.css';
 import css from './ReferralCrowningScreen.module.css';
 import { useReferralReward } from './ReferralInviteBanner.tsx';
 

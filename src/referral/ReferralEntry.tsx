@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
+import { useRoute } from '../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { useSwitch } from '../services/config.ts';
-import { useRoute } from '../services/navigation.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
-import { AppTextFormField } from '../ui/AppTextFormField.tsx';
 import { classes } from '../ui/classes.ts';
-import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
-import text from '../ui/text.module.css';
+import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
+import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import text from '../ui/text/text.module.css';
 import { copy } from '../value/value.ts';
 import css from './ReferralEntry.module.css';
 import { ReferralInviteBanner } from './ReferralInviteBanner.tsx';

@@ -1,8 +1,8 @@
 import { useProvider } from '../container/react.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
-import { Board } from '../ui/Board.tsx';
-import text from '../ui/text.module.css';
+import { Board } from '../ui/boards/Board.tsx';
+import text from '../ui/text/text.module.css';
 import css from './ReferralInviteBanner.module.css';
 
 /** What a friend of the house gets, in whole rupees. */

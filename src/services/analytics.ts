@@ -1,6 +1,7 @@
 import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
+import { POPUPS, ROUTE_NAMES } from '../navigation/routes.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import {
   type AnalyticsButton,
@@ -16,7 +17,6 @@ import { remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { analyticsApiProvider } from './native.ts';
 import { preferencesServiceProvider } from './preferences.ts';
-import { POPUPS, ROUTE_NAMES } from './routes.ts';
 import { rumProvider } from './rum.ts';
 
 /** Survives a sign-out, which is no new installation. */

@@ -1,5 +1,5 @@
 import { useContainer } from '../container/react.ts';
-import { GlyphKey } from '../ui/GlyphKey.tsx';
+import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
 import { showEditUserPopup } from './showEditUserPopup.tsx';
 
 /** Beside the player's name. */

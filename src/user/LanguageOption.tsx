@@ -4,10 +4,10 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { loadTranslation, locales } from '../services/translations.ts';
-import { Choice } from '../ui/Choice.tsx';
-import { Glyph } from '../ui/Glyph.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import { showWords } from '../ui/messages.ts';
+import { Choice } from '../ui/controls/Choice.tsx';
+import { showWords } from '../ui/layers/messages.ts';
+import { Glyph } from '../ui/pictures/Glyph.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
 import css from './LanguageOption.module.css';
 import { type Language, languageForLocale, languages } from './languages.ts';
 

@@ -1,10 +1,10 @@
 import type { Ref } from '../container/container.ts';
 import { useText } from '../services/localization.ts';
-import { markWords } from '../ui/markWords.tsx';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
-import { Picture } from '../ui/Picture.tsx';
-import { showAppBottomSheet } from '../ui/sheets.tsx';
-import text from '../ui/text.module.css';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
+import text from '../ui/text/text.module.css';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import css from './LanguageSelectionSheet.module.css';
 import { languageNames } from './languages.ts';

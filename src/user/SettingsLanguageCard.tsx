@@ -1,9 +1,9 @@
 import { useSwitch } from '../services/config.ts';
 import { useText } from '../services/localization.ts';
-import { Board } from '../ui/Board.tsx';
-import { markWords } from '../ui/markWords.tsx';
-import { Segments } from '../ui/Segments.tsx';
-import text from '../ui/text.module.css';
+import { Board } from '../ui/boards/Board.tsx';
+import { Segments } from '../ui/controls/Segments.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
+import text from '../ui/text/text.module.css';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import { languageNames } from './languages.ts';
 import css from './SettingsLanguageCard.module.css';

@@ -3,8 +3,8 @@ import rendered from '../../art/rendered.json';
 import { useProvider } from '../container/react.ts';
 import { soundEffectServiceProvider } from '../services/sound.ts';
 import { type SoundEvent, soundFiles } from '../services/soundFiles.ts';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import type { Examples } from '../ui/examples.ts';
-import { OutlinedButton } from '../ui/OutlinedButton.tsx';
 import { musicVolumeProvider, useBackgroundTrack } from './backgroundTrack.ts';
 import css from './Sounds.examples.module.css';
 

@@ -1,15 +1,15 @@
 import type { Ref } from '../container/container.ts';
 import { useProvider } from '../container/react.ts';
+import { useNavigation } from '../navigation/navigation.ts';
 import { useText } from '../services/localization.ts';
-import { useNavigation } from '../services/navigation.ts';
-import { CloseButton } from '../ui/CloseButton.tsx';
+import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
-import { markWords } from '../ui/markWords.tsx';
-import { Picture } from '../ui/Picture.tsx';
-import { showPopup } from '../ui/popups.tsx';
-import surface from '../ui/surfaces.module.css';
-import { TrackedTapArea } from '../ui/TrackedTapArea.tsx';
-import text from '../ui/text.module.css';
+import { CloseButton } from '../ui/controls/CloseButton.tsx';
+import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import { showPopup } from '../ui/layers/popups.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { markWords } from '../ui/text/markWords.tsx';
+import text from '../ui/text/text.module.css';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import css from './showEditUserPopup.module.css';
 

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { useServerTime } from '../../services/clock.ts';
-import { Picture } from '../../ui/Picture.tsx';
-import { Tag } from '../../ui/Tag.tsx';
-import { type Contest, factsOf } from '../model/contestFacts.ts';
-import { contestView } from '../model/contestView.ts';
-import { mapArt, mapName, mapOf } from '../model/maps.ts';
-import { startText } from '../model/startText.ts';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import { contestView } from '../rules/contestView.ts';
+import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { startText } from '../rules/startText.ts';
 import css from './ContestCard.module.css';
 import type { CardArt } from './ContestCard.tsx';
 import { ContestStatusBanner } from './ContestStatusBanner.tsx';

@@ -1,7 +1,7 @@
 import { useServerTime } from '../../services/clock.ts';
-import { AnimatedProgressBar } from '../../ui/AnimatedProgressBar.tsx';
-import type { Contest } from '../model/contestFacts.ts';
-import { progressOf } from '../model/progress.ts';
+import { AnimatedProgressBar } from '../../ui/boards/AnimatedProgressBar.tsx';
+import type { Contest } from '../rules/contestFacts.ts';
+import { progressOf } from '../rules/progress.ts';
 import css from './CashBattleProgressBar.module.css';
 
 /** How full a contest is, how near its start, or that it is being checked. */

@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { TapCard } from '../../ui/TapCard.tsx';
+import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { equals } from '../../value/value.ts';
-import { type Contest, factsOf, startKind } from '../model/contestFacts.ts';
-import { mapName, mapOf } from '../model/maps.ts';
-import { useOpenContest } from '../useEntry.ts';
+import { useOpenContest } from '../data/useEntry.ts';
+import { type Contest, factsOf, startKind } from '../rules/contestFacts.ts';
+import { mapName, mapOf } from '../rules/maps.ts';
 import { ContestCard } from './ContestCard.tsx';
 
 /** A contest in a list. The whole card opens its page. */

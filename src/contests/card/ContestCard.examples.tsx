@@ -10,7 +10,7 @@ import {
 } from '../../models/contestConfig.ts';
 import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
-import { running } from '../model/contestFacts.ts';
+import { running } from '../rules/contestFacts.ts';
 import { ContestCard } from './ContestCard.tsx';
 
 const after = (minutes: number) =>

@@ -1,4 +1,4 @@
-import type { Contest } from '../model/contestFacts.ts';
+import type { Contest } from '../rules/contestFacts.ts';
 import { CatalogueContestCard } from './CatalogueContestCard.tsx';
 import css from './ContestCardList.module.css';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
-import { isWaitingForPlayers } from '../model/contestFacts.ts';
+import { isWaitingForPlayers } from '../rules/contestFacts.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
 const MINUTE = 60_000;

@@ -1,9 +1,9 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
-import { formatDate } from '../../ui/formatDate.ts';
-import { Tag } from '../../ui/Tag.tsx';
-import text from '../../ui/text.module.css';
-import { running } from '../model/contestFacts.ts';
-import { type Banner, contestView } from '../model/contestView.ts';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import text from '../../ui/text/text.module.css';
+import { running } from '../rules/contestFacts.ts';
+import { type Banner, contestView } from '../rules/contestView.ts';
 
 const DATE = 'dd-MM-yy | hh:mm a';
 

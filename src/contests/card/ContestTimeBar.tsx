@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
-import { TimeLeftBar } from '../../ui/TimeLeftBar.tsx';
-import { elapsedShare } from '../model/elapsedShare.ts';
-import { timeLeftUrgency } from '../model/urgency.ts';
+import { TimeLeftBar } from '../../ui/boards/TimeLeftBar.tsx';
+import { elapsedShare } from '../rules/elapsedShare.ts';
+import { timeLeftUrgency } from '../rules/urgency.ts';
 
 /** Fills up until a running contest ends, and changes its colour on the way. */
 export function ContestTimeBar({ cashBattle }: { cashBattle: CashBattle }) {

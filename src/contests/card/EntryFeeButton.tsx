@@ -1,16 +1,16 @@
 import { useProvider } from '../../container/react.ts';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useSwitch } from '../../services/config.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
-import { Money } from '../../ui/Money.tsx';
-import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
-import { Picture } from '../../ui/Picture.tsx';
-import surface from '../../ui/surfaces.module.css';
-import { Tag } from '../../ui/Tag.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Money } from '../../ui/text/Money.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { type Contest, factsOf } from '../model/contestFacts.ts';
-import { feeLabel, isBonusNotable } from '../model/feeLabel.ts';
-import { useEntry } from '../useEntry.ts';
+import { useEntry } from '../data/useEntry.ts';
+import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import { feeLabel, isBonusNotable } from '../rules/feeLabel.ts';
 import css from './EntryFeeButton.module.css';
 
 interface EntryFeeButtonProps {

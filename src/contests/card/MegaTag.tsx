@@ -1,6 +1,6 @@
 import { useText } from '../../services/localization.ts';
-import { markWords } from '../../ui/markWords.tsx';
-import { Tag } from '../../ui/Tag.tsx';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 
 /** Marks the contests with the largest prizes. */
 export function MegaTag({ isWeekly }: { isWeekly?: boolean }) {

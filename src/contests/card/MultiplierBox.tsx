@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { classes } from '../../ui/classes.ts';
-import { MarkupText } from '../../ui/MarkupText.tsx';
-import { Picture } from '../../ui/Picture.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import css from './MultiplierBox.module.css';
 
 /** A note of money, a little askew. */

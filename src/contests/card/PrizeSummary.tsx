@@ -2,14 +2,14 @@ import { useContainer } from '../../container/react.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
-import { formatAmount } from '../../ui/formatAmount.ts';
-import { Money } from '../../ui/Money.tsx';
-import { markWords } from '../../ui/markWords.tsx';
-import { Picture } from '../../ui/Picture.tsx';
-import { TapTooltip } from '../../ui/TapTooltip.tsx';
-import text from '../../ui/text.module.css';
-import { type Contest, factsOf } from '../model/contestFacts.ts';
-import { maxPrizePool, topMaxPrize } from '../model/prizes.ts';
+import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import { maxPrizePool, topMaxPrize } from '../rules/prizes.ts';
 import css from './PrizeSummary.module.css';
 
 /** The largest thing on a card: what there is to win. */

@@ -1,7 +1,7 @@
-import { Picture } from '../../ui/Picture.tsx';
-import type { Curve, Timeline, TrackRow } from '../../ui/timeline.ts';
-import { UserAvatar } from '../../ui/UserAvatar.tsx';
-import { useTimeline } from '../../ui/useTimeline.ts';
+import type { Curve, Timeline, TrackRow } from '../../ui/motion/timeline.ts';
+import { useTimeline } from '../../ui/motion/useTimeline.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import css from './SearchingPlayersAnimation.module.css';
 
 const curve: Curve = [0.42, 0, 1, 1];

@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
-import { Picture } from '../../ui/Picture.tsx';
-import surface from '../../ui/surfaces.module.css';
-import { isSpecialSlot, slotOf } from '../model/slots.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import css from './SpecialSupplySlotTag.module.css';
 
 interface SlotTagProps {

@@ -1,7 +1,7 @@
-import { CountdownText } from '../../ui/CountdownText.tsx';
-import text from '../../ui/text.module.css';
+import { CountdownText } from '../../ui/text/CountdownText.tsx';
+import text from '../../ui/text/text.module.css';
 import type { Moment } from '../../value/moment.ts';
-import { countdownUrgency } from '../model/urgency.ts';
+import { countdownUrgency } from '../rules/urgency.ts';
 
 interface UrgentCountdownProps {
   readonly target: Moment;

@@ -1,10 +1,10 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { useServerTime } from '../../services/clock.ts';
 import { useText } from '../../services/localization.ts';
-import { MarkupText } from '../../ui/MarkupText.tsx';
-import { running } from '../model/contestFacts.ts';
-import { missingPlayers } from '../model/missingPlayers.ts';
-import { startsWithinAnHour, startText } from '../model/startText.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { running } from '../rules/contestFacts.ts';
+import { missingPlayers } from '../rules/missingPlayers.ts';
+import { startsWithinAnHour, startText } from '../rules/startText.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
 /** What a contest waits for: its start, or more players. */

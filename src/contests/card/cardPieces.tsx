@@ -2,9 +2,9 @@ import type { CSSProperties, ReactNode } from 'react';
 import type { CashBattleUser } from '../../models/cashBattle.ts';
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
-import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
-import { Picture } from '../../ui/Picture.tsx';
-import { UserAvatar } from '../../ui/UserAvatar.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import css from './cardPieces.module.css';
 
 interface SideStripProps {

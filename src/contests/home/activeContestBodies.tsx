@@ -1,20 +1,20 @@
 import type { ComponentType } from 'react';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { useServerTime } from '../../services/clock.ts';
+import { RankBadge } from '../../ui/boards/RankBadge.tsx';
 import { classes } from '../../ui/classes.ts';
-import { formatAmount } from '../../ui/formatAmount.ts';
-import { Money } from '../../ui/Money.tsx';
-import { Picture } from '../../ui/Picture.tsx';
-import { RankBadge } from '../../ui/RankBadge.tsx';
-import text from '../../ui/text.module.css';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
 import { CashBattleProgressBar } from '../card/CashBattleProgressBar.tsx';
 import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
 import { UrgentCountdown } from '../card/UrgentCountdown.tsx';
-import { running } from '../model/contestFacts.ts';
-import type { TileBody } from '../model/contestView.ts';
-import { missingPlayers } from '../model/missingPlayers.ts';
-import { amountInSight, amountWon, sumOf } from '../model/prizes.ts';
-import { startsWithinAnHour, startText } from '../model/startText.ts';
+import { running } from '../rules/contestFacts.ts';
+import type { TileBody } from '../rules/contestView.ts';
+import { missingPlayers } from '../rules/missingPlayers.ts';
+import { amountInSight, amountWon, sumOf } from '../rules/prizes.ts';
+import { startsWithinAnHour, startText } from '../rules/startText.ts';
 import css from './ActiveContestCard.module.css';
 
 interface BodyProps {

@@ -1,9 +1,9 @@
 import { useProvider } from '../../container/react.ts';
 import { useText } from '../../services/localization.ts';
-import { formatAmount } from '../../ui/formatAmount.ts';
-import { Money } from '../../ui/Money.tsx';
-import { markWords } from '../../ui/markWords.tsx';
-import text from '../../ui/text.module.css';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
 import css from './AddCashConfirmHeader.module.css';
 import { cashFieldDataProvider } from './cashField.ts';
 

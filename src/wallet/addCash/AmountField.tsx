@@ -1,4 +1,4 @@
-import { AppTextFormField } from '../../ui/AppTextFormField.tsx';
+import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import css from './AmountField.module.css';
 import { amountText, formatAmountField, parseAmount } from './typedAmount.ts';
 

@@ -1,11 +1,11 @@
 import { useProvider } from '../../container/react.ts';
 import { useText } from '../../services/localization.ts';
-import { globalStatsForAppNotifierProvider } from '../../stats/globalStats.ts';
+import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { formatCompactInt, formatCompactNumber } from '../../ui/formatAmount.ts';
-import { MarkupText } from '../../ui/MarkupText.tsx';
-import surface from '../../ui/surfaces.module.css';
-import text from '../../ui/text.module.css';
+import { formatCompactInt, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
+import { globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
 import css from './DepositFigures.module.css';
 
 /** What all players together have added. */

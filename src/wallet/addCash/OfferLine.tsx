@@ -1,9 +1,9 @@
 import { useProvider } from '../../container/react.ts';
 import { type Texts, useText } from '../../services/localization.ts';
-import { formatIndianDecimal } from '../../ui/formatAmount.ts';
-import { MarkupText } from '../../ui/MarkupText.tsx';
-import { Picture } from '../../ui/Picture.tsx';
-import text from '../../ui/text.module.css';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
 import { selectedCashDealProvider } from './cashField.ts';
 import css from './OfferLine.module.css';
 import type { SelectedDeal } from './offers.ts';

@@ -1,8 +1,8 @@
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
-import { markWords } from '../../ui/markWords.tsx';
-import { Picture } from '../../ui/Picture.tsx';
-import text from '../../ui/text.module.css';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
 import css from './PaymentMethods.module.css';
 
 const APPS = [

@@ -4,7 +4,7 @@ import { futureProvider, provider, providerFamily, stateProvider } from '../../c
 import { bannerCarouselNotifierProvider } from '../../home/bannerCarousel.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import type { CashBundle } from '../../models/wallet.ts';
-import { walletRepositoryProvider } from '../walletRepository.ts';
+import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { offerFor, type SelectedDeal } from './offers.ts';
 
 /** The amount, in rupees, that will be paid. */

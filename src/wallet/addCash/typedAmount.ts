@@ -1,4 +1,4 @@
-import { formatIndianInt } from '../../ui/formatAmount.ts';
+import { formatIndianInt } from '../../ui/text/formatAmount.ts';
 
 const MOST_DIGITS = 4;
 

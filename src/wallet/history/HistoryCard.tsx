@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { Board } from '../../ui/Board.tsx';
+import { Board } from '../../ui/boards/Board.tsx';
+import { Row } from '../../ui/boards/Row.tsx';
 import { classes } from '../../ui/classes.ts';
-import { formatDate } from '../../ui/formatDate.ts';
-import { Glyph } from '../../ui/Glyph.tsx';
-import { markWords } from '../../ui/markWords.tsx';
-import { Row } from '../../ui/Row.tsx';
-import { TapCard } from '../../ui/TapCard.tsx';
+import { TapCard } from '../../ui/controls/TapCard.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
 import type { Moment } from '../../value/moment.ts';
 import css from './HistoryCard.module.css';
 import { openCardsProvider } from './openCards.ts';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { RMGTransaction } from '../../models/wallet.ts';
 import { useText } from '../../services/localization.ts';
-import { Money } from '../../ui/Money.tsx';
-import { markWords } from '../../ui/markWords.tsx';
-import text from '../../ui/text.module.css';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
 import { HistoryCard } from './HistoryCard.tsx';
 import { TransactionIdBlock } from './TransactionIdBlock.tsx';
 import { TransactionStatusLine } from './TransactionStatusLine.tsx';

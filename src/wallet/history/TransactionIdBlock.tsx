@@ -1,8 +1,8 @@
 import { useContainer } from '../../container/react.ts';
 import { copyText } from '../../services/clipboard.ts';
-import { Glyph } from '../../ui/Glyph.tsx';
-import { showMessage } from '../../ui/messages.ts';
-import { TrackedTapArea } from '../../ui/TrackedTapArea.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import css from './TransactionIdBlock.module.css';
 
 /** What support asks for. A tap copies it. */

@@ -1,11 +1,11 @@
 import { useContainer } from '../../container/react.ts';
 import type { MIMOState, RMGTransaction } from '../../models/wallet.ts';
 import { classes } from '../../ui/classes.ts';
-import { Glyph } from '../../ui/Glyph.tsx';
-import { Picture, type PictureName } from '../../ui/Picture.tsx';
-import { TrackedTapArea } from '../../ui/TrackedTapArea.tsx';
-import text from '../../ui/text.module.css';
-import { showMIMOStatusSheet } from '../../withdrawal/showMIMOStatusSheet.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { showMIMOStatusSheet } from '../withdrawal/showMIMOStatusSheet.tsx';
 import css from './TransactionStatusLine.module.css';
 import { asPayout } from './transactionFacts.ts';
 

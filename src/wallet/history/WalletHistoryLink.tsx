@@ -1,8 +1,8 @@
+import { useEntry, useNavigation } from '../../navigation/navigation.ts';
 import { useText } from '../../services/localization.ts';
-import { useEntry, useNavigation } from '../../services/navigation.ts';
-import { Glyph } from '../../ui/Glyph.tsx';
-import { markWords } from '../../ui/markWords.tsx';
-import { TrackedTapArea } from '../../ui/TrackedTapArea.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 import css from './WalletHistoryLink.module.css';
 
 export function WalletHistoryLink() {

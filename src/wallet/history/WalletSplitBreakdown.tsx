@@ -1,8 +1,8 @@
 import type { RMGTransaction } from '../../models/wallet.ts';
 import { useText } from '../../services/localization.ts';
-import { formatIndianDecimal } from '../../ui/formatAmount.ts';
-import { Money } from '../../ui/Money.tsx';
-import { markWords } from '../../ui/markWords.tsx';
+import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 import { isTax } from './transactionFacts.ts';
 import { WALLETS } from './transactionTexts.ts';
 import css from './WalletSplitBreakdown.module.css';

@@ -1,10 +1,10 @@
 import { useNotifier } from '../../container/react.ts';
 import { type TextKey, useText } from '../../services/localization.ts';
-import { formatAmount } from '../../ui/formatAmount.ts';
-import { MarkupText } from '../../ui/MarkupText.tsx';
-import { OutlinedButton } from '../../ui/OutlinedButton.tsx';
-import type { PictureName } from '../../ui/Picture.tsx';
-import { MoneyWay, StatusPicture } from '../moneyStatus.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import css from './PaymentStatusView.module.css';

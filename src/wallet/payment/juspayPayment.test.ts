@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { sessionManagerProvider } from '../../auth/sessionManager.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
-import { walletStateNotifierProvider } from '../walletState.ts';
+import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
 
 vi.mock('../../services/log.ts');

@@ -9,20 +9,20 @@ import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { CreateJuspayOrderOpts } from '../../models/inputs.ts';
+import { openRouterProvider } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import type { PaymentSdkCall } from '../../platform/paymentSdk.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
-import { openRouterProvider } from '../../services/navigation.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
-import { showMessage, showWords } from '../../ui/messages.ts';
+import { showMessage, showWords } from '../../ui/layers/messages.ts';
 import { toPaise, toRupees } from '../../value/paise.ts';
-import { getLastThreeTransactionProvider } from '../recentMimos.ts';
-import { staleAfterMoney } from '../staleAfterMoney.ts';
-import { walletStateNotifierProvider } from '../walletState.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { staleAfterMoney } from '../balance/staleAfterMoney.ts';
+import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import {
   isRunning,

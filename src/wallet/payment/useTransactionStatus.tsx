@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation } from '../../services/navigation.ts';
-import { useAppBottomSheet } from '../../ui/sheets.tsx';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { paymentFlagsProvider } from './paymentFlags.ts';
 import { StatusFigure, TransactionStatusDialog } from './TransactionStatusDialog.tsx';
 

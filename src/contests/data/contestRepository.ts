@@ -1,0 +1,82 @@
+import { apiProvider } from '../../api/client.ts';
+import { UnhandledException } from '../../api/failures.ts';
+import { answeredBy } from '../../api/operation.ts';
+import {
+  getCashBattle,
+  getCashBattleUsers,
+  getContestConfig,
+  getContestPromotionTheme,
+  getTimeSlottedContestGroup,
+  homeScreenUserContest,
+} from '../../api/operations/contests.ts';
+import { rmgFeature } from '../../api/operations/wallet.ts';
+import { provider } from '../../container/providers.ts';
+import type { CachedLeaderboardEntry, CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
+import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
+import { type ContestGroupingPeriodEnum, GetTimeSlottedContestGroupOpts } from '../../models/inputs.ts';
+import { readServerNow } from '../../services/clock.ts';
+import { appLogger } from '../../services/log.ts';
+import { copy } from '../../value/value.ts';
+import { withKnownStart } from '../rules/knownStart.ts';
+import { asOffered } from '../rules/mayJoin.ts';
+import { readRMGFeatures } from './rmgFeatures.ts';
+
+/** All players of a contest, best first. */
+export interface CachedLeaderboard {
+  readonly users: readonly CachedLeaderboardEntry[];
+  /** Epoch milliseconds of the right time. Until then it need not be asked for again. */
+  readonly cachedUntil: number;
+}
+
+/** The server keeps a leaderboard for as long. */
+const LEADERBOARD_LIFETIME = 20_000;
+
+const offered = (groups: readonly TimeSlottedContestGroup[]) =>
+  groups.map((group) => copy(group, { joinableContests: group.joinableContests.map(asOffered) }));
+
+/** What the screens read of contests. Failures reach the caller. */
+export const contestRepositoryProvider = provider(
+  'contestRepositoryProvider',
+  (ref) => {
+    const api = ref.read(apiProvider);
+    return {
+      getCashBattle: (id: string, attempts: number): Promise<CashBattle> =>
+        api.send(getCashBattle, { id }, { attempts }),
+      getContestConfig: (id: string) => api.send(getContestConfig, { id }),
+      getContestPromotionTheme: () => api.send(getContestPromotionTheme, {}),
+      async getUserContests(): Promise<HomeScreenUserContest> {
+        const own = await api.send(homeScreenUserContest, {});
+        const now = readServerNow(ref);
+        return copy(own, {
+          upcomingCashBattles: own.upcomingCashBattles.map((contest) => withKnownStart(contest, now)),
+        });
+      },
+      fetchRmgFeatures: (gameTitleID: string) =>
+        api.send(answeredBy(rmgFeature, readRMGFeatures), { gameTitleID }),
+
+      async getTimeSlottedContestGroup(
+        groupID: string,
+        groupPeriods: readonly ContestGroupingPeriodEnum[],
+      ): Promise<DayWiseContestGroup> {
+        try {
+          const days = await api.send(getTimeSlottedContestGroup, {
+            opts: GetTimeSlottedContestGroupOpts({ groupID, groupPeriods }),
+            includeTomorrow: groupPeriods.includes('tomorrow'),
+            includeLater: groupPeriods.includes('later'),
+          });
+          const { today, tomorrow, later } = days;
+          return copy(days, { today: offered(today), tomorrow: offered(tomorrow), later: offered(later) });
+        } catch (error) {
+          appLogger.error(`query error ${error}`);
+          throw new UnhandledException();
+        }
+      },
+
+      async getCashBattleUsers(id: string): Promise<CachedLeaderboard> {
+        const users = await api.send(getCashBattleUsers, { id });
+        return { users, cachedUntil: readServerNow(ref) + LEADERBOARD_LIFETIME };
+      },
+    };
+  },
+  { keepAlive: true },
+);

@@ -1,0 +1,56 @@
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import { provider } from '../../container/providers.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { items, text } from '../../models/kit/kinds.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+
+const STORED = 'followed_topics';
+const topics = items(text);
+
+/** The push topics of a contest, and whether a player follows them. The server knows them by these names. */
+const topicsOf = ({ id, state, currentUser }: CashBattle, userId: string) => {
+  const hasJoined = currentUser !== null;
+  const isRunning = hasJoined && state !== 'done';
+  return new Map([
+    [`cash-battle-${id}-user-${userId}`, hasJoined],
+    [`cash-battle-${id}`, isRunning],
+    [`cash-battle-user-${id}-${userId}`, isRunning],
+  ]);
+};
+
+/** Keeps this phone's push topics in step with the player's contests. Nobody waits for it. */
+export const contestTopicsProvider = provider(
+  'contestTopicsProvider',
+  (ref) => {
+    const followed = new Set(readStoredRecord(ref, STORED, topics));
+    // One after the other, or a change of mind could arrive before what it takes back.
+    let last: Promise<void> = Promise.resolve();
+
+    const change = (topic: string, isWanted: boolean) => {
+      if (followed.has(topic) === isWanted) return;
+      if (isWanted) followed.add(topic);
+      else followed.delete(topic);
+      storeRecord(ref, STORED, topics, [...followed]);
+      const { pushTopics } = ref.read(platformProvider);
+      last = last
+        .then(() => (isWanted ? pushTopics.subscribe(topic) : pushTopics.unsubscribe(topic)))
+        .catch((error) => ref.read(errorReporterProvider).reportFailure(`following "${topic}"`, error));
+    };
+
+    ref.listen(sessionEpochProvider, () => {
+      for (const topic of [...followed]) change(topic, false);
+    });
+
+    return {
+      update(contest: CashBattle): void {
+        const user = ref.read(currentUserStateNotifierProvider);
+        if (!user) return;
+        for (const [topic, isWanted] of topicsOf(contest, user.id)) change(topic, isWanted);
+      },
+    };
+  },
+  { keepAlive: true },
+);

@@ -1,0 +1,42 @@
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import { AsyncNotifier } from '../../container/notifier.ts';
+import { asyncNotifierFamily } from '../../container/providers.ts';
+import type { DayWiseContestGroup } from '../../models/contestSlots.ts';
+import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
+import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { contestRepositoryProvider } from './contestRepository.ts';
+
+const DAYS = ContestGroupingPeriodEnum.members;
+
+const isEmptyToday = ({ today }: DayWiseContestGroup) =>
+  today.every(({ joinableContests }) => joinableContests.length === 0);
+
+/** The contests that the player can join, by day. */
+class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly groupID?: string }> {
+  /** How many days have to be asked for until there is something to join. */
+  #days = 1;
+
+  build(): Promise<DayWiseContestGroup> {
+    return timeFirstLoad(this, 'homeScreenContestList', () => this.#read());
+  }
+
+  refresh(): Promise<void> {
+    return this.load(() => this.#read());
+  }
+
+  async #read(): Promise<DayWiseContestGroup> {
+    const contests = this.ref.read(contestRepositoryProvider);
+    const { groupID = '' } = this.key;
+    for (;;) {
+      const groups = await contests.getTimeSlottedContestGroup(groupID, DAYS.slice(0, this.#days));
+      if (this.#days === DAYS.length || !isEmptyToday(groups)) return groups;
+      this.#days += 1;
+    }
+  }
+}
+
+/** All contests, or those of one group. */
+export const getGameContestProvider = asyncNotifierFamily('getGameContestProvider', GameContestNotifier, {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});

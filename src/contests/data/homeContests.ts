@@ -1,0 +1,76 @@
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import { AsyncNotifier } from '../../container/notifier.ts';
+import { asyncNotifierProvider } from '../../container/providers.ts';
+import type { CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
+import { readServerNow } from '../../services/clock.ts';
+import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { contestRepositoryProvider } from './contestRepository.ts';
+import { openWindow, type RMGFeatures } from './rmgFeatures.ts';
+
+/** The player's own contests, and whether playing for money is open. */
+export interface HomeScreenContestState {
+  readonly upcoming: readonly CashBattle[];
+  readonly live: readonly CashBattle[];
+  readonly rmgFeatures: RMGFeatures;
+  readonly completedContestCount: number;
+  readonly hasCancelledContests: boolean;
+}
+
+const NONE: Omit<HomeScreenContestState, 'rmgFeatures'> = {
+  upcoming: [],
+  live: [],
+  completedContestCount: 0,
+  hasCancelledContests: false,
+};
+
+const own = (summary: HomeScreenUserContest): typeof NONE => ({
+  upcoming: summary.upcomingCashBattles,
+  live: summary.liveCashBattles,
+  completedContestCount: summary.contestsFinished,
+  hasCancelledContests: summary.hasCancelledContests,
+});
+
+class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState> {
+  build(): Promise<HomeScreenContestState> {
+    const userId = this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
+    const gameTitleId = this.ref.watch(currentUserStateNotifierProvider, (user) => user?.gameTitle?.id);
+    return timeFirstLoad(this, 'homeScreenContestData', () => this.#read(userId, gameTitleId));
+  }
+
+  refresh(): Promise<void> {
+    const user = this.ref.read(currentUserStateNotifierProvider);
+    return this.load(() => this.#read(user?.id, user?.gameTitle?.id));
+  }
+
+  /** What cannot be read stays as it was. */
+  async #read(userId?: string, gameTitleId?: string): Promise<HomeScreenContestState> {
+    const contests = this.ref.read(contestRepositoryProvider);
+    const [summary, features] = await Promise.all([
+      userId && this.#attempt("getting the player's contests", () => contests.getUserContests()),
+      gameTitleId && this.#attempt('getting rmg features', () => contests.fetchRmgFeatures(gameTitleId)),
+    ]);
+    const former = this.state.data;
+    return {
+      ...(former ?? NONE),
+      ...(summary && own(summary)),
+      rmgFeatures: features || former?.rmgFeatures || openWindow(readServerNow(this.ref)),
+    };
+  }
+
+  async #attempt<T>(action: string, read: () => Promise<T>): Promise<T | undefined> {
+    try {
+      return await read();
+    } catch (error) {
+      this.ref.read(errorReporterProvider).reportFailure(action, error);
+      return undefined;
+    }
+  }
+}
+
+export const homeScreenContestNotifierProvider = asyncNotifierProvider(
+  'homeScreenContestNotifierProvider',
+  HomeScreenContestDataNotifier,
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);

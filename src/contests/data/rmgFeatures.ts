@@ -1,0 +1,28 @@
+import { GameTitle } from '../../models/contestConfig.ts';
+import { flag, inside, keyed, list, maybe, or, text } from '../../models/kit/kinds.ts';
+import { type RecordOf, record } from '../../models/kit/record.ts';
+import { time } from '../../models/kit/time.ts';
+
+/** When contests for money are open, and what is said while they are not. */
+export type RMGFeatures = RecordOf<typeof RMGFeatures>;
+export const RMGFeatures = record('RMGFeatures', () => ({
+  openFrom: time,
+  openTill: time,
+  /** The server's word counts, not the two times. */
+  isOpen: flag,
+  closedMessage: or(text, ''),
+  parallelContestJoiningDisabledMessage: or(text, ''),
+  gameTitles: keyed('eligibleGameTitleIDs', list(GameTitle)),
+  pausedAt: maybe(time),
+  resumedAt: maybe(time),
+}));
+
+export const readRMGFeatures = inside('rmg', RMGFeatures).read;
+
+const TWO_HOURS = 7_200_000;
+
+/** Until the server has said something else, play is open. */
+export function openWindow(now: number): RMGFeatures {
+  const openFrom = Temporal.Instant.fromEpochMilliseconds(now).toZonedDateTimeISO('UTC');
+  return RMGFeatures({ openFrom, openTill: openFrom.add({ milliseconds: TWO_HOURS }), isOpen: true });
+}

@@ -1,0 +1,40 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { appLogger } from '../../services/log.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { type Contest, factsOf, idsOf } from '../rules/contestFacts.ts';
+import { mayJoin } from '../rules/mayJoin.ts';
+import { homeScreenContestNotifierProvider } from './homeContests.ts';
+
+/** Opens the page of a contest. */
+export function useOpenContest(contest: Contest): () => void {
+  const navigation = useNavigation();
+  return () => {
+    navigation.push('tournament', idsOf(contest));
+  };
+}
+
+/** Home fetches it when it has nothing else to do. */
+export const loadJoinDrawer = () => import('../join/showJoinDrawer.tsx');
+
+/** What a tap on the entry fee does. */
+export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
+  const container = useContainer();
+  const open = useOpenContest(contest);
+  const closed = useProvider(
+    homeScreenContestNotifierProvider,
+    ({ data }) => data?.rmgFeatures.parallelContestJoiningDisabledMessage ?? '',
+  );
+  const join = async () => {
+    appLogger.debug(`contestSlotType: ${slot ?? null}`);
+    const { showJoinDrawer } = await loadJoinDrawer();
+    showJoinDrawer(container, contest, { privateCode: contest.cashBattle?.privateCode ?? undefined, slot });
+  };
+  return () => {
+    if (factsOf(contest).isLocked) {
+      if (closed) showMessage(container, closed, { duration: 2000 });
+    } else if (mayJoin(contest)) join();
+    else open();
+  };
+}

@@ -1,0 +1,24 @@
+import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
+import { bonusUsed } from './entryFee.ts';
+import css from './JoinDrawer.module.css';
+
+/** How much of the fee bonus pays. */
+export function BonusUsedLine({ breakUp }: { breakUp: EntryFeeBreakUp }) {
+  const say = useText();
+  const used = bonusUsed(breakUp);
+  if (!used) return null;
+  return (
+    <p className={classes(text.bold, css.used)}>
+      <MarkupText
+        text={say(...used)}
+        items={[<Picture key="bonus" name="things/bonus.svg" />]}
+        itemAlign="middle"
+      />
+    </p>
+  );
+}

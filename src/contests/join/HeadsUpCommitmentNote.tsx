@@ -1,0 +1,26 @@
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { capitalize } from '../../ui/text/capitalize.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
+import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import css from './notes.module.css';
+
+/** Which matches of the outside game will count. */
+export function HeadsUpCommitmentNote({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { config, mode } = factsOf(contest);
+  const match = config.supportedGameModeMaps[0]?.name;
+  return (
+    <p className={classes(text.small, text.soft, css.rule)}>
+      <MarkupText
+        text={
+          mode === 'dailyBattle'
+            ? say('dbHeadsUpCommitment')
+            : say('headsUpCommitment', match ? capitalize(match) : 'Classic-Ranked - Erangel')
+        }
+        highlight={classes(text.amber, css.strong)}
+      />
+    </p>
+  );
+}

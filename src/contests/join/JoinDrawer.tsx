@@ -1,0 +1,96 @@
+import { useEffect, useState } from 'react';
+import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { useText } from '../../services/localization.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import { contestStateNotifierProvider } from '../data/contestState.ts';
+import { contestIn } from '../page/contestIn.ts';
+import { type Contest, factsOf, idsOf } from '../rules/contestFacts.ts';
+import { AddCashView } from './AddCashView.tsx';
+import { missingCash, percentOff } from './entryFee.ts';
+import css from './JoinDrawer.module.css';
+import { JoinView } from './JoinView.tsx';
+import { joinNotifierProvider } from './join.ts';
+import { isJoining } from './joinFlow.ts';
+import { useEntryPayment } from './useEntryPayment.ts';
+import { useFreshContest } from './useFreshContest.ts';
+
+/** What both views of the drawer are given. */
+export interface EntryViewProps {
+  readonly contest: Contest;
+  readonly slot: ContestSlotTypeEnum | undefined;
+  /** Nobody joins or pays by figures that may be old. */
+  readonly figures: 'loading' | 'fresh' | 'failed';
+  readonly onReload: () => void;
+  readonly isJoining: boolean;
+  readonly onJoin: () => void;
+}
+
+interface JoinDrawerProps {
+  readonly contest: Contest;
+  readonly privateCode?: string | undefined;
+  readonly slot?: ContestSlotTypeEnum | undefined;
+}
+
+/** What an entry costs, with the button that joins, or with the one that pays what is missing and then joins. */
+export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerProps) {
+  const say = useText();
+  const container = useContainer();
+  const { contest: latest, figures, reload } = useFreshContest(listed);
+  const joining = useProvider(joinNotifierProvider(idsOf(listed)), isJoining);
+  const isPaying = useEntryPayment(listed);
+  // While something runs for it, the drawer keeps the figures with which it was begun.
+  const [contest, show] = useState(latest);
+  if (!joining && !isPaying && contest !== latest) show(latest);
+
+  useEffect(() => {
+    container.read(analyticsServiceProvider).trackEvent('sawJoinContestBottomSheet');
+  }, [container]);
+  useWayIn(listed);
+
+  const isShort = missingCash(factsOf(contest).entryInfo.feeBreakUp) > 0;
+  const View = isShort ? AddCashView : JoinView;
+  const off = percentOff(contest);
+  return (
+    <section className={css.drawer}>
+      {off !== undefined && (
+        <p className={css.ribbon}>
+          <span>{markWords(say('joinDrawer.off', formatAmount(off)))}</span>
+        </p>
+      )}
+      <i className={css.handle} />
+      <View
+        contest={contest}
+        slot={slot}
+        figures={isPaying ? 'loading' : figures}
+        onReload={reload}
+        isJoining={joining}
+        onJoin={() => container.notifier(joinNotifierProvider(idsOf(listed))).join(latest, privateCode)}
+      />
+    </section>
+  );
+}
+
+/** Goes to the contest's page as soon as the request is taken, and to the player's place when there is one. */
+function useWayIn(contest: Contest): void {
+  const navigation = useNavigation();
+  const ids = idsOf(contest);
+  useListen(joinNotifierProvider(ids), ({ phase, requestId, contestId }, before) => {
+    if (phase === before.phase) return;
+    if (phase === 'queued' && requestId) navigation.go('tournament', ids, { contestRequestId: requestId });
+    if (phase === 'joined') navigation.go('tournament', { id: contestId }, { justJoined: true });
+  });
+}
+
+/** The player looks over the drawer's edge. His mood tells whether the money is enough. */
+export function DrawerFigure({ contest }: { contest: Contest }) {
+  const isShort = useProvider(contestStateNotifierProvider(idsOf(contest)), (state) => {
+    const { entryInfo } = factsOf(contestIn(state) ?? contest);
+    return missingCash(entryInfo.feeBreakUp) > 0;
+  });
+  return <Picture name={isShort ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />;
+}

@@ -1,0 +1,132 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
+import { useSwitch } from '../../services/config.ts';
+import { useText } from '../../services/localization.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
+import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { isSpecialSlot, slotOf } from '../rules/slots.ts';
+import { lowerFee, ownMoney } from './entryFee.ts';
+import css from './JoinDrawerBonusPanel.module.css';
+
+interface PanelProps {
+  /** The fee itself, as the drawer shows it. */
+  readonly children: ReactNode;
+  readonly breakUp: EntryFeeBreakUp;
+  readonly entryFee: number;
+  /** Says how much lower the fee would be with more bonus. */
+  readonly showsLowerFee?: boolean;
+  readonly slot?: ContestSlotTypeEnum | undefined;
+}
+
+/** What an entry costs, and which of the player's money pays for it. */
+export function JoinDrawerBonusPanel({ children, breakUp, entryFee, showsLowerFee, slot }: PanelProps) {
+  const say = useText();
+  const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
+  const { bonus, winnings } = breakUp;
+  return (
+    <section
+      className={classes(surface.cut, css.panel, special && css.special)}
+      style={special && ({ '--slot': special.color } as CSSProperties)}
+    >
+      <div className={css.fee}>
+        {special && <Picture name={special.art} className={css.art} />}
+        {children}
+      </div>
+      <ul className={css.lines}>
+        <BreakdownLine
+          amount={bonus}
+          label={say('joinDrawer.bonus')}
+          sign={<Picture name="things/bonus.svg" />}
+        >
+          {bonus > 0 && (
+            <span className={css.applied}>
+              <Tag kind="green">{markWords(say('walletScreen.discountApplied'))}</Tag>
+            </span>
+          )}
+        </BreakdownLine>
+        <BreakdownLine
+          className={css.own}
+          amount={ownMoney(breakUp)}
+          label="Unutilised Amount"
+          sign={<Picture name="things/pouch.svg" />}
+          info={<OwnMoney breakUp={breakUp} />}
+        />
+        <BreakdownLine
+          amount={winnings}
+          label={say('joinDrawer.winning')}
+          sign={<Picture name="things/coin.svg" />}
+        />
+        {showsLowerFee && <LowerEntryFeeHint entryFee={entryFee} breakUp={breakUp} />}
+      </ul>
+    </section>
+  );
+}
+
+interface LineProps {
+  readonly amount: number;
+  readonly label: string;
+  readonly sign?: ReactNode;
+  readonly info?: ReactNode;
+  readonly className?: string | undefined;
+  readonly children?: ReactNode;
+}
+
+const BreakdownLine = ({ amount, label, sign, info, className, children }: LineProps) => (
+  <li className={classes(css.line, className)}>
+    <Money amount={formatAmount(amount)} />
+    {children}
+    <span className={css.name}>
+      {sign}
+      <span>{markWords(label)}</span>
+      {info}
+    </span>
+  </li>
+);
+
+function OwnMoney({ breakUp }: { breakUp: EntryFeeBreakUp }) {
+  const say = useText();
+  const parts = (
+    <ul className={css.parts}>
+      <BreakdownLine amount={breakUp.deposit} label={say('joinDrawer.deposit')} />
+      <BreakdownLine amount={breakUp.depositBonus} label={say('walletScreen.depositBonus')} />
+    </ul>
+  );
+  return (
+    <TapTooltip
+      label="About Unutilised Amount"
+      content={parts}
+      duration={5000}
+      fill="var(--page)"
+      line="var(--edge)"
+      className={css.info}
+    >
+      <Glyph name="info" />
+    </TapTooltip>
+  );
+}
+
+function LowerEntryFeeHint({ entryFee, breakUp }: Pick<PanelProps, 'entryFee' | 'breakUp'>) {
+  const isOn = useSwitch('enable_bonus_util');
+  const lower = lowerFee(entryFee, breakUp);
+  if (!isOn || lower === undefined) return null;
+  return (
+    <li className={classes(css.line, css.lower)}>
+      <MarkupText
+        text={`Lower entry fee to :₹${formatCompactNumber(lower)}: by earning ~1~`}
+        highlight={classes(text.amber, css.strong)}
+        items={[<Picture key="bonus" name="things/bonus.svg" label="bonus" />]}
+        itemAlign="middle"
+      />
+    </li>
+  );
+}

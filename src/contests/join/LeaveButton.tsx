@@ -1,0 +1,53 @@
+import { useContainer } from '../../container/react.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
+import { running } from '../rules/contestFacts.ts';
+import css from './LeaveButton.module.css';
+import { leaveContest } from './leaveContest.ts';
+
+/** The way out of a contest that has not begun. */
+export function LeaveButton({ cashBattle }: { cashBattle: CashBattle }) {
+  const showSheet = useAppBottomSheet();
+  return (
+    <OutlinedButton
+      kind="plain"
+      width="wide"
+      onTap={() => showSheet(() => <LeaveDialog cashBattle={cashBattle} />)}
+    >
+      Leave
+    </OutlinedButton>
+  );
+}
+
+function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const leave = () => {
+    leaveContest(container, cashBattle);
+    navigation.go('home');
+  };
+  return (
+    <section className={css.dialog}>
+      <h2 className={text.title}>Leave?</h2>
+      <Picture name="contest_game/bgmi_leave.webp" className={css.player} />
+      <p className={classes(text.bold, css.taunt)}>{"Guess you're the 'Chicken' for dinner\ntoday…"}</p>
+      <p className={css.contest}>
+        <MapChip contest={running(cashBattle)} />
+        {cashBattle.startsAt && <StartsAtLabel startsAt={cashBattle.startsAt} />}
+        <Money amount={formatAmount(cashBattle.config.entryFee)} />
+      </p>
+      <p className={text.soft}>Your Entry Fee will be refunded</p>
+      <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>
+        Leave
+      </OutlinedButton>
+    </section>
+  );
+}

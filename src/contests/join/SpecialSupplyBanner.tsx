@@ -1,0 +1,50 @@
+import type { CSSProperties } from 'react';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { slotOf } from '../rules/slots.ts';
+import css from './notes.module.css';
+
+const BONUS = ':Maximise your bonus: for this tournament!';
+const HIGHEST = ':Highest prize pool: on all tournaments!';
+
+const HighNoon = () => <Picture name="contest/special_supply/high_noon.webp" className={css.sign} />;
+
+const promises = {
+  highNoon: [BONUS, HighNoon],
+  happyHours: [
+    BONUS,
+    () => (
+      <span className={css.tilted}>
+        <Money amount={20} was />
+      </span>
+    ),
+  ],
+  peakTime: [
+    ':Guaranteed prize pool: on this tournament!',
+    () => <Picture name="contest/guaranteed.svg" className={css.sign} />,
+  ],
+  midnightMadness: [HIGHEST, () => <Picture name="svgs/bonus.svg" className={css.sign} />],
+} as const;
+
+const promiseOf = (slot: ContestSlotTypeEnum) =>
+  Object.hasOwn(promises, slot) ? promises[slot as keyof typeof promises] : ([HIGHEST, HighNoon] as const);
+
+/** What is better at this special time, or with this offer. */
+export function SpecialSupplyBanner({ slot }: { slot: ContestSlotTypeEnum }) {
+  const [promise, Sign] = promiseOf(slot);
+  return (
+    <p
+      className={classes(surface.cut, text.small, css.promise)}
+      style={{ '--slot': slotOf(slot).color } as CSSProperties}
+    >
+      <Sign />
+      <MarkupText text={promise} highlight={text.amber} />
+      <Sign />
+    </p>
+  );
+}

@@ -1,0 +1,201 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { configID } from '../../../sandbox/contests/joins.ts';
+import { contestID, plans } from '../../../sandbox/contests/plans.ts';
+// Its code comes later in the app; here it has to be there at once.
+import '../../api/streams.ts';
+import { createCheckout } from '../../testing/checkout.ts';
+import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { messagesProvider } from '../../ui/layers/messages.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import { contestTopicsProvider } from '../data/contestTopics.ts';
+import { type Contest, running } from '../rules/contestFacts.ts';
+import { joinNotifierProvider } from './join.ts';
+import { leaveContest } from './leaveContest.ts';
+import { payEntryFee } from './payEntryFee.ts';
+
+vi.mock('../../services/log.ts');
+
+const PHONE = '+919000000001';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return async () => {
+    // A request that were still under way would meet a sandbox that is months older.
+    await pass(1000);
+    vi.useRealTimers();
+  };
+});
+
+async function begin(balances: Record<string, number> = {}) {
+  const checkout = createCheckout();
+  const topics = new Set<string>();
+  const pushTopics = {
+    subscribe: async (topic: string) => void topics.add(topic),
+    unsubscribe: async (topic: string) => void topics.delete(topic),
+  };
+  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port, pushTopics } }).signIn({
+    phone: PHONE,
+  });
+  const { container, sandbox, events } = phone.start();
+  await sandbox.control('setBalances', { phone: PHONE, ...balances });
+  await settle();
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  await container.settled(walletStateNotifierProvider);
+  const before = (await phone.ledger(PHONE)).length;
+  const contests = container.read(contestRepositoryProvider);
+  return {
+    container,
+    sandbox,
+    checkout,
+    topics,
+    events,
+    /** Booked since the beginning, in rupees by wallet. */
+    booked: async (type: string) => {
+      const since = (await phone.ledger(PHONE)).slice(0, -before).filter((line) => line.type === type);
+      return Object.fromEntries(since.map(({ wallet, paise }) => [wallet, paise / 100]));
+    },
+    asked: async (operation: string) => (await phone.received(operation)).length,
+    contestOf: async (key: string): Promise<Contest> =>
+      running(await contests.getCashBattle(contestID(key), 1)),
+    configOf: async (key: string): Promise<Contest> => ({
+      cashBattle: null,
+      contestConfig: await contests.getContestConfig(configID(plans.find((plan) => plan.key === key)!)),
+    }),
+    join: (contest: Contest) => {
+      const { cashBattle, contestConfig } = contest;
+      const member = joinNotifierProvider({ id: cashBattle?.id, configId: contestConfig?.id });
+      container.notifier(member).join(contest);
+      return () => container.read(member);
+    },
+    told: () => container.read(messagesProvider).map(({ text, items }) => items?.[0] ?? text),
+    total: () => container.read(walletStateNotifierProvider).data?.rmgRupees,
+  };
+}
+
+test.each(['by id', 'by configuration'])(
+  'a join whose answer is lost is found, not repeated: %s',
+  async (how) => {
+    const app = await begin();
+    const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+    await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, cut: true });
+    const flow = app.join(contest);
+    await pass(1000);
+    expect(flow().phase).toBe('searching');
+    await pass(5000);
+    expect(flow()).toMatchObject({ phase: 'joined', contestId: expect.any(String) });
+    expect(await app.asked('joinContest')).toBe(1);
+    const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
+    expect(paid).toBe(how === 'by id' ? -50 : -25);
+  },
+);
+
+test('a join that never reached the server frees the button, and costs nothing', async () => {
+  const app = await begin();
+  const total = app.total();
+  await app.sandbox.control('failNext', { operation: 'joinContest', cut: true });
+  const flow = app.join(await app.contestOf('open'));
+  await pass(23_000);
+  expect([flow().phase, app.total()]).toEqual(['idle', total]);
+  expect(app.told()).toEqual(['You are not in this tournament. Please try again']);
+});
+
+test('a join by configuration is not sent when an answer that gets lost could not be followed', async () => {
+  const app = await begin();
+  const contest = await app.configOf('on demand');
+  await app.sandbox.control('failNext', { operation: 'homeScreenUserContest', error: 'Busy' });
+  const flow = app.join(contest);
+  await pass(1000);
+  expect([flow().phase, app.told(), await app.asked('joinContest')]).toEqual(['idle', ['Busy'], 0]);
+});
+
+test('a place that takes 8 seconds is asked for at once and then every 2 seconds', async () => {
+  const app = await begin();
+  const contest = await app.contestOf('open');
+  await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 8 });
+  const flow = app.join(contest);
+  const seen: unknown[] = [];
+  for (const milliseconds of [500, 2000, 2000, 2000, 2000]) {
+    await pass(milliseconds);
+    seen.push([flow().phase, await app.asked('getContestRequest')]);
+  }
+  expect(seen).toEqual([
+    ['queued', 1],
+    ['queued', 2],
+    ['queued', 3],
+    ['queued', 4],
+    ['joined', 5],
+  ]);
+  await pass(10_000);
+  expect([await app.asked('getContestRequest'), await app.asked('joinContest')]).toEqual([5, 1]);
+});
+
+test('a refusal from the queue is told in its own words, and the fee is back', async () => {
+  const app = await begin();
+  const total = app.total();
+  const contest = await app.contestOf('join fails');
+  const flow = app.join(contest);
+  app.join(contest);
+  await pass(1000);
+  expect([flow().phase, await app.asked('joinContest'), await app.asked('getContestRequest')]).toEqual([
+    'queued',
+    1,
+    1,
+  ]);
+  await pass(4000);
+  expect([flow().phase, app.told(), app.total()]).toEqual(['idle', ['Contest is full'], total]);
+});
+
+test.each([
+  ['', 0],
+  [' while a prize comes in', 5],
+])('what is missing is paid once and takes the player in%s', async (_, prize) => {
+  const purse = { bonus: 20, deposit_bonus: 10, deposit: 30, winnings: 15 };
+  const app = await begin(purse);
+  const contest = await app.contestOf('in 61 minutes');
+  payEntryFee(app.container, contest, () => app.join(contest));
+  await settle();
+  expect(app.checkout.orders).toHaveLength(1);
+  await app.sandbox.control('settleDeposit', { phone: PHONE, outcome: 'paid', seconds: 1, creditSeconds: 5 });
+  app.checkout.end('charged');
+  await pass(3000);
+  if (prize) await app.sandbox.control('setBalances', { phone: PHONE, winnings: purse.winnings + prize });
+  await pass(12_000);
+  expect(await app.asked('joinContest')).toBe(1);
+  expect(await app.asked('createJuspayOrderForRMG')).toBe(1);
+  expect(await app.booked('join_cash_battle')).toEqual({
+    bonus: -20,
+    deposit_bonus: -15.47,
+    deposit: -49.53,
+    winnings: -15,
+  });
+  expect(app.total()).toBe(prize);
+
+  await leaveContest(app.container, contest.cashBattle!);
+  await pass(1000);
+  expect(await app.booked('left_cash_battle')).toEqual({
+    bonus: 20,
+    deposit_bonus: 15.47,
+    deposit: 49.53,
+    winnings: 15,
+  });
+  expect(app.total()).toBe(100 + prize);
+});
+
+test.each([
+  ['refused', { error: 'Too late' }, ['Too late']],
+  ['answered with no', { body: { data: { leaveCashBattle: false } } }, [expect.stringContaining('still in')]],
+  ['lost before it took effect', { cut: true }, [expect.stringContaining('still in')]],
+  ['lost after it took effect', { cut: true, takesEffect: true }, []],
+])('the player reads the truth about a leave that was %s', async (_, fault, told) => {
+  const app = await begin();
+  await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+  const { cashBattle } = await app.contestOf('open');
+  await app.sandbox.control('failNext', { operation: 'leaveCashBattle', ...fault });
+  app.container.read(contestTopicsProvider).update(cashBattle!);
+  await leaveContest(app.container, cashBattle!);
+  await settle();
+  expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);
+  expect(app.topics.size).toBe(told.length > 0 ? 3 : 0);
+});

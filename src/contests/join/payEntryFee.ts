@@ -1,0 +1,49 @@
+import type { Container } from '../../container/container.ts';
+import type { Attributes } from '../../platform/monitoring.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
+import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
+import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import { missingCash } from './entryFee.ts';
+import { deductions, sourceOf } from './joinProperties.ts';
+
+/** Who pays, for the payment machine: one contest's drawer. */
+export const payerOf = ({ cashBattle, contestConfig }: Contest): string =>
+  cashBattle ? `contest ${cashBattle.id}` : `contest configuration ${contestConfig?.id}`;
+
+/** Pays what is missing, and joins once the wallet covers the fee. */
+export function payEntryFee(container: Container, contest: Contest, join: () => void): void {
+  container.notifier(juspayPaymentNotifierProvider).createOrder({
+    owner: payerOf(contest),
+    amount: missingCash(factsOf(contest).entryInfo.feeBreakUp),
+    fee: { isCovered: () => isCovered(container, contest), join },
+    onEnd: (status, amount) => report(container, contest, status, amount),
+  });
+}
+
+/** A part of each deposit is booked as bonus, so only the server can tell. */
+async function isCovered(container: Container, { cashBattle, contestConfig }: Contest): Promise<boolean> {
+  const contests = container.read(contestRepositoryProvider);
+  const { entryInfo } = cashBattle
+    ? await contests.getCashBattle(cashBattle.id, 1)
+    : await contests.getContestConfig(contestConfig?.id ?? '');
+  return missingCash(entryInfo.feeBreakUp) === 0;
+}
+
+const reported: Readonly<Partial<Record<PaymentStatusEnum, (contest: Contest) => Attributes>>> = {
+  success: (contest) => ({ state: 'success', ...deductions(contest) }),
+  failed: () => ({ state: 'failed' }),
+  canceled: () => ({ state: 'cancelled' }),
+};
+
+function report(container: Container, contest: Contest, status: PaymentStatusEnum, amount: number): void {
+  const properties = reported[status]?.(contest);
+  if (!properties) return;
+  container.read(analyticsServiceProvider).trackEvent('addCashWithJoinContest', {
+    ...properties,
+    amount,
+    provider: 'juspay',
+    ...sourceOf(container),
+  });
+}

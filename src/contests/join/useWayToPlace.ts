@@ -1,0 +1,25 @@
+import { useEffect, useRef } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
+import { type Contest, idsOf } from '../rules/contestFacts.ts';
+import { joinNotifierProvider } from './join.ts';
+import { isJoining } from './joinFlow.ts';
+
+/** On a contest's page: takes the player to his place when there is one. True while he is on the way. */
+export function useWayToPlace(contest: Contest): boolean {
+  const flow = useProvider(joinNotifierProvider(idsOf(contest)));
+  const navigation = useNavigation();
+  const isOnTop = usePageIsOnTop();
+  const { extra } = useRoute('tournament');
+  // The place may have been found before this page was there.
+  const isAwaited = useRef(extra?.contestRequestId !== undefined);
+  const joining = isJoining(flow);
+  const { phase, contestId } = flow;
+  useEffect(() => {
+    if (joining) isAwaited.current = true;
+    if (!isOnTop || !isAwaited.current || phase !== 'joined') return;
+    isAwaited.current = false;
+    navigation.go('tournament', { id: contestId }, { justJoined: true });
+  }, [navigation, isOnTop, joining, phase, contestId]);
+  return joining;
+}

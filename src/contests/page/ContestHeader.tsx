@@ -1,0 +1,80 @@
+import { type CSSProperties, type RefObject, useEffect, useState } from 'react';
+import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
+import { classes } from '../../ui/classes.ts';
+import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
+import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { maxPrizePool } from '../rules/prizes.ts';
+import { isSpecialSlot, slotOf } from '../rules/slots.ts';
+import css from './ContestHeader.module.css';
+
+interface ContestHeaderProps {
+  /** Not known while it loads. */
+  readonly contest: Contest | undefined;
+  readonly slot: ContestSlotTypeEnum | undefined;
+  readonly view: RefObject<HTMLElement | null>;
+}
+
+/** The place where the contest is played, with its name and its prize. Scrolled away, one line of it stays. */
+export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
+  const isSmall = useIsScrolled(view);
+  const special = isSpecialSlot(slot) ? slot : undefined;
+  const look = special && ({ '--slot': slotOf(special).color } as CSSProperties);
+  return (
+    <>
+      <Picture name={mapArt(contest ? mapOf(contest) : '').page} className={css.place} />
+      {special && <i className={css.tint} style={look} />}
+      <header className={classes(css.bar, isSmall && css.small)} style={look}>
+        <AppBackButton />
+        {contest && (
+          <p className={classes(text.head, css.line)} aria-hidden="true">
+            <Name contest={contest} />
+          </p>
+        )}
+        {special && <SpecialSupplySlotTag slot={special} />}
+      </header>
+      {contest && (
+        <h1 className={css.name}>
+          <Name contest={contest} isLarge />
+        </h1>
+      )}
+    </>
+  );
+}
+
+function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
+  const { config, isPractice, rewards } = factsOf(contest);
+  const map = config.supportedGameModeMaps.length > 0 && mapName(mapOf(contest));
+  const look = isLarge ? classes(text.mega, text.inked) : undefined;
+  return (
+    <>
+      {map && <span className={look}>{map}</span>}{' '}
+      {isPractice ? (
+        <span className={isLarge ? classes(text.title, text.inked) : undefined}>Training</span>
+      ) : (
+        <span className={isLarge ? text.inked : undefined}>
+          <Money amount={formatAmount(maxPrizePool(rewards))} size={isLarge ? 'prize' : undefined} />
+        </span>
+      )}
+    </>
+  );
+}
+
+/** How much of the page has to go before its name is missed, as a share of the view's width. */
+const NAME_IS_GONE = 0.3;
+
+function useIsScrolled(view: RefObject<HTMLElement | null>): boolean {
+  const [isScrolled, setIsScrolled] = useState(false);
+  useEffect(() => {
+    const scrolled = view.current!;
+    const look = () => setIsScrolled(scrolled.scrollTop > scrolled.clientWidth * NAME_IS_GONE);
+    scrolled.addEventListener('scroll', look, { passive: true });
+    return () => scrolled.removeEventListener('scroll', look);
+  }, [view]);
+  return isScrolled;
+}

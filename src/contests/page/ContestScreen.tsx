@@ -1,0 +1,69 @@
+import { useMemo, useRef } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { useRoute } from '../../navigation/navigation.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
+import { contestStateNotifierProvider } from '../data/contestState.ts';
+import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
+import { joinNotifierProvider } from '../join/join.ts';
+import { running } from '../rules/contestFacts.ts';
+import { contestView } from '../rules/contestView.ts';
+import { ActionBar } from './bar/ActionBar.tsx';
+import { ContestContent } from './ContestContent.tsx';
+import { ContestHeader } from './ContestHeader.tsx';
+import css from './ContestScreen.module.css';
+import { contestIn, isOver } from './contestIn.ts';
+import { useContestPage } from './useContestPage.ts';
+
+/** One contest, from its first free place to the prize. */
+export default function ContestScreen() {
+  const container = useContainer();
+  const { id, configId, contestSlotType, fromDeepLink } = useRoute('tournament').params;
+  const provider = contestStateNotifierProvider({ id, configId });
+  const state = useProvider(provider);
+  const notifier = useNotifier(provider);
+  const contest = useMemo(() => contestIn(state), [state]);
+  const view = useRef<HTMLDivElement>(null);
+  const isElsewhere = useContestPage(provider, contest);
+  useBackgroundTrack('dozeri_game/lobby.mp3');
+
+  const refresh = async () => {
+    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'contest' });
+    container.notifier(joinNotifierProvider({ id, configId })).askAgain();
+    await notifier.fetchContest();
+    const { cashBattle } = contestIn(container.read(provider)) ?? {};
+    if (cashBattle && contestView(running(cashBattle)).below === 'players') {
+      await container
+        .notifier(contestUsersNotifierProvider({ contestId: cashBattle.id }))
+        .refreshLeaderboardIfStale();
+    }
+  };
+  const shown = isElsewhere ? undefined : contest;
+  return (
+    <main className={css.screen}>
+      <PullToRefresh view={view} className={css.view} onRefresh={isOver(contest) ? undefined : refresh}>
+        <div className={css.content}>
+          <ContestHeader contest={shown} slot={contestSlotType} view={view} />
+          {shown ? (
+            <ContestContent contest={shown} view={view} isFromLink={fromDeepLink} />
+          ) : (
+            <div className={css.waiting}>
+              {state.kind === 'error' ? (
+                <ErrorRetryView
+                  message="Something went wrong while fetching tournament, Please try again after some time"
+                  onRetry={() => notifier.fetchContest()}
+                />
+              ) : (
+                <LogoLoader />
+              )}
+            </div>
+          )}
+        </div>
+      </PullToRefresh>
+      {shown && <ActionBar contest={shown} />}
+    </main>
+  );
+}

@@ -1,0 +1,63 @@
+import type { ComponentType } from 'react';
+import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
+import { useServerTime } from '../../../services/clock.ts';
+import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../../ui/text/MarkupText.tsx';
+import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
+import { LeaveButton } from '../../join/LeaveButton.tsx';
+import { useWayToPlace } from '../../join/useWayToPlace.ts';
+import type { Contest } from '../../rules/contestFacts.ts';
+import { type BottomBar, contestView } from '../../rules/contestView.ts';
+import { startsWithinHalfAnHour } from '../../rules/startText.ts';
+import css from './ActionBar.module.css';
+
+/** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
+export function ActionBar({ contest }: { contest: Contest }) {
+  const { bar } = contestView(contest);
+  const { cashBattle } = contest;
+  const isOnTheWay = useWayToPlace(contest) && !cashBattle?.currentUser;
+  const isNear = useServerTime((now) => startsWithinHalfAnHour(cashBattle?.startsAt ?? null, now));
+  const Content = bar && !(bar === 'startNote' && isNear) ? contents[bar] : undefined;
+  const mayLeave = cashBattle?.currentUser && cashBattle.leaveCashBattleEnabled;
+  if (!Content && !mayLeave) return null;
+  return (
+    <footer className={css.bar}>
+      {Content && (isOnTheWay ? <Joining /> : <Content contest={contest} />)}
+      {mayLeave && <LeaveButton cashBattle={cashBattle} />}
+    </footer>
+  );
+}
+
+interface ContentProps {
+  readonly contest: Contest;
+}
+
+function EntryFee({ contest }: ContentProps) {
+  const { contestSlotType } = useRoute('tournament').params;
+  return <EntryFeeButton contest={contest} isWide slot={contestSlotType} />;
+}
+
+const Joining = () => <OutlinedButton width="wide">Joining</OutlinedButton>;
+
+function JoinNewTournament() {
+  const navigation = useNavigation();
+  return (
+    <OutlinedButton width="wide" button="joinAnotherContestTapped" onTap={() => navigation.go('home')}>
+      Join New Tournament
+    </OutlinedButton>
+  );
+}
+
+const StartNote = () => (
+  <p className={css.note}>
+    <Picture name="svgs/headstartdo.svg" className={css.sign} />
+    <MarkupText text="Start your game :AFTER: tournament is :LIVE:" />
+  </p>
+);
+
+const contents: Readonly<Record<BottomBar, ComponentType<ContentProps>>> = {
+  fee: EntryFee,
+  joinNew: JoinNewTournament,
+  startNote: StartNote,
+};

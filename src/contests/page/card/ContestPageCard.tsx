@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { Board } from '../../../ui/boards/Board.tsx';
+import surface from '../../../ui/boards/surfaces.module.css';
+import { classes } from '../../../ui/classes.ts';
+import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../../ui/text/formatAmount.ts';
+import { Money } from '../../../ui/text/Money.tsx';
+import text from '../../../ui/text/text.module.css';
+import { CashBattleProgressBar } from '../../card/CashBattleProgressBar.tsx';
+import { ContestStatusBanner } from '../../card/ContestStatusBanner.tsx';
+import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
+import { type Contest, factsOf } from '../../rules/contestFacts.ts';
+import { contestView } from '../../rules/contestView.ts';
+import { firstPrize } from '../../rules/prizes.ts';
+import css from './ContestPageCard.module.css';
+import { ContestStartLine } from './ContestStartLine.tsx';
+import { pageBodies } from './pageBodies.tsx';
+
+/** The contest as its own page tells it: how far it is, how the player stands, and what it is about. */
+export function ContestPageCard({ contest }: { contest: Contest }) {
+  const { body, banner, progress, hasInfoStrip } = contestView(contest);
+  const { cashBattle } = contest;
+  const Body = pageBodies[body];
+  return (
+    <Board aria-label="Tournament">
+      <div className={classes(surface.inset, css.state, text.small)}>
+        {cashBattle && banner ? (
+          <ContestStatusBanner cashBattle={cashBattle} />
+        ) : (
+          <ContestStartLine contest={contest} />
+        )}
+      </div>
+      {Body && (
+        <div className={css.body}>
+          <Body contest={contest} />
+          {cashBattle && banner === 'live' && <ContestTimeBar cashBattle={cashBattle} />}
+          {progress && (
+            <div className={css.progress}>
+              <CashBattleProgressBar contest={contest} />
+              {body === 'inReview' && (
+                <span className={classes(text.small, text.soft)}>Typically takes 10 min</span>
+              )}
+            </div>
+          )}
+        </div>
+      )}
+      {hasInfoStrip && <ContestSummaryCard contest={contest} />}
+    </Board>
+  );
+}
+
+/** What it costs, what the first wins, and how many play. */
+function ContestSummaryCard({ contest }: { contest: Contest }) {
+  const { config, joined, isPractice } = factsOf(contest);
+  return (
+    <p className={css.summary}>
+      <Fact sign="things/ticket.svg" label="Entry fee">
+        <Money amount={formatAmount(config.entryFee)} />
+      </Fact>
+      {!isPractice && (
+        <Fact sign="things/crown.svg" label="First prize">
+          <Money amount={formatAmount(firstPrize(contest))} />
+        </Fact>
+      )}
+      <Fact sign="things/friends.svg" label="Players">
+        {joined}
+      </Fact>
+    </p>
+  );
+}
+
+const Fact = ({ sign, label, children }: { sign: PictureName; label: string; children: ReactNode }) => (
+  <span>
+    <Picture name={sign} label={label} className={css.sign} />
+    {children}
+  </span>
+);

@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
+import { RankBadge } from '../../../ui/boards/RankBadge.tsx';
+import surface from '../../../ui/boards/surfaces.module.css';
+import { classes } from '../../../ui/classes.ts';
+import { Picture } from '../../../ui/pictures/Picture.tsx';
+import { capitalize } from '../../../ui/text/capitalize.ts';
+import { formatAmount } from '../../../ui/text/formatAmount.ts';
+import { Money } from '../../../ui/text/Money.tsx';
+import text from '../../../ui/text/text.module.css';
+import { equals } from '../../../value/value.ts';
+import css from './ContestPlayers.module.css';
+import { ReviewStatusLabel } from './ReviewStatusLabel.tsx';
+
+interface RowProps {
+  readonly player: CachedLeaderboardEntry;
+  readonly index: number;
+  readonly isOwn: boolean;
+  readonly hidesWon: boolean;
+  readonly contestId: string;
+  readonly isDone: boolean;
+}
+
+/** One player of a contest: rank, name, what he has done and what he would win. */
+export const ContestLeaderboardRow = memo(
+  ({ player, index, isOwn, hidesWon, contestId, isDone }: RowProps) => {
+    const isOut = player.banned || player.disqualified;
+    return (
+      <li
+        className={classes(
+          css.row,
+          index % 2 === 1 && css.odd,
+          isOwn && (isOut ? css.ownOut : css.own),
+          hidesWon && css.practice,
+        )}
+        style={{ top: `calc(${index} * var(--row))` }}
+        aria-posinset={index + 1}
+        aria-current={isOwn || undefined}
+      >
+        {isOwn && !isOut && <i className={classes(surface.board, surface.yours, css.plate)} />}
+        {isOut ? (
+          <Picture
+            name="svgs/ban.svg"
+            tint={player.banned ? 'var(--red)' : 'var(--amber)'}
+            className={css.ban}
+          />
+        ) : (
+          <RankBadge rank={player.rank} />
+        )}
+        <span className={css.name}>
+          <span>
+            {player.username}
+            {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}
+          </span>
+          {player.invalidatedGameSessionCount > 0 && (
+            <Picture name="svgs/cancelled_warning.svg" label="A game was cancelled" className={css.warning} />
+          )}
+        </span>
+        {isOut ? <Reason player={player} /> : <Feats player={player} hidesWon={hidesWon} />}
+      </li>
+    );
+  },
+  (before, after) => equals(before, after, true),
+);
+
+const Reason = ({ player }: { player: CachedLeaderboardEntry }) => (
+  <span className={classes(css.reason, text.small, text.soft)}>
+    <b className={player.banned ? text.red : text.amber}>{player.banned ? 'Banned' : 'Disqualified'}</b>:{' '}
+    {capitalize(player.dqReason || 'Cheating')}
+  </span>
+);
+
+const Feats = ({ player, hidesWon }: { player: CachedLeaderboardEntry; hidesWon: boolean }) => (
+  <>
+    <span>{player.kills}</span>
+    <span>{player.numTopOnes}</span>
+    <span>{player.numTopTens}</span>
+    <b>{player.battlePoints}</b>
+    {!hidesWon && <Money amount={player.battlePoints < 1 ? '0' : formatAmount(player.estCashReward)} />}
+  </>
+);

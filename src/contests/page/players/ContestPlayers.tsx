@@ -1,0 +1,148 @@
+import { type CSSProperties, type RefObject, useRef } from 'react';
+import { useNotifier, useProvider } from '../../../container/react.ts';
+import type { CachedLeaderboardEntry, CashBattle } from '../../../models/cashBattle.ts';
+import surface from '../../../ui/boards/surfaces.module.css';
+import { classes } from '../../../ui/classes.ts';
+import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
+import { ErrorRetryView } from '../../../ui/lists/ErrorRetryView.tsx';
+import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
+import { Glyph } from '../../../ui/pictures/Glyph.tsx';
+import { formatAmount } from '../../../ui/text/formatAmount.ts';
+import { Money } from '../../../ui/text/Money.tsx';
+import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
+import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
+import { isDisqualified, running } from '../../rules/contestFacts.ts';
+import { mapArt, mapOf } from '../../rules/maps.ts';
+import { playerToOvertake } from '../../rules/playerToOvertake.ts';
+import { ContestLeaderboardRow } from './ContestLeaderboardRow.tsx';
+import css from './ContestPlayers.module.css';
+import { LeaderboardRefreshHint } from './LeaderboardRefreshHint.tsx';
+import { drawnRows, isLost, type PlayersWindow, placeOfRow, type RowPlace } from './playersView.ts';
+import { scrollToRow } from './scrollToRow.ts';
+import { startOfList, usePlayersWindow } from './usePlayersWindow.ts';
+
+interface ContestPlayersProps {
+  readonly cashBattle: CashBattle;
+  /** The page's scroll view. */
+  readonly view: RefObject<HTMLElement | null>;
+}
+
+const NOBODY: readonly CachedLeaderboardEntry[] = [];
+const AT_FIRST = {
+  drawn: [0, 16] as readonly [number, number],
+  own: undefined as RowPlace | undefined,
+  hasLeftTop: false,
+};
+
+/** Everybody who plays in the contest, best first, with the way to the own row and to the next prize. */
+export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
+  const provider = contestUsersNotifierProvider({ contestId: cashBattle.id });
+  const { status, data } = useProvider(provider);
+  const notifier = useNotifier(provider);
+  const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
+  const titles = useRef<HTMLDivElement>(null);
+  const list = useRef<HTMLOListElement>(null);
+  const wasInSight = useRef(false);
+
+  const players = data?.users ?? NOBODY;
+  const ownIndex = players.findIndex(({ userID }) => userID === ownId);
+  const { drawn, own, hasLeftTop } = usePlayersWindow(
+    { view, titles, list },
+    players,
+    cashBattle,
+    (window: PlayersWindow) => ({
+      drawn: drawnRows(window, players.length),
+      own: ownIndex < 0 ? undefined : placeOfRow(window, ownIndex),
+      hasLeftTop: window.offset > 0,
+    }),
+    AT_FIRST,
+  );
+  if (own === 'inSight') wasInSight.current = true;
+  const ownIsLost = own !== undefined && isLost(own, ownIndex, wasInSight.current);
+
+  const nextIndex = playerToOvertake(cashBattle, players, ownIndex);
+  const next = ownIsLost ? undefined : players[nextIndex];
+  const hidesWon = cashBattle.practice;
+  const goTo = (index: number) => {
+    if (!view.current || !titles.current || !list.current) return;
+    const start = startOfList(view.current, titles.current, list.current);
+    scrollToRow(view.current, index, start, list.current.offsetHeight / players.length);
+  };
+
+  // Beside the hint; further down, where the hint is out of sight, in the place of the way to the own row.
+  const wayToNext = next && !next.disqualified && (
+    <TrackedTapArea
+      hasText
+      className={classes(surface.cut, hasLeftTop ? css.way : css.next)}
+      onTap={() => goTo(nextIndex)}
+    >
+      Next Winning <Money amount={formatAmount(next.estCashReward)} />
+    </TrackedTapArea>
+  );
+
+  return (
+    <section className={css.players} aria-label="Players">
+      <div className={css.hint}>
+        {cashBattle.state !== 'done' && !isDisqualified(cashBattle) && (
+          <LeaderboardRefreshHint contestId={cashBattle.id} />
+        )}
+        {!hasLeftTop && wayToNext}
+      </div>
+      <StatsTitles titles={titles} top={mapArt(mapOf(running(cashBattle))).top} hidesWon={hidesWon} />
+      {!data && status === 'loading' && (
+        <div className={css.waiting}>
+          <LogoLoader />
+        </div>
+      )}
+      {status === 'error' && <ErrorRetryView onRetry={() => notifier.refreshLeaderboardIfStale()} />}
+      <ol ref={list} className={css.list} style={{ '--count': players.length } as CSSProperties}>
+        {players.slice(...drawn).map((player, place) => (
+          <ContestLeaderboardRow
+            key={player.userID}
+            player={player}
+            index={drawn[0] + place}
+            isOwn={player.userID === ownId}
+            hidesWon={hidesWon}
+            contestId={cashBattle.id}
+            isDone={cashBattle.state === 'done'}
+          />
+        ))}
+      </ol>
+      {ownIsLost && (
+        <div className={css.foot}>
+          <TrackedTapArea hasText className={classes(surface.cut, css.way)} onTap={() => goTo(ownIndex)}>
+            You
+            <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
+          </TrackedTapArea>
+        </div>
+      )}
+      {hasLeftTop && wayToNext && <div className={css.foot}>{wayToNext}</div>}
+    </section>
+  );
+}
+
+interface TitlesProps {
+  readonly titles: RefObject<HTMLDivElement | null>;
+  readonly top: number;
+  readonly hidesWon: boolean;
+}
+
+const StatsTitles = ({ titles, top, hidesWon }: TitlesProps) => (
+  <div ref={titles} className={css.titles}>
+    <div className={classes(css.columns, surface.inset, hidesWon && css.practice)}>
+      <span />
+      <span className={css.name}>Players</span>
+      <span role="img" aria-label="Kills">
+        <Glyph name="aim" />
+      </span>
+      <span role="img" aria-label="First places">
+        <Glyph name="first" />
+      </span>
+      <span role="img" aria-label={`Top ${top}`} className={css.top}>
+        {top}
+      </span>
+      <span>PTS</span>
+      {!hidesWon && <span>WON</span>}
+    </div>
+  </div>
+);

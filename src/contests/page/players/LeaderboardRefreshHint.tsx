@@ -1,0 +1,41 @@
+import { useNotifier, useProvider } from '../../../container/react.ts';
+import { useServerTime } from '../../../services/clock.ts';
+import { classes } from '../../../ui/classes.ts';
+import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
+import { Glyph } from '../../../ui/pictures/Glyph.tsx';
+import { CountdownText } from '../../../ui/text/CountdownText.tsx';
+import text from '../../../ui/text/text.module.css';
+import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
+import css from './ContestPlayers.module.css';
+
+const SECOND = 1000;
+
+/** Asks for the players anew, and says when there may be something new. */
+export function LeaderboardRefreshHint({ contestId }: { contestId: string }) {
+  const players = contestUsersNotifierProvider({ contestId });
+  const until = useProvider(players, ({ data }) => data?.cachedUntil);
+  const notifier = useNotifier(players);
+  const isFresh = useServerTime((now) => until !== undefined && until - now >= SECOND);
+  if (until === undefined) return null;
+  return (
+    <TrackedTapArea
+      hasText
+      button="refreshLeaderboard"
+      className={classes(css.refresh, text.small, text.soft)}
+      onTap={() => notifier.refreshLeaderboardIfStale()}
+    >
+      <Glyph name="refresh" className={css.sign} />
+      <span key={String(isFresh)} className={css.changing}>
+        Tap or Pull down to refresh
+        {isFresh ? (
+          <>
+            {' in '}
+            <CountdownText target={until} className={text.lavender} />
+          </>
+        ) : (
+          '!'
+        )}
+      </span>
+    </TrackedTapArea>
+  );
+}

@@ -1,0 +1,19 @@
+import { useContainer } from '../../../container/react.ts';
+import { preferencesServiceProvider } from '../../../services/preferences.ts';
+import { classes } from '../../../ui/classes.ts';
+import text from '../../../ui/text/text.module.css';
+import css from './ContestPlayers.module.css';
+
+interface ReviewStatusProps {
+  readonly userId: string;
+  readonly contestId: string;
+  readonly isDone: boolean;
+}
+
+/** Whether a player's games were checked, or the viewer has asked for it in this contest. */
+export function ReviewStatusLabel({ userId, contestId, isDone }: ReviewStatusProps) {
+  const preferences = useContainer().read(preferencesServiceProvider);
+  if (isDone) return <span className={classes(css.review, text.green)}>Reviewed</span>;
+  if (preferences.getString(`reportedUser-${userId}`) !== contestId) return null;
+  return <span className={classes(css.review, text.amber)}>Player Reported</span>;
+}

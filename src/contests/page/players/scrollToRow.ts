@@ -1,0 +1,27 @@
+import { playTimeline } from '../../../ui/motion/playTimeline.ts';
+import { prefersStill } from '../../../ui/motion/prefersStill.ts';
+import { valueAt } from '../../../ui/motion/timeline.ts';
+
+/** Nobody can follow a longer way with the eyes. */
+const LONGEST_WAY = 100;
+
+/** Puts a row of the list under its titles. */
+export function scrollToRow(view: HTMLElement, index: number, start: number, row: number): void {
+  const to = start + index * row;
+  if (index > LONGEST_WAY || prefersStill()) {
+    view.scrollTop = to;
+    return;
+  }
+  const top = { from: view.scrollTop, to, start: 0, end: 500, curve: [0.42, 0, 0.58, 1] } as const;
+  const stop = playTimeline(
+    { top },
+    {
+      onFrame: (time) => {
+        view.scrollTop = valueAt<number>(top, time);
+      },
+    },
+  );
+  // A finger is stronger.
+  for (const touch of ['pointerdown', 'wheel'])
+    view.addEventListener(touch, stop, { once: true, passive: true });
+}

@@ -1,0 +1,25 @@
+import { useContainer } from '../../../container/react.ts';
+import { useText } from '../../../services/localization.ts';
+import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
+import { openCommunityChatLink } from '../../../ui/controls/openLinks.ts';
+import { markWords } from '../../../ui/text/markWords.tsx';
+import css from './PrizeDistributionPanel.module.css';
+
+/** Leads to other players who know how results come about. */
+export function HelpCenterCard() {
+  const container = useContainer();
+  const say = useText();
+  return (
+    <div className={css.help}>
+      <p>{markWords(say('contest.understandHelpCenter'))}</p>
+      <OutlinedButton
+        kind="plain"
+        width="text"
+        button="helpCenter"
+        onTap={() => openCommunityChatLink(container)}
+      >
+        Join Discord
+      </OutlinedButton>
+    </div>
+  );
+}

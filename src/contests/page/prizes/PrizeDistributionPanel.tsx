@@ -1,0 +1,61 @@
+import { useProvider } from '../../../container/react.ts';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../../ui/controls/SkewedTabBar.tsx';
+import { Picture } from '../../../ui/pictures/Picture.tsx';
+import text from '../../../ui/text/text.module.css';
+import { Guaranteed } from '../../card/PrizeSummary.tsx';
+import { type Contest, factsOf } from '../../rules/contestFacts.ts';
+import { currentPrizes } from '../../rules/currentPrizes.ts';
+import { missingPlayers } from '../../rules/missingPlayers.ts';
+import { HelpCenterCard } from './HelpCenterCard.tsx';
+import css from './PrizeDistributionPanel.module.css';
+import { PrizeDistributionTable } from './PrizeDistributionTable.tsx';
+
+const TABS = 'prize distribution';
+const CURRENT = 1;
+
+/** What each rank wins: when all places are taken, and with the players who are there now. */
+export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
+  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
+  const { config, rewards, isPractice, mode, joined } = factsOf(contest);
+  const showsCurrent = !config.guaranteed && tab === CURRENT;
+  const prizes = showsCurrent ? currentPrizes(contest) : rewards.max;
+  return (
+    <section className={css.panel} aria-label="Prize Distribution">
+      {!isPractice && (
+        <>
+          <header className={css.head}>
+            <Picture name="contest/prize_pool.svg" className={css.sign} />
+            <h2 className={text.head}>Prize Distribution</h2>
+            {config.guaranteed && <Guaranteed />}
+          </header>
+          {!config.guaranteed && <SkewedTabBar id={TABS} label="Prizes" labels={['Max', 'Current']} />}
+          {prizes ? (
+            <PrizeDistributionTable prizes={prizes} winnerTakesAll={config.winnerTakesAll} />
+          ) : (
+            <WaitingForPlayers missing={missingPlayers(contest, 'start')} />
+          )}
+          {mode === 'multiplier' && showsCurrent && joined < config.size.totalSize && (
+            <p className={css.more}>
+              <Picture name="images/cash.webp" className={css.cash} />
+              More winners will be added as players join!
+            </p>
+          )}
+        </>
+      )}
+      <HelpCenterCard />
+    </section>
+  );
+}
+
+const WaitingForPlayers = ({ missing }: { missing: number }) => (
+  <p className={css.waiting}>
+    {missing < 1 ? (
+      'Looking for players...'
+    ) : (
+      <>
+        Waiting for <Picture name="svgs/player.svg" className={css.player} /> {missing}{' '}
+        {missing === 1 ? 'player' : 'players'}...
+      </>
+    )}
+  </p>
+);

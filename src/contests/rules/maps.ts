@@ -1,0 +1,54 @@
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import { capitalize } from '../../ui/text/capitalize.ts';
+import { type Contest, factsOf } from './contestFacts.ts';
+
+interface MapArt {
+  readonly card: PictureName;
+  readonly page: PictureName;
+  readonly icon: PictureName;
+  /** The quiet part, beside words. */
+  readonly side: PictureName;
+  /** How far up counts in the table of players. */
+  readonly top: number;
+}
+
+const ART = {
+  erangel: {
+    card: 'contest/maps/bg-erangel.webp',
+    page: 'contest/maps/erangel_map.webp',
+    icon: 'contest/maps/erangel.svg',
+    side: 'places/island_side.webp',
+    top: 10,
+  },
+  livik: {
+    card: 'contest/maps/bg-livik.webp',
+    page: 'contest/maps/livik_map.webp',
+    icon: 'contest/maps/livik.svg',
+    side: 'places/ridge_side.webp',
+    top: 5,
+  },
+  nusa: {
+    card: 'contest/maps/bg-nusa.webp',
+    page: 'contest/maps/nusa_map.webp',
+    icon: 'contest/maps/nusa.svg',
+    side: 'places/desert_side.webp',
+    top: 3,
+  },
+} satisfies Record<string, MapArt>;
+
+/** For a contest on any map, and for maps that the app does not know yet. */
+const ANY: MapArt = {
+  card: 'contest/maps/bg-dqed.webp',
+  page: 'contest/maps/erangel_map.webp',
+  icon: 'contest/maps/any-map.svg',
+  side: 'contest/maps/bg-dqed.webp',
+  top: 10,
+};
+
+export const mapOf = (contest: Contest): string =>
+  factsOf(contest).config.supportedGameModeMaps[0]?.map || 'any-map';
+
+export const mapArt = (map: string): MapArt => (Object.hasOwn(ART, map) ? ART[map as keyof typeof ART] : ANY);
+
+/** "any-map" → "Any map". */
+export const mapName = (map: string): string => capitalize(map.replaceAll(/[-_]+/g, ' '));

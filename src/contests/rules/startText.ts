@@ -1,0 +1,60 @@
+import { formatDate } from '../../ui/text/formatDate.ts';
+import { epochOf, type Moment } from '../../value/moment.ts';
+import type { Contest } from './contestFacts.ts';
+
+type Form = readonly [words: string, pattern: string];
+
+/** How each place says a start today, tomorrow and on any other day. */
+const FORMS = {
+  card: [
+    ['', 'hh:mm a'],
+    ['Tomorrow\n', 'hh:mm a'],
+    ['', 'dd MMM hh:mm a'],
+  ],
+  tile: [
+    ['Today, at ', 'hh:mm a'],
+    ['Tomorrow, at ', 'hh:mm a'],
+    ['', 'dd MMM, hh:mm a'],
+  ],
+  line: [
+    ['', 'hh:mm a'],
+    ['', 'EE hh:mm a'],
+    ['', 'dd/MM, hh:mm a'],
+  ],
+} satisfies Record<string, readonly [today: Form, tomorrow: Form, later: Form]>;
+
+/** Whole days of the calendar, not of 24 hours: from 31 January to 1 February is one. */
+export function daysBetween(from: Moment, to: Moment): number {
+  const midnight = (moment: Moment) => {
+    const date = new Date(epochOf(moment));
+    return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+  };
+  return (midnight(to) - midnight(from)) / 86_400_000;
+}
+
+/** When a contest starts, as that place says it. */
+export function startText(startsAt: Moment, now: number, place: keyof typeof FORMS): string {
+  const [today, tomorrow, later] = FORMS[place];
+  const days = daysBetween(now, startsAt);
+  const [words, pattern] = days === 0 ? today : days === 1 ? tomorrow : later;
+  return words + formatDate(startsAt, pattern);
+}
+
+const HOUR = 3_600_000;
+
+/** From then on the seconds are counted. */
+export const startsWithinAnHour = (startsAt: Moment, now: number): boolean => epochOf(startsAt) - now < HOUR;
+
+/** Too late to be told what to do before the start. A start that nobody knows may be any moment. */
+export const startsWithinHalfAnHour = (startsAt: Moment | null, now: number): boolean =>
+  startsAt === null || epochOf(startsAt) - now < HOUR / 2;
+
+/** The last stretch before the start, in which its seconds matter more than the places left. */
+export function hasKickedOff(contest: Contest, now: number): boolean {
+  const { cashBattle } = contest;
+  if (!cashBattle?.startsAt || (cashBattle.state !== 'open' && cashBattle.state !== 'full')) return false;
+  const { kickOffDuration } = cashBattle.config.duration;
+  return kickOffDuration
+    ? epochOf(cashBattle.startsAt) - now < kickOffDuration / 1_000_000
+    : cashBattle.scheduled;
+}

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { useProvider } from '../../container/react.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
+import text from '../../ui/text/text.module.css';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { amountWon } from '../rules/prizes.ts';
+import css from './ContestResultCard.module.css';
+
+interface ContestResultCardProps {
+  readonly cashBattle: CashBattle;
+  readonly children: ReactNode;
+}
+
+/** How the player has done in a finished contest. */
+export function ContestResultCard({ cashBattle, children }: ContestResultCardProps) {
+  const name = useProvider(currentUserStateNotifierProvider, (user) => user?.username);
+  const { currentUser, mode } = cashBattle;
+  if (!currentUser) return null;
+  const won = amountWon(cashBattle);
+  const { rank, numTopOnePosition, numTopTenPosition, battlePoints } = currentUser;
+  const badge = badgeOf(rank);
+  return (
+    <Board className={css.card}>
+      {mode === 'userCreated' && <p className={text.bold}>{cashBattle.name || 'Tarvelin Custom Contest'}</p>}
+      {won > 0 ? (
+        <>
+          <h2 className={text.title}>Congrats, {name}.</h2>
+          <p className={text.bold}>You’ve won</p>
+          <Money amount={formatAmount(won)} size="prize" className={text.green} />
+        </>
+      ) : (
+        <h2 className={text.title}>Better luck next time, buddy!</h2>
+      )}
+      <div className={css.feats}>
+        {badge && <Picture name={badge} className={css.badge} />}
+        <Feat label="Position">{rank > 0 ? <OrdinalText number={rank} /> : '–'}</Feat>
+        <Feat label={<Glyph name="first" />} name="First places">
+          {numTopOnePosition}
+        </Feat>
+        <Feat label={<Glyph name="topTen" />} name="Top 10">
+          {numTopTenPosition}
+        </Feat>
+        <Feat label="Pts">{battlePoints}</Feat>
+      </div>
+      {children}
+    </Board>
+  );
+}
+
+const MEDALS = ['things/medal_1.svg', 'things/medal_2.svg', 'things/medal_3.svg'] as const;
+
+function badgeOf(rank: number): PictureName | undefined {
+  return MEDALS[rank - 1] ?? (rank >= 1 && rank <= 10 ? 'svgs/top_10.svg' : undefined);
+}
+
+const Feat = ({ label, name, children }: { label: ReactNode; name?: string; children: ReactNode }) => (
+  <p>
+    <span>{children}</span>
+    <span className={css.label} {...(name && { role: 'img', 'aria-label': name })}>
+      {label}
+    </span>
+  </p>
+);

@@ -1,0 +1,54 @@
+import { useEffect } from 'react';
+import { useNavigation, useRoute } from '../../navigation/navigation.ts';
+import { useOwnSounds } from '../../services/sound.ts';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { running } from '../rules/contestFacts.ts';
+import { mapOf } from '../rules/maps.ts';
+import { ContestResultCard } from './ContestResultCard.tsx';
+import css from './TournamentWonScreen.module.css';
+
+const PLACES: Readonly<Record<string, PictureName>> = {
+  livik: 'places/won_ridge.svg',
+  nusa: 'places/won_desert.svg',
+};
+
+/** To the tenth rank a player is told to try the next one. */
+const TOP = 10;
+
+/** He has won: in the place where he played, once for each contest. */
+export default function TournamentWonScreen() {
+  const navigation = useNavigation();
+  const { cashBattle } = useRoute('tournamentWonCrowningScreen').extra;
+  const { play } = useOwnSounds();
+  useEffect(() => {
+    play('crowning');
+  }, [play]);
+
+  const rank = cashBattle.currentUser?.rank ?? -1;
+  const map = mapOf(running(cashBattle));
+  return (
+    <main className={css.page}>
+      <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place} />
+      <Picture name="places/papers.svg" className={css.papers} />
+      <h1 className={classes(text.mega, text.inked, css.title)}>
+        Hey <br />
+        Champion!
+      </h1>
+      <div className={css.foot}>
+        <Picture name="people/hold_bust.svg" className={css.player} />
+        <ContestResultCard cashBattle={cashBattle}>
+          <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
+            {rank >= 1 && rank <= TOP ? 'Join new tournament' : 'Play more'}
+          </OutlinedButton>
+        </ContestResultCard>
+      </div>
+      <div className={css.burst}>
+        <ConfettiBurst />
+      </div>
+    </main>
+  );
+}

@@ -1,0 +1,268 @@
+import type { ReactNode } from 'react';
+import { createFollowers } from '../value/followers.ts';
+import { addressOf, type Place, placeAt, resolve, rowOf, textsOf } from './addresses.ts';
+import type { Layer, LayerOptions, Layers } from './layers.ts';
+import type { Navigation } from './navigation.ts';
+import {
+  addressOfStack,
+  backFrom,
+  goTo,
+  newId,
+  type OpenPage,
+  openPage,
+  restore,
+  type SavedPage,
+  type Stack,
+  topOf,
+} from './stack.ts';
+
+/** A popup, sheet or popover over one page. */
+export interface OpenLayer {
+  readonly id: string;
+  readonly pageId: string;
+  readonly kind: LayerOptions<unknown>['kind'];
+  readonly name: string | undefined;
+  readonly isDismissible: boolean;
+  readonly view: ReactNode;
+  readonly dismiss: () => void;
+}
+
+export interface Shown {
+  readonly pages: Stack;
+  readonly layers: readonly OpenLayer[];
+}
+
+/** What came to lie on top, and how. */
+export interface Change {
+  readonly how: 'push' | 'pop' | 'replace';
+  readonly name: string | undefined;
+  readonly isLayer: boolean;
+  /** The page below the layers. */
+  readonly page: OpenPage;
+}
+
+interface RouterOptions {
+  /** The right address in place of this one; the same one when it is right. */
+  readonly decide: (address: string) => string;
+  /** Back on the first page. */
+  readonly leave: () => void;
+  readonly observe: (change: Change) => void;
+  readonly prepare: Navigation['prepare'];
+  /** What was open before a reload, for when it turns out to be the right place. */
+  readonly former?: Former | undefined;
+}
+
+export interface Former {
+  readonly address: string;
+  readonly pages: readonly SavedPage[];
+}
+
+export type Router = ReturnType<typeof createRouter>;
+
+const CLOSING_ORDER: readonly OpenLayer['kind'][] = ['popover', 'popup', 'sheet'];
+
+/** More pages than anybody closes and then looks for with the browser's forward button. */
+const REMEMBERED_EXTRAS = 20;
+
+/** What covers the page on top. A popover only says something beside it. */
+const topDialog = ({ pages, layers }: Shown) =>
+  layers.findLast(({ pageId, kind }) => pageId === topOf(pages).id && kind !== 'popover');
+
+/** The stack of pages, the layers over them, and everything that may change either. */
+export function createRouter({ decide, leave, observe, prepare, ...options }: RouterOptions) {
+  let { former } = options;
+  let shown: Shown = { pages: [openPage({ name: 'splash_widget', params: {} })], layers: [] };
+  const followers = createFollowers();
+  const results = new Map<string, (result: unknown) => void>();
+  const backKeys = new Map<string, (() => void)[]>();
+  let covering: (() => void) | undefined;
+  const closedExtras = new Map<string, object>();
+
+  function forget(page: OpenPage): void {
+    results.get(page.id)?.(undefined);
+    results.delete(page.id);
+    if (!page.extra) return;
+    closedExtras.set(page.id, page.extra);
+    const [oldest] = closedExtras.keys();
+    if (oldest && closedExtras.size > REMEMBERED_EXTRAS) closedExtras.delete(oldest);
+  }
+
+  function show(pages: Stack, layers: readonly OpenLayer[], how?: Change['how']): void {
+    const before = shown;
+    const open = new Set(pages.map((page) => page.id));
+    shown = { pages, layers: layers.filter((layer) => open.has(layer.pageId)) };
+    followers.tell();
+    for (const page of before.pages) if (!open.has(page.id)) forget(page);
+    for (const layer of before.layers) if (!shown.layers.includes(layer)) layer.dismiss();
+
+    const page = topOf(pages);
+    const layer = topDialog(shown);
+    const was = topDialog(before);
+    if (layer === was && page.id === topOf(before.pages).id) return;
+    const isKnown = layer ? before.layers.includes(layer) : before.pages.some(({ id }) => id === page.id);
+    observe({
+      how: isKnown ? 'pop' : (how ?? 'push'),
+      name: layer ? layer.name : page.name,
+      isLayer: layer !== undefined,
+      page,
+    });
+  }
+
+  /** Whoever goes somewhere leaves what lay over the pages behind. */
+  const visit = (place: Place, extra?: object): void => {
+    const address = addressOf(place);
+    const right = decide(address);
+    if (right === address) show(goTo(shown.pages, place, extra), []);
+    else follow(right);
+  };
+
+  /** For an address that has been decided on. */
+  function follow(address: string): void {
+    if (address === addressOfStack(shown.pages)) return;
+    const revived = address === former?.address ? revive(former.pages) : [];
+    const place = placeAt(address);
+    if (revived.length > 0) show(revived, []);
+    else if (place) show(goTo(shown.pages, place), []);
+    else show([{ id: newId(), name: undefined, params: {}, unknownAddress: address }], []);
+    former = undefined;
+    // Whoever comes after a sign-out shall not find what the last one was shown.
+    closedExtras.clear();
+  }
+
+  /** Pages that were open before: those that still are stay as they are. */
+  function revive(saved: readonly SavedPage[]): Stack {
+    const open = new Map(shown.pages.map((page) => [page.id, page]));
+    const known = (id: string) => open.get(id)?.extra ?? closedExtras.get(id);
+    return restore(saved, known).map((page) => open.get(page.id) ?? page);
+  }
+
+  function push(page: OpenPage): Promise<unknown> {
+    const result = new Promise<unknown>((resolve) => results.set(page.id, resolve));
+    show([...shown.pages, page], shown.layers);
+    return result;
+  }
+
+  const isOpen = (place: Place) => shown.pages.some(({ name }) => name === place.name);
+
+  /** Closes this page if it is on top. Whoever waits for it gets the result. */
+  function close(id: string, result?: unknown): boolean {
+    const { pages, layers } = shown;
+    if (pages.length < 2 || topOf(pages).id !== id) return false;
+    const tell = results.get(id);
+    results.delete(id);
+    show(pages.slice(0, -1), layers);
+    tell?.(result);
+    return true;
+  }
+
+  const navigation: Navigation = {
+    go: (name, ...[params, extra]) => visit(resolve({ name, params: textsOf(params) }), extra),
+    push(name, ...[params, extra]) {
+      const place = resolve({ name, params: textsOf(params) });
+      const address = addressOf(place);
+      const isElsewhere = decide(address) !== address;
+      if (!isElsewhere && !(rowOf(place.name).isOnePage && isOpen(place)))
+        return push(openPage(place, extra));
+      visit(place, extra);
+      return Promise.resolve(undefined);
+    },
+    pushView: (render) => push({ id: newId(), name: undefined, params: {}, render }),
+    replace(name, ...[params, extra]) {
+      const place = resolve({ name, params: textsOf(params) });
+      const address = addressOf(place);
+      if (decide(address) !== address) visit(place, extra);
+      else show([...shown.pages.slice(0, -1), openPage(place, extra)], shown.layers, 'replace');
+    },
+    pop: (result) => close(topOf(shown.pages).id, result),
+    popOrGoHome() {
+      if (!navigation.pop()) navigation.go('home');
+    },
+    isOnTop: (name) => topOf(shown.pages).name === name,
+    coverBackKey(take) {
+      covering = take;
+      return () => {
+        if (covering === take) covering = undefined;
+      };
+    },
+    prepare,
+  };
+
+  const layers: Layers = {
+    open: <Result>({ kind, name, dismissible = true, render }: LayerOptions<Result>) =>
+      new Promise<Result | undefined>((resolve) => {
+        const id = newId();
+        const layer: Layer<Result> = {
+          close(result) {
+            resolve(result);
+            const others = shown.layers.filter((other) => other.id !== id);
+            if (others.length < shown.layers.length) show(shown.pages, others);
+          },
+        };
+        const open: OpenLayer = {
+          id,
+          pageId: topOf(shown.pages).id,
+          kind,
+          name,
+          isDismissible: dismissible,
+          view: render(layer),
+          dismiss: () => layer.close(),
+        };
+        show(shown.pages, [...shown.layers, open]);
+      }),
+  };
+
+  /** What Back would close first. */
+  function topLayer(): OpenLayer | undefined {
+    const own = shown.layers.filter(({ pageId }) => pageId === topOf(shown.pages).id);
+    const ofKind = (kind: OpenLayer['kind']) => own.findLast((layer) => layer.kind === kind);
+    return CLOSING_ORDER.map(ofKind).find((layer) => layer !== undefined);
+  }
+
+  function back(): void {
+    const layer = topLayer();
+    const wantsKey = backKeys.get(topOf(shown.pages).id)?.at(-1);
+    const before = backFrom(shown.pages);
+    if (covering) covering();
+    else if (layer) {
+      if (layer.isDismissible) layer.dismiss();
+    } else if (wantsKey) wantsKey();
+    else if (before) show(before, shown.layers);
+    else leave();
+  }
+
+  return {
+    navigation,
+    layers,
+    visit,
+    close,
+    back,
+    topLayer,
+    shown: () => shown,
+    /** Opens the first page: what was asked for, or what has to come before it. */
+    start(address: string): void {
+      const splash = topOf(shown.pages);
+      follow(decide(address));
+      if (topOf(shown.pages) !== splash) return;
+      observe({ how: 'push', name: splash.name, isLayer: false, page: splash });
+    },
+    subscribe: followers.follow,
+    /** Looks again whether the page on top is the right one. */
+    refresh: () => follow(decide(addressOfStack(shown.pages))),
+    /** For the browser's forward button. */
+    forward(saved: readonly SavedPage[]): void {
+      const pages = revive(saved);
+      if (pages.length === 0) return;
+      const address = addressOfStack(pages);
+      if (decide(address) === address) show(pages, []);
+    },
+    /** While it is there, Back on this page calls it and does nothing else. */
+    takeBackKey(pageId: string, take: () => void): () => void {
+      backKeys.set(pageId, [...(backKeys.get(pageId) ?? []), take]);
+      return () => {
+        const others = backKeys.get(pageId)?.filter((other) => other !== take) ?? [];
+        if (others.length > 0) backKeys.set(pageId, others);
+        else backKeys.delete(pageId);
+      };
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import type { Row } from './routes.ts';
+
+interface Move {
+  readonly frames: Keyframe[];
+  readonly duration: number;
+  readonly easing: string;
+}
+
+export interface Transition {
+  /** Undefined: the page is there at once. */
+  readonly enter?: Move;
+  readonly leave?: Move;
+  /** What lies below stays in sight. */
+  readonly isClear?: boolean;
+}
+
+const SETTLE = 'cubic-bezier(0.2, 0.9, 0.3, 1)';
+const FALL = 'cubic-bezier(0.5, 0, 0.9, 0.4)';
+const SWING = 'cubic-bezier(0.42, 0, 0.58, 1)';
+
+const here = { transform: 'none', opacity: 1 };
+const right = { transform: 'translateX(100%)', opacity: 1 };
+const below = { transform: 'translateY(8%)', opacity: 0 };
+
+/** How pages come and go. Only what the screen can move by itself is moved. */
+export const transitions: Readonly<Record<NonNullable<Row['transition']>, Transition>> = {
+  none: {},
+  page: {
+    enter: { frames: [below, here], duration: 260, easing: SETTLE },
+    leave: { frames: [here, below], duration: 160, easing: FALL },
+  },
+  fromRight: {
+    enter: { frames: [right, here], duration: 300, easing: 'linear' },
+    leave: { frames: [here, right], duration: 10, easing: 'linear' },
+  },
+  side: {
+    enter: { frames: [right, here], duration: 300, easing: SWING },
+    leave: { frames: [here, right], duration: 300, easing: SWING },
+    isClear: true,
+  },
+};

@@ -1,0 +1,17 @@
+import type { ComponentPropsWithRef } from 'react';
+import { classes } from '../classes.ts';
+import surface from './surfaces.module.css';
+
+type BoardProps = ComponentPropsWithRef<'section'> & {
+  readonly kind?: 'lift' | 'live' | 'yours';
+  /** Space on all sides of the content. */
+  readonly roomy?: boolean;
+};
+
+/** Carries content. Two corners are cut, the light falls from the top left. */
+export const Board = ({ kind, roomy, className, ...rest }: BoardProps) => (
+  <section
+    className={classes(surface.board, kind && surface[kind], roomy && surface.roomy, className)}
+    {...rest}
+  />
+);

@@ -1,0 +1,88 @@
+import { type ReactNode, useContext } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { navigationProvider, PageScope } from '../../navigation/navigation.ts';
+import { wait } from '../../value/wait.ts';
+import { classes } from '../classes.ts';
+import { GlyphKey } from '../controls/GlyphKey.tsx';
+import { leaveField } from '../controls/leaveField.ts';
+import { Picture, type PictureName } from '../pictures/Picture.tsx';
+import { markWords } from '../text/markWords.tsx';
+import text from '../text/text.module.css';
+import css from './PageHeader.module.css';
+
+interface PageHeaderProps {
+  readonly title?: ReactNode;
+  /** Instead of closing the page. */
+  readonly onBack?: () => void;
+  /** In units of the 2400-high design. */
+  readonly height?: number;
+  readonly actions?: ReactNode;
+  readonly showBack?: boolean;
+  /** Title and key slide in when the page opens. */
+  readonly animate?: boolean;
+  /** A large outlined word behind it. */
+  readonly watermark?: string;
+  readonly background?: PictureName;
+  readonly backgroundOpacity?: number;
+  /** What the lower edge fades into. */
+  readonly pageColor?: string;
+  /** Stands in its place while the phone is held across. */
+  readonly landscape?: ReactNode;
+}
+
+/** The head of a page: the way back, the title, and what can be done to the whole page. */
+export function PageHeader(props: PageHeaderProps) {
+  const { title, height = 207, actions, showBack = true, animate = true, watermark, pageColor } = props;
+  const back = useBack(props.onBack);
+  return (
+    <>
+      {props.landscape && <div className={css.across}>{props.landscape}</div>}
+      <header
+        className={classes(css.header, animate && css.arriving, props.landscape !== undefined && css.upright)}
+        style={{ minHeight: `calc(${height} * var(--u))` }}
+      >
+        {props.background && (
+          <Picture
+            name={props.background}
+            className={css.background}
+            style={{ opacity: props.backgroundOpacity }}
+          />
+        )}
+        {watermark && (
+          <span className={css.watermark} aria-hidden="true">
+            {watermark}
+          </span>
+        )}
+        {pageColor && <i className={css.fade} style={{ color: pageColor }} />}
+        {showBack && (
+          <GlyphKey
+            glyph="back"
+            label="Back"
+            button="back"
+            playsSound={false}
+            vibrates={false}
+            onTap={back}
+            className={css.back}
+          />
+        )}
+        <h1 className={classes(text.title, text.inked, css.title)}>
+          {typeof title === 'string' ? markWords(title) : title}
+        </h1>
+        {actions}
+      </header>
+    </>
+  );
+}
+
+const KEYBOARD_LEAVES = 200;
+
+/** Puts the keyboard away first, so that the page below does not come up squeezed. */
+function useBack(onBack: (() => void) | undefined): () => void {
+  const container = useContainer();
+  const page = useContext(PageScope);
+  return async () => {
+    if (onBack) return onBack();
+    if (leaveField()) await wait(KEYBOARD_LEAVES);
+    (page?.navigation ?? container.read(navigationProvider)).pop();
+  };
+}

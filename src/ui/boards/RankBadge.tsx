@@ -1,0 +1,20 @@
+import { classes } from '../classes.ts';
+import { Picture } from '../pictures/Picture.tsx';
+import { OrdinalText } from '../text/OrdinalText.tsx';
+import css from './RankBadge.module.css';
+
+const MEDALS = ['contest/rank1.svg', 'contest/rank2.svg', 'contest/rank3.svg'] as const;
+
+/** A medal for the first three, a text for everybody else. */
+export function RankBadge({ rank, className }: { readonly rank: number; readonly className?: string }) {
+  const medal = MEDALS[rank - 1];
+  return (
+    <span className={classes(css.badge, className)}>
+      {medal ? (
+        <Picture name={medal} className={css.medal} label={`Rank ${rank}`} />
+      ) : (
+        <OrdinalText number={rank} />
+      )}
+    </span>
+  );
+}

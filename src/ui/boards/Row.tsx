@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { classes } from '../classes.ts';
+import css from './Row.module.css';
+
+interface RowProps {
+  readonly picture?: ReactNode;
+  readonly title: ReactNode;
+  readonly text?: ReactNode;
+  /** What stands at the right: an amount, a sign. */
+  readonly end?: ReactNode;
+  /** A rule above it. Rows that stand side by side have one without asking; those of a paged list ask. */
+  readonly ruled?: boolean;
+  readonly className?: string;
+}
+
+/** A line of a list: who or what, and how much. Several of them are parted by rules. */
+export const Row = ({ picture, title, text, end, ruled, className }: RowProps) => (
+  <div className={classes(css.row, ruled && css.ruled, className)}>
+    {picture}
+    <div className={css.words}>
+      <span className={css.title}>{title}</span>
+      {text && <span className={css.text}>{text}</span>}
+    </div>
+    {end}
+  </div>
+);

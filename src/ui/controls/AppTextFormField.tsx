@@ -1,0 +1,133 @@
+import {
+  type ChangeEvent,
+  type HTMLInputAutoCompleteAttribute,
+  type ReactNode,
+  type Ref,
+  useId,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import { useProvider } from '../../container/react.ts';
+import { soundEffectServiceProvider } from '../../services/sound.ts';
+import surface from '../boards/surfaces.module.css';
+import { classes } from '../classes.ts';
+import css from './AppTextFormField.module.css';
+
+const KEYBOARDS = {
+  text: {},
+  /** Names and codes: nothing is suggested or corrected. */
+  name: { autoCorrect: 'off', spellCheck: false, autoCapitalize: 'words' },
+  code: { autoCorrect: 'off', spellCheck: false, autoCapitalize: 'characters' },
+  digits: { inputMode: 'numeric' },
+  decimal: { inputMode: 'decimal' },
+  phone: { inputMode: 'tel', type: 'tel' },
+  email: { inputMode: 'email', type: 'email', autoCapitalize: 'none' },
+  search: { inputMode: 'search', enterKeyHint: 'search' },
+} as const;
+
+export interface AppTextFormFieldProps {
+  readonly value: string;
+  readonly onChange: (text: string) => void;
+  readonly label?: string;
+  /** Shown while the field is empty; its name for a screen reader when there is no label. */
+  readonly hint?: string;
+  /** Why the text is not accepted. */
+  readonly error?: string | undefined;
+  readonly prefix?: ReactNode;
+  readonly suffix?: ReactNode;
+  /** Makes what is kept and shown of what was typed, such as `formatTypedAmount`. */
+  readonly format?: (typed: string) => string;
+  readonly keyboard?: keyof typeof KEYBOARDS;
+  /** What the key at the keyboard's corner does. */
+  readonly onDone?: () => void;
+  /** The player has gone on to something else. */
+  readonly onLeave?: () => void;
+  readonly autofill?: HTMLInputAutoCompleteAttribute;
+  readonly maxLength?: number;
+  readonly disabled?: boolean;
+  readonly autoFocus?: boolean;
+  /** "dark" lies on a board beside other things. */
+  readonly kind?: 'dark';
+  readonly className?: string;
+  readonly ref?: Ref<HTMLInputElement>;
+}
+
+/** The app's text field. */
+export function AppTextFormField({
+  value,
+  onChange,
+  format = (typed) => typed,
+  ...props
+}: AppTextFormFieldProps) {
+  const id = useId();
+  const sounds = useProvider(soundEffectServiceProvider);
+  const input = useRef<HTMLInputElement>(null);
+  useImperativeHandle(props.ref, () => input.current!);
+  // Keyboards of phones put words together. What they work on is not touched until they are done with it.
+  const [composed, setComposed] = useState<string>();
+  const fromEnd = useRef<number>(undefined);
+
+  useLayoutEffect(() => {
+    const field = input.current!;
+    if (fromEnd.current === undefined || composed !== undefined || document.activeElement !== field) return;
+    const caret = Math.max(0, value.length - fromEnd.current);
+    fromEnd.current = undefined;
+    if (field.selectionStart !== caret && field.type !== 'email') field.setSelectionRange(caret, caret);
+  });
+
+  const change = ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
+    const typed = target.value;
+    const isComposing = nativeEvent instanceof InputEvent && nativeEvent.isComposing;
+    setComposed(isComposing ? typed : undefined);
+    fromEnd.current = typed.length - (target.selectionStart ?? typed.length);
+    const text = format(typed).slice(0, props.maxLength);
+    if (text === value) return;
+    sounds.play(text.length % 2 === 0 ? 'keypadTyping1' : 'keypadTyping2');
+    onChange(text);
+  };
+
+  return (
+    <div className={props.className}>
+      {props.label && (
+        <label className={css.label} htmlFor={id}>
+          {props.label}
+        </label>
+      )}
+      <div
+        className={classes(surface.well, css.field, props.kind && css[props.kind], props.error && css.bad)}
+      >
+        {props.prefix && <span className={css.before}>{props.prefix}</span>}
+        <input
+          {...KEYBOARDS[props.keyboard ?? 'text']}
+          {...(props.onDone && { enterKeyHint: 'done' })}
+          ref={input}
+          id={id}
+          value={composed ?? value}
+          placeholder={props.hint}
+          aria-label={props.label ? undefined : props.hint}
+          aria-invalid={props.error ? true : undefined}
+          aria-describedby={props.error && `${id}-error`}
+          autoComplete={props.autofill ?? 'off'}
+          disabled={props.disabled}
+          // biome-ignore lint/a11y/noAutofocus: the one field of a page that is opened to fill it in.
+          autoFocus={props.autoFocus}
+          onChange={change}
+          onCompositionEnd={() => setComposed(undefined)}
+          onBlur={() => {
+            setComposed(undefined);
+            props.onLeave?.();
+          }}
+          onKeyDown={(event) => event.key === 'Enter' && !event.nativeEvent.isComposing && props.onDone?.()}
+        />
+        {props.suffix}
+      </div>
+      {props.error && (
+        <p id={`${id}-error`} className={css.fault} role="alert">
+          {props.error}
+        </p>
+      )}
+    </div>
+  );
+}

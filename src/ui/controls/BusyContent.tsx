@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { classes } from '../classes.ts';
+import { LogoLoader } from '../motion/LogoLoader.tsx';
+import css from './BusyContent.module.css';
+
+interface BusyContentProps {
+  readonly isBusy: boolean;
+  readonly className?: string;
+  readonly children: ReactNode;
+}
+
+/** Keeps its place while it is busy, with the sign of the house there instead. */
+export const BusyContent = ({ isBusy, className, children }: BusyContentProps) => (
+  <>
+    <div className={classes(className, isBusy && css.hidden)} inert={isBusy}>
+      {children}
+    </div>
+    {isBusy && (
+      <div className={css.loader}>
+        <LogoLoader />
+      </div>
+    )}
+  </>
+);

@@ -1,0 +1,15 @@
+import { classes } from '../classes.ts';
+import { Glyph } from '../pictures/Glyph.tsx';
+import css from './CloseButton.module.css';
+import { TrackedTapArea } from './TrackedTapArea.tsx';
+import type { TapOptions } from './useTap.ts';
+
+/** The cross in the corner of popups and sheets. */
+export const CloseButton = ({
+  className,
+  ...options
+}: TapOptions & { readonly className?: string | undefined }) => (
+  <TrackedTapArea label="Close" {...options} className={classes(css.close, className)}>
+    <Glyph name="close" />
+  </TrackedTapArea>
+);

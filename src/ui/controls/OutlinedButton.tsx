@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import surface from '../boards/surfaces.module.css';
+import { classes } from '../classes.ts';
+import { markWords } from '../text/markWords.tsx';
+import { BusyDots } from './BusyDots.tsx';
+import css from './OutlinedButton.module.css';
+import { type TapOptions, useTap } from './useTap.ts';
+
+export interface OutlinedButtonProps extends TapOptions {
+  readonly children: ReactNode;
+  /** The usual key acts. "plain" steps aside, "red" gives something up. */
+  readonly kind?: 'plain' | 'red';
+  /** In units of the 1080-wide design; a longer text may widen it. "wide" is the page's next step. */
+  readonly width?: number | 'wide' | 'text';
+  /** Width over height. */
+  readonly ratio?: number;
+  /** Asks for attention with a pulsing frame. */
+  readonly highlight?: boolean;
+  /** A small plate at its upper corner. */
+  readonly corner?: ReactNode;
+  readonly className?: string;
+}
+
+/** The key: the app's button for everything that moves the player on. Without `onTap` it waits, in grey. */
+export function OutlinedButton({
+  children,
+  kind,
+  width = 567,
+  ratio = 4.1847,
+  highlight,
+  corner,
+  className,
+  ...options
+}: OutlinedButtonProps) {
+  const tap = useTap({ minInterval: 600, ...options });
+  const isOff = !options.onTap && !options.onPress;
+  const size = typeof width === 'number' && {
+    minWidth: `calc(${width} * var(--u))`,
+    height: 'auto',
+    // Never lower than a finger is wide.
+    minHeight: `max(${width / ratio} * var(--u), 46 * var(--px))`,
+  };
+  return (
+    <button
+      type="button"
+      className={classes(
+        surface.key,
+        css.key,
+        isOff ? surface.off : kind && surface[kind],
+        width === 'wide' && surface.wide,
+        className,
+      )}
+      style={size || undefined}
+      disabled={isOff}
+      aria-busy={options.busy || undefined}
+      aria-disabled={options.busy || undefined}
+      {...tap}
+    >
+      {highlight && <i className={css.highlight} />}
+      <span className={surface.face}>
+        <span className={classes(css.text, options.busy && css.hidden)}>
+          {typeof children === 'string' ? markWords(children) : children}
+        </span>
+        {options.busy && <BusyDots />}
+      </span>
+      {corner && <span className={css.corner}>{corner}</span>}
+    </button>
+  );
+}

@@ -1,0 +1,34 @@
+import type { CSSProperties, ReactNode, Ref } from 'react';
+import { classes } from '../classes.ts';
+import css from './TrackedTapArea.module.css';
+import { type TapOptions, useTap } from './useTap.ts';
+
+/** Every control has a name: the text it shows, or a label where it shows none. */
+export type Named = { readonly hasText: true } | { readonly label: string };
+
+type TapAreaProps = TapOptions &
+  Named & {
+    readonly children?: ReactNode;
+    readonly className?: string | undefined;
+    readonly style?: CSSProperties;
+    readonly ref?: Ref<HTMLButtonElement>;
+  };
+
+/** Makes what it holds tappable: icons, rows, tiles. */
+export function TrackedTapArea({ children, className, style, ref, ...props }: TapAreaProps) {
+  const tap = useTap(props);
+  return (
+    <button
+      type="button"
+      ref={ref}
+      style={style}
+      className={classes(css.area, className)}
+      aria-label={'label' in props ? props.label : undefined}
+      aria-busy={props.busy || undefined}
+      disabled={!props.onTap && !props.onPress}
+      {...tap}
+    >
+      {children}
+    </button>
+  );
+}

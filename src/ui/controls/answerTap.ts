@@ -1,0 +1,59 @@
+import type { Ref } from '../../container/container.ts';
+import type { Attributes } from '../../platform/monitoring.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import type { AnalyticsButton, AnalyticsEvent } from '../../services/analyticsNames.ts';
+import { hapticsServiceProvider } from '../../services/haptics.ts';
+import { soundEffectServiceProvider } from '../../services/sound.ts';
+
+export interface TapOptions {
+  /** Runs on a tap. Without it and `onPress` the control is disabled. */
+  readonly onTap?: (() => void) | undefined;
+  /** Runs when the finger goes down, for controls that may not wait for it to come up. */
+  readonly onPress?: (() => void) | undefined;
+  /** How the tap is reported. Without a name it is not. */
+  readonly button?: AnalyticsButton | undefined;
+  /** Reported when there is no `button`. */
+  readonly event?: AnalyticsEvent | undefined;
+  readonly properties?: Attributes | undefined;
+  /** A busy control ignores taps and reports none. */
+  readonly busy?: boolean | undefined;
+  /** The shortest time between two taps that run, in milliseconds. */
+  readonly minInterval?: number | undefined;
+  readonly playsSound?: boolean | undefined;
+  readonly vibrates?: boolean | undefined;
+}
+
+/** When the last tap ran, on a clock that never jumps: the phone's time may be corrected between two taps. */
+export interface LastTap {
+  at: number;
+}
+
+/** A control may stand in another. The innermost answers alone. */
+const answered = new WeakSet<object>();
+
+/** What every control does on a tap: report, throttle, sound, pulse, action. */
+export function answerTap(
+  ref: Pick<Ref, 'read'>,
+  options: TapOptions,
+  touch: { readonly event: object; readonly kind: 'tap' | 'press' },
+  last: LastTap,
+): void {
+  const { onTap, onPress, button, event, properties, busy, minInterval = 0 } = options;
+  const action = touch.kind === 'tap' ? onTap : onPress;
+  if (!action || answered.has(touch.event)) return;
+  answered.add(touch.event);
+  if (busy) return;
+  const analytics = ref.read(analyticsServiceProvider);
+  if (button) analytics.trackButton(button, properties);
+  else if (event) analytics.trackEvent(event, properties);
+  if (touch.kind === 'tap') {
+    const now = performance.now();
+    if (now - last.at < minInterval) return;
+    last.at = now;
+  }
+  if (options.playsSound !== false) ref.read(soundEffectServiceProvider).play('buttonTap');
+  if (options.vibrates !== false) {
+    ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
+  }
+  action();
+}

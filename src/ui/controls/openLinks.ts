@@ -1,0 +1,27 @@
+import type { Ref } from '../../container/container.ts';
+import type { LaunchMode } from '../../platform/links.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { openUrl } from '../../services/openUrl.ts';
+import { showMessage } from '../layers/messages.ts';
+
+const COMMUNITY_CHAT = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';
+
+/** Opens a link, or tells the player by `name` which one could not be opened. */
+export async function openLink(
+  ref: Pick<Ref, 'read' | 'notifier'>,
+  url: string,
+  name: string,
+  mode?: LaunchMode,
+): Promise<boolean> {
+  const isOpen = await openUrl(ref, url, mode).catch(() => false);
+  if (!isOpen) showMessage(ref, 'Unable to open link for ~1~', { items: [name] });
+  return isOpen;
+}
+
+export const openCommunityChatLink = (ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> =>
+  openLink(ref, COMMUNITY_CHAT, 'the community chat');
+
+export function openTerms(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
+  const domain = ref.read(remoteConfigServiceProvider).getString('domain_name');
+  return openLink(ref, `https://${domain}/terms-and-conditions`, 'terms and conditions', 'inAppWebView');
+}

@@ -1,0 +1,45 @@
+import { useEffect, useRef, useState } from 'react';
+import { failureText } from '../../api/failures.ts';
+import { useContainer } from '../../container/react.ts';
+import { copyText } from '../../services/clipboard.ts';
+import { TrackedTapArea } from '../controls/TrackedTapArea.tsx';
+import { showWords } from '../layers/messages.ts';
+import { Bubble, type BubbleOpener } from './Bubble.tsx';
+
+type CopyBubbleProps = BubbleOpener & {
+  /** What a tap copies. */
+  readonly text: string;
+  /** Said when it is in the clipboard: "Code copied". */
+  readonly message: string;
+};
+
+const DURATION = 1000;
+
+/** A code or the like that a tap copies. Each tap copies; one bubble tells of it. */
+export function CopyBubble({ text, message, ...area }: CopyBubbleProps) {
+  const container = useContainer();
+  const target = useRef<HTMLButtonElement>(null);
+  const [isCopied, setIsCopied] = useState(false);
+  const hide = () => setIsCopied(false);
+
+  useEffect(() => {
+    if (!isCopied) return;
+    const timer = setTimeout(() => setIsCopied(false), DURATION);
+    return () => clearTimeout(timer);
+  }, [isCopied]);
+
+  const copy = async () => {
+    if (await copyText(container, text)) setIsCopied(true);
+    else showWords(container, failureText(undefined));
+  };
+  return (
+    <>
+      <TrackedTapArea {...area} ref={target} onTap={copy} />
+      {isCopied && (
+        <Bubble target={target} onClose={hide} onTapElsewhere={hide}>
+          {message}
+        </Bubble>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import { type ReactNode, useRef } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { OutlinedButton } from '../controls/OutlinedButton.tsx';
+import { Bubble } from './Bubble.tsx';
+import css from './GotItTooltip.module.css';
+import type { Side } from './placeBubble.ts';
+
+interface GotItTooltipProps {
+  readonly children: ReactNode;
+  readonly visible: boolean;
+  readonly onDismiss: () => void;
+  readonly side?: Side;
+  readonly className?: string;
+}
+
+/** A key beside what a hint has just explained. It stays until `visible` turns false. */
+export function GotItTooltip({ children, visible, onDismiss, side, className }: GotItTooltipProps) {
+  const container = useContainer();
+  const target = useRef<HTMLDivElement>(null);
+  const dismiss = () => {
+    container.read(analyticsServiceProvider).trackEvent('highlightDismissed', { button: 'Got it!' });
+    onDismiss();
+  };
+  return (
+    <div ref={target} className={className}>
+      {children}
+      {visible && (
+        <Bubble target={target} side={side} fill="var(--lift)" className={css.late} onClose={onDismiss}>
+          <OutlinedButton button="highlighterSkip" width={300} ratio={3} playsSound={false} onTap={dismiss}>
+            Got it!
+          </OutlinedButton>
+        </Bubble>
+      )}
+    </div>
+  );
+}

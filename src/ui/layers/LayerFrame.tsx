@@ -1,0 +1,75 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { classes } from '../classes.ts';
+import { isStrayTap } from '../controls/isStrayTap.ts';
+import { afterPaint } from '../motion/afterPaint.ts';
+import css from './LayerFrame.module.css';
+import { leaveBehind } from './leaveBehind.ts';
+
+interface LayerFrameProps {
+  readonly children: ReactNode;
+  readonly className?: string | undefined;
+  /** The dialog's name. Without it its first heading names it. */
+  readonly label?: string | undefined;
+  readonly returnFocusTo?: HTMLElement | undefined;
+  readonly onTapBeside?: (() => void) | undefined;
+}
+
+/** The veil over the page, and the dialog on it. The focus comes in and goes back where it was. */
+export function LayerFrame({ children, className, label, returnFocusTo, onTapBeside }: LayerFrameProps) {
+  const veil = useRef<HTMLDivElement>(null);
+
+  useLayoutEffect(() => {
+    const layer = veil.current!;
+    // A dialog under this one keeps still, as the page does.
+    const under = Array.from(layer.parentElement!.children).filter(
+      (other): other is HTMLElement =>
+        other !== layer && other.matches('[aria-modal]:not([inert])') && other instanceof HTMLElement,
+    );
+    for (const dialog of under) dialog.inert = true;
+    return () => {
+      for (const dialog of under) dialog.inert = false;
+      leaveBehind(layer, css.leaving!);
+    };
+  }, []);
+
+  useEffect(() => {
+    const layer = veil.current!;
+    // The keyboard came up: the field that is typed in goes to the top, with what follows it below.
+    const observer = new ResizeObserver(() => {
+      const field = document.activeElement;
+      if (layer.contains(field) && field?.matches('input, textarea'))
+        field.scrollIntoView({ block: 'start' });
+    });
+    observer.observe(layer);
+    return () => observer.disconnect();
+  }, []);
+
+  useEffect(() => {
+    const layer = veil.current!;
+    const name = label ?? layer.querySelector('h1, h2, h3')?.textContent;
+    if (name) layer.setAttribute('aria-label', name);
+    const stay = afterPaint(() => {
+      // A field that asks for the focus has it already.
+      if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
+    });
+    return () => {
+      stay();
+      afterPaint(() => returnFocusTo?.focus({ preventScroll: true }));
+    };
+  }, [label, returnFocusTo]);
+
+  return (
+    // biome-ignore lint/a11y/useKeyWithClickEvents: the Back key and Escape close it as well.
+    <div
+      ref={veil}
+      className={classes(css.veil, className)}
+      role="dialog"
+      aria-modal="true"
+      tabIndex={-1}
+      data-frame
+      onClick={(event) => event.target === event.currentTarget && !isStrayTap(event) && onTapBeside?.()}
+    >
+      {children}
+    </div>
+  );
+}

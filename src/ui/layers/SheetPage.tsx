@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react';
+import { Board } from '../boards/Board.tsx';
+import { Picture, type PictureName } from '../pictures/Picture.tsx';
+import css from './SheetPage.module.css';
+
+interface SheetPageProps {
+  /** The place, from the upper edge down to behind the sheet. */
+  readonly place: PictureName;
+  /** Stands in the sky, and goes while the keyboard is up. */
+  readonly title?: ReactNode;
+  /** Stays while the keyboard is up. */
+  readonly header?: ReactNode;
+  /** Stand behind the sheet. */
+  readonly figures?: ReactNode;
+  /** Holds on to the sheet's upper edge. */
+  readonly holder?: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** A page with one thing to fill in: a place at night, and a sheet at its foot. */
+export const SheetPage = ({ place, title, header, figures, holder, children }: SheetPageProps) => (
+  <main className={css.page}>
+    <Picture name={place} className={css.place} />
+    {header}
+    {title && <div className={css.title}>{title}</div>}
+    <div className={css.foot}>
+      {figures && <div className={css.figures}>{figures}</div>}
+      <Board className={css.sheet}>{children}</Board>
+      {holder && <div className={css.figures}>{holder}</div>}
+    </div>
+  </main>
+);

@@ -1,0 +1,48 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { Ref } from '../../container/container.ts';
+import type { Layer } from '../../navigation/layers.ts';
+import surface from '../boards/surfaces.module.css';
+import { classes } from '../classes.ts';
+import { ErrorGuard } from '../lists/ErrorGuard.tsx';
+import { openLayer } from './openLayer.tsx';
+import css from './popups.module.css';
+
+interface PopupOptions {
+  /** The name of its route; see the table of routes. */
+  readonly name?: string;
+  /** In units of the 1080-wide design. */
+  readonly width?: number;
+  /** Width over height. More content makes it higher, up to the whole screen. */
+  readonly ratio?: number;
+  /** Draws the board under the content. */
+  readonly framed?: boolean;
+  /** Back, Escape and a tap beside it close it. */
+  readonly dismissible?: boolean;
+  readonly align?: 'center' | 'top' | 'bottom' | 'left' | 'right';
+  /** Stands on the popup's upper edge. */
+  readonly figure?: ReactNode;
+  /** For a screen reader, when no heading says what this is. */
+  readonly label?: string;
+}
+
+/** `const answer = await showPopup<string>(ref, (popup) => <Question onAnswer={popup.close} />)` */
+export function showPopup<Result = void>(
+  ref: Pick<Ref, 'read'>,
+  content: (popup: Layer<Result>) => ReactNode,
+  { width = 976, ratio = 976 / 1125, framed = true, align = 'center', figure, ...options }: PopupOptions = {},
+): Promise<Result | undefined> {
+  const size: CSSProperties = { width: `calc(${width} * var(--u))`, aspectRatio: ratio };
+  return openLayer<Result>(ref, {
+    kind: 'popup',
+    ...options,
+    className: classes(css.place, css[align]),
+    content: (popup) => (
+      <div className={classes(css.popup, framed && surface.board)} style={size}>
+        {figure && <div className={css.figure}>{figure}</div>}
+        <div className={css.content}>
+          <ErrorGuard>{content(popup)}</ErrorGuard>
+        </div>
+      </div>
+    ),
+  });
+}

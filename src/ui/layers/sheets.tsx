@@ -1,0 +1,89 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import type { Ref } from '../../container/container.ts';
+import { useContainer } from '../../container/react.ts';
+import type { Layer } from '../../navigation/layers.ts';
+import surface from '../boards/surfaces.module.css';
+import { classes } from '../classes.ts';
+import { CloseButton } from '../controls/CloseButton.tsx';
+import { ErrorGuard } from '../lists/ErrorGuard.tsx';
+import { DragDown } from './DragDown.tsx';
+import { openLayer } from './openLayer.tsx';
+import css from './sheets.module.css';
+
+interface SheetOptions {
+  readonly name?: string;
+  /** In units of the 2400-high design. Without it the sheet is as high as its content. */
+  readonly height?: number;
+  /** Back, Escape, a tap beside it and a drag down close it. */
+  readonly dismissible?: boolean;
+  /** Only a sheet that can be dismissed has one. */
+  readonly closeButton?: boolean;
+  readonly label?: string;
+  /** Stands behind the sheet's upper edge. */
+  readonly figure?: ReactNode;
+}
+
+type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
+
+/** A sheet that comes up from the lower edge. In a view use `useAppBottomSheet`. */
+export function showAppBottomSheet<Result = void>(
+  ref: Pick<Ref, 'read'>,
+  content: SheetContent<Result>,
+  { height, closeButton = true, figure, ...options }: SheetOptions = {},
+): Promise<Result | undefined> {
+  const dismissible = options.dismissible ?? true;
+  return openLayer<Result>(ref, {
+    kind: 'sheet',
+    ...options,
+    className: css.place,
+    content: (sheet) => (
+      <DragDown
+        className={classes(surface.board, surface.grown, css.sheet)}
+        style={height === undefined ? undefined : { height: `calc(${height} * var(--a))` }}
+        onDown={dismissible ? () => sheet.close() : undefined}
+      >
+        {figure && <div className={css.figure}>{figure}</div>}
+        <div className={css.content}>
+          <ErrorGuard>{content(sheet)}</ErrorGuard>
+        </div>
+        {dismissible && closeButton && (
+          <CloseButton button="closeBottomSheet" className={css.close} onTap={() => sheet.close()} />
+        )}
+      </DragDown>
+    ),
+  });
+}
+
+/** A sheet that opens at half the screen's height and is pulled up to nine tenths of it. */
+export const showScrollControlledSheet = <Result = void>(
+  ref: Pick<Ref, 'read'>,
+  content: SheetContent<Result>,
+  options: Pick<SheetOptions, 'name' | 'label'> = {},
+): Promise<Result | undefined> =>
+  openLayer<Result>(ref, {
+    kind: 'sheet',
+    ...options,
+    className: css.place,
+    content: (sheet) => (
+      <div className={css.track}>
+        <button type="button" className={css.beside} aria-label="Close" onClick={() => sheet.close()} />
+        <div className={classes(surface.board, surface.grown, css.tall)}>
+          <ErrorGuard>{content(sheet)}</ErrorGuard>
+        </div>
+      </div>
+    ),
+  });
+
+/** The same for a view: once it has gone, nothing opens any more. */
+export function useAppBottomSheet() {
+  const container = useContainer();
+  const isThere = useRef(false);
+  useEffect(() => {
+    isThere.current = true;
+    return () => {
+      isThere.current = false;
+    };
+  }, []);
+  return async <Result = void>(content: SheetContent<Result>, options?: SheetOptions) =>
+    isThere.current ? showAppBottomSheet(container, content, options) : undefined;
+}

@@ -1,0 +1,20 @@
+import { type RefObject, useLayoutEffect } from 'react';
+import { afterPaint } from '../motion/afterPaint.ts';
+
+/** What comes to lie over the element has most of its way behind it by then. */
+const COVERED = 200;
+
+/**
+ * What lies under a page or a popup is neither touched nor read. The browser computes the styles of everything in
+ * it anew for that, so it waits until what the tap asked for is on the screen.
+ */
+export function useInert(target: RefObject<HTMLElement | null>, isInert: boolean): void {
+  useLayoutEffect(() => {
+    const change = () => {
+      target.current!.inert = isInert;
+    };
+    if (!isInert) return afterPaint(change);
+    const timer = setTimeout(change, COVERED);
+    return () => clearTimeout(timer);
+  }, [target, isInert]);
+}

@@ -1,0 +1,107 @@
+import useEmblaCarousel from 'embla-carousel-react';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { classes } from '../classes.ts';
+import { enlargeMiddle } from '../motion/enlargeMiddle.ts';
+import { prefersStill } from '../motion/prefersStill.ts';
+import css from './Carousel.module.css';
+
+/** "controller" is every move that neither the clock nor a finger began, such as that of a key. */
+export type CarouselPageChangeReason = 'timed' | 'manual' | 'controller';
+
+interface CarouselProps {
+  readonly items: readonly ReactNode[];
+  /** For a screen reader: what the pages are. */
+  readonly label: string;
+  /** Width over height. Where a class gives the height, it is not needed. */
+  readonly ratio?: number;
+  readonly initialPage?: number;
+  /** After the last page comes the first one again. */
+  readonly endless?: boolean;
+  /** Milliseconds a page stays before the next one comes by itself. */
+  readonly advanceEvery?: number | undefined;
+  readonly direction?: 'horizontal' | 'vertical';
+  /** The pages beside the middle one are smaller. */
+  readonly enlargeCentre?: boolean;
+  readonly onPageChange?: (page: number, reason: CarouselPageChangeReason) => void;
+  readonly className?: string;
+}
+
+/** Embla's own measure: a page takes 800 ms to come to rest. */
+const PACE = 32;
+
+/** Pages side by side. It rests under a finger, under whatever covers it, and where motion is unwelcome. */
+export function Carousel(props: CarouselProps) {
+  const {
+    items,
+    label,
+    ratio = 16 / 9,
+    initialPage = 0,
+    endless = true,
+    advanceEvery,
+    enlargeCentre,
+  } = props;
+  const axis = props.direction === 'vertical' ? 'y' : 'x';
+  const [view, embla] = useEmblaCarousel({
+    axis,
+    loop: endless,
+    startIndex: initialPage,
+    duration: PACE,
+  });
+  const tell = useRef(props.onPageChange);
+  tell.current = props.onPageChange;
+
+  useEffect(() => {
+    if (!embla) return;
+    let reason: CarouselPageChangeReason = 'controller';
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const rest = () => clearInterval(timer);
+    const start = () => {
+      rest();
+      if (advanceEvery && !prefersStill() && items.length > 1) timer = setInterval(advance, advanceEvery);
+    };
+    const advance = () => {
+      const root = embla.rootNode();
+      if (!root.checkVisibility() || root.closest('[inert]')) return;
+      const former = reason;
+      reason = 'timed';
+      if (embla.canScrollNext()) embla.scrollNext();
+      else embla.scrollTo(0);
+      reason = former;
+    };
+    const touch = () => {
+      rest();
+      reason = 'manual';
+    };
+    const select = () => tell.current?.(embla.selectedScrollSnap(), reason);
+    embla.on('pointerDown', touch).on('pointerUp', start).on('select', select);
+    start();
+    return () => {
+      rest();
+      embla.off('pointerDown', touch).off('pointerUp', start).off('select', select);
+    };
+  }, [embla, advanceEvery, items.length]);
+
+  useEffect(
+    () => (embla && enlargeCentre ? enlargeMiddle(embla, axis) : undefined),
+    [embla, enlargeCentre, axis],
+  );
+
+  return (
+    <section
+      ref={view}
+      aria-label={label}
+      aria-roledescription="carousel"
+      className={classes(css.view, props.className)}
+      style={{ aspectRatio: ratio }}
+    >
+      <div className={classes(css.pages, axis === 'y' && css.vertical)}>
+        {items.map((item, page) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.
+          <div key={page} className={css.page}>
+            <div className={css.content}>{item}</div>
+          </div>
+        ))}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,33 @@
+import { Board } from '../boards/Board.tsx';
+import { Row } from '../boards/Row.tsx';
+import { Steps } from '../boards/Steps.tsx';
+import type { Examples } from '../examples.ts';
+import { UserAvatar } from '../pictures/UserAvatar.tsx';
+import { Money } from '../text/Money.tsx';
+import { EmptyView } from './EmptyView.tsx';
+
+export default {
+  Rows: () => (
+    <Board>
+      {['meera', 'jaspal', 'lata'].map((who, rank) => (
+        <Row
+          key={who}
+          picture={<UserAvatar userId={who} />}
+          title={who}
+          text={`Rank ${rank + 4}`}
+          end={<Money amount={50} />}
+        />
+      ))}
+    </Board>
+  ),
+  Steps: () => (
+    <Steps
+      steps={[
+        { title: 'LIVE', text: 'Started at 08:30 PM', state: 'done' },
+        { title: 'REVIEW', text: 'Checking your result...', state: 'now' },
+        { title: 'FINISHED' },
+      ]}
+    />
+  ),
+  Empty: ({ words }) => <EmptyView title={words('No tournament available right now')} />,
+} satisfies Examples;

@@ -1,0 +1,118 @@
+import { Fragment, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Virtualizer } from 'virtua';
+import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
+import type { Provider } from '../../container/providers.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { BusyDots } from '../controls/BusyDots.tsx';
+import { ErrorRetryView } from './ErrorRetryView.tsx';
+import css from './PagedListView.module.css';
+import { scrollParent } from './scrollParent.ts';
+
+interface PagedRowsViewProps<T, Row> {
+  readonly list: Provider<InfiniteScrollDataState<T>, { loadNextPage(): Promise<void> }>;
+  /** Makes the rows from all that is loaded. */
+  readonly rowsOf: (data: readonly T[]) => readonly Row[];
+  readonly row: (item: Row, index: number) => ReactNode;
+  /** Tells a row from the others, also after the list has changed. */
+  readonly rowKey: (item: Row) => string;
+  readonly empty?: ReactNode;
+  readonly loading?: ReactNode;
+}
+
+type PagedListViewProps<T> = Omit<PagedRowsViewProps<T, T>, 'rowsOf'> & {
+  readonly filter?: (item: T) => boolean;
+};
+
+/** A row for each item. */
+export const PagedListView = <T,>({ filter, ...view }: PagedListViewProps<T>) => (
+  <PagedRowsView {...view} rowsOf={(data) => (filter ? data.filter(filter) : data)} />
+);
+
+/**
+ * The rows of a list that is read page by page. It stands in the screen's own scroll view, draws only what is
+ * near, and asks for the next page whenever its end is in sight.
+ */
+export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: PagedRowsViewProps<T, Row>) {
+  const { data, loaderState, pageInfo, hasData } = useProvider(list);
+  const { loadNextPage } = useLoader(list);
+  const place = useRef<HTMLDivElement>(null);
+  const end = useRef<HTMLDivElement>(null);
+  const [scroll, startMargin] = useScrollPlace(place);
+  const isEndInSight = useIsInSight(end, scroll);
+  const askedWith = useRef(-1);
+  const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
+  const hasMore = pageInfo?.hasNextPage === true;
+
+  const count = data.length;
+  const isIdle = loaderState.kind === 'idle';
+  useEffect(() => {
+    if (!isEndInSight) askedWith.current = -1;
+    // A page that brought nothing is not asked for again until the player scrolls.
+    if (!isEndInSight || !isIdle || !hasMore || askedWith.current === count) return;
+    askedWith.current = count;
+    loadNextPage();
+  }, [isEndInSight, isIdle, hasMore, count, loadNextPage]);
+
+  return (
+    <div ref={place}>
+      {scroll && (
+        <Virtualizer scrollRef={{ current: scroll }} startMargin={startMargin} data={shown}>
+          {(item, index) => <Fragment key={rowKey(item)}>{row(item, index)}</Fragment>}
+        </Virtualizer>
+      )}
+      <div ref={end} className={css.end} aria-busy={loaderState.kind === 'loading'}>
+        {loaderState.kind === 'loading' && (views.loading ?? <Waiting />)}
+        {loaderState.kind === 'error' && (
+          <ErrorRetryView message={loaderState.message} onRetry={loadNextPage} />
+        )}
+        {isIdle && !hasMore && (!hasData || shown.length === 0) && (views.empty ?? <p>No data found</p>)}
+      </div>
+    </div>
+  );
+}
+
+const Waiting = () => (
+  <div className={css.waiting}>
+    <BusyDots />
+  </div>
+);
+
+function useLoader(list: Provider<unknown, { loadNextPage(): Promise<void> }>) {
+  const notifier = useNotifier(list);
+  const [loader] = useState(() => ({ notifier, loadNextPage: () => void loader.notifier.loadNextPage() }));
+  loader.notifier = notifier;
+  return loader;
+}
+
+/** The screen's scroll view, and how far below its beginning the list begins. */
+function useScrollPlace(place: React.RefObject<HTMLElement | null>) {
+  const [found, setFound] = useState<readonly [HTMLElement | undefined, number]>([undefined, 0]);
+  useLayoutEffect(() => {
+    const element = place.current!;
+    const scroll = scrollParent(element);
+    const measure = () => {
+      const above = element.getBoundingClientRect().top - scroll.getBoundingClientRect().top;
+      const margin = Math.round(above + scroll.scrollTop);
+      setFound((last) => (last[0] === scroll && last[1] === margin ? last : [scroll, margin]));
+    };
+    measure();
+    const observer = new ResizeObserver(measure);
+    for (const child of scroll.children) observer.observe(child);
+    return () => observer.disconnect();
+  }, [place]);
+  return found;
+}
+
+function useIsInSight(target: React.RefObject<HTMLElement | null>, root: HTMLElement | undefined): boolean {
+  const [isInSight, setIsInSight] = useState(false);
+  useEffect(() => {
+    if (!root) return;
+    const observer = new IntersectionObserver(([entry]) => setIsInSight(entry!.isIntersecting), {
+      root,
+      rootMargin: '0px 0px 1px',
+    });
+    observer.observe(target.current!);
+    return () => observer.disconnect();
+  }, [target, root]);
+  return isInSight;
+}

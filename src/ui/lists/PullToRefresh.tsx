@@ -1,0 +1,65 @@
+import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { classes } from '../classes.ts';
+import { useDrag } from '../controls/useDrag.ts';
+import css from './PullToRefresh.module.css';
+
+/** How far the ring comes down before it turns, in units of the 360-wide design. */
+const DISPLACEMENT = 40;
+
+interface PullToRefreshProps {
+  /** Without it the view only scrolls. */
+  readonly onRefresh?: (() => Promise<unknown>) | undefined;
+  readonly children: ReactNode;
+  readonly className?: string;
+  /** For whoever has to scroll it. */
+  readonly view?: RefObject<HTMLDivElement | null>;
+}
+
+/** A scroll view that is loaded anew when it is pulled down. */
+export function PullToRefresh({ onRefresh, children, className, view: given }: PullToRefreshProps) {
+  const own = useRef<HTMLDivElement>(null);
+  const view = given ?? own;
+  const ring = useRef<HTMLDivElement>(null);
+  const [isBusy, setIsBusy] = useState(false);
+  const pullTo = (share: number, transition: string) => {
+    ring.current!.style.setProperty('--pull', String(share));
+    ring.current!.style.transition = transition;
+  };
+  useDrag(
+    view,
+    isBusy || !onRefresh
+      ? undefined
+      : {
+          onMove: (distance) => pullTo(Math.min(1.5, distance / (view.current!.clientWidth / 4)), 'none'),
+          onEnd: async () => {
+            const isMeant = Number(ring.current!.style.getPropertyValue('--pull')) >= 1;
+            pullTo(isMeant ? 1 : 0, '');
+            if (!isMeant) return;
+            setIsBusy(true);
+            try {
+              await onRefresh();
+            } finally {
+              setIsBusy(false);
+              if (ring.current) pullTo(0, '');
+            }
+          },
+        },
+  );
+  return (
+    <div className={classes(css.frame, className)}>
+      <div ref={view} className={css.view} aria-busy={isBusy}>
+        {children}
+      </div>
+      <div
+        ref={ring}
+        className={classes(css.ring, isBusy && css.busy)}
+        style={{ '--displacement': DISPLACEMENT } as React.CSSProperties}
+        aria-hidden="true"
+      >
+        <svg viewBox="0 0 24 24" aria-hidden="true">
+          <circle cx="12" cy="12" r="8" pathLength="100" />
+        </svg>
+      </div>
+    </div>
+  );
+}

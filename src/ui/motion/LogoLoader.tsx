@@ -1,0 +1,32 @@
+import type { CSSProperties } from 'react';
+import { Picture } from '../pictures/Picture.tsx';
+import css from './LogoLoader.module.css';
+
+interface LogoLoaderProps {
+  /** In units of the 1080-wide design. */
+  readonly size?: number;
+  /** Milliseconds from one flood of colour to the next. */
+  readonly period?: number;
+  /** White before a night sky, in place of the house's colours. */
+  readonly isWhite?: boolean;
+}
+
+/** The sign of the house; colour runs down through its grey. */
+export function LogoLoader({ size = 100, period = 1500, isWhite }: LogoLoaderProps) {
+  const logo = isWhite ? 'svgs/white_logomark.svg' : 'svgs/logo.svg';
+  return (
+    <div
+      className={css.loader}
+      role="status"
+      aria-label="Loading"
+      style={{ '--size': size, '--period': `${period}ms` } as CSSProperties}
+    >
+      <Picture name={logo} tint={isWhite ? '#4a5c94' : '#384352'} className={css.logo} />
+      <div className={css.above}>
+        <div className={css.below}>
+          <Picture name={logo} className={css.logo} />
+        </div>
+      </div>
+    </div>
+  );
+}

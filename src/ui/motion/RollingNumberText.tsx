@@ -1,0 +1,36 @@
+import type { CSSProperties } from 'react';
+import text from '../text/text.module.css';
+import css from './RollingNumberText.module.css';
+
+interface RollingNumberTextProps {
+  readonly value: number;
+  /** Milliseconds from one value to the next. */
+  readonly duration?: number;
+  readonly fractionDigits?: number;
+  readonly className?: string;
+}
+
+/** A number whose digits roll to each new value. The first one stands there at once. */
+export function RollingNumberText(props: RollingNumberTextProps) {
+  const { value, duration = 400, fractionDigits = 0, className } = props;
+  const words = value.toFixed(fractionDigits);
+  return (
+    <span className={className} style={{ '--duration': `${duration}ms` } as CSSProperties}>
+      <span className={text.unseen}>{words}</span>
+      <span className={css.number} aria-hidden="true">
+        {Array.from(words, (sign, place) => {
+          // Counted from the right, a digit keeps its place when the number grows longer.
+          const key = words.length - place;
+          if (!/\d/.test(sign)) return <span key={key}>{sign}</span>;
+          return (
+            <span key={key} className={css.digit}>
+              <span className={css.strip} style={{ transform: `translateY(${Number(sign) * -10}%)` }}>
+                {'0\n1\n2\n3\n4\n5\n6\n7\n8\n9'}
+              </span>
+            </span>
+          );
+        })}
+      </span>
+    </span>
+  );
+}

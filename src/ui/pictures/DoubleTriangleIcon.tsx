@@ -1,0 +1,11 @@
+import css from './DoubleTriangleIcon.module.css';
+import { Shape } from '../boards/Shape.tsx';
+import { triangle } from '../boards/shapes.ts';
+
+/** Two triangles, one above the other: the sign of noon. `size` is in units of the 1080-wide design. */
+export const DoubleTriangleIcon = ({ size = 55 }: { size?: number }) => (
+  <span className={css.icon} style={{ width: `calc(${size} * var(--u))` }}>
+    <Shape of={triangle} className={css.upper} />
+    <Shape of={triangle} className={css.lower} />
+  </span>
+);

@@ -1,0 +1,54 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import type { Provider } from '../../container/providers.ts';
+import { useProvider } from '../../container/react.ts';
+import { serverNowProvider } from '../../services/clock.ts';
+import { epochOf, type Moment } from '../../value/moment.ts';
+import { type CountdownForm, countdownText, secondsLeft } from './countdown.ts';
+import { StillDigits } from './StillDigits.tsx';
+
+interface CountdownTextProps {
+  readonly target: Moment;
+  readonly form?: CountdownForm;
+  /** A class, or one for the seconds left. */
+  readonly className?: string | ((seconds: number) => string | undefined);
+  /** Draws the text in another way; `text` is the countdown's own. */
+  readonly children?: (text: ReactNode, seconds: number) => ReactNode;
+  /** What is shown when the time has come. */
+  readonly over?: ReactNode;
+  /** Runs once for each target, also when it lies in the past already. */
+  readonly onEnd?: () => void;
+  /** Epoch milliseconds. The corrected clock, unless another one is given. */
+  readonly now?: Provider<number>;
+}
+
+/** The time left until a moment. It renders once a second, or when its text changes. */
+export function CountdownText({
+  target,
+  form,
+  className,
+  children,
+  over,
+  onEnd,
+  ...clock
+}: CountdownTextProps) {
+  const end = epochOf(target);
+  const seconds = useProvider(clock.now ?? serverNowProvider, (now) => secondsLeft(end, now));
+  const isOver = seconds === 0;
+
+  const act = useRef(onEnd);
+  act.current = onEnd;
+  const ended = useRef<number>(undefined);
+  useEffect(() => {
+    if (!isOver || ended.current === end) return;
+    ended.current = end;
+    act.current?.();
+  }, [isOver, end]);
+
+  if (isOver && over !== undefined) return over;
+  const text = <StillDigits>{countdownText(seconds, form)}</StillDigits>;
+  return (
+    <span className={typeof className === 'function' ? className(seconds) : className}>
+      {children ? children(text, seconds) : text}
+    </span>
+  );
+}

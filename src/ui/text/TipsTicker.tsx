@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import surface from '../boards/surfaces.module.css';
+import { classes } from '../classes.ts';
+import { Carousel } from '../lists/Carousel.tsx';
+import { Picture } from '../pictures/Picture.tsx';
+import css from './TipsTicker.module.css';
+
+interface TipsTickerProps {
+  readonly tips: readonly string[];
+  /** Milliseconds. */
+  readonly interval?: number;
+}
+
+/** One tip at a time, in a random order that stays. */
+export function TipsTicker({ tips, interval = 5000 }: TipsTickerProps) {
+  const [order] = useState(() => tips.map((tip) => ({ tip, place: Math.random() })));
+  const shown = order.toSorted((a, b) => a.place - b.place).map(({ tip }) => tip);
+  return (
+    <Carousel
+      label="Tips"
+      direction="vertical"
+      advanceEvery={interval}
+      className={classes(surface.cut, css.ticker)}
+      items={shown.map((tip) => (
+        <p key={tip} className={css.tip}>
+          <Picture name="things/bulb.svg" className={css.bulb} />
+          <span>Tip: {tip}</span>
+        </p>
+      ))}
+    />
+  );
+}

@@ -1,0 +1,116 @@
+import { useEffect } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useText } from '../../services/localization.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import { Balance } from './Balance.tsx';
+import css from './BalanceCard.module.css';
+import { BonusExpiry } from './BonusExpiry.tsx';
+import { InfoHint } from './InfoHint.tsx';
+import { isKycVerifiedProvider } from './walletState.ts';
+
+interface BalanceCardProps {
+  readonly kind: 'winnings' | 'bonus';
+  readonly amount: number | undefined;
+}
+
+export function BalanceCard({ kind, amount }: BalanceCardProps) {
+  const say = useText();
+  if (kind === 'winnings') {
+    return (
+      <Board>
+        <Balance
+          label={say('walletScreen.winningsCash')}
+          amount={amount !== undefined && <Money amount={formatAmount(amount)} />}
+          action={<WithdrawButton isKnown={amount !== undefined} />}
+        />
+      </Board>
+    );
+  }
+  return (
+    <Board>
+      <Balance
+        label={say('walletScreen.bonusCash')}
+        hint={
+          <InfoHint label={say('walletScreen.bonusCash')} button="bonusInfoButtonTapped">
+            <Picture name="svgs/timer.svg" className={css.timer} />
+            {markWords(say('walletScreen.useBeforeExpiry'))}
+          </InfoHint>
+        }
+        amount={amount !== undefined && <Coins amount={amount} />}
+        action={<EarnButton />}
+      />
+      {!!amount && <BonusExpiry />}
+    </Board>
+  );
+}
+
+/** A coin stands in place of the rupee sign: bonus cannot be taken out. */
+const Coins = ({ amount }: { amount: number }) => (
+  <>
+    <Picture name="rewards/bonus_coin.webp" className={css.coin} />
+    <b className={css.coins}>{formatAmount(amount)}</b>
+  </>
+);
+
+function WithdrawButton({ isKnown }: { isKnown: boolean }) {
+  const say = useText();
+  const navigation = useNavigation();
+  const isVerified = useProvider(isKycVerifiedProvider);
+  const entry = useEntry('withdrawal');
+  if (isKnown && !isVerified) return <VerifyButton />;
+  return (
+    <span ref={entry}>
+      <OutlinedButton
+        width="text"
+        kind="plain"
+        button="walletWithdrawCash"
+        busy={!isKnown}
+        onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
+      >
+        {say('walletScreen.withdrawCTA')}
+      </OutlinedButton>
+    </span>
+  );
+}
+
+const loadKycSheet = () => import('../kyc/showCompleteKycSheet.tsx');
+
+function VerifyButton() {
+  const say = useText();
+  const container = useContainer();
+  const navigation = useNavigation();
+  const { prepare } = navigation;
+  useEffect(() => {
+    prepare('kycPro');
+    loadKycSheet().catch(() => {});
+  }, [prepare]);
+  const verify = () =>
+    loadKycSheet().then(
+      ({ showCompleteKycSheet }) => showCompleteKycSheet(container),
+      () => navigation.go('kycPro', { homeScreenTab: 'wallet' }),
+    );
+  return (
+    <>
+      <OutlinedButton width="text" kind="plain" button="walletKycRequired" onTap={verify}>
+        {say('walletScreen.verifyKYC')}
+      </OutlinedButton>
+      <p className={css.note}>{markWords(say('walletScreen.kycRequired'))}</p>
+    </>
+  );
+}
+
+function EarnButton() {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <OutlinedButton width="text" kind="plain" button="walletEarnCash" onTap={() => navigation.go('rewards')}>
+      {say('walletScreen.earn')}
+    </OutlinedButton>
+  );
+}

@@ -1,0 +1,65 @@
+import { useRef } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { readServerNow, useServerTime } from '../../services/clock.ts';
+import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
+import type { Timeline } from '../../ui/motion/timeline.ts';
+import { useTimeline } from '../../ui/motion/useTimeline.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { StillDigits } from '../../ui/text/StillDigits.tsx';
+import css from './BonusExpiry.module.css';
+import { timeLeft } from './timeLeft.ts';
+import { walletStateNotifierProvider } from './walletState.ts';
+
+const flash = (from: `#${string}`, to: `#${string}`) => [
+  { from, to, start: 0, end: 500 },
+  { from: to, to: from, start: 500, end: 1300 },
+];
+
+const HIGHLIGHT: Timeline = {
+  textColor: flash('#ffffff', '#f5aa38'),
+  timerBackgroundColor: flash('#242b34', '#f5aa38'),
+  digitColor: flash('#ffffff', '#0f1922'),
+};
+
+const HOUR = 3_600_000;
+
+/** How long the bonus is still good for. It asks to be read when it comes into view. */
+export function BonusExpiry() {
+  const end = useProvider(
+    walletStateNotifierProvider,
+    ({ data }) => data?.walletData.bonusExpiresAt?.epochMilliseconds,
+  );
+  const left = useServerTime((now) => (end === undefined ? undefined : timeLeft(end, now)));
+  return left && <Line {...left} />;
+}
+
+function Line({ count, word }: { count: string; word: string }) {
+  const container = useContainer();
+  const sight = useRef<HTMLParagraphElement>(null);
+  const isSeen = useIsSeen(sight, 1, true);
+  const report = () => {
+    const wallet = container.read(walletStateNotifierProvider).data?.walletData;
+    const end = wallet?.bonusExpiresAt?.epochMilliseconds;
+    const hours = end === undefined ? undefined : Math.floor((end - readServerNow(container)) / HOUR);
+    const properties = wallet && {
+      bonus_balance: wallet.bonus,
+      day_timer: hours === undefined ? null : Math.floor(hours / 24),
+      hour_timer: (hours ?? 0) % 24,
+    };
+    container.read(analyticsServiceProvider).trackEvent('bonusExpiration', properties);
+  };
+  const words = useTimeline<HTMLSpanElement>(HIGHLIGHT, { at: isSeen ? undefined : 0, onFinished: report });
+  return (
+    <p ref={sight} id="wallet-expiry-section" className={css.line}>
+      <Picture name="things/clock.svg" className={css.clock} />
+      <span ref={words} className={css.words}>
+        {'Valid for '}
+        <b>
+          <StillDigits>{count}</StillDigits>
+        </b>
+        {word}
+      </span>
+    </p>
+  );
+}

@@ -1,0 +1,72 @@
+import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useText } from '../../services/localization.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Skeleton } from '../../ui/motion/Skeleton.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { toPaise, toRupees } from '../../value/paise.ts';
+import { Balance } from './Balance.tsx';
+import css from './DepositBalanceCard.module.css';
+import { InfoHint } from './InfoHint.tsx';
+
+interface DepositBalanceCardProps {
+  readonly deposit: number | undefined;
+  readonly depositBonus: number | undefined;
+}
+
+/** What was added and has not been played with. */
+export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCardProps) {
+  const say = useText();
+  const navigation = useNavigation();
+  const entry = useEntry('addCash');
+  const isKnown = deposit !== undefined && depositBonus !== undefined;
+  return (
+    <Board>
+      <Balance
+        label="Unutilised Amount"
+        size="large"
+        amount={
+          isKnown && <Money amount={formatAmount(toRupees(toPaise(deposit) + toPaise(depositBonus)))} />
+        }
+        action={
+          <span ref={entry}>
+            <OutlinedButton width="text" button="walletAddCash" onTap={() => navigation.go('addCash')}>
+              {`+ ${say('walletScreen.addCash')}`}
+            </OutlinedButton>
+          </span>
+        }
+      />
+      <div className={css.halves}>
+        <Tile amount={deposit} label={say('walletScreen.depositCash')} highlighted />
+        <Tile amount={depositBonus} label={say('walletScreen.depositBonus')}>
+          <InfoHint label={say('walletScreen.depositBonus')}>100% utilisation on tournament joins.</InfoHint>
+        </Tile>
+      </div>
+    </Board>
+  );
+}
+
+interface TileProps {
+  readonly amount: number | undefined;
+  readonly label: string;
+  readonly highlighted?: boolean;
+  readonly children?: React.ReactNode;
+}
+
+const Tile = ({ amount, label, highlighted, children }: TileProps) => (
+  <div className={classes(highlighted && css.highlighted)}>
+    {amount === undefined ? (
+      <Skeleton className={css.unknown} />
+    ) : (
+      <Money amount={formatAmount(amount)} className={classes(highlighted && text.green)} />
+    )}
+    <span className={css.label}>
+      {markWords(label)}
+      {children}
+    </span>
+  </div>
+);

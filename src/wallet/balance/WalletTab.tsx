@@ -1,0 +1,53 @@
+import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
+import { HOME_TABS } from '../../navigation/routes.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { classes } from '../../ui/classes.ts';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { EditUserKey } from '../../user/EditUserKey.tsx';
+import { PlayerName } from '../../user/PlayerName.tsx';
+import { WalletHistoryLink } from '../history/WalletHistoryLink.tsx';
+import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
+import { getLastThreeTransactionProvider } from './recentMimos.ts';
+import { WalletBody } from './WalletBody.tsx';
+import css from './WalletTab.module.css';
+import { walletStateNotifierProvider } from './walletState.ts';
+
+/** The player's money. */
+export default function WalletTab() {
+  const container = useContainer();
+  const refresh = () => {
+    container.invalidate(getLastThreeTransactionProvider);
+    return container.notifier(walletStateNotifierProvider).refresh();
+  };
+  // Prizes come in while one is elsewhere.
+  useListen(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet' && refresh());
+  const pull = () => {
+    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'wallet' });
+    return refresh();
+  };
+  return (
+    <PullToRefresh onRefresh={pull}>
+      <div className={css.page}>
+        <Picture name="places/wallet.webp" className={css.place} />
+        <PlayerHead />
+        <MIMOTicker />
+        <WalletHistoryLink />
+        <WalletBody />
+      </div>
+    </PullToRefresh>
+  );
+}
+
+function PlayerHead() {
+  const user = useProvider(currentUserStateNotifierProvider);
+  return (
+    <header className={css.player}>
+      <EditUserKey />
+      <h1 className={classes(text.title, text.inked, css.name)}>{user && <PlayerName user={user} />}</h1>
+    </header>
+  );
+}

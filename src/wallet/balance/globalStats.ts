@@ -1,0 +1,66 @@
+import { apiProvider } from '../../api/client.ts';
+import { answeredBy } from '../../api/operation.ts';
+import { getGlobalStatsForApp } from '../../api/operations/rewards.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { notifierProvider, provider } from '../../container/providers.ts';
+import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
+import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
+
+export const globalStatsRepositoryProvider = provider('globalStatsRepositoryProvider', (ref) => ({
+  getGlobalStats: () =>
+    ref.read(apiProvider).send(answeredBy(getGlobalStatsForApp, GlobalStatsForApp.read), {}),
+}));
+
+export type GlobalStatsForAppState = UnionOf<typeof GlobalStatsForAppState>;
+export const GlobalStatsForAppState = union('GlobalStatsForAppState', {
+  loading: nothing,
+  error: holds<{ message: string }>(),
+  data: holds<{
+    account: GlobalStatsForApp;
+    /** Texts with markup for a ticker. */
+    shop: readonly string[];
+    /** What was won today, in rupees. */
+    joinBattle: number;
+    addCash: DepositSummary;
+  }>(),
+});
+
+const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly string[] => [
+  `🎁 :${formatCompactNumber(aggregate.lifetime)} orders: fulfilled till date 🎁`,
+  ...aggregateByProduct.lifetime.map(
+    ({ name, count }) => `:${formatCompactNumber(count)} ${name}: given till date`,
+  ),
+];
+
+/** Figures of the whole platform, loaded when somebody shows them first. */
+class GlobalStatsForAppNotifier extends Notifier<GlobalStatsForAppState> {
+  build(): GlobalStatsForAppState {
+    this.ref.afterBuild(() => this.fetch());
+    return GlobalStatsForAppState.loading;
+  }
+
+  async fetch(): Promise<void> {
+    const isCurrent = this.begin();
+    try {
+      const account = await this.ref.read(globalStatsRepositoryProvider).getGlobalStats();
+      if (!isCurrent()) return;
+      this.state = GlobalStatsForAppState.data({
+        account,
+        shop: tickerTexts(account.order),
+        joinBattle: account.winning.aggregate.currentDay,
+        addCash: account.deposit,
+      });
+    } catch (error) {
+      this.ref.read(errorReporterProvider).reportFailure('fetching global stats', error);
+      if (isCurrent()) this.state = GlobalStatsForAppState.error({ message: String(error) });
+    }
+  }
+}
+
+export const globalStatsForAppNotifierProvider = notifierProvider(
+  'globalStatsForAppNotifierProvider',
+  GlobalStatsForAppNotifier,
+  { keepAlive: true },
+);

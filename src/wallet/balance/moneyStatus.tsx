@@ -1,0 +1,40 @@
+import { classes } from '../../ui/classes.ts';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import css from './moneyStatus.module.css';
+
+// What every sheet shows that tells how money on its way stands.
+
+interface StatusPictureProps {
+  readonly name: PictureName;
+  readonly isLarge?: boolean;
+  readonly className?: string;
+}
+
+/** Leaps in. Key it by what has to change for the next leap. */
+export const StatusPicture = ({ name, isLarge, className }: StatusPictureProps) => (
+  <Picture name={name} className={classes(css.picture, isLarge && css.large, className)} />
+);
+
+interface MoneyWayProps {
+  readonly rupees: number;
+  readonly to: 'wallet' | 'bank';
+  /** Grey: it has not moved. */
+  readonly isStuck: boolean | undefined;
+  readonly className?: string;
+}
+
+export const MoneyWay = ({ rupees, to, isStuck, className }: MoneyWayProps) => (
+  <p className={classes(css.way, isStuck && css.grey, className)}>
+    <Money amount={formatAmount(rupees)} size="prize" />
+    <Glyph name="arrow" />
+    <Picture name={`things/${to}.svg`} className={css.end} />
+  </p>
+);
+
+/** Somebody who jumps up behind the sheet. */
+export const JumpingFigure = ({ name }: { name: PictureName }) => (
+  <Picture key={name} name={name} className={css.figure} />
+);

@@ -1,0 +1,10 @@
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import { futureProvider } from '../../container/providers.ts';
+import { walletRepositoryProvider } from './walletRepository.ts';
+
+/** The last deposits and withdrawals, newest first. */
+export const getLastThreeTransactionProvider = futureProvider(
+  'getLastThreeTransactionProvider',
+  (ref) => ref.read(walletRepositoryProvider).getRecentMIMOs(),
+  { resetWith: sessionEpochProvider },
+);

@@ -1,0 +1,55 @@
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import { failed, loaded } from '../../container/async.ts';
+import { AsyncNotifier } from '../../container/notifier.ts';
+import { asyncNotifierProvider, stateProvider } from '../../container/providers.ts';
+import type { RMGWallet } from '../../models/wallet.ts';
+import { toPaise } from '../../value/paise.ts';
+import { walletRepositoryProvider } from './walletRepository.ts';
+
+/** The player's balances, for everybody who shows them. */
+class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
+  build(): Promise<RMGWallet> {
+    return this.#read();
+  }
+
+  /** Never fails: the last figures stay beside the error. */
+  refresh(): Promise<void> {
+    return this.load(() => this.#read());
+  }
+
+  /**
+   * Reads the wallet while money is on its way, and tells nobody as long as the total is the same. A failure
+   * reaches the caller.
+   */
+  async updateTotalRupees(): Promise<RMGWallet> {
+    const isCurrent = this.begin();
+    try {
+      const wallet = await this.ref.read(walletRepositoryProvider).getWallet(1);
+      const held = this.state;
+      const isNews = held.status !== 'data' || toPaise(held.data.rmgRupees) !== toPaise(wallet.rmgRupees);
+      if (isCurrent() && isNews) this.state = loaded(wallet);
+      return wallet;
+    } catch (error) {
+      // The load that this one has overtaken no longer ends by itself.
+      if (isCurrent() && this.state.status === 'loading') this.state = failed(error, this.state);
+      throw error;
+    }
+  }
+
+  #read(): Promise<RMGWallet> {
+    return this.ref.read(walletRepositoryProvider).getWallet();
+  }
+}
+
+export const walletStateNotifierProvider = asyncNotifierProvider(
+  'walletStateNotifierProvider',
+  WalletStateNotifier,
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);
+
+/** The server keeps a PAN only once it has checked it. A successful check sets this before the wallet is read. */
+export const isKycVerifiedProvider = stateProvider(
+  'isKycVerifiedProvider',
+  (ref) => ref.watch(walletStateNotifierProvider, ({ data }) => !!data?.panNumber),
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);

@@ -1,0 +1,125 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import { useSwitch } from '../../services/config.ts';
+import { useText } from '../../services/localization.ts';
+import { classes } from '../../ui/classes.ts';
+import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { Choice } from '../../ui/controls/Choice.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { openTerms } from '../../ui/controls/openLinks.ts';
+import { Segments } from '../../ui/controls/Segments.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { capitalize } from '../../ui/text/capitalize.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { copy } from '../../value/value.ts';
+import css from './KycForm.module.css';
+import { KycTermsRow } from './KycTermsRow.tsx';
+import { kycErrorMessageNotifierProvider, kycFormNotifierProvider, onKycConfirmTapped } from './kycForm.ts';
+import {
+  formatPan,
+  type KYCGender,
+  type KYCInfo,
+  kycFormValidProvider,
+  kycInfoNotifierProvider,
+  kycPanValidProvider,
+} from './kycInfo.ts';
+import { isPanTaken } from './kycOutcome.ts';
+
+/** Asks for no more than what stands on the card. `onSent`: there is something to show in its place. */
+export function KycForm({ onSent }: { onSent?: () => void }) {
+  const say = useText();
+  const { name, pan, acceptTnC } = useProvider(kycInfoNotifierProvider);
+  const isPanWhole = useProvider(kycPanValidProvider);
+  const change = useChange();
+  const container = useContainer();
+  return (
+    <div className={css.form}>
+      <h1 className={text.title}>{markWords(say('fillKYC'))}</h1>
+      <GenderChoice />
+      <AppTextFormField
+        label={say('fullName')}
+        keyboard="name"
+        autofill="name"
+        value={name ?? ''}
+        onChange={(name) => change({ name })}
+      />
+      <AppTextFormField
+        label={say('panNumber')}
+        keyboard="code"
+        format={formatPan}
+        value={pan ?? ''}
+        onChange={(pan) => change({ pan })}
+        suffix={isPanWhole && <Glyph name="check" className={css.whole} />}
+      />
+      <KycTermsRow
+        label={say('acceptTnC')}
+        isTicked={acceptTnC}
+        onToggle={() => change({ acceptTnC: !acceptTnC })}
+        onOpenTerms={() => openTerms(container)}
+      />
+      <Complaint />
+      <DoneButton onSent={onSent} />
+    </div>
+  );
+}
+
+/** Whatever is changed, the complaint about the former entries goes. */
+function useChange(): (changes: Partial<KYCInfo>) => void {
+  const container = useContainer();
+  return (changes) => {
+    const info = container.notifier(kycInfoNotifierProvider);
+    info.state = copy(info.state, changes);
+    container.notifier(kycErrorMessageNotifierProvider).state = '';
+    container.notifier(kycFormNotifierProvider).forgetError();
+  };
+}
+
+function GenderChoice() {
+  const isAsked = useSwitch('enable_kyc_gender_option');
+  return (
+    isAsked && (
+      <Segments label="Gender">
+        <Gender name="male" />
+        <Gender name="female" />
+      </Segments>
+    )
+  );
+}
+
+function Gender({ name }: { name: KYCGender }) {
+  const change = useChange();
+  const isChosen = useProvider(kycInfoNotifierProvider, ({ gender }) => gender === name);
+  return (
+    <Choice isChosen={isChosen} event="genderSelected" onTap={() => change({ gender: name })}>
+      {capitalize(name)}
+    </Choice>
+  );
+}
+
+function Complaint() {
+  const say = useText();
+  const state = useProvider(kycFormNotifierProvider);
+  const refusal = useProvider(kycErrorMessageNotifierProvider);
+  const message = state.kind === 'error' ? state.message : refusal;
+  return (
+    message && (
+      <p className={classes(text.small, css.complaint)} role="alert">
+        {isPanTaken(message) ? markWords(say('panAlreadyExist')) : message}
+      </p>
+    )
+  );
+}
+
+function DoneButton({ onSent }: { onSent?: (() => void) | undefined }) {
+  const container = useContainer();
+  const isValid = useProvider(kycFormValidProvider);
+  const isBusy = useProvider(kycFormNotifierProvider, ({ kind }) => kind === 'loading');
+  const send = async () => {
+    if (await onKycConfirmTapped(container)) onSent?.();
+  };
+  return (
+    <OutlinedButton width="wide" button="submiyKYCForm" busy={isBusy} onTap={isValid ? send : undefined}>
+      Done
+    </OutlinedButton>
+  );
+}

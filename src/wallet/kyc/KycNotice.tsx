@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { SheetPage } from '../../ui/layers/SheetPage.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import css from './KycNotice.module.css';
+
+interface KycNoticeProps {
+  readonly title: string;
+  /** Stands on the sheet. */
+  readonly picture: PictureName;
+  readonly heading?: string;
+  readonly message: string;
+  readonly children?: ReactNode;
+}
+
+/** A page that tells how it stands with the player's identity. */
+export const KycNotice = ({ title, picture, heading, message, children }: KycNoticeProps) => (
+  <SheetPage
+    place="places/city.webp"
+    header={<PageHeader title={title} />}
+    figures={<Picture name={picture} className={css.picture} />}
+  >
+    <div className={css.words}>
+      {heading && <h2 className={text.title}>{markWords(heading)}</h2>}
+      <p>{markWords(message)}</p>
+    </div>
+    {children}
+  </SheetPage>
+);

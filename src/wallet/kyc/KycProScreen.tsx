@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { useText } from '../../services/localization.ts';
+import { supportAddressOf } from '../../services/supportAddress.ts';
+import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { SheetPage } from '../../ui/layers/SheetPage.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { isKycVerifiedProvider } from '../balance/walletState.ts';
+import { KycForm } from './KycForm.tsx';
+import { KycNotice } from './KycNotice.tsx';
+import css from './KycProScreen.module.css';
+import { kycErrorMessageNotifierProvider, kycNeededNotifierProvider } from './kycForm.ts';
+
+/** Proof of identity: the form, and in its place what came of it. */
+export default function KycProScreen() {
+  const isVerified = useProvider(isKycVerifiedProvider);
+  const step = useProvider(kycNeededNotifierProvider);
+  const needed = useNotifier(kycNeededNotifierProvider);
+  // The next visit begins with the form.
+  useEffect(
+    () => () => {
+      needed.state = 'none';
+    },
+    [needed],
+  );
+  if (isVerified || step === 'success') return <Completed />;
+  if (step === 'contactSupport') return <SupportNeeded />;
+  if (step === 'failed') return <Failed />;
+  return (
+    <SheetPage
+      place="places/city.webp"
+      header={<PageHeader />}
+      figures={<Picture name="people/hold_id_card_bust.svg" className={css.player} />}
+    >
+      <KycForm />
+    </SheetPage>
+  );
+}
+
+function Completed() {
+  const say = useText();
+  return (
+    <KycNotice
+      title={say('kycCompleted')}
+      picture="kyc/kyc_completed.webp"
+      heading={say('identityVerified')}
+      message={say('oneMoreStep')}
+    />
+  );
+}
+
+function SupportNeeded() {
+  const say = useText();
+  return (
+    <KycNotice
+      title={say('contactSupport')}
+      picture="kyc/contact_support.webp"
+      heading={say('verificationFailed')}
+      message={say('identityCannotBeVerified', supportAddressOf(useContainer()))}
+    />
+  );
+}
+
+function Failed() {
+  const say = useText();
+  const needed = useNotifier(kycNeededNotifierProvider);
+  const message = useProvider(kycErrorMessageNotifierProvider);
+  const retry = () => {
+    needed.state = 'none';
+  };
+  return (
+    <KycNotice
+      title={say('kycFailed')}
+      picture="kyc/kyc_failed.webp"
+      heading={say('verificationFailed')}
+      message={message || say('identityCannotBeVerifyRetry')}
+    >
+      <OutlinedButton width="wide" button="retry" onTap={retry}>
+        {say('walletScreen.Retry')}
+      </OutlinedButton>
+    </KycNotice>
+  );
+}

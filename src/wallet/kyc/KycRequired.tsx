@@ -1,0 +1,27 @@
+import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useText } from '../../services/localization.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { KycNotice } from './KycNotice.tsx';
+
+/** Stands in the place of what only a verified player may do. */
+export function KycRequired() {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <KycNotice
+      title={say('kycVerificationRequired')}
+      picture="kyc/kyc_verification.webp"
+      message={say('asPerGovtRule')}
+    >
+      <span ref={useEntry('kycPro')}>
+        <OutlinedButton
+          width="wide"
+          button="verify"
+          onTap={() => navigation.go('kycPro', { homeScreenTab: 'wallet' })}
+        >
+          {say('verify')}
+        </OutlinedButton>
+      </span>
+    </KycNotice>
+  );
+}

@@ -1,0 +1,116 @@
+import { apiProvider } from '../../api/client.ts';
+import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
+import { confirmKYCDetails } from '../../api/operations/wallet.ts';
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import type { Ref } from '../../container/container.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { notifierProvider, stateProvider } from '../../container/providers.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { capitalize } from '../../ui/text/capitalize.ts';
+import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
+import { wait } from '../../value/wait.ts';
+import { walletRepositoryProvider } from '../balance/walletRepository.ts';
+import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
+import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
+import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
+
+const PERIOD = 2_000;
+type KYCProState = UnionOf<typeof KYCProState>;
+const KYCProState = union('KYCProState', {
+  none: nothing,
+  loading: nothing,
+  error: holds<{ message: string }>(),
+});
+
+/** What the identity page shows: the form, or what came of it. */
+export const kycNeededNotifierProvider = stateProvider<KYCRequiredState>(
+  'kycNeededNotifierProvider',
+  () => 'none',
+  { keepAlive: true, resetWith: sessionEpochProvider },
+);
+
+/** Why the last form was refused. */
+export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNotifierProvider', () => '', {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
+
+class KycFormNotifier extends Notifier<KYCProState> {
+  build(): KYCProState {
+    return KYCProState.none;
+  }
+
+  /** "success", or "error: " and why. Nothing when the form was not sent; its state says why then. */
+  async confirm(): Promise<string | undefined> {
+    if (this.state.kind === 'loading') return undefined;
+    const info = this.ref.read(kycInfoNotifierProvider);
+    const asksGender = this.ref.read(remoteConfigServiceProvider).getBool('enable_kyc_gender_option');
+    const message = missingIn(info, asksGender);
+    if (message) {
+      this.state = KYCProState.error({ message });
+      return undefined;
+    }
+    const isCurrent = this.begin();
+    this.state = KYCProState.loading;
+    const { gender = '', name = '', pan = '' } = info;
+    const answer = await this.#send({ gender, name: name.trim(), panNumber: pan }, isCurrent);
+    if (!isCurrent()) return undefined;
+    this.state = KYCProState.none;
+    return answer;
+  }
+
+  /** Somebody fills in something else. */
+  forgetError(): void {
+    if (this.state.kind === 'error') this.state = KYCProState.none;
+  }
+
+  async #send(
+    details: Readonly<Record<'gender' | 'name' | 'panNumber', string>>,
+    isCurrent: () => boolean,
+  ): Promise<string> {
+    try {
+      await this.ref.read(apiProvider).send(confirmKYCDetails, details);
+      return 'success';
+    } catch (error) {
+      this.ref.read(errorReporterProvider).reportFailure('confirming KYC details', error);
+      const isTaken = isOutcomeUnknown(error) && (await this.#isPanInWallet(isCurrent));
+      return isTaken ? 'success' : `error: ${capitalize(failureText(error))}`;
+    }
+  }
+
+  /**
+   * What became of a form whose answer got lost. Attempts are counted, so it is not sent again, and nothing is said
+   * of it before the wallet could be read.
+   */
+  async #isPanInWallet(isCurrent: () => boolean): Promise<boolean> {
+    while (isCurrent()) {
+      const wallet = await this.ref
+        .read(walletRepositoryProvider)
+        .getWallet(1)
+        .catch(() => undefined);
+      if (wallet) return !!wallet.panNumber;
+      await wait(PERIOD);
+    }
+    return false;
+  }
+}
+
+export const kycFormNotifierProvider = notifierProvider('kycFormNotifierProvider', KycFormNotifier, {
+  keepAlive: true,
+  resetWith: sessionEpochProvider,
+});
+
+/** Sends the form and sets the page to what came of it. False while there is nothing to show but the form. */
+export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
+  const answer = await ref.notifier(kycFormNotifierProvider).confirm();
+  if (answer === undefined) return false;
+  const { step, message } = outcomeOf(answer);
+  if (step === 'success') {
+    ref.notifier(isKycVerifiedProvider).state = true;
+    ref.notifier(walletStateNotifierProvider).refresh();
+  }
+  ref.notifier(kycErrorMessageNotifierProvider).state = message;
+  ref.notifier(kycNeededNotifierProvider).state = step;
+  return true;
+}

@@ -1,0 +1,200 @@
+import type { ReactNode } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { useSwitch } from '../../services/config.ts';
+import { keyboardHeightProvider } from '../../services/keyboard.ts';
+import { useText } from '../../services/localization.ts';
+import { Row } from '../../ui/boards/Row.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { BusyDots } from '../../ui/controls/BusyDots.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { toPaise, toRupees } from '../../value/paise.ts';
+import css from './ConfirmCard.module.css';
+import { paiseOf, type Reason, reasonAgainst, upiIdIn, upiNameIn } from './rules.ts';
+import { isUnderWay, type WalletType, WithdrawalRequest } from './sendingMachine.ts';
+import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { askBasisAgain, type WithdrawalBasis, withdrawalBasisProvider } from './withdrawalBasis.ts';
+import { refusalText, withdrawalSendingProvider } from './withdrawalSending.ts';
+
+/** What will be sent, to whom, and what of it arrives. Gives way to the keyboard. */
+export function ConfirmCard({ wallet }: { wallet: WalletType }) {
+  const basis = useProvider(withdrawalBasisProvider);
+  const hasAccount = useProvider(withdrawalNotifierProvider, ({ upi, upiName }) => !!(upi && upiName));
+  const isKeyboardUp = useProvider(keyboardHeightProvider, ({ data }) => !!data);
+  if (!hasAccount || isKeyboardUp) return null;
+  return (
+    <section className={classes(surface.board, surface.lift, surface.grown, css.card)}>
+      {basis === 'loading' && (
+        <div className={css.wait}>
+          <BusyDots />
+        </div>
+      )}
+      {basis === 'error' && <BasisUnread />}
+      {typeof basis === 'object' && <Summary wallet={wallet} basis={basis} />}
+    </section>
+  );
+}
+
+function Unread({ onRetry, children }: { onRetry: () => void; children: string }) {
+  const say = useText();
+  return (
+    <div className={css.sum} role="alert">
+      <span>{markWords(children)}</span>
+      <OutlinedButton width="text" kind="plain" button="retry" onTap={onRetry}>
+        {say('walletScreen.Retry')}
+      </OutlinedButton>
+    </div>
+  );
+}
+
+function BasisUnread() {
+  const say = useText();
+  const container = useContainer();
+  return <Unread onRetry={() => askBasisAgain(container)}>{say('walletScreen.withdrawNoLimits')}</Unread>;
+}
+
+const Sum = ({ label, children }: { label: string; children: ReactNode }) => (
+  <p className={css.sum}>
+    <span>{markWords(label)}</span>
+    {children}
+  </p>
+);
+
+function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis }) {
+  const say = useText();
+  const sender = useNotifier(withdrawalSendingProvider);
+  const isBusy = useProvider(withdrawalSendingProvider, isUnderWay);
+  const { withdrawalAmount, tds, ...typed } = useProvider(withdrawalNotifierProvider);
+  const { limits, known, balances, isAllowed } = basis;
+  const { withdrawalsToday } = known;
+  const paise = paiseOf(withdrawalAmount);
+  const upi = upiIdIn(typed.upi);
+  const upiName = upiNameIn(typed.upiName);
+  const balance = toPaise(balances[wallet]);
+  const reason = reasonAgainst({ isAllowed, upi, upiName, paise, balance, limits, withdrawalsToday });
+  const confirm = () => {
+    if (!upi || !upiName) return;
+    sender.send(WithdrawalRequest({ amount: toRupees(paise), upi, upiName, walletType: wallet }), known);
+  };
+  return (
+    <>
+      {upi && (
+        <Row
+          className={css.account}
+          picture={<Picture name="things/bank.svg" width={34} />}
+          title={upi}
+          text={upiName}
+        />
+      )}
+      <Sums paise={paise} />
+      {basis.status === 'error' && !isBusy && <BasisUnread />}
+      <Notice reason={isBusy ? undefined : reason} />
+      {!isBusy && reason?.text === 'walletScreen.upiLimit' ? (
+        <LimitReached />
+      ) : (
+        <OutlinedButton
+          width="wide"
+          busy={isBusy}
+          onTap={
+            isBusy || (!reason && basis.status === 'data' && tds.status === 'data') ? confirm : undefined
+          }
+        >
+          {say('walletScreen.confirm')}
+        </OutlinedButton>
+      )}
+      <p className={classes(text.small, text.soft, css.sum)}>
+        <span>{markWords(say('walletScreen.minAmount', formatAmount(limits.minAmountPerWithdrawal)))}</span>
+        <span>{markWords(say('walletScreen.maxAmount', formatAmount(limits.maxAmountPerWithdrawal)))}</span>
+        <span>
+          {markWords(
+            say('walletScreen.leftToday', Math.max(0, limits.maxWithdrawalCountPerDay - withdrawalsToday)),
+          )}
+        </span>
+      </p>
+    </>
+  );
+}
+
+/** What leaves the wallet, what the tax takes of it, and what arrives. */
+function Sums({ paise }: { paise: number }) {
+  const say = useText();
+  const form = useNotifier(withdrawalNotifierProvider);
+  const tds = useProvider(withdrawalNotifierProvider, ({ tds }) => tds);
+  const hasTax = useSwitch('tds_in_withdrawal');
+  const amount = (
+    <Sum label={say('walletScreen.amount')}>
+      <Money amount={formatAmount(toRupees(paise))} />
+    </Sum>
+  );
+  if (!hasTax) return amount;
+  if (tds.status === 'error') {
+    return (
+      <>
+        {amount}
+        <Unread onRetry={() => form.updateTds()}>{say('walletScreen.withdrawNoTds')}</Unread>
+      </>
+    );
+  }
+  const isKnown = tds.status === 'data';
+  return (
+    <>
+      {amount}
+      <Sum label={say('transactionHistory.transactionType.tds')}>
+        {isKnown ? <Money amount={formatAmount(tds.data)} /> : '…'}
+      </Sum>
+      <div className={classes(text.bold, css.arrives)}>
+        <Sum label={say('walletScreen.youReceive')}>
+          {isKnown ? (
+            <Money
+              amount={formatAmount(toRupees(paise - toPaise(tds.data)))}
+              size="big"
+              className={text.green}
+            />
+          ) : (
+            '…'
+          )}
+        </Sum>
+      </div>
+    </>
+  );
+}
+
+/** How the last one stands, or else why this one cannot be sent. */
+function Notice({ reason }: { reason: Reason | undefined }) {
+  const say = useText();
+  const sending = useProvider(withdrawalSendingProvider);
+  const words =
+    sending.kind === 'checking'
+      ? say('walletScreen.withdrawChecking')
+      : sending.kind === 'refused'
+        ? refusalText(say, sending)
+        : reason && say(reason.text, ...(reason.amount === undefined ? [] : [formatAmount(reason.amount)]));
+  return (
+    words && (
+      <p className={css.notice} role="status">
+        {markWords(words)}
+      </p>
+    )
+  );
+}
+
+/** Grey, and says why. */
+function LimitReached() {
+  const say = useText();
+  const container = useContainer();
+  return (
+    <OutlinedButton
+      width="wide"
+      className={surface.off}
+      onTap={() => showMessage(container, say('walletScreen.upiLimit'))}
+    >
+      {say('walletScreen.confirm')}
+    </OutlinedButton>
+  );
+}

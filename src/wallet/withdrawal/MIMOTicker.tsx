@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import type { MIMO, MIMOState } from '../../models/wallet.ts';
+import { useSwitch } from '../../services/config.ts';
+import { type Texts, useText } from '../../services/localization.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { Carousel } from '../../ui/lists/Carousel.tsx';
+import { PageDots } from '../../ui/lists/PageDots.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { formatCompactInt, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import css from './MIMOTicker.module.css';
+import { mimoStatus } from './mimoStatus.ts';
+import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
+import { useFollowMimos } from './useFollowMimos.ts';
+
+/** The player's last deposits and withdrawals as they settle, between figures of all players. */
+export function MIMOTicker() {
+  const isOn = useSwitch('enable_mimo_transaction_ticker');
+  return isOn && <Strip />;
+}
+
+function Strip() {
+  const say = useText();
+  const [page, setPage] = useState(0);
+  const recent = useProvider(getLastThreeTransactionProvider);
+  const stats = useProvider(globalStatsForAppNotifierProvider);
+  useFollowMimos();
+  if (!recent.data && recent.status === 'error') return null;
+  // Its place is kept, so that nothing below it moves when it comes.
+  if (!recent.data || stats.kind === 'loading') return <div className={css.place} />;
+
+  const [latest, ...earlier] = recent.data.map((mimo) => <Transaction key={mimo.id} mimo={mimo} />);
+  const items = [latest, ...figuresOf(say, stats), ...earlier].filter((item) => item !== undefined);
+  if (items.length === 0) return null;
+  return (
+    <div className={css.place}>
+      <Board kind="lift">
+        <Carousel
+          items={items}
+          label={say('walletScreen.txStatus')}
+          endless={false}
+          advanceEvery={4000}
+          onPageChange={setPage}
+          className={css.pages}
+        />
+      </Board>
+      {items.length > 1 && <PageDots count={items.length} index={Math.min(page, items.length - 1)} />}
+    </div>
+  );
+}
+
+/** These take their usual course. */
+const USUAL: readonly MIMOState[] = ['processing', 'failed', 'success'];
+
+function Transaction({ mimo }: { mimo: MIMO }) {
+  const container = useContainer();
+  const { icon, ticker } = mimoStatus(useText(), mimo);
+  return (
+    <TrackedTapArea
+      hasText
+      button="mimoTransactionTickerTapped"
+      className={classes(css.item, !USUAL.includes(mimo.status) && css.unusual)}
+      onTap={() => showMIMOStatusSheet(container, mimo)}
+    >
+      <Picture name={icon} className={css.icon} />
+      <span className={css.words}>{markWords(ticker)}</span>
+      <Glyph name="forward" />
+    </TrackedTapArea>
+  );
+}
+
+/** What all players together have added and won. Without them the player's own records stand alone. */
+function figuresOf(say: Texts, stats: GlobalStatsForAppState): readonly ReactNode[] {
+  if (stats.kind !== 'data') return [];
+  const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
+  const players = `${formatCompactInt(currentDay.totalUser)} ${say('users')}`;
+  const sum = (rupees: number) => `:₹${formatCompactNumber(rupees)}:`;
+  const figures: readonly (readonly [PictureName, string])[] = [
+    ['things/friends.svg', `${sum(currentDay.totalAmount)} ${say('walletScreen.mimoWin')} :${players}:`],
+    ['things/coin.svg', `${sum(currentWeek.totalAmount)} ${say('walletScreen.mimoTxAdd')}`],
+    ['things/coin.svg', `${sum(stats.joinBattle)} ${say('walletScreen.mimoWinCredit')}`],
+  ];
+  return figures.map(([mark, words]) => (
+    <p key={words} className={classes(css.item, css.figure)}>
+      <Picture name={mark} className={css.mark} />
+      <MarkupText text={words} highlight={text.green} />
+      <Picture name={mark} className={css.mark} />
+    </p>
+  ));
+}

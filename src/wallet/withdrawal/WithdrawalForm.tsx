@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { useText } from '../../services/localization.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { AppTextFormField, type AppTextFormFieldProps } from '../../ui/controls/AppTextFormField.tsx';
+import { leaveField } from '../../ui/controls/leaveField.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
+import { isUnderWay } from './sendingMachine.ts';
+import css from './WithdrawalForm.module.css';
+import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { withdrawalSendingProvider } from './withdrawalSending.ts';
+
+export function WithdrawalForm() {
+  const say = useText();
+  const form = useNotifier(withdrawalNotifierProvider);
+  const { withdrawalAmount, upi, upiName, tds } = useProvider(withdrawalNotifierProvider);
+  return (
+    <Board roomy className={css.form}>
+      <Field
+        label={say('walletScreen.withdAmt')}
+        hint={say('walletScreen.entAmt')}
+        prefix="₹"
+        keyboard="decimal"
+        maxLength={10}
+        format={formatWithdrawalAmount}
+        value={withdrawalAmount}
+        onChange={(text) => form.typeAmount(text)}
+      />
+      {!!tds.data && <p className={css.tds}>TDS - ₹{formatAmount(tds.data)}</p>}
+      <Field
+        label={say('walletScreen.entUpi')}
+        hint="abcd@upi"
+        keyboard="email"
+        value={upi}
+        onChange={(text) => form.typeUpi(text)}
+        error={upiIdIn(upi) ? undefined : say(upi ? 'walletScreen.correctUpi' : 'walletScreen.entUpi')}
+      />
+      <Field
+        label={say('walletScreen.entUpiN')}
+        hint={say('walletScreen.name')}
+        keyboard="name"
+        format={(typed) => typed.replace(/[^a-z ]/gi, '')}
+        value={upiName}
+        onChange={(text) => form.typeUpiName(text)}
+        error={
+          upiNameIn(upiName)
+            ? undefined
+            : upiName
+              ? say('walletScreen.nameChar')
+              : `Please ${say('walletScreen.entUpiN')}`
+        }
+      />
+    </Board>
+  );
+}
+
+/** Complains only once the player has left it, and rests while a withdrawal is on its way. */
+function Field({ error, ...field }: AppTextFormFieldProps) {
+  const [wasLeft, setWasLeft] = useState(false);
+  const isBusy = useProvider(withdrawalSendingProvider, isUnderWay);
+  return (
+    <AppTextFormField
+      {...field}
+      error={wasLeft ? error : undefined}
+      disabled={isBusy}
+      onLeave={() => setWasLeft(true)}
+      onDone={leaveField}
+    />
+  );
+}

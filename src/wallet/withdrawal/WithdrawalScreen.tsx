@@ -1,0 +1,88 @@
+import { useEffect } from 'react';
+import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
+import { useNavigation, useRoute } from '../../navigation/navigation.ts';
+import { useText } from '../../services/localization.ts';
+import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
+import { RoofsPage } from '../balance/RoofsPage.tsx';
+import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
+import { KycRequired } from '../kyc/KycRequired.tsx';
+import { ConfirmCard } from './ConfirmCard.tsx';
+import type { WalletType, WithdrawalSending } from './sendingMachine.ts';
+import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
+import { TDSWaivedBanner } from './TDSWaivedBanner.tsx';
+import { WithdrawalForm } from './WithdrawalForm.tsx';
+import css from './WithdrawalScreen.module.css';
+import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { withdrawalSendingProvider } from './withdrawalSending.ts';
+
+export default function WithdrawalScreen() {
+  const say = useText();
+  const { extra } = useRoute('withdrawal');
+  const isVerified = useProvider(isKycVerifiedProvider);
+  const isWalletKnown = useProvider(walletStateNotifierProvider, ({ data }) => data !== undefined);
+  useLeaveWhenBooked();
+  if (isWalletKnown && !isVerified) return <KycRequired />;
+  const wallet = extra?.creatorWithdrawal ? 'earnings' : 'winnings';
+  return (
+    <RoofsPage height={320}>
+      <Picture name="people/hold_note_bust.svg" className={css.player} />
+      <PageHeader title={say('walletScreen.withdrawal')} />
+      <div className={css.gate}>
+        <FeaturePauseGate feature="withdrawal">
+          <div className={css.content}>
+            <div className={css.view}>
+              <TDSWaivedBanner />
+              <Balance wallet={wallet} />
+              <WithdrawalForm />
+            </div>
+            <ConfirmCard wallet={wallet} />
+          </div>
+        </FeaturePauseGate>
+      </div>
+    </RoofsPage>
+  );
+}
+
+/** Goes on to the wallet, where the money can be followed. */
+function useLeaveWhenBooked(): void {
+  const say = useText();
+  const container = useContainer();
+  const navigation = useNavigation();
+  const sending = useNotifier(withdrawalSendingProvider);
+  // One that has ended while the player was elsewhere can be seen in the wallet.
+  useEffect(() => {
+    if (sending.state.kind === 'booked') sending.seen();
+  }, [sending]);
+  useListen(withdrawalSendingProvider, (state: WithdrawalSending) => {
+    if (state.kind !== 'booked') return;
+    const { payout } = state;
+    sending.seen();
+    container.invalidate(withdrawalNotifierProvider);
+    if (!navigation.isOnTop('withdrawal')) return;
+    navigation.go('home', { homeScreenTab: 'wallet' });
+    if (payout) showMIMOStatusSheet(container, payout);
+    else showMessage(container, say('walletScreen.mimiOrderProcess', say('walletScreen.withdrawal')));
+  });
+}
+
+function Balance({ wallet }: { wallet: WalletType }) {
+  const say = useText();
+  const balance = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData[wallet]);
+  return (
+    <div className={css.balance}>
+      <Tag>{markWords(say(wallet === 'earnings' ? 'walletScreen.earnings' : 'walletScreen.winBalance'))}</Tag>
+      <p className={classes(text.inked, css.amount)}>
+        {balance !== undefined && <Money amount={formatAmount(balance)} size="prize" />}
+      </p>
+    </div>
+  );
+}

@@ -1,0 +1,139 @@
+import type { MIMO, MIMOState, MIMOType } from '../../models/wallet.ts';
+import type { TextKey, Texts } from '../../services/localization.ts';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+
+/** What happens to the money, where it goes, when it is there, and how much it is. */
+type Argument = 'kind' | 'place' | 'time' | 'amount';
+type Sentence = readonly [text: TextKey, ...args: readonly Argument[]];
+
+interface StatusLook {
+  readonly ticker: Sentence;
+  /** Read one after the other. */
+  readonly title: readonly (TextKey | 'kind')[];
+  readonly color: string;
+  readonly icon: PictureName;
+  /** On the sheet, in place of the icon. */
+  readonly picture?: PictureName;
+  readonly figure: PictureName;
+  readonly lines: readonly Sentence[];
+  /** What helps. "again" leads to where the money was moved from, "help" to support. */
+  readonly action?: 'again' | 'help';
+}
+
+const AMBER = '#f5aa38';
+const RED = '#dd5353';
+
+/** How money on its way stands, in the ticker and on the sheet that a tap opens. */
+const LOOKS: Readonly<Record<MIMOState, StatusLook>> = {
+  processing: {
+    ticker: ['walletScreen.mimoTicketProcessing', 'kind', 'amount'],
+    title: ['walletScreen.mimoProcessing'],
+    color: AMBER,
+    icon: 'contest/money_pouch.svg',
+    figure: 'people/thumb_bust.svg',
+    lines: [
+      ['walletScreen.mimiOrderProcess', 'kind'],
+      ['walletScreen.mimoOrderProcessing', 'time', 'place'],
+    ],
+  },
+  longerThanUsual: {
+    ticker: ['walletScreen.mimoTickerDelay', 'kind', 'amount'],
+    title: ['walletScreen.mimoOops'],
+    color: AMBER,
+    icon: 'svgs/warning.svg',
+    figure: 'people/shrug_bust.svg',
+    lines: [
+      ['walletScreen.mimoOrderDelay', 'kind'],
+      ['walletScreen.mimoOrderProcess', 'place'],
+    ],
+  },
+  failed: {
+    ticker: ['walletScreen.mimoTicketTry', 'kind', 'amount'],
+    title: ['kind', 'transactionHistory.transactionState.failed'],
+    color: RED,
+    icon: 'svgs/warning.svg',
+    figure: 'people/sad_bust.svg',
+    lines: [['walletScreen.mimoOrderFailed', 'kind'], ['walletScreen.mimoFailedContinue']],
+    action: 'again',
+  },
+  success: {
+    ticker: ['walletScreen.mimoTickerComplete', 'kind', 'amount'],
+    title: ['kind', 'walletScreen.complete'],
+    color: '#4ba355',
+    icon: 'contest/guarantee.svg',
+    figure: 'people/cheer_bust.svg',
+    lines: [
+      ['walletScreen.mimoOrderSuccess', 'kind'],
+      ['walletScreen.mimoOrderSuccess1', 'place'],
+    ],
+  },
+  rejected: {
+    ticker: ['walletScreen.mimoOrderReject'],
+    title: [],
+    color: RED,
+    icon: 'svgs/warning.svg',
+    picture: 'images/rejected.webp',
+    figure: 'people/sad_bust.svg',
+    lines: [['walletScreen.mimoOrderReject'], ['walletScreen.mimoHelp']],
+    action: 'help',
+  },
+  review: {
+    ticker: ['walletScreen.mimoTickerReview', 'kind', 'amount'],
+    title: ['walletScreen.mimoWait'],
+    color: '#fff',
+    icon: 'contest/search.svg',
+    figure: 'people/point_bust.svg',
+    lines: [
+      ['walletScreen.mimoWithdrawReview', 'amount'],
+      ['walletScreen.mimoTime'],
+      ['walletScreen.mimoReview'],
+    ],
+  },
+};
+
+interface TypeWords {
+  readonly kind: TextKey;
+  readonly place: TextKey;
+  readonly time: TextKey;
+  readonly again: {
+    readonly text: TextKey;
+    readonly route: 'addCash' | 'withdrawal';
+    readonly button: 'walletAddCash' | 'walletWithdrawCash';
+  };
+}
+
+const WORDS: Readonly<Record<MIMOType, TypeWords>> = {
+  deposit: {
+    kind: 'joinDrawer.deposit',
+    place: 'walletScreen.mimoWallet',
+    time: 'walletScreen.mimoDepositTime',
+    again: { text: 'walletScreen.plusCash', route: 'addCash', button: 'walletAddCash' },
+  },
+  withdrawal: {
+    kind: 'walletScreen.withdrawal',
+    place: 'walletScreen.mimoBank',
+    time: 'walletScreen.mimoWithdrawalTime',
+    again: { text: 'walletScreen.withdrawCTA', route: 'withdrawal', button: 'walletWithdrawCash' },
+  },
+};
+
+/** All that is shown of money on its way. */
+export function mimoStatus(
+  say: Texts,
+  { status, type, rmgRupees }: Pick<MIMO, 'status' | 'type' | 'rmgRupees'>,
+) {
+  const { ticker, title, lines, action, ...look } = LOOKS[status];
+  const words = WORDS[type];
+  const fill = (argument: Argument) =>
+    argument === 'amount' ? formatAmount(rmgRupees) : say(words[argument]);
+  const tell = ([text, ...args]: Sentence) => say(text, ...args.map(fill));
+  return {
+    ...look,
+    ticker: tell(ticker),
+    title: title.map((part) => say(part === 'kind' ? words.kind : part)).join(' '),
+    lines: lines.map(tell),
+    again: action === 'again' ? words.again : undefined,
+    needsHelp: action === 'help',
+  };
+}

@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest';
+import { WithdrawalLimits } from '../../models/wallet.ts';
+import { formatWithdrawalAmount, reasonAgainst, upiIdIn, type WithdrawalFacts } from './rules.ts';
+
+it.each([
+  ['12.345', '12.34'],
+  ['1,000', '1000'],
+  ['₹ 1,00,000.50', '100000.50'],
+  ['007', '007'],
+  ['1.2.3', '1.2'],
+  ['.', ''],
+  ['ten', ''],
+])('the amount field makes "%s" into "%s"', (typed, kept) => {
+  expect(formatWithdrawalAmount(typed)).toBe(kept);
+});
+
+it.each([
+  ['ab@abc', 'ab@abc'],
+  ['a@abc', undefined],
+  ['pay ab@abc please', 'ab@abc'],
+  ['ab@abc or cd@abc', undefined],
+  ['9876543210@ok2bank.co-op', '9876543210@ok2bank.co-op'],
+  ['asha@upi.', undefined],
+  ['asha@1upi', undefined],
+  ['asha@upi@upi', undefined],
+  ['pay asha', undefined],
+])('the UPI id in "%s" is %s', (text, id) => {
+  expect(upiIdIn(text)).toBe(id);
+});
+
+const limits = (minAmountPerWithdrawal: number, maxAmountPerWithdrawal: number, perDay: number) =>
+  WithdrawalLimits({
+    minAmountPerWithdrawal,
+    maxAmountPerWithdrawal,
+    maxWithdrawalCountPerDay: perDay,
+    maxWithdrawalAmountOverLifetime: 10_000,
+    tdsPercentage: 30,
+  });
+
+const facts: WithdrawalFacts = {
+  isAllowed: true,
+  upi: 'asha@upi',
+  upiName: 'Asha Rao',
+  paise: 30_000,
+  balance: 80_000,
+  limits: limits(100, 500, 2),
+  withdrawalsToday: 0,
+};
+
+it.each<[string, Partial<WithdrawalFacts>, text?: string, amount?: number]>([
+  ['₹500', { paise: 50_000 }],
+  ['₹501 of a prime user', { paise: 50_100, limits: limits(50, 5000, 5) }],
+  ['₹99', { paise: 9_900 }, 'withdrawMin', 100],
+  ['₹501', { paise: 50_100 }, 'withdrawMax', 500],
+  ['₹801', { paise: 80_100 }, 'withdrawBalance', 800],
+  ['a paisa too much', { paise: 30_001, balance: 30_000 }, 'withdrawBalance', 300],
+  ['nothing', { paise: 0 }, 'withdrawAboveZero'],
+  ['a third time today', { withdrawalsToday: 2 }, 'upiLimit'],
+  ['no id, no name', { upi: undefined, upiName: undefined }, 'correctUpi'],
+  ['a short name', { upiName: undefined, paise: 0 }, 'nameChar'],
+  ['strikes and everything else', { isAllowed: false, upi: undefined, paise: 0 }, 'withdrawBarred'],
+])('a withdrawal with %s', (_, changes, text, amount) => {
+  const reason = reasonAgainst({ ...facts, ...changes });
+  expect(reason).toEqual(text && { text: `walletScreen.${text}`, ...(amount && { amount }) });
+});

@@ -1,0 +1,92 @@
+import type { Ref } from '../../container/container.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
+import type { MIMO } from '../../models/wallet.ts';
+import { navigationProvider } from '../../navigation/navigation.ts';
+import { useText } from '../../services/localization.ts';
+import { supportAddressOf } from '../../services/supportAddress.ts';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { openLink } from '../../ui/controls/openLinks.ts';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { mimoStatus } from './mimoStatus.ts';
+import css from './showMIMOStatusSheet.module.css';
+
+/** Tells how one deposit or withdrawal stands, and what can be done about it. */
+export const showMIMOStatusSheet = (ref: Pick<Ref, 'read'>, mimo: MIMO): Promise<void> =>
+  showAppBottomSheet(ref, (sheet) => <MIMOStatusSheet mimo={mimo} onClose={sheet.close} />, {
+    figure: <Figure mimo={mimo} />,
+  });
+
+/** The record as it stands by now, as long as it is among the recent ones. */
+const useLatest = (mimo: MIMO): MIMO =>
+  useProvider(getLastThreeTransactionProvider, ({ data }) => data?.find(({ id }) => id === mimo.id)) ?? mimo;
+
+function Figure({ mimo }: { mimo: MIMO }) {
+  const { figure } = mimoStatus(useText(), useLatest(mimo));
+  return <JumpingFigure name={figure} />;
+}
+
+function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void }) {
+  const say = useText();
+  const container = useContainer();
+  const { id, createdAt, rmgRupees, type, status } = useLatest(mimo);
+  const { title, color, icon, picture, lines, again, needsHelp } = mimoStatus(say, {
+    status,
+    type,
+    rmgRupees,
+  });
+  const [first = '', ...others] = lines;
+  return (
+    <div className={css.sheet}>
+      {title && (
+        <h2 className={text.title} style={{ color }}>
+          {markWords(title)}
+        </h2>
+      )}
+      <StatusPicture key={status} name={picture ?? icon} isLarge={!!picture} />
+      <MoneyWay
+        rupees={rmgRupees}
+        to={type === 'deposit' ? 'wallet' : 'bank'}
+        isStuck={!!again || needsHelp}
+      />
+      <div role="status">
+        <p className={css.words}>{markWords(first)}</p>
+        {others.map((line) => (
+          <p key={line} className={text.soft}>
+            {markWords(line)}
+          </p>
+        ))}
+      </div>
+      <p className={classes(text.small, text.soft)}>{formatDate(createdAt, 'd MMMM yyyy, hh:mm a')}</p>
+      {needsHelp && (
+        <TrackedTapArea hasText onTap={() => askForHelp(container, id)}>
+          <b className={classes(text.lavender, css.help)}>{markWords(say('walletScreen.mimoTicket'))}</b>
+        </TrackedTapArea>
+      )}
+      {again && (
+        <OutlinedButton
+          width="wide"
+          button={again.button}
+          className={css.again}
+          onTap={() => {
+            onClose();
+            container.read(navigationProvider).push(again.route);
+          }}
+        >
+          {say(again.text)}
+        </OutlinedButton>
+      )}
+    </div>
+  );
+}
+
+function askForHelp(ref: Pick<Ref, 'read' | 'notifier'>, id: string): void {
+  const address = supportAddressOf(ref);
+  openLink(ref, `mailto:${address}?subject=${encodeURIComponent(`Transaction ${id}`)}`, address);
+}

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
+import type { MIMO, MIMOState } from '../../models/wallet.ts';
+import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { HOME_TABS } from '../../navigation/routes.ts';
+import { onReturn } from '../../services/onReturn.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { walletStateNotifierProvider } from '../balance/walletState.ts';
+
+const PERIOD = 15_000;
+const OPEN: readonly MIMOState[] = ['processing', 'longerThanUsual', 'review'];
+
+const hasMoved = (before: readonly MIMO[] = [], after: readonly MIMO[] = []): boolean =>
+  after.some(({ id, status }) => before.some((former) => former.id === id && former.status !== status));
+
+/** Keeps the recent records up to date while somebody sees them, and the wallet when one of them has moved. */
+export function useFollowMimos(): void {
+  const container = useContainer();
+  const isOnTop = usePageIsOnTop();
+  const isTabOpen = useProvider(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet');
+  const isOpen = useProvider(
+    getLastThreeTransactionProvider,
+    ({ data }) => !!data?.some(({ status }) => OPEN.includes(status)),
+  );
+  const isFollowing = isOnTop && isTabOpen && isOpen;
+
+  useEffect(() => {
+    const read = () => container.invalidate(getLastThreeTransactionProvider);
+    const leave = onReturn(container, read);
+    const timer = isFollowing ? setInterval(read, PERIOD) : undefined;
+    return () => {
+      leave();
+      clearInterval(timer);
+    };
+  }, [container, isFollowing]);
+
+  useListen(getLastThreeTransactionProvider, (after, before) => {
+    if (hasMoved(before.data, after.data)) container.notifier(walletStateNotifierProvider).refresh();
+  });
+}

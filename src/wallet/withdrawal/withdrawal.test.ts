@@ -1,0 +1,153 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { apiProvider } from '../../api/client.ts';
+import { createWithdrawalWithUPI } from '../../api/operations/wallet.ts';
+import { endSession } from '../../auth/logOut.ts';
+import { authTokenProvider } from '../../services/authToken.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
+import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { walletRepositoryProvider } from '../balance/walletRepository.ts';
+import { WithdrawalRequest } from './sendingMachine.ts';
+import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
+import { withdrawalSendingProvider } from './withdrawalSending.ts';
+
+vi.mock('../../services/log.ts');
+
+const PHONE = '+919000000001';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+async function begin() {
+  const { container, sandbox, received, ledger } = (await new TestPhone().signIn({ phone: PHONE })).start();
+  container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ tds_in_withdrawal: 'true' });
+  await sandbox.control('forgetRequests');
+  const linesBefore = (await ledger(PHONE)).length;
+  const [withdrawalsToday, recent] = await Promise.all([
+    container.settled(getTodaysWithdrawalCountProvider),
+    container.settled(getLastThreeTransactionProvider),
+  ]);
+  const sending = container.notifier(withdrawalSendingProvider);
+  const request = WithdrawalRequest({ amount: 300, upi: 'asha@upi', upiName: 'Asha Rao' });
+  return {
+    container,
+    sandbox,
+    fail: (fault: object) => sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', ...fault }),
+    confirm: () => sending.send(request, { withdrawalsToday, recent }),
+    state: () => container.read(withdrawalSendingProvider),
+    booked: async () => (await ledger(PHONE)).slice(0, -linesBefore).map(({ type }) => type),
+    sent: async (operation: string) => (await received(operation)).map(({ variables }) => variables),
+  };
+}
+
+const taken = ['withdrawal_placed', 'tds_deducted'];
+
+test('two taps send one request, and its payout is known', async () => {
+  const { confirm, state, sent, booked, container } = await begin();
+  confirm();
+  confirm();
+  expect(state().kind).toBe('sending');
+  await settle();
+  expect(state()).toMatchObject({ kind: 'booked', payout: { rmgRupees: 210, status: 'processing' } });
+  expect(await sent('createWithdrawalWithUPI')).toEqual([
+    { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' },
+  ]);
+  expect(await booked()).toEqual(taken);
+  expect(container.read(walletRepositoryProvider).readUPI()).toEqual({ id: 'asha@upi', name: 'Asha Rao' });
+});
+
+test.each<[string, object, end: [kind: string, reason?: string], lines: string[]]>([
+  ['the answer is lost after booking', { takesEffect: true, cut: true }, ['booked'], taken],
+  ['the answer comes too late', { takesEffect: true, delay: 15_000 }, ['booked'], taken],
+  ['the server breaks after booking', { takesEffect: true, status: 502 }, ['booked'], taken],
+  ['the request is lost', { cut: true }, ['refused'], []],
+  ['the server refuses', { error: 'Not today' }, ['refused', 'Not today'], []],
+  ['the server says no', { body: { data: { createWithdrawalWithUPI: false } } }, ['refused'], []],
+])('when %s, nothing is sent twice', async (_, fault, end, lines) => {
+  const { fail, confirm, state, sent, booked } = await begin();
+  await fail(fault);
+  confirm();
+  await pass(25_000);
+  const { kind, reason } = state() as { kind: string; reason?: string };
+  expect([kind, reason]).toEqual([end[0], end[1]]);
+  expect(await booked()).toEqual(lines);
+  expect(await sent('createWithdrawalWithUPI')).toHaveLength(1);
+});
+
+test('a lost request is looked for until somebody answers, and for 10 seconds more', async () => {
+  const { fail, confirm, state, sandbox } = await begin();
+  await fail({ cut: true });
+  await sandbox.control('failNext', { operation: 'recentMIMOs', status: 502, times: 3 });
+  confirm();
+  await pass(15_000);
+  expect(state().kind).toBe('checking');
+  await pass(3000);
+  expect(state().kind).toBe('refused');
+});
+
+test('one that was taken after all is not followed by a second one', async () => {
+  const { fail, confirm, state, booked, container } = await begin();
+  await fail({ cut: true });
+  confirm();
+  await pass(15_000);
+  expect(state().kind).toBe('refused');
+  const late = { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' };
+  await container.read(apiProvider).send(createWithdrawalWithUPI, late);
+  // The player has changed something in the form meanwhile.
+  container.notifier(withdrawalSendingProvider).seen();
+  confirm();
+  await settle();
+  expect([state().kind, await booked()]).toEqual(['booked', taken]);
+});
+
+test('a token that has run out costs no second withdrawal', async () => {
+  const { confirm, state, booked, sandbox, container } = await begin();
+  await sandbox.control('revokeToken', { token: container.read(authTokenProvider) });
+  confirm();
+  await pass(3000);
+  expect([state().kind, await booked()]).toEqual(['booked', taken]);
+});
+
+test('whoever signs out in the middle leaves nothing to the next player', async () => {
+  const { fail, confirm, state, container, booked } = await begin();
+  await fail({ takesEffect: true, delay: 4000 });
+  confirm();
+  await pass(1000);
+  await endSession(container);
+  await pass(25_000);
+  expect(state().kind).toBe('idle');
+  expect(container.read(walletRepositoryProvider).readUPI()).toEqual({ id: '', name: '' });
+  expect(await booked()).toEqual(taken);
+});
+
+test('only the tax of the typed amount counts', async () => {
+  const { container, sent } = await begin();
+  const form = container.notifier(withdrawalNotifierProvider);
+  const seen = new Set<unknown>();
+  container.listen(withdrawalNotifierProvider, ({ tds }) => seen.add(tds.data));
+  form.typeAmount('100');
+  await pass(400);
+  form.typeAmount('400');
+  await pass(2000);
+  expect(container.read(withdrawalNotifierProvider).tds).toMatchObject({ status: 'data', data: 120 });
+  expect(seen).toEqual(new Set([undefined, 120]));
+  expect(await sent('getTDSForAmount')).toEqual([{ amount: 100 }, { amount: 400 }]);
+});
+
+test("what is typed stays when today's count arrives", async () => {
+  const { container } = await begin();
+  const form = container.notifier(withdrawalNotifierProvider);
+  container.listen(withdrawalNotifierProvider, () => {});
+  form.typeUpi('new@upi');
+  container.invalidate(getTodaysWithdrawalCountProvider);
+  expect(container.read(withdrawalNotifierProvider).todaysWithdrawalCount.status).toBe('loading');
+  await settle();
+  expect(container.read(withdrawalNotifierProvider)).toMatchObject({
+    upi: 'new@upi',
+    todaysWithdrawalCount: { status: 'data', data: 0 },
+  });
+  expect(`${container.read(withdrawalNotifierProvider)}`).not.toContain('new@upi');
+});

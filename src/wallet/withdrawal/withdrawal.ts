@@ -1,0 +1,98 @@
+import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
+import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { notifierProvider } from '../../container/providers.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { debounce } from '../../services/debounce.ts';
+import { toRupees } from '../../value/paise.ts';
+import { type StateOf, state } from '../../value/states.ts';
+import { copy } from '../../value/value.ts';
+import { walletRepositoryProvider } from '../balance/walletRepository.ts';
+import { paiseOf } from './rules.ts';
+import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
+import { withdrawalSendingProvider } from './withdrawalSending.ts';
+
+const NO_TAX: AsyncValue<number> = loaded(0);
+
+type WithdrawalState = StateOf<typeof WithdrawalState>;
+/** What is typed into the form, and what belongs to it. */
+const WithdrawalState = state(
+  'WithdrawalState',
+  {
+    upi: '',
+    upiName: '',
+    withdrawalAmount: '',
+    /** In rupees, and of the typed amount only. */
+    tds: NO_TAX,
+    todaysWithdrawalCount: loading<number>(),
+  },
+  ['upi', 'upiName'],
+);
+
+class WithdrawalNotifier extends Notifier<WithdrawalState> {
+  /** What the last withdrawal went to; while one is on its way, or was refused, that one. */
+  build(): WithdrawalState {
+    const sending = this.ref.read(withdrawalSendingProvider);
+    const { id, name } = this.ref.read(walletRepositoryProvider).readUPI();
+    const { amount, upi, upiName } =
+      'request' in sending ? sending.request : { amount: 0, upi: id, upiName: name };
+    this.ref.listen(getTodaysWithdrawalCountProvider, (todaysWithdrawalCount) =>
+      this.#change({ todaysWithdrawalCount }),
+    );
+    this.ref.listen(
+      remoteConfigServiceProvider,
+      () => this.updateTds(),
+      (config) => config.getBool('tds_in_withdrawal'),
+    );
+    if (amount) this.ref.afterBuild(() => this.updateTds());
+    return WithdrawalState({
+      upi,
+      upiName,
+      withdrawalAmount: amount ? String(amount) : '',
+      todaysWithdrawalCount: this.ref.read(getTodaysWithdrawalCountProvider),
+    });
+  }
+
+  typeUpi(upi: string): void {
+    this.#type({ upi });
+  }
+
+  typeUpiName(upiName: string): void {
+    this.#type({ upiName });
+  }
+
+  typeAmount(withdrawalAmount: string): void {
+    const isCurrent = this.begin('tds');
+    this.#type({ withdrawalAmount, tds: loading() });
+    debounce('withdrawal tax', 300, () => isCurrent() && this.updateTds());
+  }
+
+  /** Asks for the tax of the amount as it is typed now. */
+  async updateTds(): Promise<void> {
+    const isCurrent = this.begin('tds');
+    const paise = paiseOf(this.state.withdrawalAmount);
+    const hasTax = this.ref.read(remoteConfigServiceProvider).getBool('tds_in_withdrawal');
+    if (!hasTax || paise === 0) return this.#change({ tds: NO_TAX });
+    this.#change({ tds: loading() });
+    try {
+      const tds = await this.ref.read(walletRepositoryProvider).getTdsForAmount(toRupees(paise));
+      if (isCurrent()) this.#change({ tds: loaded(tds) });
+    } catch (error) {
+      if (isCurrent()) this.#change({ tds: failed(error) });
+    }
+  }
+
+  /** Whoever changes something has read why it was refused. */
+  #type(typed: Partial<WithdrawalState>): void {
+    this.ref.notifier(withdrawalSendingProvider).seen();
+    this.#change(typed);
+  }
+
+  #change(changes: Partial<WithdrawalState>): void {
+    this.state = copy(this.state, changes);
+  }
+}
+
+export const withdrawalNotifierProvider = notifierProvider('withdrawalNotifierProvider', WithdrawalNotifier, {
+  resetWith: sessionEpochProvider,
+});

@@ -1,0 +1,63 @@
+import type { AsyncValue } from '../../container/async.ts';
+import type { Ref } from '../../container/container.ts';
+import { type Provider, provider } from '../../container/providers.ts';
+import type { PrimeStatus } from '../../models/user.ts';
+import type { RMGWalletData, WithdrawalLimitForPrime, WithdrawalLimits } from '../../models/wallet.ts';
+import { playerStandingProvider } from '../../user/currentUser.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { walletStateNotifierProvider } from '../balance/walletState.ts';
+import type { Known } from './sendingMachine.ts';
+import { getTodaysWithdrawalCountProvider, getWithdrawalLimitsProvider } from './withdrawalFigures.ts';
+
+/** What a withdrawal is checked against. */
+export interface WithdrawalBasis {
+  readonly balances: RMGWalletData;
+  readonly limits: WithdrawalLimits;
+  readonly known: Known;
+  /** Whether that is up to date. Until it is, an earlier withdrawal would pass for the next one. */
+  readonly status: AsyncValue<Known>['status'];
+  readonly isAllowed: boolean;
+}
+
+const LIMITS: Readonly<Record<PrimeStatus, keyof WithdrawalLimitForPrime>> = {
+  prime: 'primeWithdrawalLimits',
+  dirty: 'dirtyWithdrawalLimits',
+  nonPrime: 'nonPrimeWithdrawalLimits',
+};
+
+const questions: readonly Provider<AsyncValue<unknown>>[] = [
+  walletStateNotifierProvider,
+  getWithdrawalLimitsProvider,
+  getTodaysWithdrawalCountProvider,
+  getLastThreeTransactionProvider,
+];
+
+const worstOf = (values: readonly AsyncValue<unknown>[]): AsyncValue<unknown>['status'] =>
+  (['error', 'loading'] as const).find((bad) => values.some(({ status }) => status === bad)) ?? 'data';
+
+/** All of it is asked for side by side. "error": some of it could not be had. */
+export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'error'>(
+  'withdrawalBasisProvider',
+  (ref) => {
+    const { primeStatusInfo, strikeTier } = ref.watch(playerStandingProvider);
+    const wallet = ref.watch(walletStateNotifierProvider);
+    const limits = ref.watch(getWithdrawalLimitsProvider);
+    const count = ref.watch(getTodaysWithdrawalCountProvider);
+    const recent = ref.watch(getLastThreeTransactionProvider);
+    if (wallet.data && limits.data && count.data !== undefined && recent.data) {
+      return {
+        balances: wallet.data.walletData,
+        limits: limits.data[LIMITS[primeStatusInfo.status]],
+        known: { withdrawalsToday: count.data, recent: recent.data },
+        status: worstOf([count, recent]),
+        isAllowed: strikeTier.isWithdrawalAllowed,
+      };
+    }
+    return worstOf([wallet, limits, count, recent]) === 'error' ? 'error' : 'loading';
+  },
+);
+
+/** Asks again for what could not be had. */
+export function askBasisAgain(ref: Pick<Ref, 'read' | 'invalidate'>): void {
+  for (const question of questions) if (ref.read(question).status === 'error') ref.invalidate(question);
+}
