@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { AnyOperation } from '../src/api/operation.ts';
-import { operations } from '../src/api/operations.ts';
+import { operations } from '../src/app/allOperations.ts';
 import { createSandbox } from './create.ts';
 
 /** May everything that others may. */

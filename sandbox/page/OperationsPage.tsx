@@ -1,8 +1,8 @@
 import { type FormEvent, useEffect, useRef, useState } from 'react';
 import { apiProvider } from '../../src/api/client.ts';
 import { failureText } from '../../src/api/failures.ts';
-import { operations } from '../../src/api/operations.ts';
 import { requestText } from '../../src/api/requestText.ts';
+import { operations } from '../../src/app/allOperations.ts';
 import { useContainer } from '../../src/container/react.ts';
 import { ReadError } from '../../src/models/kit/ReadError.ts';
 import css from './OperationsPage.module.css';

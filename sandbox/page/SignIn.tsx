@@ -2,7 +2,7 @@ import { type FormEvent, useEffect, useState } from 'react';
 import { apiProvider } from '../../src/api/client.ts';
 import { failureText } from '../../src/api/failures.ts';
 import { answeredBy } from '../../src/api/operation.ts';
-import { requestOTPForSignInUp, signInUpUser } from '../../src/api/operations/users.ts';
+import { requestOTPForSignInUp, signInUpUser } from '../../src/auth/operations.ts';
 import { SignInUpUser } from '../../src/auth/sessionRecords.ts';
 import type { Container } from '../../src/container/container.ts';
 import { useContainer } from '../../src/container/react.ts';

@@ -1,20 +1,21 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { SignInUpUser } from '../auth/sessionRecords.ts';
+import { getCashBattle, getContest, joinContest } from '../contests/operations.ts';
 import { UpdateScoreOpts } from '../models/inputs.ts';
+import { UserByReferralCode } from '../referral/operations.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
 import { appLogger } from '../services/log.ts';
 import { redact } from '../services/redact.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
+import { updateTournamentScore } from '../twist/operations.ts';
+import { CurrentUser } from '../user/operations.ts';
+import { GetRMGWallet } from '../wallet/operations.ts';
 import { apiProvider } from './client.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
 import { lastApiErrorProvider } from './lastApiError.ts';
 import type { Operation } from './operation.ts';
-import { getCashBattle, getContest, joinContest } from './operations/contests.ts';
-import { updateTournamentScore } from './operations/twist.ts';
-import { CurrentUser, UserByReferralCode } from './operations/users.ts';
-import { GetRMGWallet } from './operations/wallet.ts';
 import type { StreamNews } from './streamNews.ts';
 
 vi.mock('../services/log.ts');

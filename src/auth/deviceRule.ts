@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import { Failure, GraphqlErrorsException } from '../api/failures.ts';
-import { updateFingerprint } from '../api/operations/users.ts';
 import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
@@ -8,6 +7,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type FingerprintState, fingerprintNotifierProvider } from './fingerprint.ts';
+import { updateFingerprint } from './operations.ts';
 
 /** One account, one phone: the backend refuses this one. */
 export class DeviceAuthException extends Failure {

@@ -1,7 +1,6 @@
 import { apiProvider } from '../api/client.ts';
 import { Failure, isRefusal, UnauthorizedException } from '../api/failures.ts';
 import { answeredBy } from '../api/operation.ts';
-import { refreshToken } from '../api/operations/users.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import type { SessionCheck, SessionGate } from '../api/sessionGate.ts';
 import type { Ref } from '../container/container.ts';
@@ -16,6 +15,7 @@ import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { hideToken } from '../services/redact.ts';
 import { forgetPerson } from './forgetPerson.ts';
+import { refreshToken } from './operations.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
 import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
 import { createSessionStore } from './sessionStore.ts';

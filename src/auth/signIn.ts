@@ -7,7 +7,6 @@ import {
   TimeoutException,
 } from '../api/failures.ts';
 import { answeredBy } from '../api/operation.ts';
-import { requestOTPForSignInUp, signInUpUser } from '../api/operations/users.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../models/inputs.ts';
@@ -19,6 +18,7 @@ import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
 import { fingerprintNotifierProvider } from './fingerprint.ts';
+import { requestOTPForSignInUp, signInUpUser } from './operations.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 import { SignInUpUser } from './sessionRecords.ts';
 

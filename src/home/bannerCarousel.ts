@@ -1,11 +1,11 @@
 import { apiProvider } from '../api/client.ts';
 import { answeredBy } from '../api/operation.ts';
-import { GetHomeCarouselData } from '../api/operations/rewards.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { AsyncNotifier } from '../container/notifier.ts';
 import { asyncNotifierProvider } from '../container/providers.ts';
 import { HomeCarouselData } from '../models/carousel.ts';
 import { inside, items } from '../models/kit/kinds.ts';
+import { GetHomeCarouselData } from './operations.ts';
 
 const readItems = inside('topCarouselItems', items(HomeCarouselData)).read;
 

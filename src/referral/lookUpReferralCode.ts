@@ -1,8 +1,8 @@
 import { apiProvider } from '../api/client.ts';
-import { UserByReferralCode } from '../api/operations/users.ts';
 import type { Ref } from '../container/container.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { UserByReferralCode } from './operations.ts';
 
 /** Whose code this is. Fails when nobody has it, and when nobody answers. */
 export async function lookUpReferralCode(ref: Pick<Ref, 'read'>, code: string): Promise<ReferredUser> {

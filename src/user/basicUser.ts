@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
-import { getBasicUser } from '../api/operations/users.ts';
 import { futureFamily } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
+import { getBasicUser } from './operations.ts';
 
 /** What everybody may know of another player, above all the name: `tarvelinUserForDozeriProvider({ userId })`. */
 export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(

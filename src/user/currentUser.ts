@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import { UserNotFoundException } from '../api/failures.ts';
-import { CurrentUser } from '../api/operations/users.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { sessionGateProvider } from '../api/sessionGate.ts';
 import { Notifier } from '../container/notifier.ts';
@@ -12,6 +11,7 @@ import { authTokenProvider } from '../services/authToken.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { copy } from '../value/value.ts';
+import { CurrentUser } from './operations.ts';
 
 /** How the platform rates the signed-in player; read together with the user. */
 export const playerStandingProvider = stateProvider('playerStandingProvider', () => PlayerStanding({}), {

@@ -1,5 +1,4 @@
 import { apiProvider } from '../api/client.ts';
-import { updateFTUEState } from '../api/operations/users.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
@@ -8,6 +7,7 @@ import { errorReporterProvider } from '../services/errorReporter.ts';
 import { readStoredRecord, storeRecord } from '../services/storedRecord.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
+import { updateFTUEState } from './operations.ts';
 
 const KEY = 'ftue_state';
 

@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import { failureText } from '../api/failures.ts';
-import { UpdateUsername } from '../api/operations/users.ts';
 import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -9,6 +8,7 @@ import { errorReporterProvider } from '../services/errorReporter.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
+import { UpdateUsername } from './operations.ts';
 import { usernameFault } from './usernameRules.ts';
 
 const UsernameState = state('UsernameState', {

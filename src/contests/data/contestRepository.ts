@@ -1,15 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { UnhandledException } from '../../api/failures.ts';
 import { answeredBy } from '../../api/operation.ts';
-import {
-  getCashBattle,
-  getCashBattleUsers,
-  getContestConfig,
-  getContestPromotionTheme,
-  getTimeSlottedContestGroup,
-  homeScreenUserContest,
-} from '../../api/operations/contests.ts';
-import { rmgFeature } from '../../api/operations/wallet.ts';
 import { provider } from '../../container/providers.ts';
 import type { CachedLeaderboardEntry, CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
@@ -17,6 +8,15 @@ import { type ContestGroupingPeriodEnum, GetTimeSlottedContestGroupOpts } from '
 import { readServerNow } from '../../services/clock.ts';
 import { appLogger } from '../../services/log.ts';
 import { copy } from '../../value/value.ts';
+import {
+  getCashBattle,
+  getCashBattleUsers,
+  getContestConfig,
+  getContestPromotionTheme,
+  getTimeSlottedContestGroup,
+  homeScreenUserContest,
+  rmgFeature,
+} from '../operations.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
 import { asOffered } from '../rules/mayJoin.ts';
 import { readRMGFeatures } from './rmgFeatures.ts';

@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText } from '../../api/failures.ts';
-import { getContest } from '../../api/operations/contests.ts';
 import type { StreamNews } from '../../api/streamNews.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
@@ -13,6 +12,7 @@ import { appLogger } from '../../services/log.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { equals } from '../../value/value.ts';
+import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';

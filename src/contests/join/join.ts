@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { getContestRequest, joinContest } from '../../api/operations/contests.ts';
 import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
@@ -16,6 +15,7 @@ import { staleAfterMoney } from '../../wallet/balance/staleAfterMoney.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
+import { getContestRequest, joinContest } from '../operations.ts';
 import { type Contest, factsOf, running } from '../rules/contestFacts.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';

@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { leaveCashBattle } from '../../api/operations/contests.ts';
 import type { Container } from '../../container/container.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
@@ -10,6 +9,7 @@ import { copy } from '../../value/value.ts';
 import { staleAfterMoney } from '../../wallet/balance/staleAfterMoney.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
+import { leaveCashBattle } from '../operations.ts';
 
 /** Gives up the player's place and gets the fee back. Never fails: who is still in reads why. */
 export async function leaveContest(container: Container, contest: CashBattle): Promise<void> {

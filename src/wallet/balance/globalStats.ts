@@ -1,12 +1,12 @@
 import { apiProvider } from '../../api/client.ts';
 import { answeredBy } from '../../api/operation.ts';
-import { getGlobalStatsForApp } from '../../api/operations/rewards.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
 import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { formatCompactNumber } from '../../ui/text/formatAmount.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
+import { getGlobalStatsForApp } from '../operations.ts';
 
 export const globalStatsRepositoryProvider = provider('globalStatsRepositoryProvider', (ref) => ({
   getGlobalStats: () =>

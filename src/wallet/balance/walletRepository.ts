@@ -1,4 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
+import { provider } from '../../container/providers.ts';
+import { preferencesServiceProvider } from '../../services/preferences.ts';
 import {
   depositFeatures,
   GetCashBundles,
@@ -9,9 +11,7 @@ import {
   totalTDSWaived,
   withdrawalFeatures,
   withdrawalLimits,
-} from '../../api/operations/wallet.ts';
-import { provider } from '../../container/providers.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
+} from '../operations.ts';
 
 const UPI_ID = 'cash_order_upi_id';
 const UPI_NAME = 'cash_order_upi_name';

@@ -1,9 +1,9 @@
 import { apiProvider } from '../../api/client.ts';
-import { rmgDepositTransactions, rmgWalletTransactions } from '../../api/operations/wallet.ts';
 import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
 import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { notifierFamily, notifierProvider } from '../../container/providers.ts';
 import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
+import { rmgDepositTransactions, rmgWalletTransactions } from '../operations.ts';
 
 class WalletTransactions extends InfiniteScrollDataNotifier<
   RMGTransaction,

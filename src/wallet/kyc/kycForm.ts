@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { confirmKYCDetails } from '../../api/operations/wallet.ts';
 import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import type { Ref } from '../../container/container.ts';
 import { Notifier } from '../../container/notifier.ts';
@@ -12,6 +11,7 @@ import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { wait } from '../../value/wait.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
+import { confirmKYCDetails } from '../operations.ts';
 import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 

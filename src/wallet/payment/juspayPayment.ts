@@ -1,10 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText } from '../../api/failures.ts';
-import {
-  createJuspayOrderForRMG,
-  getDepositDetail,
-  startPollingJuspayOrderStatus,
-} from '../../api/operations/wallet.ts';
 import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
@@ -23,6 +18,7 @@ import { toPaise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { staleAfterMoney } from '../balance/staleAfterMoney.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
+import { createJuspayOrderForRMG, getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import {
   isRunning,

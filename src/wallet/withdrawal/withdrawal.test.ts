@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { apiProvider } from '../../api/client.ts';
-import { createWithdrawalWithUPI } from '../../api/operations/wallet.ts';
 import { endSession } from '../../auth/logOut.ts';
 import { authTokenProvider } from '../../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
+import { createWithdrawalWithUPI } from '../operations.ts';
 import { WithdrawalRequest } from './sendingMachine.ts';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';

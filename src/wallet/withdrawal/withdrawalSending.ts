@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { createWithdrawalWithUPI } from '../../api/operations/wallet.ts';
 import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
@@ -11,6 +10,7 @@ import { showWords } from '../../ui/layers/messages.ts';
 import { wait } from '../../value/wait.ts';
 import { staleAfterMoney } from '../balance/staleAfterMoney.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
+import { createWithdrawalWithUPI } from '../operations.ts';
 import {
   isUnderWay,
   type Known,

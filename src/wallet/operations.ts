@@ -1,5 +1,7 @@
-import { CreateJuspayOrderOpts } from '../../models/inputs.ts';
-import { anything, flag, inside, items, maybe, real, secret, text, whole } from '../../models/kit/kinds.ts';
+import { Float, ID, mutation, query, Str } from '../api/operationRow.ts';
+import { PageArgs, pageOf } from '../api/pagedList.ts';
+import { CreateJuspayOrderOpts } from '../models/inputs.ts';
+import { anything, flag, inside, items, maybe, real, secret, text, whole } from '../models/kit/kinds.ts';
 import {
   CashBundle,
   DepositDetail,
@@ -11,10 +13,7 @@ import {
   RMGWallet,
   WithdrawalFeatures,
   WithdrawalLimitForPrime,
-} from '../../models/wallet.ts';
-import { PageArgs, pageOf } from '../pagedList.ts';
-import { GameTitleFields } from './fragments.ts';
-import { Float, ID, mutation, query, Str } from './row.ts';
+} from '../models/wallet.ts';
 
 export const getDepositDetail = query(
   'getDepositDetail',
@@ -49,17 +48,22 @@ export const recentMIMOs = query(
 export const GetRMGWallet = query(
   'GetRMGWallet',
   {},
-  'me { rmgRupees panNumber totalCreatorEarnings rmgWallet { winnings bonus depositBonus deposit earnings bonusExpiresAt } }',
+  `
+    me {
+      rmgRupees
+      panNumber
+      totalCreatorEarnings
+      rmgWallet {
+        winnings
+        bonus
+        depositBonus
+        deposit
+        earnings
+        bonusExpiresAt
+      }
+    }
+  `,
   RMGWallet,
-);
-
-/** The record is the contests' own. */
-export const rmgFeature = query(
-  'rmgFeature',
-  { gameTitleID: maybe(ID) },
-  'features { rmg(gameTitleID: $gameTitleID) { openFrom openTill isOpen closedMessage parallelContestJoiningDisabledMessage eligibleGameTitleIDs { ...GameTitleFields disabled } pausedAt resumedAt } }',
-  anything,
-  { fragments: [GameTitleFields] },
 );
 
 export const GetCashBundles = query(
@@ -83,13 +87,27 @@ export const getTDSForAmount = query(
   real,
 );
 
-const LIMITS =
-  '{ minAmountPerWithdrawal maxAmountPerWithdrawal maxWithdrawalCountPerDay maxWithdrawalAmountOverLifetime tdsPercentage }';
+const LIMITS = `
+  {
+    minAmountPerWithdrawal
+    maxAmountPerWithdrawal
+    maxWithdrawalCountPerDay
+    maxWithdrawalAmountOverLifetime
+    tdsPercentage
+  }
+`;
 
 export const withdrawalLimits = query(
   'withdrawalLimits',
   {},
-  `primeWithdrawalLimits ${LIMITS} dirtyWithdrawalLimits ${LIMITS} nonPrimeWithdrawalLimits ${LIMITS}`,
+  `
+    primeWithdrawalLimits
+    ${LIMITS}
+    dirtyWithdrawalLimits
+    ${LIMITS}
+    nonPrimeWithdrawalLimits
+    ${LIMITS}
+  `,
   WithdrawalLimitForPrime,
   { root: '' },
 );
@@ -97,7 +115,9 @@ export const withdrawalLimits = query(
 export const confirmKYCDetails = mutation(
   'confirmKYCDetails',
   { gender: secret(Str), name: secret(Str), panNumber: secret(Str) },
-  'confirmKYCDetails(gender: $gender, panData: { Name: $name, PanNumber: $panNumber })',
+  `
+    confirmKYCDetails(gender: $gender, panData: { Name: $name, PanNumber: $panNumber })
+  `,
   anything,
 );
 
@@ -105,14 +125,52 @@ export const confirmKYCDetails = mutation(
 export const rmgWalletTransactions = query(
   'rmgWalletTransactions',
   { page: maybe(PageArgs), walletTypes: maybe({ ...items(text), type: { name: '[String!]' } }) },
-  'me { rmgWalletTransactions(page: $page, walletTypes: $walletTypes) { edges { node { id createdAt rmgRupees type walletType data status } cursor } pageInfo { hasNextPage hasPreviousPage startCursor endCursor } } }',
+  `
+    me {
+      rmgWalletTransactions(page: $page, walletTypes: $walletTypes) {
+        edges {
+          node {
+            id
+            createdAt
+            rmgRupees
+            type
+            walletType
+            data
+            status
+          }
+          cursor
+        }
+        pageInfo {
+          hasNextPage
+          hasPreviousPage
+          startCursor
+          endCursor
+        }
+      }
+    }
+  `,
   inside('rmgWalletTransactions', pageOf(RMGTransaction)),
 );
 
 export const rmgDepositTransactions = query(
   'rmgDepositTransactions',
   { page: maybe(PageArgs) },
-  'me { getDeposits(page: $page) { edges { node { id createdAt rmgRupees state data } cursor } pageInfo { hasNextPage hasPreviousPage startCursor endCursor } } }',
+  `
+    me {
+      getDeposits(page: $page) {
+        edges {
+          node { id createdAt rmgRupees state data }
+          cursor
+        }
+        pageInfo {
+          hasNextPage
+          hasPreviousPage
+          startCursor
+          endCursor
+        }
+      }
+    }
+  `,
   inside('getDeposits', pageOf(RMGDepositTransaction)),
 );
 
@@ -137,10 +195,6 @@ export const totalTDSWaived = query(
   inside('totalTDSWaived', real),
 );
 
-export const clearUserKYC = mutation('clearUserKYC', { userID: ID }, 'clearUserKYC(userID: $userID)', flag, {
-  repeatable: true,
-});
-
 /** How often the player has withdrawn today, whatever the name says. */
 export const getWithdrawalLimits = query(
   'getWithdrawalLimits',
@@ -156,4 +210,36 @@ export const createWithdrawalWithUPI = mutation(
   'createWithdrawalWithUPI(amount: $amount, upi: $upi, upiName: $upiName, walletType: $walletType)',
   flag,
   { attempts: 1 },
+);
+
+const SPANS = 'currentDay currentWeek lifetime';
+const spans = (selection: string) =>
+  `
+    currentDay { ${selection} }
+    currentWeek { ${selection} }
+    lifetime { ${selection} }
+  `;
+
+export const getGlobalStatsForApp = query(
+  'getGlobalStatsForApp',
+  {},
+  `
+    globalStats {
+      winning { aggregate { ${SPANS} } }
+      deposit {
+        aggregate { ${SPANS} }
+        aggregateAmountByUser {
+          ${spans('totalAmount totalUser')}
+        }
+      }
+      bonus { aggregateByReferrals { ${SPANS} } }
+      credit { aggregateByReferrals { ${SPANS} } }
+      order {
+        aggregate { ${SPANS} }
+        aggregateByProduct { ${spans('name count')} }
+      }
+      dailyRewardsClaimedTodayUserCount
+    }
+  `,
+  anything,
 );

@@ -1,3 +1,4 @@
+import { Bool, ID, mutation, query, subscription } from '../api/operationRow.ts';
 import {
   CachedLeaderboardEntry,
   CashBattle,
@@ -6,32 +7,34 @@ import {
   ContestRequest,
   ContestRequestPreview,
   HomeScreenUserContest,
-} from '../../models/cashBattle.ts';
-import { ContestConfig } from '../../models/contestConfig.ts';
-import { ContestPromotionTheme, DayWiseContestGroup } from '../../models/contestSlots.ts';
-import { CashBattleUserGameSession } from '../../models/gameSession.ts';
+} from '../models/cashBattle.ts';
+import { ContestConfig } from '../models/contestConfig.ts';
+import { ContestPromotionTheme, DayWiseContestGroup } from '../models/contestSlots.ts';
+import { CashBattleUserGameSession } from '../models/gameSession.ts';
 import {
   ContestForUserToJoinOpts,
   GetModeBasedContestsOpts,
   GetTimeSlottedContestGroupOpts,
   JoinUserCreatedContestOpts,
-} from '../../models/inputs.ts';
-import { constant, flag, inside, items, list, maybe, or, whole } from '../../models/kit/kinds.ts';
+} from '../models/inputs.ts';
+import { anything, constant, flag, inside, items, list, maybe, or, whole } from '../models/kit/kinds.ts';
+import { GameTitleFields } from '../user/gameTitleFields.ts';
 import {
   CashBattleFields,
   CashBattlePreviewFields,
   CashBattleUserFields,
   ContestConfigFields,
-  GameTitleFields,
   LiveCashBattleFields,
   SESSION,
   TimeSlottedContestGroupFields,
   UpcomingCashBattleFields,
 } from './fragments.ts';
-import { Bool, ID, mutation, query, subscription } from './row.ts';
 
 const wholeContest = { fragments: [CashBattleFields, GameTitleFields, CashBattleUserFields] };
-const TO_JOIN = 'cashBattle { ...CashBattlePreviewFields } contestConfig { ...ContestConfigFields }';
+const TO_JOIN = `
+  cashBattle { ...CashBattlePreviewFields }
+  contestConfig { ...ContestConfigFields }
+`;
 
 export const getContestConfig = query(
   'getContestConfig',
@@ -60,14 +63,36 @@ export const getCashBattle = query(
 export const getContestPromotionTheme = query(
   'getContestPromotionTheme',
   {},
-  'getContestPromotionTheme { theme slotGroupDescriptions { id name caption slotType supportedGameModeMaps { name mode map } span { startTime endTime } expiresInSeconds isLive } }',
+  `
+    getContestPromotionTheme {
+      theme
+      slotGroupDescriptions {
+        id
+        name
+        caption
+        slotType
+        supportedGameModeMaps { name mode map }
+        span { startTime endTime }
+        expiresInSeconds
+        isLive
+      }
+    }
+  `,
   ContestPromotionTheme,
 );
 
 export const findConflictingContestAndRecommendAlternative = mutation(
   'findConflictingContestAndRecommendAlternative',
   { contest: ContestForUserToJoinOpts },
-  `findConflictingContestAndRecommendAlternative(contest: $contest) { conflictReason conflictingContest { ...CashBattlePreviewFields } recommendedContest { ${TO_JOIN} } }`,
+  `
+    findConflictingContestAndRecommendAlternative(contest: $contest) {
+      conflictReason
+      conflictingContest {
+        ...CashBattlePreviewFields
+      }
+      recommendedContest { ${TO_JOIN} }
+    }
+  `,
   ConflictingContestAndRecommendedContest,
   { repeatable: true, fragments: [CashBattlePreviewFields, ContestConfigFields, GameTitleFields] },
 );
@@ -80,7 +105,15 @@ export const joinContest = mutation(
     configID: maybe(ID),
     userCreatedContestOpts: maybe(JoinUserCreatedContestOpts),
   },
-  'joinContestV2(cashBattleID: $cashBattleID, configID: $configID, userCreatedContestOpts: $userCreatedContestOpts) { id createdAt cashBattle { ...CashBattleFields } state errorReason }',
+  `
+    joinContestV2(cashBattleID: $cashBattleID, configID: $configID, userCreatedContestOpts: $userCreatedContestOpts) {
+      id
+      createdAt
+      cashBattle { ...CashBattleFields }
+      state
+      errorReason
+    }
+  `,
   ContestRequest,
   wholeContest,
 );
@@ -88,14 +121,47 @@ export const joinContest = mutation(
 export const getContestUserGameSessions = query(
   'getContestUserGameSessions',
   { cashbattleID: ID, userID: ID },
-  `getCashBattleUser(cashbattleID: $cashbattleID, userID: $userID) { gameSessionsv3 { ${SESSION} l2rTelemetry { t type data { screenshot { objectID data } } } gameSession { id state } } }`,
+  `
+    getCashBattleUser(cashbattleID: $cashbattleID, userID: $userID) {
+      gameSessionsv3 {
+        ${SESSION}
+        l2rTelemetry {
+          t
+          type
+          data { screenshot { objectID data } }
+        }
+        gameSession { id state }
+      }
+    }
+  `,
   inside('gameSessionsv3', list(CashBattleUserGameSession)),
 );
 
 export const getCashBattleUsers = query(
   'getCashBattleUsers',
   { id: ID },
-  'getCashBattle(id: $id) { cachedLeaderboardRange { userID userName tag battlePoints kills numTopTens numTopOnes gameSessionCount invalidatedGameSessionCount banned disqualified rank isPrime dqReason estCashReward tierDuringJoin } }',
+  `
+    getCashBattle(id: $id) {
+      cachedLeaderboardRange {
+        userID
+        userName
+        tag
+        battlePoints
+        kills
+        numTopTens
+        numTopOnes
+        gameSessionCount
+        invalidatedGameSessionCount
+        banned
+        disqualified
+        rank
+        isPrime
+        dqReason
+        estCashReward
+        tierDuringJoin
+      }
+    }
+  `,
   inside('cachedLeaderboardRange', items(CachedLeaderboardEntry)),
   { attempts: 1 },
 );
@@ -133,7 +199,16 @@ export const getContestRequest = query(
 export const homeScreenUserContest = query(
   'homeScreenUserContest',
   {},
-  'me { upcomingCashBattles { ...UpcomingCashBattleFields } liveCashBattles { ...LiveCashBattleFields } hasCancelledContests contestsFinished }',
+  `
+    me {
+      upcomingCashBattles {
+        ...UpcomingCashBattleFields
+      }
+      liveCashBattles { ...LiveCashBattleFields }
+      hasCancelledContests
+      contestsFinished
+    }
+  `,
   HomeScreenUserContest,
   { attempts: 1, fragments: [UpcomingCashBattleFields, LiveCashBattleFields] },
 );
@@ -146,10 +221,47 @@ export const getTimeSlottedContestGroup = query(
     includeTomorrow: Bool,
     includeLater: Bool,
   },
-  'getTimeSlottedContestGroup(opts: $opts) { today @include(if: $includeToday) { ...TimeSlottedContestGroupFields } tomorrow @include(if: $includeTomorrow) { ...TimeSlottedContestGroupFields } later @include(if: $includeLater) { ...TimeSlottedContestGroupFields } }',
+  `
+    getTimeSlottedContestGroup(opts: $opts) {
+      today @include(if: $includeToday) {
+        ...TimeSlottedContestGroupFields
+      }
+      tomorrow @include(if: $includeTomorrow) {
+        ...TimeSlottedContestGroupFields
+      }
+      later @include(if: $includeLater) {
+        ...TimeSlottedContestGroupFields
+      }
+    }
+  `,
   DayWiseContestGroup,
   {
     attempts: 1,
     fragments: [TimeSlottedContestGroupFields, ContestConfigFields, GameTitleFields, CashBattlePreviewFields],
   },
+);
+
+/** The record is the contests' own. */
+export const rmgFeature = query(
+  'rmgFeature',
+  { gameTitleID: maybe(ID) },
+  `
+    features {
+      rmg(gameTitleID: $gameTitleID) {
+        openFrom
+        openTill
+        isOpen
+        closedMessage
+        parallelContestJoiningDisabledMessage
+        eligibleGameTitleIDs {
+          ...GameTitleFields
+          disabled
+        }
+        pausedAt
+        resumedAt
+      }
+    }
+  `,
+  anything,
+  { fragments: [GameTitleFields] },
 );

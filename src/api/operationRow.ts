@@ -1,6 +1,6 @@
-import { flag, type Kind, readWith, real, text, whole } from '../../models/kit/kinds.ts';
-import type { Given, Shape } from '../../models/kit/record.ts';
-import type { AnyOperation, Operation } from '../operation.ts';
+import { flag, type Kind, readWith, real, text, whole } from '../models/kit/kinds.ts';
+import type { Given, Shape } from '../models/kit/record.ts';
+import type { AnyOperation, Operation } from './operation.ts';
 
 const scalar = <T>(name: string, kind: Kind<T>): Kind<T> => ({ ...kind, type: { name } });
 
@@ -37,6 +37,9 @@ function written(kind: Kind<unknown>, value: unknown): unknown {
   return Object.fromEntries(Object.entries(json).filter(([, field]) => field !== null));
 }
 
+/** Selections are written over several lines, which need not be sent. */
+const onOneLine = (text: string) => text.trim().replace(/\s+/g, ' ');
+
 /* @__NO_SIDE_EFFECTS__ */
 const rowOf =
   (kind: AnyOperation['kind']) =>
@@ -62,7 +65,7 @@ const rowOf =
     isOpen,
     declared: variables,
     get document() {
-      return [`${head(kind, name, variables)} { ${selection} }`, ...fragments].join('\n\n');
+      return [`${head(kind, name, variables)} { ${selection} }`, ...fragments].map(onOneLine).join('\n\n');
     },
     variables(given: Readonly<Record<string, unknown>>) {
       const posted: Record<string, unknown> = {};

@@ -1,19 +1,33 @@
-import { CashBattle } from '../../models/cashBattle.ts';
-import { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
+import { Float, Int, mutation, query, Str } from '../api/operationRow.ts';
+import { PageArgs, pageOf } from '../api/pagedList.ts';
+import { CashBattlePreviewFields, CustomCashBattleFields } from '../contests/fragments.ts';
+import { CashBattle } from '../models/cashBattle.ts';
+import { CashBattleRewardBreakup } from '../models/contestConfig.ts';
 import {
   CreateAndScheduleUserCreatedContestOpts,
   GetCustomContestOpts,
   ValidateCustomPrizePoolDistributionOpts,
-} from '../../models/inputs.ts';
-import { flag, inside, maybe, or, secret, text, whole } from '../../models/kit/kinds.ts';
-import { PageArgs, pageOf } from '../pagedList.ts';
-import { CashBattlePreviewFields, CustomCashBattleFields } from './fragments.ts';
-import { Float, Int, mutation, query, Str } from './row.ts';
+} from '../models/inputs.ts';
+import { flag, inside, maybe, or, secret, text, whole } from '../models/kit/kinds.ts';
 
 export const getCustomContests = query(
   'getCustomContests',
   { page: maybe(PageArgs), opts: maybe(GetCustomContestOpts) },
-  'getCustomContests(page: $page, opts: $opts) { edges { cursor node { ...CashBattlePreviewFields } } pageInfo { hasPreviousPage hasNextPage totalCount startCursor endCursor } }',
+  `
+    getCustomContests(page: $page, opts: $opts) {
+      edges {
+        cursor
+        node { ...CashBattlePreviewFields }
+      }
+      pageInfo {
+        hasPreviousPage
+        hasNextPage
+        totalCount
+        startCursor
+        endCursor
+      }
+    }
+  `,
   pageOf(CashBattle),
   { fragments: [CashBattlePreviewFields] },
 );
@@ -21,7 +35,11 @@ export const getCustomContests = query(
 export const getCashBattleByPrivateCode = query(
   'getCashBattleByPrivateCode',
   { privateCode: secret(Str) },
-  'getCashBattleByPrivateCode(privateCode: $privateCode) { ...CustomCashBattleFields }',
+  `
+    getCashBattleByPrivateCode(privateCode: $privateCode) {
+      ...CustomCashBattleFields
+    }
+  `,
   CashBattle,
   { fragments: [CustomCashBattleFields] },
 );
@@ -29,7 +47,15 @@ export const getCashBattleByPrivateCode = query(
 export const getCashBattlePrizePoolBreakup = query(
   'getCashBattlePrizePoolBreakup',
   { entryFee: Float, currPlayerCount: Int, maxPlayer: Int, takeRate: maybe(Float), mode: maybe(Str) },
-  'getCashBattlePrizePoolBreakup(playerCount: $currPlayerCount, maxPlayerCount: $maxPlayer, entryFee: $entryFee, megaContest: false, guaranteedContest: false, takeRate: $takeRate, mode: $mode) { serviceTakeAmount actualNetPrizePool totalPrizePool creatorTakeAmount breakup { minRank maxRank cashReward } }',
+  `
+    getCashBattlePrizePoolBreakup(playerCount: $currPlayerCount, maxPlayerCount: $maxPlayer, entryFee: $entryFee, megaContest: false, guaranteedContest: false, takeRate: $takeRate, mode: $mode) {
+      serviceTakeAmount
+      actualNetPrizePool
+      totalPrizePool
+      creatorTakeAmount
+      breakup { minRank maxRank cashReward }
+    }
+  `,
   CashBattleRewardBreakup,
 );
 
@@ -44,7 +70,11 @@ export const validateCustomPPD = query(
 export const createAndScheduleUserCreatedContest = mutation(
   'createAndScheduleUserCreatedContest',
   { createAndScheduleContesOpts: CreateAndScheduleUserCreatedContestOpts },
-  'createAndScheduleUserCreatedContest(options: $createAndScheduleContesOpts) { cashBattle { id } }',
+  `
+    createAndScheduleUserCreatedContest(options: $createAndScheduleContesOpts) {
+      cashBattle { id }
+    }
+  `,
   inside('cashBattle', inside('id', text)),
 );
 

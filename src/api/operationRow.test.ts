@@ -1,23 +1,27 @@
 import { expect, test } from 'vitest';
-import {
-  GetContestConfigTemplateOpts,
-  GetTimeSlottedContestGroupOpts,
-  SignInUpUserOpts,
-} from '../../models/inputs.ts';
-import { FTUEState } from '../../models/user.ts';
-import { PageArgs } from '../pagedList.ts';
-import { requestText } from '../requestText.ts';
+import { signInUpUser } from '../auth/operations.ts';
 import {
   getCashBattle,
   getContestUserGameSessions,
   getTimeSlottedContestGroup,
   joinContest,
-} from './contests.ts';
-import { getContestTemplates } from './fairPlay.ts';
-import { AwardCreditToUser } from './rewards.ts';
-import { addBotsToTwistTournament } from './twist.ts';
-import { CurrentUser, signInUpUser, updateFTUEState, updateUserProperties } from './users.ts';
-import { getTDSForAmount, rmgWalletTransactions } from './wallet.ts';
+} from '../contests/operations.ts';
+import {
+  GetContestConfigTemplateOpts,
+  GetTimeSlottedContestGroupOpts,
+  SignInUpUserOpts,
+} from '../models/inputs.ts';
+import { FTUEState } from '../models/user.ts';
+import {
+  AwardCreditToUser,
+  addBotsToTwistTournament,
+  getContestTemplates,
+  updateUserProperties,
+} from '../staff/operations.ts';
+import { CurrentUser, updateFTUEState } from '../user/operations.ts';
+import { getTDSForAmount, rmgWalletTransactions } from '../wallet/operations.ts';
+import { PageArgs } from './pagedList.ts';
+import { requestText } from './requestText.ts';
 
 const page = PageArgs({ first: 15 });
 const number = { phoneNumber: '98', deviceIdentifier: 'd', verificationCode: '123456' };

@@ -1,0 +1,34 @@
+import { ID, mutation, query, Str } from '../api/operationRow.ts';
+import { CashBattleUserFields } from '../contests/fragments.ts';
+import { CashBattleUser } from '../models/cashBattle.ts';
+import { anything, inside, items, list, maybe } from '../models/kit/kinds.ts';
+import { ReportReason, ReportReviewCase, UserReportReasonEnum } from '../models/reports.ts';
+
+export const reason = query('reason', {}, 'getReportReasonsV2 { slug reason }', items(ReportReason));
+
+export const reportCashBattleUser = mutation(
+  'reportCashBattleUser',
+  { cashBattleID: ID, userID: ID, reason: UserReportReasonEnum, reasonDescription: maybe(Str) },
+  'reportCashBattleUser(cashBattleID: $cashBattleID, userID: $userID, reason: $reason, reasonDescription: $reasonDescription)',
+  anything,
+);
+
+export const getDQUsers = query(
+  'getDQUsers',
+  { id: ID },
+  'getCashBattle(id: $id) { disqualifiedUsers { ...CashBattleUserFields } }',
+  inside('disqualifiedUsers', list(CashBattleUser)),
+  { fragments: [CashBattleUserFields] },
+);
+
+export const getUserReportsWithReviewCase = query(
+  'getUserReportsWithReviewCase',
+  { cashBattleId: ID },
+  `
+    getUserReportsWithReviewCase(cashBattleId: $cashBattleId) {
+      reportedId
+      possibleReviewCase { verdict }
+    }
+  `,
+  items(ReportReviewCase),
+);

@@ -1,0 +1,86 @@
+import { ID, mutation, query, Str } from '../api/operationRow.ts';
+import { PageArgs } from '../api/pagedList.ts';
+import { ReferralContactOptsList, ReferredV2UsersOpts } from '../models/inputs.ts';
+import { anything, maybe, secret } from '../models/kit/kinds.ts';
+import { TarvelinUser } from '../models/user.ts';
+
+export const userReferralv2Stats = query(
+  'userReferralv2Stats',
+  { id: ID },
+  `
+    userReferralv2Stats(userID: $id) {
+      total
+      totalRMGRupees
+      signedUp
+      firstTournamentPlayed
+      firstDepositMade
+    }
+  `,
+  anything,
+);
+
+export const myReferredV2Users = query(
+  'myReferredV2Users',
+  { page: maybe(PageArgs), opts: maybe(ReferredV2UsersOpts) },
+  `
+    me {
+      referredv2Users(page: $page, opts: $opts) {
+        edges {
+          node {
+            user { id username }
+            rmgRupeesEarned
+            nudgeAvailableFrom
+            nextNudgeState
+          }
+          cursor
+        }
+        pageInfo {
+          hasNextPage
+          hasPreviousPage
+          startCursor
+          endCursor
+        }
+      }
+    }
+  `,
+  anything,
+);
+
+export const referralv2Benefits = query(
+  'referralv2Benefits',
+  {},
+  `
+    referralv2Benefits {
+      signUpReward
+      firstDepositReward
+      firstTournamentPlayedReward
+    }
+  `,
+  anything,
+);
+
+export const nudgeReferredUserv2 = mutation(
+  'nudgeReferredUserv2',
+  { referredUserID: ID, referrerUserID: ID },
+  `
+    nudgeReferredUserv2(referredUserID: $referredUserID, referrerUserID: $referrerUserID, ignoreLastNudgeTime: true) {
+      referredUserID
+    }
+  `,
+  anything,
+);
+
+export const checkContactsForReferral = query(
+  'checkContactsForReferral',
+  { contacts: ReferralContactOptsList },
+  'checkContactsForReferral(contacts: $contacts) { name phoneNumber }',
+  anything,
+);
+
+export const UserByReferralCode = query(
+  'UserByReferralCode',
+  { code: secret(Str) },
+  'userByReferralCode(code: $code) { id username }',
+  TarvelinUser,
+  { isOpen: true },
+);

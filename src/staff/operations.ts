@@ -1,0 +1,159 @@
+import { Float, ID, Int, mutation, query, Str } from '../api/operationRow.ts';
+import { PageArgs } from '../api/pagedList.ts';
+import {
+  ContestSchedulingOpts,
+  GetContestConfigTemplateOpts,
+  MakeBotsJoinContestOpts,
+} from '../models/inputs.ts';
+import { anything, constant, flag, inside, items, maybe } from '../models/kit/kinds.ts';
+import { time } from '../models/kit/time.ts';
+import { DogFoodLeaderboardEntry } from '../models/reports.ts';
+
+export const endCashBattle = mutation('endCashBattle', { id: ID }, 'endCashBattle(cashBattleID: $id)', flag);
+
+export const joinBotsToBattle = mutation(
+  'joinBotsToBattle',
+  { opts: MakeBotsJoinContestOpts },
+  'makeBotsJoinContest(opts: $opts)',
+  flag,
+);
+
+const REPEAT = '{ count unit until weekdays }';
+
+export const getContestTemplates = query(
+  'getContestTemplates',
+  { page: maybe(PageArgs), options: maybe(GetContestConfigTemplateOpts) },
+  `
+    getContestConfigTemplates(page: $page, gameTitleID: "2", options: $options) {
+      pageInfo {
+        hasPreviousPage
+        hasNextPage
+        startCursor
+        endCursor
+        totalCount
+      }
+      edges {
+        cursor
+        node {
+          id
+          contestMode
+          releaseState
+          startsAt
+          endsAt
+          liveFrom
+          liveUntil
+          config {
+            format
+            entryFee
+            overrideBonusPercentage
+            pointsToStartExtraTime
+            size { totalSize minimumSize }
+            duration {
+              kickOffDuration
+              kickOffDurationWhenFull
+              totalRunningTime
+              minimumRunningTime
+              minimumExtraTime
+              noMoreJoinPeriodBeforeEndTime
+              minimumSizeCheckBeforeStartTime
+            }
+            contestRepeatInterval
+            contestRepeatIntervalObj ${REPEAT}
+            supportedGameModeMaps { name mode map }
+            winnerTakesAll
+            guaranteed
+          }
+          financeStats {
+            gst
+            takeRate
+            basePrizePool
+            winnersPercentage
+            prizePoolDistributionVersion
+            prizePoolStatsVersion
+          }
+          forecastStats { maxPrizePool }
+          recurrencePattern ${REPEAT}
+          practice
+          recurring
+        }
+      }
+    }
+  `,
+  anything,
+);
+
+/** Answers when each new contest starts; null for one that could not be scheduled. */
+export const scheduleContests = mutation(
+  'scheduleContests',
+  { options: ContestSchedulingOpts },
+  'scheduleContests(options: $options) { startsAt }',
+  items(inside('startsAt', maybe(time))),
+);
+
+export const dogFoodEnable = query('dogFoodEnable', {}, 'me { isLead }', inside('isLead', flag));
+
+export const dogFoodLeaderboard = query(
+  'dogFoodLeaderboard',
+  {},
+  `
+    getLeadsLeaderboard {
+      user { id username slug tag rpmAvatarID }
+      contestPlayed
+      points
+      winnings
+      disqualifiedCount
+    }
+  `,
+  items(DogFoodLeaderboardEntry),
+);
+
+export const updateUserProperties = mutation(
+  'updateUserProperties',
+  { userID: ID, rmgBonus: maybe(Float), rmgDeposit: maybe(Float), rmgWinnings: maybe(Float) },
+  'updateUserProperties(userID: $userID, rmgBonus: $rmgBonus, rmgDeposit: $rmgDeposit, rmgWinnings: $rmgWinnings)',
+  flag,
+);
+
+export const clearUserKYC = mutation('clearUserKYC', { userID: ID }, 'clearUserKYC(userID: $userID)', flag, {
+  repeatable: true,
+});
+
+export const AwardCreditToUser = mutation(
+  'AwardCreditToUser',
+  { userID: ID, credits: Int, reason: constant(Str, 'Instagram') },
+  'awardCreditsToUser(userID: $userID, credits: $credits, reason: $reason)',
+  flag,
+);
+
+export const resetAllBots = mutation('resetAllBots', {}, 'resetAllBots', flag, { repeatable: true });
+
+export const addBotsToTwistTournament = mutation(
+  'addBotsToTwistTournament',
+  { tournamentID: Str, count: constant(Int, null) },
+  'addBotsToTwistTournament(tournamentID: $tournamentID, count: $count)',
+  flag,
+);
+
+export const resumeTwistTournament = mutation(
+  'resumeTwistTournament',
+  { tournamentID: Str },
+  'resumeTwistTournament(tournamentID: $tournamentID)',
+  flag,
+  { repeatable: true },
+);
+
+export const pauseTwistTournament = mutation(
+  'pauseTwistTournament',
+  { tournamentID: Str },
+  'pauseTwistTournament(tournamentID: $tournamentID)',
+  flag,
+  { repeatable: true },
+);
+
+export const recalculateTwistTournamentConfigPrizePool = mutation(
+  'recalculateTwistTournamentConfigPrizePool',
+  { configID: Str },
+  'recalculateTwistTournamentConfigPrizePool(configID: $configID)',
+  flag,
+  { repeatable: true },
+);
