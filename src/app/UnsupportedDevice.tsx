@@ -1,10 +1,10 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import { packageInfoProvider } from '../services/appInfo.ts';
-import { useText } from '../services/localization.ts';
 import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../ui/controls/openLinks.ts';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { hasFoldProvider } from './hasFold.ts';
 import { Notice } from './Notice.tsx';
 

@@ -1,10 +1,9 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
-import { useText } from '../services/localization.ts';
 import { Board } from '../ui/boards/Board.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import css from './HapticsCard.module.css';
 import { OnOffSwitch } from './OnOffSwitch.tsx';
 
@@ -13,7 +12,6 @@ export function HapticsCard() {
   const container = useContainer();
   const say = useText();
   const isOn = useProvider(appConfigProvider, ({ hapticFeedback }) => hapticFeedback);
-  const title = say('settingsScreen.hapticFeedback');
   const change = (hapticFeedback: boolean) => {
     container.notifier(appConfigProvider).update({ hapticFeedback });
     const hapticBehaviour = hapticFeedback ? 'On' : 'Off';
@@ -21,8 +19,13 @@ export function HapticsCard() {
   };
   return (
     <Board className={css.card}>
-      <h2 className={text.head}>{markWords(title)}</h2>
-      <OnOffSwitch label={title} value={isOn} onChange={change} className={css.switch} />
+      <h2 className={text.head}>{say('settingsScreen.hapticFeedback')}</h2>
+      <OnOffSwitch
+        label={say.plain('settingsScreen.hapticFeedback')}
+        value={isOn}
+        onChange={change}
+        className={css.switch}
+      />
     </Board>
   );
 }

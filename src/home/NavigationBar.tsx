@@ -1,8 +1,7 @@
 import { HOME_TABS } from '../navigation/routes.ts';
-import { useText } from '../services/localization.ts';
 import { useTap } from '../ui/controls/useTap.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
+import { useText } from '../ui/text/useText.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import css from './NavigationBar.module.css';
 
@@ -32,7 +31,7 @@ function Item({ name, isChosen, onChoose }: ItemProps) {
   return (
     <button type="button" className={css.item} aria-current={isChosen ? 'page' : undefined} {...tap}>
       <Picture name={picture} grey={!isChosen} className={css.picture} />
-      {markWords(say(label))}
+      {say(label)}
     </button>
   );
 }

@@ -1,7 +1,6 @@
-import { useText } from '../services/localization.ts';
 import { Choice } from '../ui/controls/Choice.tsx';
 import { Segments } from '../ui/controls/Segments.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
+import { useText } from '../ui/text/useText.tsx';
 
 interface OnOffSwitchProps {
   /** For a screen reader: what is on or off. */
@@ -17,7 +16,7 @@ export function OnOffSwitch({ label, value, onChange, className }: OnOffSwitchPr
     <Segments label={label} className={className}>
       {[true, false].map((side) => (
         <Choice key={String(side)} isChosen={side === value} onTap={() => side !== value && onChange(side)}>
-          {markWords(say(side ? 'on' : 'off'))}
+          {say(side ? 'on' : 'off')}
         </Choice>
       ))}
     </Segments>

@@ -1,10 +1,9 @@
 import { showLogOutPopup } from '../auth/showLogOutPopup.tsx';
 import { useContainer } from '../container/react.ts';
-import { useText } from '../services/localization.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
+import { useText } from '../ui/text/useText.tsx';
 import { SettingsLanguageCard } from '../user/SettingsLanguageCard.tsx';
 import { HapticsCard } from './HapticsCard.tsx';
 import { MenuRow } from './MenuRow.tsx';
@@ -16,7 +15,7 @@ export default function Settings() {
   return (
     <main className={css.page}>
       <Picture name="places/settings.webp" className={css.place} />
-      <PageHeader title={markWords(say('settingsScreen.title'))} />
+      <PageHeader title={say('settingsScreen.title')} />
       <div className={css.entries}>
         <SettingsLanguageCard />
         <HapticsCard />

@@ -1,9 +1,8 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { useText } from '../services/localization.ts';
 import { classes } from '../ui/classes.ts';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import type { HomeTabEntry } from './homeTabs.ts';
 import css from './TabContent.module.css';
 
@@ -22,7 +21,5 @@ export function TabContent({ label, load }: HomeTabEntry) {
 
   if (content) return <content.View />;
   if (hasFailed) return <ErrorRetryView onRetry={() => setHasFailed(false)} />;
-  return load ? null : (
-    <h1 className={classes(text.title, text.inked, css.title)}>{markWords(say(label))}</h1>
-  );
+  return load ? null : <h1 className={classes(text.title, text.inked, css.title)}>{say(label)}</h1>;
 }

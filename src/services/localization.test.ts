@@ -54,5 +54,5 @@ test('arguments are put in once, as they are, and only where a language uses the
   expect(english('tournamentCardMsgs.waitingFor', 1, '')).toBe('Waiting for 1 more player');
   expect(textsIn('hi-IN')('tournamentCardMsgs.waitingFor', 2, 's')).toBe('2 और खिलाड़ी चाहिए');
   expect(textsIn('hi-US')('tournamentCardMsgs.waitingFor', 2, 's')).toBe('2 aur player chahiye');
-  expect(english('walletScreen.depositAmt', '{1}', '$&<b>')).toBe(':₹{1}: added by $&<b> players today');
+  expect(english('walletScreen.depositAmt', '{1}', '$&<b>')).toBe('₹{1} added by $&<b> players today');
 });

@@ -7,6 +7,7 @@ import { record } from '../models/kit/record.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { appLogger } from './log.ts';
+import { withoutMarkup } from './markup.ts';
 import { readStoredRecord, storeRecord } from './storedRecord.ts';
 import { type Locale, loadTranslation, locales, type Translation, translation } from './translations.ts';
 
@@ -16,8 +17,10 @@ type Keys<Texts> = {
 
 export type TextKey = Keys<Translation>;
 
-/** Gives a text in the language shown, its arguments put in by position. */
-export type Texts = (key: TextKey, ...args: readonly (string | number)[]) => string;
+/** What a player is told: a key and its arguments. It becomes words only where it is shown, in his language. */
+export type Sentence = readonly [key: TextKey, ...args: readonly (string | number)[]];
+
+export type Texts = (...sentence: Sentence) => string;
 
 const CurrentLocale = record('CurrentLocale', () => ({ langCode: text, countryCode: text }));
 
@@ -87,24 +90,40 @@ const find = (texts: Translation | undefined, key: TextKey): string | undefined 
   return typeof found === 'string' ? found : undefined;
 };
 
-export function textsIn(locale: Locale): Texts {
+/** Finds texts as they are written: with markup, and with places for arguments. */
+export function templatesIn(locale: Locale): (key: TextKey) => string {
   const missing = new Set<TextKey>();
-  return (key, ...args) => {
-    let found = find(translation(locale), key);
-    if (found === undefined) {
-      if (!missing.has(key)) appLogger.error(`The text ${key} is missing in ${locale}`);
-      missing.add(key);
-      found = find(translation('en-US'), key) ?? '';
-    }
-    // All at once, so that an argument that looks like a placeholder stays as it is.
-    return found.replace(/\{(\d)\}/g, (_, position) => String(args[position] ?? ''));
+  return (key) => {
+    const found = find(translation(locale), key);
+    if (found !== undefined) return found;
+    if (!missing.has(key)) appLogger.error(`The text ${key} is missing in ${locale}`);
+    missing.add(key);
+    return find(translation('en-US'), key) ?? '';
   };
 }
 
-/** For notifiers; views ask `useText`. */
+/** Puts arguments in all at once, so that one that looks like a placeholder stays as it is. */
+export const fillIn = (template: string, args: readonly (string | number)[]): string =>
+  template.replace(/\{(\d)\}/g, (_, position) => String(args[position] ?? ''));
+
+export function textsIn(locale: Locale): Texts {
+  const find = templatesIn(locale);
+  return (key, ...args) => fillIn(withoutMarkup(find(key)), args);
+}
+
+export const templatesProvider = provider(
+  'templatesProvider',
+  (ref) => templatesIn(ref.watch(i18nNotifierProvider)),
+  { keepAlive: true },
+);
+
+/** Plain texts, for names that a screen reader says and for calls to the phone. Views draw theirs with `useText`. */
 export const textsProvider = provider('textsProvider', (ref) => textsIn(ref.watch(i18nNotifierProvider)), {
   keepAlive: true,
 });
 
-/** `const say = useText(); say('walletScreen.addCash')` */
-export const useText = (): Texts => useProvider(textsProvider);
+/** Texts with their markup; the contests' views still mark them up themselves. */
+export const useText = (): Texts => {
+  const template = useProvider(templatesProvider);
+  return (key, ...args) => fillIn(template(key), args);
+};

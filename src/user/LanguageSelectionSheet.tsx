@@ -1,10 +1,9 @@
 import type { Ref } from '../container/container.ts';
-import { useText } from '../services/localization.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import css from './LanguageSelectionSheet.module.css';
 import { languageNames } from './languages.ts';
@@ -30,10 +29,10 @@ export function LanguageSelectionSheet({ onDone }: { onDone: () => void }) {
       </div>
       <p className={css.hint}>
         <Picture name="svgs/settings.svg" width={20} />
-        {markWords(say('languageChanger'))}
+        {say('languageChanger')}
       </p>
       <OutlinedButton width="wide" button="languageSelected" properties={{ language }} onTap={onDone}>
-        {markWords(say('cntinue'))}
+        {say('cntinue')}
       </OutlinedButton>
     </div>
   );

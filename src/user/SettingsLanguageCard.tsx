@@ -1,9 +1,8 @@
 import { useSwitch } from '../services/config.ts';
-import { useText } from '../services/localization.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { Segments } from '../ui/controls/Segments.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import { languageNames } from './languages.ts';
 import css from './SettingsLanguageCard.module.css';
@@ -17,11 +16,10 @@ export function SettingsLanguageCard() {
 function Card() {
   const say = useText();
   const language = useLanguageToChoose();
-  const title = say('settingsScreen.selectLanguage');
   return (
     <Board roomy className={css.card}>
-      <h2 className={text.head}>{markWords(title)}</h2>
-      <Segments label={title}>
+      <h2 className={text.head}>{say('settingsScreen.selectLanguage')}</h2>
+      <Segments label={say.plain('settingsScreen.selectLanguage')}>
         {languageNames.map((name) => (
           <LanguageOption key={name} name={name} chosen={name === language} />
         ))}

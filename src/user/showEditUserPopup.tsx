@@ -1,15 +1,14 @@
 import type { Ref } from '../container/container.ts';
 import { useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import { useText } from '../services/localization.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { CloseButton } from '../ui/controls/CloseButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { showPopup } from '../ui/layers/popups.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import css from './showEditUserPopup.module.css';
 
@@ -23,13 +22,13 @@ function EditUser({ onClose }: { onClose: () => void }) {
   };
   return (
     <div className={css.content}>
-      <h2 className={text.title}>{markWords(say('editUserScreen.selectToEdit'))}</h2>
+      <h2 className={text.title}>{say('editUserScreen.selectToEdit')}</h2>
       <TrackedTapArea hasText button="setUsername" className={css.tile} onTap={editName}>
         <span className={classes(surface.well, text.head, css.value)}>
           {username}
           <Picture name="images/edit.svg" className={css.badge} />
         </span>
-        <span className={text.small}>{markWords(say('editUserScreen.username'))}</span>
+        <span className={text.small}>{say('editUserScreen.username')}</span>
       </TrackedTapArea>
       <CloseButton
         button="closePopup"

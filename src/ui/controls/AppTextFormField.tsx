@@ -30,11 +30,11 @@ const KEYBOARDS = {
 export interface AppTextFormFieldProps {
   readonly value: string;
   readonly onChange: (text: string) => void;
-  readonly label?: string;
+  readonly label?: ReactNode;
   /** Shown while the field is empty; its name for a screen reader when there is no label. */
   readonly hint?: string;
   /** Why the text is not accepted. */
-  readonly error?: string | undefined;
+  readonly error?: ReactNode;
   readonly prefix?: ReactNode;
   readonly suffix?: ReactNode;
   /** Makes what is kept and shown of what was typed, such as `formatTypedAmount`. */
@@ -96,7 +96,7 @@ export function AppTextFormField({
         </label>
       )}
       <div
-        className={classes(surface.well, css.field, props.kind && css[props.kind], props.error && css.bad)}
+        className={classes(surface.well, css.field, props.kind && css[props.kind], !!props.error && css.bad)}
       >
         {props.prefix && <span className={css.before}>{props.prefix}</span>}
         <input
@@ -108,7 +108,7 @@ export function AppTextFormField({
           placeholder={props.hint}
           aria-label={props.label ? undefined : props.hint}
           aria-invalid={props.error ? true : undefined}
-          aria-describedby={props.error && `${id}-error`}
+          aria-describedby={props.error ? `${id}-error` : undefined}
           autoComplete={props.autofill ?? 'off'}
           disabled={props.disabled}
           // biome-ignore lint/a11y/noAutofocus: the one field of a page that is opened to fill it in.

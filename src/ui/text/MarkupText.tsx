@@ -1,16 +1,24 @@
 import type { CSSProperties, ReactNode } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { fillIn, type Sentence, templatesProvider } from '../../services/localization.ts';
+import { type MarkupIcon, type MarkupSegment, parseMarkup } from '../../services/markup.ts';
 import { classes } from '../classes.ts';
 import { TrackedTapArea } from '../controls/TrackedTapArea.tsx';
-import { Picture } from '../pictures/Picture.tsx';
+import { Picture, type PictureName } from '../pictures/Picture.tsx';
 import css from './MarkupText.module.css';
-import { type MarkupSegment, markupIcons, parseMarkup } from './markup.ts';
 import { markWords } from './markWords.tsx';
+
+const ICONS: Readonly<Record<MarkupIcon, PictureName>> = {
+  rupees: 'rewards/rupees.webp',
+  currency_coin: 'rewards/currency_coin.webp',
+};
 
 /** A class, or properties where they are computed. */
 export type TextStyle = string | CSSProperties;
 
 interface MarkupTextProps {
-  readonly text: string;
+  /** A text of the app, or one of the configuration that is written with the same markup. */
+  readonly text: Sentence | string;
   readonly className?: string | undefined;
   readonly style?: CSSProperties;
   /** Of emphasised words, which are bold without it. */
@@ -25,35 +33,43 @@ interface MarkupTextProps {
   readonly delimiter?: ':' | '`';
 }
 
-/** The app's labels, with their small markup. They take the type around them. */
+/** A label with its markup, for those whose emphasised words need a look or a tap; else ask `useText`. */
 export function MarkupText({ text, className, style, ...props }: MarkupTextProps) {
-  const segments = parseMarkup(text, props.items?.length, props.delimiter);
+  const template = useProvider(templatesProvider);
+  const [written, ...args] = typeof text === 'string' ? [text] : [template(text[0]), ...text.slice(1)];
+  const segments = parseMarkup(written, props.items?.length, props.delimiter);
   return (
     <span className={classes(css.text, className)} style={style}>
       {segments.map((segment, position) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a segment is its place in the text.
-        <Segment key={position} segment={segment} {...props} />
+        <Segment key={position} segment={segment} args={args} {...props} />
       ))}
     </span>
   );
 }
 
-function Segment({ segment, ...props }: { segment: MarkupSegment } & Omit<MarkupTextProps, 'text'>) {
+interface SegmentProps extends Omit<MarkupTextProps, 'text'> {
+  readonly segment: MarkupSegment;
+  readonly args: readonly (string | number)[];
+}
+
+function Segment({ segment, args, ...props }: SegmentProps) {
   switch (segment.kind) {
     case 'text':
-      return markWords(segment.text);
+      return markWords(fillIn(segment.text, args));
     case 'icon':
-      return <Picture name={markupIcons[segment.icon]} className={css.icon} />;
+      return <Picture name={ICONS[segment.icon]} className={css.icon} />;
     case 'item':
       return <span className={css[props.itemAlign ?? 'bottom']}>{props.items?.[segment.index]}</span>;
     case 'emphasis': {
       const given = props.highlights?.[segment.index] ?? props.highlight;
       const look = typeof given === 'object' ? { style: given } : { className: given ?? css.bold };
+      const word = <b {...look}>{markWords(fillIn(segment.text, args))}</b>;
       const onTap = props.onTaps?.[segment.index];
-      if (!onTap) return <b {...look}>{markWords(segment.text)}</b>;
+      if (!onTap) return word;
       return (
         <TrackedTapArea hasText onTap={onTap} className={css.link}>
-          <b {...look}>{markWords(segment.text)}</b>
+          {word}
         </TrackedTapArea>
       );
     }

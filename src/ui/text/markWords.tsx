@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-const DEVANAGARI = /([\u0900-\u097f]+(?:[ ,]+[\u0900-\u097f]+)*)/;
+export const DEVANAGARI = /([\u0900-\u097f]+(?:[ ,]+[\u0900-\u097f]+)*)/;
 
 /** Marks what is written in Devanagari: it needs more height and no tight spacing, also in an English page. */
 export function markWords(text: string): ReactNode {

@@ -1,9 +1,8 @@
 import { useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './AddCashConfirmHeader.module.css';
 import { cashFieldDataProvider } from './cashField.ts';
 
@@ -13,7 +12,7 @@ export function AddCashConfirmHeader() {
   const amount = useProvider(cashFieldDataProvider);
   return (
     <p className={css.header} role="status">
-      <span className={text.bold}>{markWords(say('walletScreen.youAreAdding'))}</span>
+      <span className={text.bold}>{say('walletScreen.youAreAdding')}</span>
       <Money amount={formatAmount(amount ?? 0)} size="mid" className={text.green} />
     </p>
   );

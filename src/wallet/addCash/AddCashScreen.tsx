@@ -1,14 +1,13 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
 import { isPayBusyProvider, paymentFlagsProvider } from '../payment/paymentFlags.ts';
@@ -90,11 +89,11 @@ function Amount() {
   };
   return (
     <section className={css.amount}>
-      <h2 className={text.head}>{markWords(say('walletScreen.enterCustomAmount'))}</h2>
-      <AmountField amount={amount} onChange={type} hint={say('walletScreen.addCash')} />
+      <h2 className={text.head}>{say('walletScreen.enterCustomAmount')}</h2>
+      <AmountField amount={amount} onChange={type} hint={say.plain('walletScreen.addCash')} />
       {hasOffer && (
         <span className={css.applied}>
-          <Tag kind="green">{markWords(say('walletScreen.offerApplied'))}</Tag>
+          <Tag kind="green">{say('walletScreen.offerApplied')}</Tag>
         </span>
       )}
     </section>

@@ -1,6 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { CashBundle } from '../../models/wallet.ts';
-import { useText } from '../../services/localization.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -8,8 +7,8 @@ import { showConfettiOverlay } from '../../ui/motion/showConfettiOverlay.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { clearFinishedPayment } from './addCashService.ts';
 import css from './CashBundles.module.css';
 import { cashBundlesProvider, chooseBundle, selectedCashDealNotifierProvider } from './cashField.ts';
@@ -22,7 +21,7 @@ export function CashBundles() {
   return (
     <section>
       <h2 className={classes(text.head, css.head)}>
-        {markWords(say('walletScreen.selectAmount'))}
+        {say('walletScreen.selectAmount')}
         <Glyph name="forward" />
       </h2>
       <div className={css.bundles}>
@@ -42,10 +41,8 @@ function Bundle({ bundle }: { bundle: CashBundle }) {
   const choose = () => {
     clearFinishedPayment(container);
     chooseBundle(container, bundle);
-    const applied = say('walletScreen.offerApplied');
-    showConfettiOverlay(container, <p className={classes(text.title, css.applied)}>{markWords(applied)}</p>, {
-      label: applied,
-    });
+    const applied = <p className={classes(text.title, css.applied)}>{say('walletScreen.offerApplied')}</p>;
+    showConfettiOverlay(container, applied, { label: say.plain('walletScreen.offerApplied') });
   };
   return (
     <OutlinedButton
@@ -55,13 +52,13 @@ function Bundle({ bundle }: { bundle: CashBundle }) {
       properties={{ cashDealAmount: amount }}
       onTap={choose}
       className={css.bundle}
-      corner={recommended && <Tag kind="amber">{markWords(say('walletScreen.bestSeller'))}</Tag>}
+      corner={recommended && <Tag kind="amber">{say('walletScreen.bestSeller')}</Tag>}
     >
       <span className={css.offer} aria-current={isSelected || undefined}>
         <Money amount={amount} />
         {bonusCashBack > 0 && (
           <span className={classes(text.small, css.back)}>
-            {markWords(say('walletScreen.cashback', formatIndianDecimal(bonusCashBack)))}
+            {say('walletScreen.cashback', formatIndianDecimal(bonusCashBack))}
           </span>
         )}
       </span>

@@ -1,5 +1,4 @@
 import { useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { formatCompactInt, formatCompactNumber } from '../../ui/text/formatAmount.ts';
@@ -10,7 +9,6 @@ import css from './DepositFigures.module.css';
 
 /** What all players together have added. */
 export function DepositFigures() {
-  const say = useText();
   const stats = useProvider(globalStatsForAppNotifierProvider);
   if (stats.kind !== 'data') return null;
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
@@ -20,12 +18,12 @@ export function DepositFigures() {
     <div className={classes(surface.cut, text.small, text.soft, css.figures)}>
       <p>
         <MarkupText
-          text={say('walletScreen.depositAmt', today, formatCompactInt(currentDay.totalUser))}
+          text={['walletScreen.depositAmt', today, formatCompactInt(currentDay.totalUser)]}
           highlight={css.sum}
         />
       </p>
       <p>
-        <MarkupText text={say('walletScreen.addCashData', week)} highlight={css.sum} />
+        <MarkupText text={['walletScreen.addCashData', week]} highlight={css.sum} />
       </p>
     </div>
   );

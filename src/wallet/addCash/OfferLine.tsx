@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import { type Texts, useText } from '../../services/localization.ts';
+import type { Sentence } from '../../services/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
@@ -8,31 +8,31 @@ import { selectedCashDealProvider } from './cashField.ts';
 import css from './OfferLine.module.css';
 import type { SelectedDeal } from './offers.ts';
 
-function words({ cashDeal, featuredDeal }: SelectedDeal, say: Texts): string | undefined {
+function promiseOf({ cashDeal, featuredDeal }: SelectedDeal): Sentence | undefined {
   if (featuredDeal) {
     const { increasedPercentage, increasedCashbackAmount, maxCashbackAmount } = featuredDeal.bonus;
     return increasedPercentage === 0
-      ? say('walletScreen.selectCashDeal.step1', formatIndianDecimal(increasedCashbackAmount))
-      : say(
+      ? ['walletScreen.selectCashDeal.step1', formatIndianDecimal(increasedCashbackAmount)]
+      : [
           'walletScreen.selectCashDeal.step2',
           formatIndianDecimal(increasedPercentage),
           formatIndianDecimal(maxCashbackAmount),
-        );
+        ];
   }
   // A bundle without a bonus promises none.
   return cashDeal?.bonusCashBack
-    ? say('walletScreen.selectCashDeal.step3', formatIndianDecimal(cashDeal.bonusCashBack))
+    ? ['walletScreen.selectCashDeal.step3', formatIndianDecimal(cashDeal.bonusCashBack)]
     : undefined;
 }
 
 /** What the selected offer brings. */
 export function OfferLine() {
-  const line = words(useProvider(selectedCashDealProvider), useText());
-  if (!line) return null;
+  const promise = useProvider(selectedCashDealProvider, promiseOf);
+  if (!promise) return null;
   return (
     <p className={css.line}>
       <Picture name="things/bonus.svg" className={css.coin} />
-      <MarkupText text={line} highlight={text.green} />
+      <MarkupText text={promise} highlight={text.green} />
     </p>
   );
 }

@@ -1,8 +1,7 @@
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './PaymentMethods.module.css';
 
 const APPS = [
@@ -24,7 +23,7 @@ export function PaymentMethods() {
       </p>
       <p className={classes(text.small, text.soft, css.safe)}>
         <Picture name="things/lock.svg" className={css.lock} />
-        {markWords(say('walletScreen.safeSecure'))}
+        {say('walletScreen.safeSecure')}
       </p>
     </footer>
   );

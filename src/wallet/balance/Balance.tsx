@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import css from './Balance.module.css';
 
 interface BalanceProps {
-  readonly label: string;
+  readonly label: ReactNode;
   /** Beside the label. */
   readonly hint?: ReactNode;
   /** Nothing while it is not known. */
@@ -18,7 +17,7 @@ export const Balance = ({ label, hint, amount, size, action }: BalanceProps) => 
   <div className={css.balance}>
     <div className={css.words}>
       <span className={css.label}>
-        {markWords(label)}
+        {label}
         {hint}
       </span>
       <span className={size ? css.large : css.amount}>{amount || <Skeleton className={css.unknown} />}</span>

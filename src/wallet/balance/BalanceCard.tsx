@@ -1,13 +1,12 @@
 import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useEntry, useNavigation } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { Balance } from './Balance.tsx';
 import css from './BalanceCard.module.css';
 import { BonusExpiry } from './BonusExpiry.tsx';
@@ -37,9 +36,9 @@ export function BalanceCard({ kind, amount }: BalanceCardProps) {
       <Balance
         label={say('walletScreen.bonusCash')}
         hint={
-          <InfoHint label={say('walletScreen.bonusCash')} button="bonusInfoButtonTapped">
+          <InfoHint label={say.plain('walletScreen.bonusCash')} button="bonusInfoButtonTapped">
             <Picture name="svgs/timer.svg" className={css.timer} />
-            {markWords(say('walletScreen.useBeforeExpiry'))}
+            {say('walletScreen.useBeforeExpiry')}
           </InfoHint>
         }
         amount={amount !== undefined && <Coins amount={amount} />}
@@ -100,7 +99,7 @@ function VerifyButton() {
       <OutlinedButton width="text" kind="plain" button="walletKycRequired" onTap={verify}>
         {say('walletScreen.verifyKYC')}
       </OutlinedButton>
-      <p className={css.note}>{markWords(say('walletScreen.kycRequired'))}</p>
+      <p className={css.note}>{say('walletScreen.kycRequired')}</p>
     </>
   );
 }

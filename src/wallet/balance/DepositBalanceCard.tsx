@@ -1,13 +1,13 @@
+import type { ReactNode } from 'react';
 import { useEntry, useNavigation } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { toPaise, toRupees } from '../../value/paise.ts';
 import { Balance } from './Balance.tsx';
 import css from './DepositBalanceCard.module.css';
@@ -43,7 +43,9 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
       <div className={css.halves}>
         <Tile amount={deposit} label={say('walletScreen.depositCash')} highlighted />
         <Tile amount={depositBonus} label={say('walletScreen.depositBonus')}>
-          <InfoHint label={say('walletScreen.depositBonus')}>100% utilisation on tournament joins.</InfoHint>
+          <InfoHint label={say.plain('walletScreen.depositBonus')}>
+            100% utilisation on tournament joins.
+          </InfoHint>
         </Tile>
       </div>
     </Board>
@@ -52,9 +54,9 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
 
 interface TileProps {
   readonly amount: number | undefined;
-  readonly label: string;
+  readonly label: ReactNode;
   readonly highlighted?: boolean;
-  readonly children?: React.ReactNode;
+  readonly children?: ReactNode;
 }
 
 const Tile = ({ amount, label, highlighted, children }: TileProps) => (
@@ -65,7 +67,7 @@ const Tile = ({ amount, label, highlighted, children }: TileProps) => (
       <Money amount={formatAmount(amount)} className={classes(highlighted && text.green)} />
     )}
     <span className={css.label}>
-      {markWords(label)}
+      {label}
       {children}
     </span>
   </div>

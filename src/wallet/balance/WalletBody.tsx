@@ -1,9 +1,8 @@
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { BalanceCard } from './BalanceCard.tsx';
 import { DepositBalanceCard } from './DepositBalanceCard.tsx';
 import css from './WalletBody.module.css';
@@ -30,7 +29,7 @@ function OldFigures({ onRetry }: { onRetry: () => void }) {
   const say = useText();
   return (
     <div className={css.old} role="alert">
-      <p className={text.bold}>{markWords(say('walletScreen.oldFigures'))}</p>
+      <p className={text.bold}>{say('walletScreen.oldFigures')}</p>
       <OutlinedButton width="text" kind="plain" button="retry" onTap={onRetry}>
         {say('walletScreen.Retry')}
       </OutlinedButton>

@@ -1,9 +1,8 @@
 import { memo } from 'react';
 import type { RMGDepositTransaction } from '../../models/wallet.ts';
-import { useText } from '../../services/localization.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './DepositCard.module.css';
 import { HistoryCard } from './HistoryCard.tsx';
 import { TransactionIdBlock } from './TransactionIdBlock.tsx';
@@ -14,8 +13,8 @@ export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }
   const say = useText();
   const state = shownState(deposit.state);
   const isOver = state === 'failed' || state === 'cancelled';
-  const title = say('joinDrawer.deposit');
-  const outcome = say(`transactionHistory.transactionState.${state}`);
+  const title = say.plain('joinDrawer.deposit');
+  const outcome = `transactionHistory.transactionState.${state}` as const;
   return (
     <HistoryCard
       id={deposit.id}
@@ -23,8 +22,8 @@ export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }
       picture="pouch"
       isGrey={isOver}
       title={title}
-      text={<span className={css[state]}>{markWords(outcome)}</span>}
-      label={`${title} ${outcome}`}
+      text={<span className={css[state]}>{say(outcome)}</span>}
+      label={`${title} ${say.plain(outcome)}`}
       amount={
         <Money
           amount={` ${historyAmount(deposit.rmgRupees)}`}

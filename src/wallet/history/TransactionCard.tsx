@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { RMGTransaction } from '../../models/wallet.ts';
-import { useText } from '../../services/localization.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { HistoryCard } from './HistoryCard.tsx';
 import { TransactionIdBlock } from './TransactionIdBlock.tsx';
 import { TransactionStatusLine } from './TransactionStatusLine.tsx';
@@ -16,7 +16,7 @@ export const TransactionCard = memo(({ group }: { group: readonly RMGTransaction
   const say = useText();
   const facts = transactionFacts(group);
   const { main, members, rupees } = facts;
-  const words = transactionTitle(say, facts);
+  const words = transactionTitle(say.plain, facts);
   const came = rupees >= 0;
   return (
     <HistoryCard

@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
 import { useRoute } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { classes } from '../../ui/classes.ts';
 import { BusyDots } from '../../ui/controls/BusyDots.tsx';
@@ -11,7 +10,7 @@ import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { PagedListView, PagedRowsView } from '../../ui/lists/PagedListView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { DepositCard } from './DepositCard.tsx';
 import { groupTransactions } from './groupTransactions.ts';
@@ -31,7 +30,7 @@ export default function TransactionHistoryScreen() {
     <RoofsPage height={240}>
       <PageHeader
         height={250}
-        title={<span className={css.title}>{markWords(say('walletScreen.transactionHistory'))}</span>}
+        title={<span className={css.title}>{say('walletScreen.transactionHistory')}</span>}
       />
       {earningsOnly ? <Transactions earningsOnly /> : <Tabs />}
     </RoofsPage>
@@ -56,11 +55,11 @@ function useFreshVisits(earningsOnly: boolean): void {
 function Tabs() {
   const say = useText();
   const chosen = useProvider(skewedTabBarNotifierProvider(TABS));
-  const labels = [say('transactionHistory.allTransactions'), say('transactionHistory.deposits')];
+  const labels = [say.plain('transactionHistory.allTransactions'), say.plain('transactionHistory.deposits')];
   return (
     <>
       <div className={css.tabs}>
-        <SkewedTabBar {...TABS} label={say('walletScreen.transactionHistory')} labels={labels} />
+        <SkewedTabBar {...TABS} label={say.plain('walletScreen.transactionHistory')} labels={labels} />
         <Picture name="people/peek_busy.svg" className={css.player} />
       </div>
       <div className={css.panels}>
@@ -145,7 +144,7 @@ function Empty() {
   return (
     <EmptyView
       figure={<Picture name="rmg/throphy.webp" grey />}
-      title={markWords(say('transactionHistory.emptyTransactionText'))}
+      title={say('transactionHistory.emptyTransactionText')}
     />
   );
 }

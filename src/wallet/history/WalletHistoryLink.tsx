@@ -1,8 +1,7 @@
 import { useEntry, useNavigation } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './WalletHistoryLink.module.css';
 
 export function WalletHistoryLink() {
@@ -17,7 +16,7 @@ export function WalletHistoryLink() {
       className={css.link}
       onTap={() => navigation.go('cash_transactions', { homeScreenTab: 'wallet' })}
     >
-      {markWords(say('walletScreen.transactionHistory'))}
+      {say('walletScreen.transactionHistory')}
       <Glyph name="forward" />
     </TrackedTapArea>
   );

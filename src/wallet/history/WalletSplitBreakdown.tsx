@@ -1,8 +1,8 @@
+import type { ReactNode } from 'react';
 import type { RMGTransaction } from '../../models/wallet.ts';
-import { useText } from '../../services/localization.ts';
 import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { isTax } from './transactionFacts.ts';
 import { WALLETS } from './transactionTexts.ts';
 import css from './WalletSplitBreakdown.module.css';
@@ -23,9 +23,9 @@ export function WalletSplitBreakdown({ members }: { members: readonly RMGTransac
   );
 }
 
-const Fact = ({ label, rupees }: { label: string; rupees: number }) => (
+const Fact = ({ label, rupees }: { label: ReactNode; rupees: number }) => (
   <div className={css.fact}>
-    <dt>{markWords(label)}</dt>
+    <dt>{label}</dt>
     <dd>
       <Money amount={` ${formatIndianDecimal(Math.abs(rupees))}`} />
     </dd>

@@ -1,6 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useSwitch } from '../../services/config.ts';
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { Choice } from '../../ui/controls/Choice.tsx';
@@ -9,8 +8,8 @@ import { openTerms } from '../../ui/controls/openLinks.ts';
 import { Segments } from '../../ui/controls/Segments.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { capitalize } from '../../ui/text/capitalize.ts';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { copy } from '../../value/value.ts';
 import css from './KycForm.module.css';
 import { KycTermsRow } from './KycTermsRow.tsx';
@@ -34,7 +33,7 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
   const container = useContainer();
   return (
     <div className={css.form}>
-      <h1 className={text.title}>{markWords(say('fillKYC'))}</h1>
+      <h1 className={text.title}>{say('fillKYC')}</h1>
       <GenderChoice />
       <AppTextFormField
         label={say('fullName')}
@@ -52,7 +51,7 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
         suffix={isPanWhole && <Glyph name="check" className={css.whole} />}
       />
       <KycTermsRow
-        label={say('acceptTnC')}
+        label={['acceptTnC']}
         isTicked={acceptTnC}
         onToggle={() => change({ acceptTnC: !acceptTnC })}
         onOpenTerms={() => openTerms(container)}
@@ -104,7 +103,7 @@ function Complaint() {
   return (
     message && (
       <p className={classes(text.small, css.complaint)} role="alert">
-        {isPanTaken(message) ? markWords(say('panAlreadyExist')) : message}
+        {isPanTaken(message) ? say('panAlreadyExist') : message}
       </p>
     )
   );

@@ -2,16 +2,15 @@ import type { ReactNode } from 'react';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import css from './KycNotice.module.css';
 
 interface KycNoticeProps {
-  readonly title: string;
+  readonly title: ReactNode;
   /** Stands on the sheet. */
   readonly picture: PictureName;
-  readonly heading?: string;
-  readonly message: string;
+  readonly heading?: ReactNode;
+  readonly message: ReactNode;
   readonly children?: ReactNode;
 }
 
@@ -23,8 +22,8 @@ export const KycNotice = ({ title, picture, heading, message, children }: KycNot
     figures={<Picture name={picture} className={css.picture} />}
   >
     <div className={css.words}>
-      {heading && <h2 className={text.title}>{markWords(heading)}</h2>}
-      <p>{markWords(message)}</p>
+      {heading && <h2 className={text.title}>{heading}</h2>}
+      <p>{message}</p>
     </div>
     {children}
   </SheetPage>

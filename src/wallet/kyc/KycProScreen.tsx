@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import { supportAddressOf } from '../../services/supportAddress.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { isKycVerifiedProvider } from '../balance/walletState.ts';
 import { KycForm } from './KycForm.tsx';
 import { KycNotice } from './KycNotice.tsx';

@@ -1,6 +1,6 @@
 import { useEntry, useNavigation } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { KycNotice } from './KycNotice.tsx';
 
 /** Stands in the place of what only a verified player may do. */

@@ -1,3 +1,4 @@
+import type { Sentence } from '../../services/localization.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { useTap } from '../../ui/controls/useTap.ts';
@@ -8,7 +9,7 @@ import css from './KycTermsRow.module.css';
 
 interface KycTermsRowProps {
   /** Its highlighted words open the terms. */
-  readonly label: string;
+  readonly label: Sentence;
   readonly isTicked: boolean;
   readonly onToggle: () => void;
   readonly onOpenTerms: () => void;

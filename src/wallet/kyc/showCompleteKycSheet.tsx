@@ -1,9 +1,8 @@
 import type { Ref } from '../../container/container.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { KycForm } from './KycForm.tsx';
 import { kycNeededNotifierProvider } from './kycForm.ts';
 import css from './showCompleteKycSheet.module.css';
@@ -26,7 +25,7 @@ function CompleteKycSheet({ onSent }: { onSent: () => void }) {
   const say = useText();
   return (
     <div className={css.sheet}>
-      <p className={text.bold}>{markWords(say('completeKYC'))}</p>
+      <p className={text.bold}>{say('completeKYC')}</p>
       <KycForm onSent={onSent} />
     </div>
   );

@@ -1,9 +1,9 @@
 import { useNotifier } from '../../container/react.ts';
-import { type TextKey, useText } from '../../services/localization.ts';
+import type { TextKey } from '../../services/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
@@ -39,7 +39,7 @@ export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusVie
       {icon && <StatusPicture key={icon} name={icon} className={css.icon} />}
       <MoneyWay rupees={amount} to="wallet" isStuck={isStuck} className={css.way} />
       <p className={css.words} role="status">
-        <MarkupText text={say(text, formatAmount(amount))} />
+        {say(text, formatAmount(amount))}
       </p>
       {mayRetry && (
         <OutlinedButton

@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import { useOwnSounds } from '../../services/sound.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { JumpingFigure } from '../balance/moneyStatus.tsx';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import { PaymentStatusView } from './PaymentStatusView.tsx';
@@ -31,7 +30,7 @@ export function TransactionStatusDialog({ owner, onClose }: TransactionStatusDia
   const status = statusOf(flags);
   return (
     <div className={css.dialog}>
-      <h2 className={text.title}>{markWords(say('walletScreen.txStatus'))}</h2>
+      <h2 className={text.title}>{say('walletScreen.txStatus')}</h2>
       <PaymentStatusView status={status} amount={flags.amount} mayRetry={flags.mayRetry} />
       {status === 'success' ? (
         <OutlinedButton {...CLOSES} width="wide" onTap={() => onClose(true)}>

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useSwitch } from '../../services/config.ts';
 import { keyboardHeightProvider } from '../../services/keyboard.ts';
-import { useText } from '../../services/localization.ts';
 import { Row } from '../../ui/boards/Row.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -14,6 +13,7 @@ import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { toPaise, toRupees } from '../../value/paise.ts';
 import css from './ConfirmCard.module.css';
 import { paiseOf, type Reason, reasonAgainst, upiIdIn, upiNameIn } from './rules.ts';
@@ -41,11 +41,11 @@ export function ConfirmCard({ wallet }: { wallet: WalletType }) {
   );
 }
 
-function Unread({ onRetry, children }: { onRetry: () => void; children: string }) {
+function Unread({ onRetry, children }: { onRetry: () => void; children: ReactNode }) {
   const say = useText();
   return (
     <div className={css.sum} role="alert">
-      <span>{markWords(children)}</span>
+      <span>{children}</span>
       <OutlinedButton width="text" kind="plain" button="retry" onTap={onRetry}>
         {say('walletScreen.Retry')}
       </OutlinedButton>
@@ -59,9 +59,9 @@ function BasisUnread() {
   return <Unread onRetry={() => askBasisAgain(container)}>{say('walletScreen.withdrawNoLimits')}</Unread>;
 }
 
-const Sum = ({ label, children }: { label: string; children: ReactNode }) => (
+const Sum = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
   <p className={css.sum}>
-    <span>{markWords(label)}</span>
+    <span>{label}</span>
     {children}
   </p>
 );
@@ -109,12 +109,10 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
         </OutlinedButton>
       )}
       <p className={classes(text.small, text.soft, css.sum)}>
-        <span>{markWords(say('walletScreen.minAmount', formatAmount(limits.minAmountPerWithdrawal)))}</span>
-        <span>{markWords(say('walletScreen.maxAmount', formatAmount(limits.maxAmountPerWithdrawal)))}</span>
+        <span>{say('walletScreen.minAmount', formatAmount(limits.minAmountPerWithdrawal))}</span>
+        <span>{say('walletScreen.maxAmount', formatAmount(limits.maxAmountPerWithdrawal))}</span>
         <span>
-          {markWords(
-            say('walletScreen.leftToday', Math.max(0, limits.maxWithdrawalCountPerDay - withdrawalsToday)),
-          )}
+          {say('walletScreen.leftToday', Math.max(0, limits.maxWithdrawalCountPerDay - withdrawalsToday))}
         </span>
       </p>
     </>
@@ -171,10 +169,11 @@ function Notice({ reason }: { reason: Reason | undefined }) {
   const sending = useProvider(withdrawalSendingProvider);
   const words =
     sending.kind === 'checking'
-      ? say('walletScreen.withdrawChecking')
+      ? say.plain('walletScreen.withdrawChecking')
       : sending.kind === 'refused'
-        ? refusalText(say, sending)
-        : reason && say(reason.text, ...(reason.amount === undefined ? [] : [formatAmount(reason.amount)]));
+        ? refusalText(say.plain, sending)
+        : reason &&
+          say.plain(reason.text, ...(reason.amount === undefined ? [] : [formatAmount(reason.amount)]));
   return (
     words && (
       <p className={css.notice} role="status">
@@ -192,7 +191,7 @@ function LimitReached() {
     <OutlinedButton
       width="wide"
       className={surface.off}
-      onTap={() => showMessage(container, say('walletScreen.upiLimit'))}
+      onTap={() => showMessage(container, say.plain('walletScreen.upiLimit'))}
     >
       {say('walletScreen.confirm')}
     </OutlinedButton>

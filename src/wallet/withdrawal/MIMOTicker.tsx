@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useSwitch } from '../../services/config.ts';
-import { type Texts, useText } from '../../services/localization.ts';
+import type { Texts } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -14,6 +14,7 @@ import { formatCompactInt, formatCompactNumber } from '../../ui/text/formatAmoun
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import css from './MIMOTicker.module.css';
@@ -38,14 +39,14 @@ function Strip() {
   if (!recent.data || stats.kind === 'loading') return <div className={css.place} />;
 
   const [latest, ...earlier] = recent.data.map((mimo) => <Transaction key={mimo.id} mimo={mimo} />);
-  const items = [latest, ...figuresOf(say, stats), ...earlier].filter((item) => item !== undefined);
+  const items = [latest, ...figuresOf(say.plain, stats), ...earlier].filter((item) => item !== undefined);
   if (items.length === 0) return null;
   return (
     <div className={css.place}>
       <Board kind="lift">
         <Carousel
           items={items}
-          label={say('walletScreen.txStatus')}
+          label={say.plain('walletScreen.txStatus')}
           endless={false}
           advanceEvery={4000}
           onPageChange={setPage}
@@ -62,7 +63,7 @@ const USUAL: readonly MIMOState[] = ['processing', 'failed', 'success'];
 
 function Transaction({ mimo }: { mimo: MIMO }) {
   const container = useContainer();
-  const { icon, ticker } = mimoStatus(useText(), mimo);
+  const { icon, ticker } = mimoStatus(useText().plain, mimo);
   return (
     <TrackedTapArea
       hasText

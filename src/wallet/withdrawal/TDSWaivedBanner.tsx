@@ -1,9 +1,8 @@
 import { useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './TDSWaivedBanner.module.css';
 import { totalTDSWaivedProvider } from './withdrawalFigures.ts';
 
@@ -14,7 +13,7 @@ export function TDSWaivedBanner() {
   return (
     !!total && (
       <p className={classes(surface.cut, css.banner)}>
-        😱 <b>₹{formatAmount(total)}</b> {markWords(say('walletScreen.tdsWaived'))} 😱
+        😱 <b>₹{formatAmount(total)}</b> {say('walletScreen.tdsWaived')} 😱
       </p>
     )
   );

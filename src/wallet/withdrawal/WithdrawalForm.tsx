@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { AppTextFormField, type AppTextFormFieldProps } from '../../ui/controls/AppTextFormField.tsx';
 import { leaveField } from '../../ui/controls/leaveField.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
 import { isUnderWay } from './sendingMachine.ts';
 import css from './WithdrawalForm.module.css';
@@ -19,7 +19,7 @@ export function WithdrawalForm() {
     <Board roomy className={css.form}>
       <Field
         label={say('walletScreen.withdAmt')}
-        hint={say('walletScreen.entAmt')}
+        hint={say.plain('walletScreen.entAmt')}
         prefix="₹"
         keyboard="decimal"
         maxLength={10}
@@ -38,7 +38,7 @@ export function WithdrawalForm() {
       />
       <Field
         label={say('walletScreen.entUpiN')}
-        hint={say('walletScreen.name')}
+        hint={say.plain('walletScreen.name')}
         keyboard="name"
         format={(typed) => typed.replace(/[^a-z ]/gi, '')}
         value={upiName}
@@ -48,7 +48,7 @@ export function WithdrawalForm() {
             ? undefined
             : upiName
               ? say('walletScreen.nameChar')
-              : `Please ${say('walletScreen.entUpiN')}`
+              : `Please ${say.plain('walletScreen.entUpiN')}`
         }
       />
     </Board>

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -9,8 +8,8 @@ import { showMessage } from '../../ui/layers/messages.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -70,7 +69,11 @@ function useLeaveWhenBooked(): void {
     if (!navigation.isOnTop('withdrawal')) return;
     navigation.go('home', { homeScreenTab: 'wallet' });
     if (payout) showMIMOStatusSheet(container, payout);
-    else showMessage(container, say('walletScreen.mimiOrderProcess', say('walletScreen.withdrawal')));
+    else
+      showMessage(
+        container,
+        say.plain('walletScreen.mimiOrderProcess', say.plain('walletScreen.withdrawal')),
+      );
   });
 }
 
@@ -79,7 +82,7 @@ function Balance({ wallet }: { wallet: WalletType }) {
   const balance = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData[wallet]);
   return (
     <div className={css.balance}>
-      <Tag>{markWords(say(wallet === 'earnings' ? 'walletScreen.earnings' : 'walletScreen.winBalance'))}</Tag>
+      <Tag>{say(wallet === 'earnings' ? 'walletScreen.earnings' : 'walletScreen.winBalance')}</Tag>
       <p className={classes(text.inked, css.amount)}>
         {balance !== undefined && <Money amount={formatAmount(balance)} size="prize" />}
       </p>

@@ -2,7 +2,6 @@ import type { Ref } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { MIMO } from '../../models/wallet.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { supportAddressOf } from '../../services/supportAddress.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -12,6 +11,7 @@ import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { mimoStatus } from './mimoStatus.ts';
@@ -28,7 +28,7 @@ const useLatest = (mimo: MIMO): MIMO =>
   useProvider(getLastThreeTransactionProvider, ({ data }) => data?.find(({ id }) => id === mimo.id)) ?? mimo;
 
 function Figure({ mimo }: { mimo: MIMO }) {
-  const { figure } = mimoStatus(useText(), useLatest(mimo));
+  const { figure } = mimoStatus(useText().plain, useLatest(mimo));
   return <JumpingFigure name={figure} />;
 }
 
@@ -36,7 +36,7 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
   const say = useText();
   const container = useContainer();
   const { id, createdAt, rmgRupees, type, status } = useLatest(mimo);
-  const { title, color, icon, picture, lines, again, needsHelp } = mimoStatus(say, {
+  const { title, color, icon, picture, lines, again, needsHelp } = mimoStatus(say.plain, {
     status,
     type,
     rmgRupees,
@@ -66,7 +66,7 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
       <p className={classes(text.small, text.soft)}>{formatDate(createdAt, 'd MMMM yyyy, hh:mm a')}</p>
       {needsHelp && (
         <TrackedTapArea hasText onTap={() => askForHelp(container, id)}>
-          <b className={classes(text.lavender, css.help)}>{markWords(say('walletScreen.mimoTicket'))}</b>
+          <b className={classes(text.lavender, css.help)}>{say('walletScreen.mimoTicket')}</b>
         </TrackedTapArea>
       )}
       {again && (

@@ -5,14 +5,10 @@ export type MarkupSegment =
   | { readonly kind: 'icon'; readonly icon: MarkupIcon }
   | { readonly kind: 'item'; readonly index: number };
 
-type MarkupIcon = keyof typeof markupIcons;
+const ICONS = ['rupees', 'currency_coin'] as const;
+export type MarkupIcon = (typeof ICONS)[number];
 
-export const markupIcons = {
-  rupees: 'rewards/rupees.webp',
-  currency_coin: 'rewards/currency_coin.webp',
-} as const;
-
-const isIcon = (word: string): word is MarkupIcon => Object.hasOwn(markupIcons, word);
+const isIcon = (word: string): word is MarkupIcon => (ICONS as readonly string[]).includes(word);
 
 /**
  * "Come back :TOMORROW!:" emphasises a word, ":rupees:" is an icon, "~1~" the first of `items` inline items.
@@ -46,3 +42,11 @@ export function parseMarkup(text: string, items = 0, delimiter = ':'): readonly 
   if (typed) segments.push({ kind: 'text', text: typed });
   return segments;
 }
+
+/** What a screen reader says: the words without their markup, pictures and items. */
+export const withoutMarkup = (text: string): string =>
+  parseMarkup(text, Number.POSITIVE_INFINITY)
+    .map((segment) => ('text' in segment ? segment.text : ''))
+    .join('')
+    .replace(/ {2,}/g, ' ')
+    .trim();

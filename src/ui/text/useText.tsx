@@ -1,0 +1,44 @@
+import type { ReactElement, ReactNode } from 'react';
+import { provider } from '../../container/providers.ts';
+import { useProvider } from '../../container/react.ts';
+import {
+  fillIn,
+  type TextKey,
+  type Texts,
+  templatesProvider,
+  textsProvider,
+} from '../../services/localization.ts';
+import { MarkupText } from './MarkupText.tsx';
+import { DEVANAGARI } from './markWords.tsx';
+
+/** Most texts have none, and need no element around them. */
+const MARKUP = /[:~\n]/;
+
+export type Argument = string | number | ReactElement;
+
+interface Say {
+  /** Texts and numbers stand for "{0}", "{1}", …, elements for "~1~", "~2~", … */
+  (key: TextKey, ...args: readonly Argument[]): ReactNode;
+  /** The words alone, for labels and placeholders. */
+  readonly plain: Texts;
+}
+
+const sayProvider = provider(
+  'sayProvider',
+  (ref): Say => {
+    const template = ref.watch(templatesProvider);
+    const say = (key: TextKey, ...args: readonly Argument[]) => {
+      const items = args.filter((arg) => typeof arg === 'object');
+      const words = args.filter((arg) => typeof arg !== 'object');
+      const text = template(key);
+      const filled = fillIn(text, words);
+      if (!MARKUP.test(text) && !DEVANAGARI.test(filled)) return filled;
+      return <MarkupText text={[key, ...words]} items={items} />;
+    };
+    return Object.assign(say, { plain: ref.watch(textsProvider) });
+  },
+  { keepAlive: true },
+);
+
+/** `const say = useText()`, then `{say('walletScreen.addCash')}` and `aria-label={say.plain('kit.close')}`. */
+export const useText = (): Say => useProvider(sayProvider);
