@@ -1,6 +1,6 @@
-import { toRupees } from '../../src/value/paise.ts';
 import { isRunning } from '../contests/contest.ts';
 import { gameTitle } from '../gameTitles.ts';
+import { toRupees } from '../ledger/money.ts';
 import { setBalances } from '../ledger/setBalances.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';

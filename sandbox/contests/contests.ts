@@ -1,8 +1,8 @@
-import { toPaise } from '../../src/value/paise.ts';
 import type { Account } from '../accounts/account.ts';
 import { FIRST_ACCOUNT } from '../accounts/seed.ts';
 import { DAY } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
+import { toPaise } from '../ledger/money.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { chance } from './chance.ts';

@@ -1,7 +1,6 @@
-import { toPaise } from '../../src/value/paise.ts';
 import { type Account, allowances } from '../accounts/account.ts';
 import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
-import { sumText } from '../ledger/money.ts';
+import { sumText, toPaise } from '../ledger/money.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { type Contest, isOver, isRunning, isWaiting, placesLeft } from './contest.ts';

@@ -1,8 +1,8 @@
-import { toRupees } from '../../src/value/paise.ts';
 import type { Account } from '../accounts/account.ts';
 import { ORGANISER } from '../accounts/seed.ts';
 import { gameTitles } from '../gameTitles.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
+import { toRupees } from '../ledger/money.ts';
 import { inNanoseconds } from '../scalars.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';

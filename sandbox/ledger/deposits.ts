@@ -1,7 +1,7 @@
-import { toPaise, toRupees } from '../../src/value/paise.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Payment } from './ledger.ts';
+import { toPaise, toRupees } from './money.ts';
 import { cashBackOf } from './offers.ts';
 
 interface Order {

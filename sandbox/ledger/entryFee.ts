@@ -1,5 +1,5 @@
-import { toRupees } from '../../src/value/paise.ts';
 import type { Balances, Booking } from './ledger.ts';
+import { toRupees } from './money.ts';
 
 /** In the order in which an entry fee is taken from them. Earnings pay no fees. */
 const payingWallets = ['bonus', 'deposit_bonus', 'deposit', 'winnings'] as const;

@@ -1,4 +1,4 @@
-import { toPaise } from '../../src/value/paise.ts';
+import { toPaise } from './money.ts';
 
 /** Amounts that the add-cash screen offers. */
 export const bundles = [

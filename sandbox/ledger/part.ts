@@ -1,4 +1,3 @@
-import { toPaise, toRupees } from '../../src/value/paise.ts';
 import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
 import { DAY } from '../day.ts';
@@ -9,6 +8,7 @@ import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Outcome, orderDeposit, settleDeposit } from './deposits.ts';
 import type { Line, Payment } from './ledger.ts';
+import { toPaise, toRupees } from './money.ts';
 import { bundles } from './offers.ts';
 import { setBalances } from './setBalances.ts';
 import { taxTaken, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';

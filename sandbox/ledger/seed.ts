@@ -1,4 +1,3 @@
-import { toPaise } from '../../src/value/paise.ts';
 import { phoneOf } from '../accounts/seed.ts';
 import { contestID } from '../contests/plans.ts';
 import { HOUR } from '../day.ts';
@@ -6,6 +5,7 @@ import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';
 import type { Balances, Wallet } from './ledger.ts';
+import { toPaise } from './money.ts';
 
 type SeededLine = readonly [type: string, wallet: Wallet, rupees: number];
 

@@ -1,6 +1,6 @@
-import { toPaise } from '../../src/value/paise.ts';
 import type { World } from '../world.ts';
 import { type Wallet, wallets } from './ledger.ts';
+import { toPaise } from './money.ts';
 
 /** Brings the named wallets to these amounts of rupees. */
 export function setBalances(

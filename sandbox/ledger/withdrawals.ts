@@ -1,10 +1,9 @@
-import { toPaise } from '../../src/value/paise.ts';
 import { type Account, allowances } from '../accounts/account.ts';
 import { DAY, dayOf } from '../day.ts';
 import { refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Payment } from './ledger.ts';
-import { sumText } from './money.ts';
+import { sumText, toPaise } from './money.ts';
 
 const TAX_PERCENT = 30;
 

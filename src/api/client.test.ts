@@ -11,6 +11,7 @@ import { redact } from '../services/redact.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { updateTournamentScore } from '../twist/operations.ts';
 import { CurrentUser } from '../user/operations.ts';
+import { toRupees } from '../value/paise.ts';
 import { GetRMGWallet } from '../wallet/operations.ts';
 import { apiProvider } from './client.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
@@ -279,7 +280,7 @@ describe('a mutation', () => {
   ])('is sent once when %s, and says that nobody knows', async (_, fault, text) => {
     const phone = (await new TestPhone().signIn()).start();
     const cashBattleID = await contestOf(phone, 'open');
-    const money = async () => Number((await apiOf(phone).send(GetRMGWallet, {})).rmgRupees);
+    const money = async () => toRupees((await apiOf(phone).send(GetRMGWallet, {})).rmgRupees);
     const before = await money();
     await phone.sandbox.control('failNext', { operation: joinContest.name, ...fault });
     const outcome = outcomeOf(apiOf(phone).send(joinContest, { cashBattleID }));

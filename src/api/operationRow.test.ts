@@ -19,6 +19,7 @@ import {
   updateUserProperties,
 } from '../staff/operations.ts';
 import { CurrentUser, updateFTUEState } from '../user/operations.ts';
+import { NO_MONEY } from '../value/paise.ts';
 import { getTDSForAmount, rmgWalletTransactions } from '../wallet/operations.ts';
 import { PageArgs } from './pagedList.ts';
 import { requestText } from './requestText.ts';
@@ -77,7 +78,7 @@ test.each([
   ],
   [
     'only the amounts given',
-    updateUserProperties.variables({ userID: '1', rmgWinnings: 0 }),
+    updateUserProperties.variables({ userID: '1', rmgWinnings: NO_MONEY }),
     { userID: '1', rmgWinnings: 0 },
   ],
 ])('posts %s', (_, variables, expected) => expect(variables).toStrictEqual(expected));
@@ -92,7 +93,7 @@ test('a missing variable fails before anything is posted, and zero is not missin
   expect(() => getCashBattle.variables({} as { id: string })).toThrow(
     'Tried to build class "GgetCashBattleReq" but nested builder for field "vars" threw: Tried to construct class "GgetCashBattleVars" with null for non-nullable field "id".',
   );
-  expect(getTDSForAmount.variables({ amount: 0 })).toEqual({ amount: 0 });
+  expect(getTDSForAmount.variables({ amount: NO_MONEY })).toEqual({ amount: 0 });
 });
 
 test('a request prints its variables, but no secret', () => {

@@ -1,4 +1,4 @@
-import { flag, type Kind, readWith, real, text, whole } from '../models/kit/kinds.ts';
+import { flag, type Kind, readWith, real, rupees, text, whole } from '../models/kit/kinds.ts';
 import type { Given, Shape } from '../models/kit/record.ts';
 import type { AnyOperation, Operation } from './operation.ts';
 
@@ -9,6 +9,7 @@ export const ID = scalar('ID', text);
 export const Str = scalar('String', text);
 export const Int = scalar('Int', whole);
 export const Float = scalar('Float', real);
+export const Rupees = scalar('Float', rupees);
 export const Bool = scalar('Boolean', flag);
 
 interface Options {

@@ -1,4 +1,4 @@
-import { Float, Int, mutation, query, Str } from '../api/operationRow.ts';
+import { Float, Int, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { CashBattlePreviewFields, CustomCashBattleFields } from '../contests/fragments.ts';
 import { CashBattle } from '../models/cashBattle.ts';
@@ -46,7 +46,7 @@ export const getCashBattleByPrivateCode = query(
 
 export const getCashBattlePrizePoolBreakup = query(
   'getCashBattlePrizePoolBreakup',
-  { entryFee: Float, currPlayerCount: Int, maxPlayer: Int, takeRate: maybe(Float), mode: maybe(Str) },
+  { entryFee: Rupees, currPlayerCount: Int, maxPlayer: Int, takeRate: maybe(Float), mode: maybe(Str) },
   `
     getCashBattlePrizePoolBreakup(playerCount: $currPlayerCount, maxPlayerCount: $maxPlayer, entryFee: $entryFee, megaContest: false, guaranteedContest: false, takeRate: $takeRate, mode: $mode) {
       serviceTakeAmount

@@ -1,5 +1,5 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { anything, flag, maybe, or, real, text } from './kit/kinds.ts';
+import { anything, flag, maybe, or, real, rupees, text } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -34,13 +34,13 @@ export const CarouselDealType = enumeration('CarouselDealType', {
 const CarouselDealBonus = record('CarouselDealBonus', () => ({
   originalPercentage: real,
   increasedPercentage: real,
-  originalCashbackAmount: real,
-  increasedCashbackAmount: real,
-  maxCashbackAmount: real,
+  originalCashbackAmount: rupees,
+  increasedCashbackAmount: rupees,
+  maxCashbackAmount: rupees,
 }));
 
 /** The deposits, in rupees, for which the deal holds. */
-const CarouselDealAmount = record('CarouselDealAmount', () => ({ minDeposit: real, maxDeposit: real }));
+const CarouselDealAmount = record('CarouselDealAmount', () => ({ minDeposit: rupees, maxDeposit: rupees }));
 
 export type CarouselDeal = RecordOf<typeof CarouselDeal>;
 export const CarouselDeal = record('CarouselDeal', () => ({
@@ -59,7 +59,7 @@ export const BannerDailyLoginReward = record('BannerDailyLoginReward', () => ({
   claimed: flag,
 }));
 
-const WithdrawalNudge = record('WithdrawalNudge', () => ({ winnings: real }));
+const WithdrawalNudge = record('WithdrawalNudge', () => ({ winnings: rupees }));
 
 const CarouselItemData = record('CarouselItemData', () => ({
   isLive: flag,

@@ -9,7 +9,20 @@ import {
 } from './contestConfig.ts';
 import { CashBattleUserGameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, inside, items, keyed, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import {
+  flag,
+  inside,
+  items,
+  keyed,
+  list,
+  maybe,
+  or,
+  real,
+  rupees,
+  secret,
+  text,
+  whole,
+} from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -68,9 +81,9 @@ export const CashBattleUser = record('CashBattleUser', () => ({
   battlePoints: or(whole, 0),
   /** -1: no rank. */
   rank: or(whole, -1),
-  cashReward: maybe(real),
-  estCashReward: or(real, 0),
-  cancellationReward: or(real, 0),
+  cashReward: maybe(rupees),
+  estCashReward: or(rupees, 0),
+  cancellationReward: or(rupees, 0),
   joinedAt: maybe(time),
   gameSessionsv3: list(CashBattleUserGameSession),
   gameSessionIDs: list(text),
@@ -81,7 +94,7 @@ export const CashBattleUser = record('CashBattleUser', () => ({
   totalPointsDeducted: or(whole, 0),
   kills: or(whole, 0),
   dqData: maybe(CashBattleUserDQData),
-  creatorTakeAmount: maybe(real),
+  creatorTakeAmount: maybe(rupees),
 }));
 
 export type CashBattleCurrentSizeHint = RecordOf<typeof CashBattleCurrentSizeHint>;
@@ -93,13 +106,13 @@ export const CashBattleCurrentSizeHint = record('CashBattleCurrentSizeHint', () 
 
 export type PlayerPoolContribution = RecordOf<typeof PlayerPoolContribution>;
 export const PlayerPoolContribution = record('PlayerPoolContribution', () => ({
-  currentPrizePool: maybe(real),
-  maxPrizePool: maybe(real),
-  dailyBattleGuaranteedPrizePool: maybe(real),
-  playerContribution: maybe(real),
-  playerContributedPrizePool: maybe(real),
-  totalUnroundedPrizePool: maybe(real),
-  basePrizePool: maybe(real),
+  currentPrizePool: maybe(rupees),
+  maxPrizePool: maybe(rupees),
+  dailyBattleGuaranteedPrizePool: maybe(rupees),
+  playerContribution: maybe(rupees),
+  playerContributedPrizePool: maybe(rupees),
+  totalUnroundedPrizePool: maybe(rupees),
+  basePrizePool: maybe(rupees),
 }));
 
 export type FullLeaderboardWithCacheInfo = RecordOf<typeof FullLeaderboardWithCacheInfo>;
@@ -188,7 +201,7 @@ export type ContestRequest = RecordOf<typeof ContestRequest>;
 export const ContestRequest = record('ContestRequest', () => ({
   id: text,
   createdAt: time,
-  entryFee: maybe(real),
+  entryFee: maybe(rupees),
   gameTitle: maybe(GameTitle),
   cashBattle: maybe(CashBattle),
   state: ContestRequestState,
@@ -230,7 +243,7 @@ export const CachedLeaderboardEntry = record('CachedLeaderboardEntry', () => ({
   invalidatedGameSessionCount: or(whole, 0),
   banned: or(flag, false),
   disqualified: or(flag, false),
-  estCashReward: or(real, 0),
+  estCashReward: or(rupees, 0),
   dqReason: maybe(text),
   tierDuringJoin: or(lenient(TierEnum, 'unknown'), 'unknown'),
 }));

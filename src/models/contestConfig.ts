@@ -1,5 +1,5 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, list, maybe, or, real, text, whole } from './kit/kinds.ts';
+import { flag, list, maybe, or, real, rupees, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 
 export type ContestMode = MemberOf<typeof ContestMode>;
@@ -81,7 +81,7 @@ export const ContestGameModeMapData = record('ContestGameModeMapData', () => ({
 export type CashBattleConfig = RecordOf<typeof CashBattleConfig>;
 export const CashBattleConfig = record('CashBattleConfig', () => ({
   format: or(lenient(CashBattleFormat, 'timedRace'), 'timed_race'),
-  entryFee: or(real, 0),
+  entryFee: or(rupees, 0),
   size: or(CashBattleSize, {}),
   duration: or(CashBattleDuration, {}),
   guaranteed: or(flag, false),
@@ -96,7 +96,7 @@ export type CashBattleRewardSplit = RecordOf<typeof CashBattleRewardSplit>;
 export const CashBattleRewardSplit = record('CashBattleRewardSplit', () => ({
   minRank: whole,
   maxRank: whole,
-  cashReward: real,
+  cashReward: rupees,
 }));
 
 export type CashBattleRewards = RecordOf<typeof CashBattleRewards>;
@@ -108,30 +108,30 @@ export const CashBattleRewards = record('CashBattleRewards', () => ({
 /** The prize pool of a contest that is being planned. */
 export type CashBattleRewardBreakup = RecordOf<typeof CashBattleRewardBreakup>;
 export const CashBattleRewardBreakup = record('CashBattleRewardBreakup', () => ({
-  creatorTakeAmount: real,
-  serviceTakeAmount: real,
-  totalPrizePool: real,
-  actualNetPrizePool: real,
+  creatorTakeAmount: rupees,
+  serviceTakeAmount: rupees,
+  totalPrizePool: rupees,
+  actualNetPrizePool: rupees,
   breakup: list(CashBattleRewardSplit),
 }));
 
 /** How the viewer pays the entry fee, in rupees. */
 export type EntryFeeBreakUp = RecordOf<typeof EntryFeeBreakUp>;
 export const EntryFeeBreakUp = record('EntryFeeBreakUp', () => ({
-  bonus: or(real, 0),
-  deposit: or(real, 0),
-  winnings: or(real, 0),
+  bonus: or(rupees, 0),
+  deposit: or(rupees, 0),
+  winnings: or(rupees, 0),
   /** A fraction: 0.3 is 30 %. */
   bonusPercentage: or(real, 0),
   /** Negative when the wallet falls short, else 0. */
-  depositRequired: or(real, 0),
-  depositBonus: or(real, 0),
-  deltaFromMaxBonusUsage: or(real, 0),
+  depositRequired: or(rupees, 0),
+  depositBonus: or(rupees, 0),
+  deltaFromMaxBonusUsage: or(rupees, 0),
 }));
 
 export type Discount = RecordOf<typeof Discount>;
 export const Discount = record('Discount', () => ({
-  entryFee: real,
+  entryFee: rupees,
   /** A fraction: 0.3 is 30 %. */
   percentage: real,
 }));

@@ -1,14 +1,18 @@
-import { list, or, real, text, whole } from './kit/kinds.ts';
+import { type Kind, list, or, real, rupees, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 
-const TemporalSummary = record('TemporalSummary', () => ({
-  currentDay: or(real, 0),
-  currentWeek: or(real, 0),
-  lifetime: or(real, 0),
-}));
+const summaryOf = <T>(kind: Kind<T>) =>
+  record('TemporalSummary', () => ({
+    currentDay: or(kind, 0),
+    currentWeek: or(kind, 0),
+    lifetime: or(kind, 0),
+  }));
+
+const MoneySummary = summaryOf(rupees);
+const CountSummary = summaryOf(real);
 
 const FinancialUserSummary = record('FinancialUserSummary', () => ({
-  totalAmount: or(real, 0),
+  totalAmount: or(rupees, 0),
   totalUser: or(whole, 0),
 }));
 
@@ -27,22 +31,22 @@ const TemporalEntityCountSummary = record('TemporalEntityCountSummary', () => ({
   lifetime: list(EntityCountSummary),
 }));
 
-const WinningSummary = record('WinningSummary', () => ({ aggregate: or(TemporalSummary, {}) }));
+const WinningSummary = record('WinningSummary', () => ({ aggregate: or(MoneySummary, {}) }));
 
 export type DepositSummary = RecordOf<typeof DepositSummary>;
 export const DepositSummary = record('DepositSummary', () => ({
-  aggregate: or(TemporalSummary, {}),
+  aggregate: or(MoneySummary, {}),
   aggregateAmountByUser: or(TemporalFinancialUserSummary, {}),
 }));
 
 export type OrderSummary = RecordOf<typeof OrderSummary>;
 export const OrderSummary = record('OrderSummary', () => ({
-  aggregate: or(TemporalSummary, {}),
+  aggregate: or(CountSummary, {}),
   aggregateByProduct: or(TemporalEntityCountSummary, {}),
 }));
 
-const BonusSummary = record('BonusSummary', () => ({ aggregateByReferrals: or(TemporalSummary, {}) }));
-const CreditSummary = record('CreditSummary', () => ({ aggregateByReferrals: or(TemporalSummary, {}) }));
+const BonusSummary = record('BonusSummary', () => ({ aggregateByReferrals: or(MoneySummary, {}) }));
+const CreditSummary = record('CreditSummary', () => ({ aggregateByReferrals: or(CountSummary, {}) }));
 
 /** What all players together have won, added and been given. */
 export type GlobalStatsForApp = RecordOf<typeof GlobalStatsForApp>;

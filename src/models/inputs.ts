@@ -1,6 +1,18 @@
 import { CashBattleFormat, CashBattleRewardSplit, ContestMode, TierEnum } from './contestConfig.ts';
 import { enumeration, type MemberOf } from './kit/enumeration.ts';
-import { anything, constant, flag, items, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import {
+  anything,
+  constant,
+  flag,
+  items,
+  maybe,
+  or,
+  real,
+  rupees,
+  secret,
+  text,
+  whole,
+} from './kit/kinds.ts';
 import { record } from './kit/record.ts';
 import { universalTime } from './kit/time.ts';
 
@@ -64,7 +76,7 @@ export const CreateAndScheduleUserCreatedContestOpts = record(
     startsAt: universalTime,
     duration: ContestDurationOpts,
     size: ContestSizeOpts,
-    entryFee: real,
+    entryFee: rupees,
     financeOpts: UserCreatedContestFinanceOpts,
     supportedGameModeMaps: items(ContestGameModeMapDataOpts),
     supportedBGMITiers: items(TierEnum),
@@ -76,7 +88,7 @@ export const CreateAndScheduleUserCreatedContestOpts = record(
 
 export const ValidateCustomPrizePoolDistributionOpts = record(
   'ValidateCustomPrizePoolDistributionOpts',
-  () => ({ size: whole, entryFee: real, takeRate: real, rewardsSplit: items(CashBattleRewardSplit) }),
+  () => ({ size: whole, entryFee: rupees, takeRate: real, rewardsSplit: items(CashBattleRewardSplit) }),
 );
 
 export const UpdateScoreOpts = record('UpdateScoreOpts', () => ({
@@ -169,7 +181,7 @@ export const ReferredV2UsersOpts = record('ReferredV2UsersOpts', () => ({
 }));
 
 export const CreateJuspayOrderOpts = record('CreateJuspayOrderOpts', () => ({
-  amount: real,
+  amount: rupees,
   dealIDs: maybe(items(text)),
   bundleID: maybe(text),
 }));

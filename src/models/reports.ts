@@ -1,5 +1,5 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { maybe, real, text, whole } from './kit/kinds.ts';
+import { maybe, rupees, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { TarvelinUser } from './user.ts';
 
@@ -48,5 +48,5 @@ export const DogFoodLeaderboardEntry = record('DogFoodLeaderboardEntry', () => (
   user: TarvelinUser,
   contestPlayed: whole,
   points: whole,
-  winnings: real,
+  winnings: rupees,
 }));

@@ -1,7 +1,20 @@
 import { GameTitle } from './contestConfig.ts';
 import { GameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, items, json, type Kind, list, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import {
+  flag,
+  items,
+  json,
+  type Kind,
+  list,
+  maybe,
+  or,
+  real,
+  rupees,
+  secret,
+  text,
+  whole,
+} from './kit/kinds.ts';
 import { type FieldsOf, type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -99,10 +112,10 @@ const beforeMatches = () => ({
   bestGameSession: maybe(GameSession),
   signUpBonusGameSession: maybe(GameSession),
   ftueStateV2: maybe(FTUEState),
-  aggregateLifetimeWithdrawal: maybe(real),
-  aggregateCurrentWeekWithdrawal: maybe(real),
-  aggregateLifetimeDeposit: maybe(real),
-  aggregateCurrentWeekDeposit: maybe(real),
+  aggregateLifetimeWithdrawal: maybe(rupees),
+  aggregateCurrentWeekWithdrawal: maybe(rupees),
+  aggregateLifetimeDeposit: maybe(rupees),
+  aggregateCurrentWeekDeposit: maybe(rupees),
   aggregateLifetimeCEA: maybe(real),
   aggregateLifetimeTournament: maybe(whole),
   aggregateLifetimeWithdrawalReviewApproved: maybe(whole),
@@ -113,11 +126,11 @@ const beforeMatches = () => ({
 const afterMatches = () => ({
   createdAt: maybe(time),
   amplitudeDeviceInfo: maybe(AmplitudeDeviceInfo),
-  signUpBonusV2: or(real, 0),
+  signUpBonusV2: or(rupees, 0),
   journeyBonusPercentage: or(real, 0),
   journeyBonusMaxUsage: or(real, 0),
   fpVectorEvent: list(json),
-  totalCreatorEarnings: or(real, 0),
+  totalCreatorEarnings: or(rupees, 0),
 });
 
 export interface TarvelinUser extends FieldsOf<typeof beforeMatches>, FieldsOf<typeof afterMatches> {
@@ -142,8 +155,8 @@ const PrimeStatusInfo = record('PrimeStatusInfo', () => ({
   revokedAt: maybe(time),
   contestsRequiredForPrimeStatus: or(whole, 0),
   contestsFinished: or(whole, 0),
-  rmgRupeesDeposited: or(real, 0),
-  rmgDepositRequiredForPrimeStatus: or(real, 0),
+  rmgRupeesDeposited: or(rupees, 0),
+  rmgDepositRequiredForPrimeStatus: or(rupees, 0),
 }));
 
 /** What the player may not do for a while, after breaking the rules. */

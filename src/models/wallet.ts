@@ -1,24 +1,24 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, items, json, keyed, maybe, or, real, secret, text, whole } from './kit/kinds.ts';
+import { flag, items, json, keyed, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
 /** How a balance is made up, in rupees. */
 export type RMGWalletData = RecordOf<typeof RMGWalletData>;
 export const RMGWalletData = record('RMGWalletData', () => ({
-  winnings: or(real, 0),
-  bonus: or(real, 0),
-  deposit: or(real, 0),
-  earnings: or(real, 0),
-  depositBonus: or(real, 0),
+  winnings: or(rupees, 0),
+  bonus: or(rupees, 0),
+  deposit: or(rupees, 0),
+  earnings: or(rupees, 0),
+  depositBonus: or(rupees, 0),
   bonusExpiresAt: maybe(time),
 }));
 
 export type RMGWallet = RecordOf<typeof RMGWallet>;
 export const RMGWallet = record('RMGWallet', () => ({
-  rmgRupees: or(real, 0),
+  rmgRupees: or(rupees, 0),
   panNumber: secret(maybe(text)),
-  totalCreatorEarnings: or(real, 0),
+  totalCreatorEarnings: or(rupees, 0),
   walletData: keyed('rmgWallet', or(RMGWalletData, {})),
 }));
 
@@ -96,7 +96,7 @@ export type RMGTransaction = RecordOf<typeof RMGTransaction>;
 export const RMGTransaction = record('RMGTransaction', () => ({
   id: text,
   createdAt: time,
-  rmgRupees: real,
+  rmgRupees: rupees,
   type: or(lenient(RMGTransactionType, 'unknown'), 'unknown'),
   walletType: or(lenient(RMGTransactionWalletType, 'unknown'), 'unknown'),
   data: json,
@@ -107,7 +107,7 @@ export type RMGDepositTransaction = RecordOf<typeof RMGDepositTransaction>;
 export const RMGDepositTransaction = record('RMGDepositTransaction', () => ({
   id: text,
   createdAt: time,
-  rmgRupees: real,
+  rmgRupees: rupees,
   state: or(RMGDepositState, 'pending'),
   data: maybe(json),
 }));
@@ -116,7 +116,7 @@ export const RMGDepositTransaction = record('RMGDepositTransaction', () => ({
 export type DepositDetail = RecordOf<typeof DepositDetail>;
 export const DepositDetail = record('DepositDetail', () => ({
   id: text,
-  rmgRupees: real,
+  rmgRupees: rupees,
   /** The server's own word; only "success" and "failed" end a payment. */
   state: text,
   createdAt: time,
@@ -127,8 +127,8 @@ export const DepositDetail = record('DepositDetail', () => ({
 export type CashBundle = RecordOf<typeof CashBundle>;
 export const CashBundle = record('CashBundle', () => ({
   id: text,
-  amount: real,
-  bonusCashBack: real,
+  amount: rupees,
+  bonusCashBack: rupees,
   recommended: or(flag, false),
 }));
 
@@ -143,7 +143,7 @@ export type MIMO = RecordOf<typeof MIMO>;
 export const MIMO = record('MIMO', () => ({
   id: text,
   createdAt: time,
-  rmgRupees: real,
+  rmgRupees: rupees,
   status: MIMOState,
   type: MIMOType,
 }));
@@ -167,10 +167,10 @@ export const WithdrawalFeatures = record('WithdrawalFeatures', moneySwitch);
 
 export type WithdrawalLimits = RecordOf<typeof WithdrawalLimits>;
 export const WithdrawalLimits = record('WithdrawalLimits', () => ({
-  minAmountPerWithdrawal: real,
-  maxAmountPerWithdrawal: real,
+  minAmountPerWithdrawal: rupees,
+  maxAmountPerWithdrawal: rupees,
   maxWithdrawalCountPerDay: whole,
-  maxWithdrawalAmountOverLifetime: whole,
+  maxWithdrawalAmountOverLifetime: rupees,
   tdsPercentage: real,
 }));
 

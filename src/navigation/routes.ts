@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { CarouselDeal } from '../models/carousel.ts';
 import type { CashBattle } from '../models/cashBattle.ts';
+import type { Paise } from '../value/paise.ts';
 import { flag, type Kind, needed, oneOf, oneOfOr, optional, text, wholeNumber } from './routeParams.ts';
 
 /** Every name a screen was ever reported under; seven of them have no screen any more. */
@@ -216,7 +217,7 @@ export const routes = {
   addCash: {
     parent: 'home',
     path: 'addCash',
-    extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: number }>(),
+    extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: Paise }>(),
   },
   withdrawal: { parent: 'home', path: 'withdrawal', extra: mayHave<{ creatorWithdrawal?: boolean }>() },
   kycPro: { parent: 'home', path: 'kycPro', params: { homeScreenTab: optional } },

@@ -4,7 +4,7 @@ import { ReferredUser, referredUserStateProvider } from '../services/referredUse
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { formatCompactNumber } from '../ui/text/formatAmount.ts';
+import { formatCompactAmount } from '../ui/text/formatAmount.ts';
 import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
 import css from './ReferralCrowningScreen.module.css';
@@ -28,7 +28,7 @@ export default function ReferralCrowningScreen() {
         <p className={classes(text.title, css.row)}>
           Your
           <Picture name="svgs/bonus.svg" className={css.coin} />
-          <Money amount={formatCompactNumber(reward)} size="big" className={text.green} />
+          <Money amount={reward} format={formatCompactAmount} size="big" className={text.green} />
         </p>
         <h1 className={classes(text.mega, text.inked)}>
           <span className={text.amber}>

@@ -2,17 +2,19 @@ import { useProvider } from '../container/react.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { Board } from '../ui/boards/Board.tsx';
+import { formatAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';
+import { fromRupees, type Paise } from '../value/paise.ts';
 import css from './ReferralInviteBanner.module.css';
 
-/** What a friend of the house gets, in whole rupees. */
-export const useReferralReward = (): number =>
-  useProvider(remoteConfigServiceProvider, (config) => config.getInt('referral_reward'));
+/** What a friend of the house gets. */
+export const useReferralReward = (): Paise =>
+  useProvider(remoteConfigServiceProvider, (config) => fromRupees(config.getInt('referral_reward')));
 
 /** Names the friend who has sent this player, and what there is to collect. */
 export function ReferralInviteBanner() {
   const friend = useProvider(referredUserStateProvider, ({ referredUser }) => referredUser);
-  const reward = <b className={text.green}>₹{useReferralReward()}</b>;
+  const reward = <b className={text.green}>₹{formatAmount(useReferralReward())}</b>;
   return (
     <Board kind="lift" roomy className={css.banner}>
       <p>

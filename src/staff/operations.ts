@@ -1,4 +1,4 @@
-import { Float, ID, Int, mutation, query, Str } from '../api/operationRow.ts';
+import { ID, Int, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs } from '../api/pagedList.ts';
 import {
   ContestSchedulingOpts,
@@ -109,7 +109,7 @@ export const dogFoodLeaderboard = query(
 
 export const updateUserProperties = mutation(
   'updateUserProperties',
-  { userID: ID, rmgBonus: maybe(Float), rmgDeposit: maybe(Float), rmgWinnings: maybe(Float) },
+  { userID: ID, rmgBonus: maybe(Rupees), rmgDeposit: maybe(Rupees), rmgWinnings: maybe(Rupees) },
   'updateUserProperties(userID: $userID, rmgBonus: $rmgBonus, rmgDeposit: $rmgDeposit, rmgWinnings: $rmgWinnings)',
   flag,
 );

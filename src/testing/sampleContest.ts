@@ -1,9 +1,10 @@
 import { CashBattle, CashBattleUser } from '../models/cashBattle.ts';
 import { type CashBattleConfig, CashBattleRewardSplit, CashBattleRewards } from '../models/contestConfig.ts';
+import { fromRupees } from '../value/paise.ts';
 import { copy } from '../value/value.ts';
 
 const split = (minRank: number, maxRank: number, cashReward: number) =>
-  CashBattleRewardSplit({ minRank, maxRank, cashReward });
+  CashBattleRewardSplit({ minRank, maxRank, cashReward: fromRupees(cashReward) });
 
 const contest = CashBattle.read({
   id: '1001',
@@ -37,4 +38,4 @@ export const sampleConfig = (changes: Partial<CashBattleConfig>): CashBattleConf
 
 /** The viewer's entry. */
 export const sampleEntry = (changes: Partial<CashBattleUser> = {}): CashBattleUser =>
-  CashBattleUser({ rank: 4, battlePoints: 120, estCashReward: 90, ...changes });
+  CashBattleUser({ rank: 4, battlePoints: 120, estCashReward: fromRupees(90), ...changes });

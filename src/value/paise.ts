@@ -1,3 +1,35 @@
-/** Money is compared, summed and sent in whole paise. */
-export const toPaise = (rupees: number): number => Math.round(rupees * 100);
-export const toRupees = (paise: number): number => paise / 100;
+declare const PAISE: unique symbol;
+
+/**
+ * An amount of money: a whole number of paise. To the compiler it is no number, so that rupees, percent and counts
+ * cannot be added to it. Two amounts compare with `<` and `===`. Ask `amount > NO_MONEY`, not whether it is truthy.
+ */
+export interface Paise {
+  readonly [PAISE]: true;
+}
+
+const amountOf = (paise: number) => paise as unknown as Paise;
+const numberOf = (amount: Paise) => amount as unknown as number;
+
+export const NO_MONEY = amountOf(0);
+
+export const fromRupees = (rupees: number): Paise => amountOf(Math.round(rupees * 100));
+
+export const toRupees = (amount: Paise): number => numberOf(amount) / 100;
+
+export const add = (...amounts: readonly Paise[]): Paise =>
+  amountOf(amounts.reduce((sum, amount) => sum + numberOf(amount), 0));
+
+export const subtract = (from: Paise, amount: Paise): Paise => amountOf(numberOf(from) - numberOf(amount));
+
+export const larger = (a: Paise, b: Paise): Paise => amountOf(Math.max(numberOf(a), numberOf(b)));
+export const smaller = (a: Paise, b: Paise): Paise => amountOf(Math.min(numberOf(a), numberOf(b)));
+
+/** So many times an amount, or a share of it: `multiply(fee, 0.1)`. A part of a paisa is rounded. */
+export function multiply(amount: Paise, by: number): Paise {
+  // 29 % of 150 paise are 43.49999999999999 to a computer, and 43.5 to everybody else.
+  return amountOf(Math.round(Number((numberOf(amount) * by).toFixed(6))));
+}
+
+/** How much it is, whether it came or went. */
+export const withoutSign = (amount: Paise): Paise => amountOf(Math.abs(numberOf(amount)));

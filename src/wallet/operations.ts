@@ -1,7 +1,7 @@
-import { Float, ID, mutation, query, Str } from '../api/operationRow.ts';
+import { ID, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { CreateJuspayOrderOpts } from '../models/inputs.ts';
-import { anything, flag, inside, items, maybe, real, secret, text, whole } from '../models/kit/kinds.ts';
+import { anything, flag, inside, items, maybe, rupees, secret, text, whole } from '../models/kit/kinds.ts';
 import {
   CashBundle,
   DepositDetail,
@@ -77,14 +77,14 @@ export const GetTotalEarnings = query(
   'GetTotalEarnings',
   { id: ID },
   'user(id: $id) { id totalEarnings }',
-  inside('totalEarnings', real),
+  inside('totalEarnings', rupees),
 );
 
 export const getTDSForAmount = query(
   'getTDSForAmount',
-  { amount: Float },
+  { amount: Rupees },
   'getTDSForAmount(amount: $amount)',
-  real,
+  rupees,
 );
 
 const LIMITS = `
@@ -192,7 +192,7 @@ export const totalTDSWaived = query(
   'totalTDSWaived',
   {},
   'me { totalTDSWaived }',
-  inside('totalTDSWaived', real),
+  inside('totalTDSWaived', rupees),
 );
 
 /** How often the player has withdrawn today, whatever the name says. */
@@ -206,7 +206,7 @@ export const getWithdrawalLimits = query(
 /** `walletType` is "winnings" or "earnings". */
 export const createWithdrawalWithUPI = mutation(
   'createWithdrawalWithUPI',
-  { amount: Float, upi: secret(Str), upiName: secret(maybe(Str)), walletType: maybe(Str) },
+  { amount: Rupees, upi: secret(Str), upiName: secret(maybe(Str)), walletType: maybe(Str) },
   'createWithdrawalWithUPI(amount: $amount, upi: $upi, upiName: $upiName, walletType: $walletType)',
   flag,
   { attempts: 1 },

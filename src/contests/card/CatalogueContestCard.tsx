@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
+import { toRupees } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import { useOpenContest } from '../data/useEntry.ts';
 import { type Contest, factsOf, startKind } from '../rules/contestFacts.ts';
@@ -15,7 +16,7 @@ export const CatalogueContestCard = memo(
     const { config, mode, joined } = facts;
     const properties = {
       ...(cashBattle ? { id: cashBattle.id } : { configId: contestConfig?.id ?? '' }),
-      entryFee: config.entryFee,
+      entryFee: toRupees(config.entryFee),
       mode,
       type: startKind(facts),
       min_player: config.size.minimumSize,

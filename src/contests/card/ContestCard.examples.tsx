@@ -10,6 +10,7 @@ import {
 } from '../../models/contestConfig.ts';
 import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { running } from '../rules/contestFacts.ts';
 import { ContestCard } from './ContestCard.tsx';
 
@@ -33,7 +34,7 @@ const states: readonly [string, Partial<CashBattle>][] = [
 ];
 
 const entry = sampleEntry({
-  cashReward: 250,
+  cashReward: fromRupees(250),
   rank: 2,
   kills: 18,
   numTopTenPosition: 6,
@@ -43,16 +44,16 @@ const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reaso
 
 const large: Partial<CashBattle> = {
   cashRewards: CashBattleRewards({
-    max: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: 2000000 })],
-    current: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: 2000000 })],
+    max: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: fromRupees(2000000) })],
+    current: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: fromRupees(2000000) })],
   }),
   config: sampleConfig({
-    entryFee: 10000,
+    entryFee: fromRupees(10000),
     guaranteed: true,
     size: CashBattleSize({ minimumSize: 20, totalSize: 10000 }),
     supportedGameModeMaps: [ContestGameModeMapData({ mode: 'classic-ranked', map: 'lost_harbour' })],
   }),
-  entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: 7500, percentage: 0.25 }) }),
+  entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: fromRupees(7500), percentage: 0.25 }) }),
 };
 
 const shown = (changes: Partial<CashBattle>) => (
@@ -83,13 +84,13 @@ export default {
         ...large,
         ...live,
         state: 'live',
-        currentUser: sampleEntry({ rank: 1204, estCashReward: 2000000 }),
+        currentUser: sampleEntry({ rank: 1204, estCashReward: fromRupees(2000000) }),
       })}
       {shown({
         ...large,
         ...over,
         state: 'done',
-        currentUser: sampleEntry({ rank: 1204, cashReward: 2000000 }),
+        currentUser: sampleEntry({ rank: 1204, cashReward: fromRupees(2000000) }),
       })}
     </>
   ),
@@ -102,7 +103,7 @@ export default {
       {shown({ practice: true, ...soon })}
       {shown({
         ...soon,
-        entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: 15, percentage: 0.4 }) }),
+        entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: fromRupees(15), percentage: 0.4 }) }),
       })}
       {shown({ ...soon, parallelJoiningLocked: true })}
     </>

@@ -10,7 +10,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { useEntry } from '../data/useEntry.ts';
 import { type Contest, factsOf } from '../rules/contestFacts.ts';
-import { feeLabel, isBonusNotable } from '../rules/feeLabel.ts';
+import { feeOf, isBonusNotable, notableOff } from '../rules/entryFee.ts';
 import css from './EntryFeeButton.module.css';
 
 interface EntryFeeButtonProps {
@@ -28,14 +28,15 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
   const enter = useEntry(contest, slot);
   const { isLocked } = factsOf(contest);
-  const { price, was, off } = feeLabel(contest, showsOff);
+  const fee = feeOf(contest);
+  const off = showsOff ? notableOff(fee) : undefined;
   return (
     <span className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
         className={isLocked ? surface.off : undefined}
         width={isWide ? 'wide' : 272}
         ratio={272 / 142}
-        highlight={!isWide && isNew && !isLocked && isBonusNotable(contest)}
+        highlight={!isWide && isNew && !isLocked && isBonusNotable(fee)}
         corner={off !== undefined && <Tag kind="red">-{off}%</Tag>}
         {...(isWide
           ? { button: 'contestDetailEntryFee' }
@@ -45,8 +46,8 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
             })}
         onTap={enter}
       >
-        {was && <Money amount={was} was />}
-        <Money amount={price} />
+        {fee.price < fee.full && <Money amount={fee.full} was />}
+        <Money amount={fee.price} />
       </OutlinedButton>
       {isLocked && <Picture name="svgs/lock.svg" label="Locked" className={css.lock} />}
     </span>

@@ -5,7 +5,8 @@ import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { CountdownText } from '../../ui/text/CountdownText.tsx';
-import { formatAmount, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
@@ -44,7 +45,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         {!hasFee && (
           <span className={css.fact}>
             <Picture name="things/ticket.svg" className={css.sign} />
-            <Money amount={formatAmount(config.entryFee)} />
+            <Money amount={config.entryFee} />
           </span>
         )}
         <span className={css.fact}>
@@ -89,18 +90,18 @@ const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: string; child
 function FirstPrizeBadge({ contest }: { contest: Contest }) {
   const say = useText();
   const { rewards, mode } = factsOf(contest);
-  const amount = formatAmount(firstPrize(contest));
+  const amount = firstPrize(contest);
   const ranks = firstRanks(rewards);
   if (mode === 'multiplier') {
     return (
-      <Badge tip={`Ranks ${ranks} wins ₹${amount}`}>
+      <Badge tip={`Ranks ${ranks} wins ₹${formatAmount(amount)}`}>
         <MultiplierBox text={`:${ranks}:`} width={84} ratio={1.3} />
         <Money amount={amount} />
       </Badge>
     );
   }
   return (
-    <Badge sign="things/crown.svg" tip={say('toolTips.firstPrize', amount)}>
+    <Badge sign="things/crown.svg" tip={say('toolTips.firstPrize', formatAmount(amount))}>
       <Money amount={amount} />
     </Badge>
   );

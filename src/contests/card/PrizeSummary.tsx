@@ -4,7 +4,7 @@ import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
@@ -29,9 +29,9 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
       </p>
       <p className={text.inked}>
         {isKing ? (
-          <Money amount={formatAmount(topMaxPrize(rewards))} size="prize" />
+          <Money amount={topMaxPrize(rewards)} size="prize" />
         ) : (
-          <Money amount={Math.trunc(maxPrizePool(rewards))} size="prize" />
+          <Money amount={maxPrizePool(rewards)} format={formatWholeAmount} size="prize" />
         )}
         {isMega && <span className={css.label}>{markWords(label)}</span>}
       </p>

@@ -4,11 +4,11 @@ import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
+import { NO_MONEY } from '../../value/paise.ts';
 import { type Contest, running } from '../rules/contestFacts.ts';
 import type { CardBody } from '../rules/contestView.ts';
 import { amountInSight, amountWon, maxPrizePool, sumOf } from '../rules/prizes.ts';
@@ -54,7 +54,7 @@ function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {
         <Fact label="Points">{currentUser.battlePoints} Pts</Fact>
       ) : (
         <Fact label="Winning">
-          <Money className={text.green} amount={formatAmount(amountInSight(cashBattle))} size="mid" />
+          <Money className={text.green} amount={amountInSight(cashBattle)} size="mid" />
         </Fact>
       )}
     </div>
@@ -91,7 +91,7 @@ function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
   const { currentUser, practice, cashRewards } = cashBattle;
   if (!currentUser) return <p className={classes(text.title, text.inked)}>Tournament Over</p>;
   const won = amountWon(cashBattle);
-  const hasWon = won > 0 || practice;
+  const hasWon = won > NO_MONEY || practice;
   return (
     <div className={css.row}>
       <div className={css.me}>
@@ -117,7 +117,11 @@ function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
         {practice ? (
           <span className={text.green}>50% Off</span>
         ) : (
-          <Money className={text.green} amount={formatAmount(won || sumOf(cashRewards.current))} size="mid" />
+          <Money
+            className={text.green}
+            amount={won > NO_MONEY ? won : sumOf(cashRewards.current)}
+            size="mid"
+          />
         )}
       </Aside>
     </div>
@@ -151,7 +155,7 @@ const FairPlayBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
       </p>
     </div>
     <Aside label="Missed out">
-      <Money amount={formatAmount(maxPrizePool(cashBattle.cashRewards))} size="mid" />
+      <Money amount={maxPrizePool(cashBattle.cashRewards)} size="mid" />
     </Aside>
   </div>
 );

@@ -7,6 +7,7 @@ import type { Provider } from '../../container/providers.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { activeContestTileNotifierProvider, latestJoinedContestProvider } from './activeContests.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 import { contestUsersNotifierProvider } from './contestUsers.ts';
@@ -75,10 +76,9 @@ test('a contest is loaded once, followed by one stream, and found again after a 
   };
   expect(await repeat()).toBe(await repeat());
   // Only what the player would pay has changed.
-  const entryInfo = { feeBreakUp: { bonus: 9 } };
-  await sandbox.control('setContest', { contest: 'open', entryInfo });
+  await sandbox.control('setContest', { contest: 'open', entryInfo: { feeBreakUp: { bonus: 9 } } });
   await settle();
-  expect(page.value()).toMatchObject({ cashBattle: { entryInfo } });
+  expect(page.value()).toMatchObject({ cashBattle: { entryInfo: { feeBreakUp: { bonus: fromRupees(9) } } } });
 
   await sandbox.control('cutStreams', {});
   await sandbox.control('setContest', { contest: 'open', state: 'live' });

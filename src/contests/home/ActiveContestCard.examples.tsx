@@ -1,6 +1,7 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 
 const after = (minutes: number) => Temporal.Now.zonedDateTimeISO('UTC').add({ minutes });
@@ -13,8 +14,8 @@ const contests: readonly Partial<CashBattle>[] = [
   { state: 'live', endsAt: after(12) },
   { state: 'live', endsAt: after(40), practice: true },
   { state: 'review' },
-  { state: 'done', currentUser: sampleEntry({ rank: 1, cashReward: 250 }) },
-  { state: 'done', currentUser: sampleEntry({ rank: 40, cashReward: 0 }) },
+  { state: 'done', currentUser: sampleEntry({ rank: 1, cashReward: fromRupees(250) }) },
+  { state: 'done', currentUser: sampleEntry({ rank: 40, cashReward: fromRupees(0) }) },
   { state: 'cancelled' },
   { state: 'paused' },
 ];

@@ -6,8 +6,9 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import { useOpenContest } from '../data/useEntry.ts';
 import { running } from '../rules/contestFacts.ts';
@@ -44,7 +45,7 @@ export const ActiveContestCard = memo(
     const open = useOpenContest(item);
     const map = mapOf(item);
     const Body = activeContestBodies[tile];
-    const hasLost = tile === 'result' && amountWon(contest) === 0 && !contest.practice;
+    const hasLost = tile === 'result' && amountWon(contest) === NO_MONEY && !contest.practice;
     return (
       <TapCard
         className={css.card}
@@ -80,7 +81,7 @@ export const ActiveContestCard = memo(
                 {!contest.practice && (
                   <>
                     {' - '}
-                    <Money amount={formatCompactNumber(maxPrizePool(contest.cashRewards))} />
+                    <Money amount={maxPrizePool(contest.cashRewards)} format={formatCompactAmount} />
                   </>
                 )}
               </span>

@@ -8,9 +8,9 @@ import { classes } from '../../ui/classes.ts';
 import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
 import type { Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { amountWon } from '../rules/prizes.ts';
@@ -46,11 +46,12 @@ function Completion({ contest, isWide }: CompletedContestProps) {
   const won = amountWon(contest);
 
   const report = () => {
+    const reward = contest.currentUser?.cashReward ?? null;
     container.read(analyticsServiceProvider).trackEvent('userContestCompleted', {
       id: contest.id,
       mode: contest.mode,
       type: contest.scheduled ? 'scheduled' : 'instant',
-      rewardAmount: contest.currentUser?.cashReward ?? null,
+      rewardAmount: reward === null ? null : toRupees(reward),
     });
     setIsTold(true);
   };
@@ -73,7 +74,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
       <p className={classes(surface.cut, css.overlay, text.head)}>
         <GreenIconBadge />
         Completed!
-        {won > 0 && <Money amount={formatAmount(won)} size="mid" className={text.green} />}
+        {won > NO_MONEY && <Money amount={won} size="mid" className={text.green} />}
       </p>
     </div>
   );

@@ -4,9 +4,9 @@ import { useServerTime } from '../../services/clock.ts';
 import { RankBadge } from '../../ui/boards/RankBadge.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import { NO_MONEY } from '../../value/paise.ts';
 import { CashBattleProgressBar } from '../card/CashBattleProgressBar.tsx';
 import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
 import { UrgentCountdown } from '../card/UrgentCountdown.tsx';
@@ -70,7 +70,7 @@ function Live({ contest, onTimeUp }: BodyProps) {
           <p>
             <span className={classes(text.small, text.soft)}>Winning</span>
             <br />
-            <Money className={text.green} amount={formatAmount(amountInSight(contest))} size="mid" />
+            <Money className={text.green} amount={amountInSight(contest)} size="mid" />
           </p>
         </div>
       )}
@@ -93,7 +93,7 @@ const Checking = ({ contest }: BodyProps) => (
 
 function Result({ contest }: BodyProps) {
   const won = amountWon(contest);
-  const hasWon = won !== 0 || contest.practice;
+  const hasWon = won > NO_MONEY || contest.practice;
   return (
     <>
       <p className={text.bold}>{hasWon ? "Congrats! You've won" : 'Better luck next time!'}</p>
@@ -103,7 +103,7 @@ function Result({ contest }: BodyProps) {
         <p className={hasWon ? text.green : text.small}>
           {!hasWon && 'Total given out '}
           <Money
-            amount={formatAmount(won || sumOf(contest.cashRewards.current))}
+            amount={won > NO_MONEY ? won : sumOf(contest.cashRewards.current)}
             size={hasWon ? 'mid' : undefined}
           />
           {hasWon && '!'}

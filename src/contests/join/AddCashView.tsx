@@ -6,18 +6,17 @@ import { classes } from '../../ui/classes.ts';
 import { BusyContent } from '../../ui/controls/BusyContent.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import { formatAmount, formatCompactTruncated } from '../../ui/text/formatAmount.ts';
+import { formatAmount, formatTruncatedAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { FeaturePauseGate } from '../../wallet/balance/FeaturePauseGate.tsx';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../../wallet/payment/paymentSdkSetUp.ts';
-import { factsOf } from '../rules/contestFacts.ts';
+import { feeOf, isMostlyBonus } from '../rules/entryFee.ts';
 import { isSpecialSlot } from '../rules/slots.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { AnimatedFeeRow, feeSize } from './DiscountedFeeRow.tsx';
-import { isMostlyBonus, missingCash } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
 import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
 import css from './JoinDrawer.module.css';
@@ -44,12 +43,9 @@ export function AddCashView(props: EntryViewProps) {
       .catch(() => {});
   }, [container]);
 
-  const { config, entryInfo } = factsOf(contest);
-  const { feeBreakUp } = entryInfo;
-  const { entryFee } = config;
-  const missing = missingCash(feeBreakUp);
-  const isFeeTheNews = isMostlyBonus(feeBreakUp);
-  const shortFee = formatCompactTruncated(entryFee);
+  const fee = feeOf(contest);
+  const isFeeTheNews = isMostlyBonus(fee);
+  const shortFee = formatTruncatedAmount(fee.full);
   return (
     <FeaturePauseGate feature="deposit">
       <BusyContent isBusy={isLoading}>
@@ -57,15 +53,18 @@ export function AddCashView(props: EntryViewProps) {
           {isFeeTheNews ? (
             markWords(say('joinDrawer.entryFee'))
           ) : (
-            <MarkupText text={say('joinDrawer.needMore', formatAmount(missing))} highlight={css.missing} />
+            <MarkupText
+              text={say('joinDrawer.needMore', formatAmount(fee.missing))}
+              highlight={css.missing}
+            />
           )}
         </h2>
         {!isFeeTheNews && (
           <p className={classes(text.soft, css.reason)}>{markWords(say('joinDrawer.insufficientFund'))}</p>
         )}
-        <JoinDrawerBonusPanel breakUp={feeBreakUp} entryFee={entryFee} slot={slot}>
+        <JoinDrawerBonusPanel fee={fee} slot={slot}>
           {isFeeTheNews ? (
-            <AnimatedFeeRow discounted={missing} actual={entryFee} />
+            <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
           ) : (
             <MarkupText
               text={say('joinDrawer.entry', shortFee)}
@@ -75,7 +74,7 @@ export function AddCashView(props: EntryViewProps) {
             />
           )}
         </JoinDrawerBonusPanel>
-        <BonusUsedLine breakUp={feeBreakUp} />
+        <BonusUsedLine fee={fee} />
         {isSpecialSlot(slot) && <SpecialSupplyBanner slot={slot} />}
         <FiguresNotice figures={figures} onReload={onReload} />
         <PayButton {...props} />
@@ -93,7 +92,6 @@ function PayButton({ contest, figures, isJoining, onJoin }: EntryViewProps) {
   const container = useContainer();
   const navigation = useNavigation();
   const { isPayBusy, error } = useProvider(paymentFlagsProvider({ owner: payerOf(contest) }));
-  const missing = missingCash(factsOf(contest).entryInfo.feeBreakUp);
   return (
     <>
       <OutlinedButton
@@ -103,7 +101,7 @@ function PayButton({ contest, figures, isJoining, onJoin }: EntryViewProps) {
         properties={joinProperties(contest)}
         onTap={figures === 'failed' && !isPayBusy ? undefined : () => payEntryFee(container, contest, onJoin)}
       >
-        {say('joinDrawer.pay', formatAmount(missing))}
+        {say('joinDrawer.pay', formatAmount(feeOf(contest).missing))}
       </OutlinedButton>
       {error && (
         <p className={classes(text.small, text.red, css.trouble)} role="alert">

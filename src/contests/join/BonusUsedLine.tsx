@@ -1,16 +1,15 @@
-import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
-import { bonusUsed } from './entryFee.ts';
+import { bonusUsed, type EntryFee } from '../rules/entryFee.ts';
 import css from './JoinDrawer.module.css';
 
 /** How much of the fee bonus pays. */
-export function BonusUsedLine({ breakUp }: { breakUp: EntryFeeBreakUp }) {
+export function BonusUsedLine({ fee }: { fee: EntryFee }) {
   const say = useText();
-  const used = bonusUsed(breakUp);
+  const used = bonusUsed(fee);
   if (!used) return null;
   return (
     <p className={classes(text.bold, css.used)}>

@@ -5,6 +5,7 @@ import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import type { Paise } from '../../value/paise.ts';
 import css from './DiscountedFeeRow.module.css';
 
 const curve: Curve = [0.42, 0, 1, 1];
@@ -31,44 +32,43 @@ const discount: Timeline = {
 };
 
 interface FeesProps {
-  readonly discounted: number;
-  readonly actual: number;
+  readonly discounted: Paise;
+  readonly actual: Paise;
 }
 
 /** The full fee, struck through, and what is left of it. */
 export const DiscountedFeeRow = ({ discounted, actual }: FeesProps) => (
   <>
     <span className={css.was}>
-      <Money amount={formatAmount(actual)} was />
+      <Money amount={actual} was />
     </span>
-    <Fee amount={formatAmount(discounted)} isReduced />
+    <Fee amount={discounted} isReduced />
   </>
 );
 
 /** The same, told as a short story when it is first shown. */
 export function AnimatedFeeRow({ discounted, actual }: FeesProps) {
   const row = useTimeline<HTMLSpanElement>(discount);
-  const [before, after] = [formatAmount(actual), formatAmount(discounted)];
   return (
     <span ref={row} className={css.story}>
-      <span style={feeSize(before)}>
-        <Money amount={before} className={css.actual} />
+      <span style={feeSize(formatAmount(actual))}>
+        <Money amount={actual} className={css.actual} />
       </span>
-      <span style={feeSize(after)}>
-        <Money amount={after} className={css.discounted} />
+      <span style={feeSize(formatAmount(discounted))}>
+        <Money amount={discounted} className={css.discounted} />
       </span>
     </span>
   );
 }
 
 interface FeeProps {
-  readonly amount: string;
+  readonly amount: Paise;
   readonly isReduced?: boolean;
 }
 
 /** The largest thing in the drawer. */
 export const Fee = ({ amount, isReduced }: FeeProps) => (
-  <span style={feeSize(amount)}>
+  <span style={feeSize(formatAmount(amount))}>
     <Money amount={amount} className={classes(css.fee, isReduced && text.green)} />
   </span>
 );

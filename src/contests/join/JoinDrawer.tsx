@@ -5,13 +5,14 @@ import { useNavigation } from '../../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { useText } from '../../services/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { formatNumber } from '../../ui/text/formatNumber.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestIn } from '../page/contestIn.ts';
-import { type Contest, factsOf, idsOf } from '../rules/contestFacts.ts';
+import { type Contest, idsOf } from '../rules/contestFacts.ts';
+import { feeOf, ribbonOff } from '../rules/entryFee.ts';
 import { AddCashView } from './AddCashView.tsx';
-import { missingCash, percentOff } from './entryFee.ts';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
 import { joinNotifierProvider } from './join.ts';
@@ -52,14 +53,14 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   }, [container]);
   useWayIn(listed);
 
-  const isShort = missingCash(factsOf(contest).entryInfo.feeBreakUp) > 0;
-  const View = isShort ? AddCashView : JoinView;
-  const off = percentOff(contest);
+  const fee = feeOf(contest);
+  const View = fee.missing > NO_MONEY ? AddCashView : JoinView;
+  const off = ribbonOff(fee);
   return (
     <section className={css.drawer}>
       {off !== undefined && (
         <p className={css.ribbon}>
-          <span>{markWords(say('joinDrawer.off', formatAmount(off)))}</span>
+          <span>{markWords(say('joinDrawer.off', formatNumber(off)))}</span>
         </p>
       )}
       <i className={css.handle} />
@@ -88,9 +89,9 @@ function useWayIn(contest: Contest): void {
 
 /** The player looks over the drawer's edge. His mood tells whether the money is enough. */
 export function DrawerFigure({ contest }: { contest: Contest }) {
-  const isShort = useProvider(contestStateNotifierProvider(idsOf(contest)), (state) => {
-    const { entryInfo } = factsOf(contestIn(state) ?? contest);
-    return missingCash(entryInfo.feeBreakUp) > 0;
-  });
+  const isShort = useProvider(
+    contestStateNotifierProvider(idsOf(contest)),
+    (state) => feeOf(contestIn(state) ?? contest).missing > NO_MONEY,
+  );
   return <Picture name={isShort ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />;
 }

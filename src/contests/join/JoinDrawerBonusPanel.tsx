@@ -1,5 +1,4 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { EntryFeeBreakUp } from '../../models/contestConfig.ts';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useSwitch } from '../../services/config.ts';
 import { useText } from '../../services/localization.ts';
@@ -9,30 +8,29 @@ import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
+import type { EntryFee } from '../rules/entryFee.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
-import { lowerFee, ownMoney } from './entryFee.ts';
 import css from './JoinDrawerBonusPanel.module.css';
 
 interface PanelProps {
   /** The fee itself, as the drawer shows it. */
   readonly children: ReactNode;
-  readonly breakUp: EntryFeeBreakUp;
-  readonly entryFee: number;
+  readonly fee: EntryFee;
   /** Says how much lower the fee would be with more bonus. */
   readonly showsLowerFee?: boolean;
   readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
 /** What an entry costs, and which of the player's money pays for it. */
-export function JoinDrawerBonusPanel({ children, breakUp, entryFee, showsLowerFee, slot }: PanelProps) {
+export function JoinDrawerBonusPanel({ children, fee, showsLowerFee, slot }: PanelProps) {
   const say = useText();
   const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
-  const { bonus, winnings } = breakUp;
   return (
     <section
       className={classes(surface.cut, css.panel, special && css.special)}
@@ -44,11 +42,11 @@ export function JoinDrawerBonusPanel({ children, breakUp, entryFee, showsLowerFe
       </div>
       <ul className={css.lines}>
         <BreakdownLine
-          amount={bonus}
+          amount={fee.bonus}
           label={say('joinDrawer.bonus')}
           sign={<Picture name="things/bonus.svg" />}
         >
-          {bonus > 0 && (
+          {fee.bonus > NO_MONEY && (
             <span className={css.applied}>
               <Tag kind="green">{markWords(say('walletScreen.discountApplied'))}</Tag>
             </span>
@@ -56,24 +54,24 @@ export function JoinDrawerBonusPanel({ children, breakUp, entryFee, showsLowerFe
         </BreakdownLine>
         <BreakdownLine
           className={css.own}
-          amount={ownMoney(breakUp)}
+          amount={fee.ownMoney}
           label="Unutilised Amount"
           sign={<Picture name="things/pouch.svg" />}
-          info={<OwnMoney breakUp={breakUp} />}
+          info={<OwnMoney fee={fee} />}
         />
         <BreakdownLine
-          amount={winnings}
+          amount={fee.winnings}
           label={say('joinDrawer.winning')}
           sign={<Picture name="things/coin.svg" />}
         />
-        {showsLowerFee && <LowerEntryFeeHint entryFee={entryFee} breakUp={breakUp} />}
+        {showsLowerFee && fee.lowest !== undefined && <LowerEntryFeeHint lowest={fee.lowest} />}
       </ul>
     </section>
   );
 }
 
 interface LineProps {
-  readonly amount: number;
+  readonly amount: Paise;
   readonly label: string;
   readonly sign?: ReactNode;
   readonly info?: ReactNode;
@@ -83,7 +81,7 @@ interface LineProps {
 
 const BreakdownLine = ({ amount, label, sign, info, className, children }: LineProps) => (
   <li className={classes(css.line, className)}>
-    <Money amount={formatAmount(amount)} />
+    <Money amount={amount} />
     {children}
     <span className={css.name}>
       {sign}
@@ -93,12 +91,12 @@ const BreakdownLine = ({ amount, label, sign, info, className, children }: LineP
   </li>
 );
 
-function OwnMoney({ breakUp }: { breakUp: EntryFeeBreakUp }) {
+function OwnMoney({ fee }: { fee: EntryFee }) {
   const say = useText();
   const parts = (
     <ul className={css.parts}>
-      <BreakdownLine amount={breakUp.deposit} label={say('joinDrawer.deposit')} />
-      <BreakdownLine amount={breakUp.depositBonus} label={say('walletScreen.depositBonus')} />
+      <BreakdownLine amount={fee.deposit} label={say('joinDrawer.deposit')} />
+      <BreakdownLine amount={fee.depositBonus} label={say('walletScreen.depositBonus')} />
     </ul>
   );
   return (
@@ -115,14 +113,13 @@ function OwnMoney({ breakUp }: { breakUp: EntryFeeBreakUp }) {
   );
 }
 
-function LowerEntryFeeHint({ entryFee, breakUp }: Pick<PanelProps, 'entryFee' | 'breakUp'>) {
+function LowerEntryFeeHint({ lowest }: { lowest: Paise }) {
   const isOn = useSwitch('enable_bonus_util');
-  const lower = lowerFee(entryFee, breakUp);
-  if (!isOn || lower === undefined) return null;
+  if (!isOn) return null;
   return (
     <li className={classes(css.line, css.lower)}>
       <MarkupText
-        text={`Lower entry fee to :₹${formatCompactNumber(lower)}: by earning ~1~`}
+        text={`Lower entry fee to :₹${formatCompactAmount(lowest)}: by earning ~1~`}
         highlight={classes(text.amber, css.strong)}
         items={[<Picture key="bonus" name="things/bonus.svg" label="bonus" />]}
         itemAlign="middle"

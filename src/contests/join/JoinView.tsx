@@ -3,16 +3,16 @@ import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
 import { factsOf } from '../rules/contestFacts.ts';
+import { feeOf } from '../rules/entryFee.ts';
 import { isSpecialSlot } from '../rules/slots.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { DailyBattleWarning } from './DailyBattleWarning.tsx';
 import { DiscountedFeeRow, Fee } from './DiscountedFeeRow.tsx';
-import { reducedFee } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
 import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
 import css from './JoinDrawer.module.css';
@@ -25,22 +25,21 @@ import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
 export function JoinView({ contest, slot, figures, onReload, isJoining, onJoin }: EntryViewProps) {
   const say = useText();
   const container = useContainer();
-  const { config, entryInfo, mode } = factsOf(contest);
-  const { entryFee } = config;
+  const { mode } = factsOf(contest);
+  const fee = feeOf(contest);
   const startsAt = contest.cashBattle?.startsAt?.epochMilliseconds;
-  const price = reducedFee(contest);
   return (
     <>
       <WonByGamers />
-      <JoinDrawerBonusPanel breakUp={entryInfo.feeBreakUp} entryFee={entryFee} showsLowerFee slot={slot}>
+      <JoinDrawerBonusPanel fee={fee} showsLowerFee slot={slot}>
         <span className={text.bold}>{markWords(say('joinDrawer.entryFee'))}</span>
-        {price < entryFee ? (
-          <DiscountedFeeRow discounted={price} actual={entryFee} />
+        {fee.price < fee.full ? (
+          <DiscountedFeeRow discounted={fee.price} actual={fee.full} />
         ) : (
-          <Fee amount={formatAmount(entryFee)} />
+          <Fee amount={fee.full} />
         )}
       </JoinDrawerBonusPanel>
-      <BonusUsedLine breakUp={entryInfo.feeBreakUp} />
+      <BonusUsedLine fee={fee} />
       {isSpecialSlot(slot) && <SpecialSupplyBanner slot={slot} />}
       {mode === 'dailyBattle' && startsAt !== undefined && <DailyBattleWarning startsAt={startsAt} />}
       <div className={css.note}>
@@ -70,7 +69,7 @@ function WonByGamers() {
       {won !== undefined && (
         <>
           <Picture name="things/pouch.svg" />
-          <span>{markWords(say('joinDrawer.wonByGamers', formatCompactNumber(won)))}</span>
+          <span>{markWords(say('joinDrawer.wonByGamers', formatCompactAmount(won)))}</span>
         </>
       )}
     </p>

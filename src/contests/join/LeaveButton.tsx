@@ -5,7 +5,6 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
@@ -42,7 +41,7 @@ function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
       <p className={css.contest}>
         <MapChip contest={running(cashBattle)} />
         {cashBattle.startsAt && <StartsAtLabel startsAt={cashBattle.startsAt} />}
-        <Money amount={formatAmount(cashBattle.config.entryFee)} />
+        <Money amount={cashBattle.config.entryFee} />
       </p>
       <p className={text.soft}>Your Entry Fee will be refunded</p>
       <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>

@@ -6,6 +6,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import { fromRupees } from '../../value/paise.ts';
 import { slotOf } from '../rules/slots.ts';
 import css from './notes.module.css';
 
@@ -20,7 +21,7 @@ const promises = {
     BONUS,
     () => (
       <span className={css.tilted}>
-        <Money amount={20} was />
+        <Money amount={fromRupees(20)} was />
       </span>
     ),
   ],

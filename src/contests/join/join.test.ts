@@ -7,6 +7,7 @@ import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
@@ -70,7 +71,7 @@ async function begin(balances: Record<string, number> = {}) {
       return () => container.read(member);
     },
     told: () => container.read(messagesProvider).map(({ text, items }) => items?.[0] ?? text),
-    total: () => container.read(walletStateNotifierProvider).data?.rmgRupees,
+    total: () => toRupees(container.read(walletStateNotifierProvider).data!.rmgRupees),
   };
 }
 

@@ -1,11 +1,12 @@
 import type { Container } from '../../container/container.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
-import { type Contest, factsOf } from '../rules/contestFacts.ts';
-import { missingCash } from './entryFee.ts';
+import type { Contest } from '../rules/contestFacts.ts';
+import { entryFee, feeOf } from '../rules/entryFee.ts';
 import { deductions, sourceOf } from './joinProperties.ts';
 
 /** Who pays, for the payment machine: one contest's drawer. */
@@ -16,7 +17,7 @@ export const payerOf = ({ cashBattle, contestConfig }: Contest): string =>
 export function payEntryFee(container: Container, contest: Contest, join: () => void): void {
   container.notifier(juspayPaymentNotifierProvider).createOrder({
     owner: payerOf(contest),
-    amount: missingCash(factsOf(contest).entryInfo.feeBreakUp),
+    amount: feeOf(contest).missing,
     fee: { isCovered: () => isCovered(container, contest), join },
     onEnd: (status, amount) => report(container, contest, status, amount),
   });
@@ -25,10 +26,10 @@ export function payEntryFee(container: Container, contest: Contest, join: () => 
 /** A part of each deposit is booked as bonus, so only the server can tell. */
 async function isCovered(container: Container, { cashBattle, contestConfig }: Contest): Promise<boolean> {
   const contests = container.read(contestRepositoryProvider);
-  const { entryInfo } = cashBattle
+  const { config, entryInfo } = cashBattle
     ? await contests.getCashBattle(cashBattle.id, 1)
     : await contests.getContestConfig(contestConfig?.id ?? '');
-  return missingCash(entryInfo.feeBreakUp) === 0;
+  return entryFee(config.entryFee, entryInfo).missing === NO_MONEY;
 }
 
 const reported: Readonly<Partial<Record<PaymentStatusEnum, (contest: Contest) => Attributes>>> = {
@@ -37,12 +38,12 @@ const reported: Readonly<Partial<Record<PaymentStatusEnum, (contest: Contest) =>
   canceled: () => ({ state: 'cancelled' }),
 };
 
-function report(container: Container, contest: Contest, status: PaymentStatusEnum, amount: number): void {
+function report(container: Container, contest: Contest, status: PaymentStatusEnum, amount: Paise): void {
   const properties = reported[status]?.(contest);
   if (!properties) return;
   container.read(analyticsServiceProvider).trackEvent('addCashWithJoinContest', {
     ...properties,
-    amount,
+    amount: toRupees(amount),
     provider: 'juspay',
     ...sourceOf(container),
   });

@@ -4,6 +4,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
+import { NO_MONEY } from '../../value/paise.ts';
 import { type Contest, isDisqualified } from '../rules/contestFacts.ts';
 import { contestView } from '../rules/contestView.ts';
 import css from './ContestScreen.module.css';
@@ -48,25 +49,25 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
   );
 }
 
-const isChampion = ({ state, currentUser }: CashBattle): boolean =>
-  state === 'done' &&
-  currentUser !== null &&
-  currentUser.rank >= 1 &&
-  currentUser.rank <= 3 &&
-  (currentUser.cashReward ?? 0) > 0;
+const hasPrize = ({ currentUser }: CashBattle): boolean => (currentUser?.cashReward ?? NO_MONEY) > NO_MONEY;
+
+function isChampion(cashBattle: CashBattle): boolean {
+  const rank = cashBattle.currentUser?.rank ?? -1;
+  return cashBattle.state === 'done' && rank >= 1 && rank <= 3 && hasPrize(cashBattle);
+}
 
 /** The player looks over the card's edge, in the mood of the contest. */
 function figureOf(cashBattle: CashBattle | null): PictureName {
   if (cashBattle?.state === 'cancelled' || isDisqualified(cashBattle)) return 'people/peek_sad.svg';
   if (cashBattle?.state === 'review') return 'people/peek_keen.svg';
   if (cashBattle?.state !== 'done') return 'people/peek_proud.svg';
-  return cashBattle.currentUser?.cashReward ? 'people/peek_joy.svg' : 'people/peek_calm.svg';
+  return hasPrize(cashBattle) ? 'people/peek_joy.svg' : 'people/peek_calm.svg';
 }
 
 /** Why a contest was cancelled, and what the player got for it beside his fee. */
 function Compensation({ cashBattle }: { cashBattle: CashBattle }) {
-  const reward = cashBattle.currentUser?.cancellationReward ?? 0;
-  if (cashBattle.state !== 'cancelled' || reward <= 0) return null;
+  const reward = cashBattle.currentUser?.cancellationReward ?? NO_MONEY;
+  if (cashBattle.state !== 'cancelled' || reward <= NO_MONEY) return null;
   return (
     <Board roomy className={css.compensation}>
       <p>{cashBattle.cancellationReason}</p>

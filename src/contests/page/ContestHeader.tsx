@@ -3,7 +3,6 @@ import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
@@ -58,7 +57,7 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
         <span className={isLarge ? classes(text.title, text.inked) : undefined}>Training</span>
       ) : (
         <span className={isLarge ? text.inked : undefined}>
-          <Money amount={formatAmount(maxPrizePool(rewards))} size={isLarge ? 'prize' : undefined} />
+          <Money amount={maxPrizePool(rewards)} size={isLarge ? 'prize' : undefined} />
         </span>
       )}
     </>

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { type CashBattle, CashBattleUserDQData } from '../../models/cashBattle.ts';
 import { GameTitle } from '../../models/contestConfig.ts';
 import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { running } from '../rules/contestFacts.ts';
 import { currentPrizes } from '../rules/currentPrizes.ts';
 import { isCrowned } from '../rules/isCrowned.ts';
@@ -57,18 +58,20 @@ test.each<[string, Partial<CashBattle>, boolean]>([
 
 test('a gain of ₹4 is celebrated, one of ₹3.99 is not', () => {
   const dqData = CashBattleUserDQData({ banned: false, reason: '', reasons: [] });
-  const won = (cashReward: number | null, changes: Partial<CashBattle> = {}) =>
+  const won = (reward: number | null, changes: Partial<CashBattle> = {}) =>
     sampleContest({
       state: 'done',
-      config: sampleConfig({ entryFee: 25.1 }),
-      currentUser: sampleEntry({ cashReward }),
+      config: sampleConfig({ entryFee: fromRupees(25.1) }),
+      currentUser: sampleEntry({ cashReward: reward === null ? null : fromRupees(reward) }),
       ...changes,
     });
   expect(isCrowned(won(29.1))).toBe(true);
   expect(isCrowned(won(29.09))).toBe(false);
   expect(isCrowned(won(null))).toBe(false);
   expect(isCrowned(won(500, { state: 'review' }))).toBe(false);
-  expect(isCrowned(won(500, { currentUser: sampleEntry({ cashReward: 500, dqData }) }))).toBe(false);
+  expect(isCrowned(won(500, { currentUser: sampleEntry({ cashReward: fromRupees(500), dqData }) }))).toBe(
+    false,
+  );
 });
 
 test('only somebody who surely plays another game is sent home', () => {

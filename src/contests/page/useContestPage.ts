@@ -6,6 +6,7 @@ import { isFirstTime } from '../../services/once.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { stageElement } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { type Contest, factsOf, startKind } from '../rules/contestFacts.ts';
@@ -50,7 +51,11 @@ function useVisitReport(contest: Contest | undefined): void {
     isReported.current = true;
     const facts = factsOf(contest);
     const { cashBattle, contestConfig } = contest;
-    const told = { entryFee: facts.config.entryFee, contestType: startKind(facts), mode: facts.mode };
+    const told = {
+      entryFee: toRupees(facts.config.entryFee),
+      contestType: startKind(facts),
+      mode: facts.mode,
+    };
     const { trackEvent } = container.read(analyticsServiceProvider);
     if (cashBattle) trackEvent('visitedCashBattle', { id: cashBattle.id, ...told, state: cashBattle.state });
     else trackEvent('visitedConfigBattle', { id: contestConfig?.id ?? '', ...told });

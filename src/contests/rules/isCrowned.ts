@@ -1,13 +1,12 @@
 import type { CashBattle } from '../../models/cashBattle.ts';
-import { toPaise } from '../../value/paise.ts';
+import { fromRupees, NO_MONEY, subtract } from '../../value/paise.ts';
 import { isDisqualified } from './contestFacts.ts';
 
-/** In rupees, beyond the fee. Less is not worth a party. */
-const LEAST_GAIN = 4;
+/** Beyond the fee. Less is not worth a party. */
+const LEAST_GAIN = fromRupees(4);
 
 /** Whether the viewer has won so much that it is celebrated. */
 export const isCrowned = (cashBattle: CashBattle): boolean =>
   cashBattle.state === 'done' &&
   !isDisqualified(cashBattle) &&
-  toPaise(cashBattle.currentUser?.cashReward ?? 0) - toPaise(cashBattle.config.entryFee) >=
-    toPaise(LEAST_GAIN);
+  subtract(cashBattle.currentUser?.cashReward ?? NO_MONEY, cashBattle.config.entryFee) >= LEAST_GAIN;

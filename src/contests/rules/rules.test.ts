@@ -5,17 +5,12 @@ import {
   CashBattleState,
   CashBattleUserDQData,
 } from '../../models/cashBattle.ts';
-import {
-  CashBattleEntryInfo,
-  CashBattleSize,
-  Discount,
-  EntryFeeBreakUp,
-} from '../../models/contestConfig.ts';
+import { CashBattleSize } from '../../models/contestConfig.ts';
 import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { fromRupees, NO_MONEY, toRupees } from '../../value/paise.ts';
 import { running } from './contestFacts.ts';
 import { contestView } from './contestView.ts';
 import { elapsedShare } from './elapsedShare.ts';
-import { feeLabel } from './feeLabel.ts';
 import { missingPlayers } from './missingPlayers.ts';
 import { arrangeOwnContests } from './ownContests.ts';
 import { playerToOvertake } from './playerToOvertake.ts';
@@ -69,34 +64,17 @@ describe('what a contest shows', () => {
 
 test('prizes: 500 for the first and 100 for four more', () => {
   const { cashRewards } = sampleContest();
-  expect([maxPrizePool(cashRewards), topMaxPrize(cashRewards)]).toEqual([900, 500]);
-  expect([1, 5, 6, -1].map((rank) => prizeOfRank(cashRewards.max, rank))).toEqual([500, 100, 0, 0]);
+  expect([maxPrizePool(cashRewards), topMaxPrize(cashRewards)].map(toRupees)).toEqual([900, 500]);
+  expect([1, 5, 6, -1].map((rank) => toRupees(prizeOfRank(cashRewards.max, rank)))).toEqual([500, 100, 0, 0]);
   // While it fills, the full contest counts; then those who are there.
   const first = (['open', 'full', 'live', 'done'] as const).map((state) =>
-    firstPrize(running(sampleContest({ state }))),
+    toRupees(firstPrize(running(sampleContest({ state })))),
   );
   expect(first).toEqual([500, 500, 360, 360]);
   const won = (changes: Parameters<typeof sampleEntry>[0]) =>
-    amountWon(sampleContest({ state: 'done', currentUser: sampleEntry(changes) }));
+    toRupees(amountWon(sampleContest({ state: 'done', currentUser: sampleEntry(changes) })));
   // What was paid counts before the table, also when it is nothing.
-  expect([won({ rank: 1 }), won({ rank: 1, cashReward: 0 }), won({ rank: -1 })]).toEqual([360, 0, 0]);
-});
-
-test.each([
-  ['a bonus of 5', { bonus: 5 }, undefined, { price: '20', was: '25' }],
-  ['a bonus of 7.5', { bonus: 7.5 }, undefined, { price: '17.5', was: '25' }],
-  ['no bonus', {}, undefined, { price: '25' }],
-  ['a discount', {}, { entryFee: 15, percentage: 0.25 }, { price: '15', was: '25', off: 25 }],
-  ['30 % may be bonus', { bonusPercentage: 0.3 }, undefined, { price: '25', off: 30 }],
-  ['29 % may be bonus', { bonusPercentage: 0.29 }, undefined, { price: '25' }],
-])('a fee of 25 with %s', (_, feeBreakUp, discount, label) => {
-  const entryInfo = CashBattleEntryInfo({
-    feeBreakUp: EntryFeeBreakUp(feeBreakUp),
-    ...(discount && { discount: Discount(discount) }),
-  });
-  const contest = running(sampleContest({ entryInfo }));
-  expect(feeLabel(contest, true)).toEqual(label);
-  expect(feeLabel(contest, false)).not.toHaveProperty('off');
+  expect([won({ rank: 1 }), won({ rank: 1, cashReward: NO_MONEY }), won({ rank: -1 })]).toEqual([360, 0, 0]);
 });
 
 test('a start is said by the calendar', () => {
@@ -144,12 +122,18 @@ test('14 of 100 have joined and 20 are needed', () => {
 });
 
 test('the next player to overtake is the nearest who stands to win more', () => {
-  const users = [20, 15, 10, 10, 10].map((estCashReward, index) =>
-    CachedLeaderboardEntry({ userID: `${index}`, username: '', userTag: '', rank: index + 1, estCashReward }),
+  const users = [20, 15, 10, 10, 10].map(fromRupees).map((estCashReward, index) =>
+    CachedLeaderboardEntry({
+      userID: `${index}`,
+      username: '',
+      userTag: '',
+      rank: index + 1,
+      estCashReward,
+    }),
   );
   const found = (changes: Partial<CashBattle>, ownIndex: number) =>
     playerToOvertake(sampleContest({ state: 'live', ...changes }), users, ownIndex);
-  const currentUser = sampleEntry({ estCashReward: 10 });
+  const currentUser = sampleEntry({ estCashReward: fromRupees(10) });
   expect(found({ currentUser }, 4)).toBe(1);
   expect(found({ currentUser }, 0)).toBe(-1);
   expect(found({ currentUser }, -1)).toBe(-1);

@@ -4,11 +4,11 @@ import type { CashBattle } from '../../models/cashBattle.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { NO_MONEY } from '../../value/paise.ts';
 import { amountWon } from '../rules/prizes.ts';
 import css from './ContestResultCard.module.css';
 
@@ -28,11 +28,11 @@ export function ContestResultCard({ cashBattle, children }: ContestResultCardPro
   return (
     <Board className={css.card}>
       {mode === 'userCreated' && <p className={text.bold}>{cashBattle.name || 'Tarvelin Custom Contest'}</p>}
-      {won > 0 ? (
+      {won > NO_MONEY ? (
         <>
           <h2 className={text.title}>Congrats, {name}.</h2>
           <p className={text.bold}>You’ve won</p>
-          <Money amount={formatAmount(won)} size="prize" className={text.green} />
+          <Money amount={won} size="prize" className={text.green} />
         </>
       ) : (
         <h2 className={text.title}>Better luck next time, buddy!</h2>

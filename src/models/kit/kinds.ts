@@ -1,3 +1,4 @@
+import { fromRupees, type Paise, toRupees } from '../../value/paise.ts';
 import { ReadError, wrongType } from './ReadError.ts';
 
 /** How one kind of value is read from JSON, written to JSON and printed. */
@@ -38,10 +39,16 @@ const number = plain('a number', isNumber);
 /** 90.7 is read as 90. */
 export const whole: Kind<number> = { read: (json) => Math.trunc(number.read(json)), write: same };
 
+const printReal = (value: number) => (Number.isInteger(value) ? value.toFixed(1) : String(value));
+
 /** 5 prints as "5.0". */
-export const real: Kind<number> = {
-  ...number,
-  print: (value) => (Number.isInteger(value) ? value.toFixed(1) : String(value)),
+export const real: Kind<number> = { ...number, print: printReal };
+
+/** Money. JSON and texts tell it in rupees. */
+export const rupees: Kind<Paise> = {
+  read: (json) => fromRupees(number.read(json)),
+  write: toRupees,
+  print: (amount) => printReal(toRupees(amount)),
 };
 
 /** A free JSON object, kept as it came. */

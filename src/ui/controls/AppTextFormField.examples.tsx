@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { Examples } from '../examples.ts';
 import { Glyph } from '../pictures/Glyph.tsx';
-import { formatTypedAmount } from '../text/formatAmount.ts';
+import { formatTypedAmount } from '../text/formatNumber.ts';
 import { AppTextFormField, type AppTextFormFieldProps } from './AppTextFormField.tsx';
 import { PillInputField } from './PillInputField.tsx';
 

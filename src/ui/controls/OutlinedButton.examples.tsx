@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { fromRupees } from '../../value/paise.ts';
 import { Tag } from '../boards/Tag.tsx';
 import type { Examples } from '../examples.ts';
 import { Money } from '../text/Money.tsx';
@@ -42,11 +43,11 @@ export default {
   Fee: () => (
     <div style={row}>
       <Counting width="text">
-        <Money amount={25} />
+        <Money amount={fromRupees(25)} />
       </Counting>
       <Counting width="text" corner={<Tag kind="red">-25%</Tag>}>
-        <Money amount={100} was />
-        <Money amount={75} />
+        <Money amount={fromRupees(100)} was />
+        <Money amount={fromRupees(75)} />
       </Counting>
       <Counting width="text" highlight>
         Join

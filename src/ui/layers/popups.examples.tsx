@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { AppTextFormField } from '../controls/AppTextFormField.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import type { Examples } from '../examples.ts';
@@ -53,7 +54,7 @@ export default {
         showPopup(ref, (popup) => (
           <div style={{ ...column, justifyItems: 'center', textAlign: 'center' }}>
             <h2 className={text.title}>{words("Congrats! You've won")}</h2>
-            <Money amount={2500} size="prize" />
+            <Money amount={fromRupees(2500)} size="prize" />
             <OutlinedButton width="wide" onTap={() => popup.close()}>
               Continue
             </OutlinedButton>

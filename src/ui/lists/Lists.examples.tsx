@@ -1,3 +1,4 @@
+import { fromRupees } from '../../value/paise.ts';
 import { Board } from '../boards/Board.tsx';
 import { Row } from '../boards/Row.tsx';
 import { Steps } from '../boards/Steps.tsx';
@@ -15,7 +16,7 @@ export default {
           picture={<UserAvatar userId={who} />}
           title={who}
           text={`Rank ${rank + 4}`}
-          end={<Money amount={50} />}
+          end={<Money amount={fromRupees(50)} />}
         />
       ))}
     </Board>

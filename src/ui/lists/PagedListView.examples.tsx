@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { InfiniteScrollDataNotifier, type PageArgs, PageInfo } from '../../api/pagedList.ts';
 import { notifierFamily } from '../../container/providers.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { Board } from '../boards/Board.tsx';
 import { Row } from '../boards/Row.tsx';
 import type { Examples } from '../examples.ts';
@@ -56,7 +57,7 @@ const List = (length: Length) => (
           ruled={index > 0}
           picture={<UserAvatar userId={id} />}
           title={`Player ${id}`}
-          end={<Money amount={Number(id) * 50} />}
+          end={<Money amount={fromRupees(Number(id) * 50)} />}
         />
       )}
     />

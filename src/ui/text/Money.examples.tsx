@@ -1,5 +1,7 @@
+import { fromRupees } from '../../value/paise.ts';
 import { Tag } from '../boards/Tag.tsx';
 import type { Examples } from '../examples.ts';
+import { formatGroupedAmount } from './formatAmount.ts';
 import { Money } from './Money.tsx';
 
 const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 'calc(16 * var(--px))' } as const;
@@ -8,16 +10,16 @@ export default {
   Prize: () => (
     <div style={{ display: 'grid', gap: 'calc(12 * var(--px))' }}>
       {[2000, 100_000, 10_000_000].map((amount) => (
-        <Money key={amount} amount={amount} size="prize" />
+        <Money key={amount} amount={fromRupees(amount)} format={formatGroupedAmount} size="prize" />
       ))}
     </div>
   ),
   Others: () => (
     <div style={row}>
-      <Money amount={2500} size="big" />
-      <Money amount={2500} size="mid" />
-      <Money amount={150.5} />
-      <Money amount={100} was />
+      <Money amount={fromRupees(2500)} size="big" />
+      <Money amount={fromRupees(2500)} size="mid" />
+      <Money amount={fromRupees(150.5)} />
+      <Money amount={fromRupees(100)} was />
     </div>
   ),
   Tags: () => (

@@ -1,10 +1,12 @@
+import type { Paise } from '../../value/paise.ts';
 import { classes } from '../classes.ts';
-import { formatIndianDecimal } from './formatAmount.ts';
+import { formatAmount } from './formatAmount.ts';
 import css from './Money.module.css';
 
 interface MoneyProps {
-  /** A number is grouped the Indian way; a text is shown as it is, for screens with a format of their own. */
-  readonly amount: number | string;
+  readonly amount: Paise;
+  /** For screens that write their amounts in another way. */
+  readonly format?: (amount: Paise) => string;
   readonly size?: 'prize' | 'big' | 'mid';
   /** Says whether it came or went. */
   readonly sign?: '+' | '-';
@@ -14,8 +16,8 @@ interface MoneyProps {
 }
 
 /** Money stands upright and still. Long amounts step down, so that each fits where a short one does. */
-export function Money({ amount, size, sign, was, className }: MoneyProps) {
-  const text = typeof amount === 'number' ? formatIndianDecimal(amount) : amount;
+export function Money({ amount, format = formatAmount, size, sign, was, className }: MoneyProps) {
+  const text = format(amount);
   const length = text.length > 9 ? css.longest : text.length > 6 && css.long;
   return (
     <span className={classes(css.money, size && css[size], length, was && css.was, className)}>

@@ -1,8 +1,8 @@
 import { useProvider } from '../../container/react.ts';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
 import css from './AddCashConfirmHeader.module.css';
 import { cashFieldDataProvider } from './cashField.ts';
 
@@ -13,7 +13,7 @@ export function AddCashConfirmHeader() {
   return (
     <p className={css.header} role="status">
       <span className={text.bold}>{say('walletScreen.youAreAdding')}</span>
-      <Money amount={formatAmount(amount ?? 0)} size="mid" className={text.green} />
+      <Money amount={amount ?? NO_MONEY} size="mid" className={text.green} />
     </p>
   );
 }

@@ -8,6 +8,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import type { Paise } from '../../value/paise.ts';
 import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
 import { isPayBusyProvider, paymentFlagsProvider } from '../payment/paymentFlags.ts';
@@ -83,7 +84,7 @@ function Amount() {
   const container = useContainer();
   const amount = useProvider(cashFieldDataProvider);
   const hasOffer = useProvider(selectedCashDealProvider, (offer) => !!(offer.cashDeal || offer.featuredDeal));
-  const type = (typed: number | null) => {
+  const type = (typed: Paise | null) => {
     clearFinishedPayment(container);
     typeAmount(container, typed);
   };

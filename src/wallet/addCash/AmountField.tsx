@@ -1,10 +1,11 @@
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import type { Paise } from '../../value/paise.ts';
 import css from './AmountField.module.css';
 import { amountText, formatAmountField, parseAmount } from './typedAmount.ts';
 
 interface AmountFieldProps {
-  readonly amount: number | null;
-  readonly onChange: (amount: number | null) => void;
+  readonly amount: Paise | null;
+  readonly onChange: (amount: Paise | null) => void;
   readonly hint: string;
   readonly onDone?: () => void;
 }

@@ -5,10 +5,11 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showConfettiOverlay } from '../../ui/motion/showConfettiOverlay.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
+import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { clearFinishedPayment } from './addCashService.ts';
 import css from './CashBundles.module.css';
 import { cashBundlesProvider, chooseBundle, selectedCashDealNotifierProvider } from './cashField.ts';
@@ -49,16 +50,16 @@ function Bundle({ bundle }: { bundle: CashBundle }) {
       width="text"
       kind={isSelected ? undefined : 'plain'}
       button="cashDealSelected"
-      properties={{ cashDealAmount: amount }}
+      properties={{ cashDealAmount: toRupees(amount) }}
       onTap={choose}
       className={css.bundle}
       corner={recommended && <Tag kind="amber">{say('walletScreen.bestSeller')}</Tag>}
     >
       <span className={css.offer} aria-current={isSelected || undefined}>
-        <Money amount={amount} />
-        {bonusCashBack > 0 && (
+        <Money amount={amount} format={formatGroupedAmount} />
+        {bonusCashBack > NO_MONEY && (
           <span className={classes(text.small, css.back)}>
-            {say('walletScreen.cashback', formatIndianDecimal(bonusCashBack))}
+            {say('walletScreen.cashback', formatGroupedAmount(bonusCashBack))}
           </span>
         )}
       </span>

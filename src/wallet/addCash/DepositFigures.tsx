@@ -1,7 +1,8 @@
 import { useProvider } from '../../container/react.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { formatCompactInt, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
 import { globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
@@ -12,13 +13,13 @@ export function DepositFigures() {
   const stats = useProvider(globalStatsForAppNotifierProvider);
   if (stats.kind !== 'data') return null;
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
-  const today = formatCompactNumber(currentDay.totalAmount);
-  const week = formatCompactNumber(currentWeek.totalAmount);
+  const today = formatCompactAmount(currentDay.totalAmount);
+  const week = formatCompactAmount(currentWeek.totalAmount);
   return (
     <div className={classes(surface.cut, text.small, text.soft, css.figures)}>
       <p>
         <MarkupText
-          text={['walletScreen.depositAmt', today, formatCompactInt(currentDay.totalUser)]}
+          text={['walletScreen.depositAmt', today, formatCompactNumber(currentDay.totalUser)]}
           highlight={css.sum}
         />
       </p>

@@ -1,9 +1,11 @@
 import { useProvider } from '../../container/react.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
+import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
+import { formatIndianDecimal } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
+import { NO_MONEY } from '../../value/paise.ts';
 import { selectedCashDealProvider } from './cashField.ts';
 import css from './OfferLine.module.css';
 import type { SelectedDeal } from './offers.ts';
@@ -12,16 +14,16 @@ function promiseOf({ cashDeal, featuredDeal }: SelectedDeal): Sentence | undefin
   if (featuredDeal) {
     const { increasedPercentage, increasedCashbackAmount, maxCashbackAmount } = featuredDeal.bonus;
     return increasedPercentage === 0
-      ? ['walletScreen.selectCashDeal.step1', formatIndianDecimal(increasedCashbackAmount)]
+      ? ['walletScreen.selectCashDeal.step1', formatGroupedAmount(increasedCashbackAmount)]
       : [
           'walletScreen.selectCashDeal.step2',
           formatIndianDecimal(increasedPercentage),
-          formatIndianDecimal(maxCashbackAmount),
+          formatGroupedAmount(maxCashbackAmount),
         ];
   }
   // A bundle without a bonus promises none.
-  return cashDeal?.bonusCashBack
-    ? ['walletScreen.selectCashDeal.step3', formatIndianDecimal(cashDeal.bonusCashBack)]
+  return cashDeal && cashDeal.bonusCashBack > NO_MONEY
+    ? ['walletScreen.selectCashDeal.step3', formatGroupedAmount(cashDeal.bonusCashBack)]
     : undefined;
 }
 

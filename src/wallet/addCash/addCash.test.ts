@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { CarouselDeal } from '../../models/carousel.ts';
 import { CashBundle } from '../../models/wallet.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { cashBackOf, offerFor } from './offers.ts';
 import { formatAmountField, openingAmount, parseAmount } from './typedAmount.ts';
 
@@ -19,7 +20,9 @@ const deal = (bonus: Partial<CarouselDeal['bonus']> = {}, minDeposit = 100) =>
     },
     amount: { minDeposit, maxDeposit: 5000 },
   });
-const bundles = [50, 500].map((amount) => CashBundle({ id: `bundle ${amount}`, amount, bonusCashBack: 7 }));
+const bundles = [50, 500].map((amount) =>
+  CashBundle.read({ id: `bundle ${amount}`, amount, bonusCashBack: 7 }),
+);
 
 test.each([
   ['a deal from its first rupee', 100, deal(), 'deal'],
@@ -30,7 +33,7 @@ test.each([
   ['nothing', 99, deal(), undefined],
   ['nothing while the field is empty', null, deal(), undefined],
 ])('a typed amount gets %s', (_, amount, offered, id) => {
-  const { featuredDeal, cashDeal } = offerFor(amount, offered, bundles);
+  const { featuredDeal, cashDeal } = offerFor(amount === null ? null : fromRupees(amount), offered, bundles);
   expect((featuredDeal ?? cashDeal)?.id).toBe(id);
 });
 
@@ -40,8 +43,9 @@ test.each([
   ['a fixed amount', 500, deal({ increasedPercentage: 0 }), 40],
   ["the bundle's", 500, undefined, 7],
   ['nothing without an offer', 499, undefined, 0],
-])('a deposit brings %s', (_, amount, offered, cashBack) => {
-  expect(cashBackOf(offerFor(amount, offered, bundles), amount)).toBe(cashBack);
+])('a deposit brings %s', (_, rupees, offered, cashBack) => {
+  const amount = fromRupees(rupees);
+  expect(cashBackOf(offerFor(amount, offered, bundles), amount)).toBe(fromRupees(cashBack));
 });
 
 test.each([
@@ -54,15 +58,14 @@ test.each([
   ['49', '49.5x', '495', 495],
 ])('a field that shows "%s" makes of "%s" "%s"', (before, typed, shown, amount) => {
   const text = formatAmountField(typed, before);
-  expect([text, parseAmount(text)]).toEqual([shown, amount]);
+  expect([text, parseAmount(text)]).toEqual([shown, amount === null ? null : fromRupees(amount)]);
 });
 
 test.each([
-  ['what is missing, in whole rupees', 49.5, undefined, 50],
-  ['what is missing, without the speck that a sum leaves', 25.000000000000004, undefined, 25],
+  ['what is missing, in whole rupees', fromRupees(49.5), undefined, 50],
   ["the deal's smallest amount", undefined, deal(), 100],
   ['fifty for a deal without one', undefined, deal({}, 0), 50],
   ['nothing', undefined, undefined, null],
 ])('the screen opens with %s', (_, prefill, offered, amount) => {
-  expect(openingAmount(prefill, offered)).toBe(amount);
+  expect(openingAmount(prefill, offered)).toBe(amount === null ? null : fromRupees(amount));
 });

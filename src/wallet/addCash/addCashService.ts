@@ -1,5 +1,6 @@
 import type { Ref } from '../../container/container.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
+import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
 import { cashFieldDataProvider, selectedCashDealProvider } from './cashField.ts';
 import { cashBackOf } from './offers.ts';
@@ -9,7 +10,7 @@ export const ADD_CASH = 'addCash';
 
 /** Pays the typed amount with the offer that goes with it. `deal` is the one that led to the screen. */
 export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal | undefined): void {
-  const amount = ref.read(cashFieldDataProvider) ?? 0;
+  const amount = ref.read(cashFieldDataProvider) ?? NO_MONEY;
   const offer = ref.read(selectedCashDealProvider);
   ref.notifier(juspayPaymentNotifierProvider).createOrder({
     owner: ADD_CASH,
@@ -17,8 +18,8 @@ export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal 
     bundleID: offer.cashDeal?.id,
     dealIDs: offer.featuredDeal && [offer.featuredDeal.id],
     propertiesOf: (status) => ({
-      amount,
-      cashback: cashBackOf(offer, amount),
+      amount: toRupees(amount),
+      cashback: toRupees(cashBackOf(offer, amount)),
       provider: 'juspay',
       deal_id: deal?.id ?? (status === 'success' ? '' : null),
       deal_name: deal?.name ?? (status === 'success' ? '' : null),

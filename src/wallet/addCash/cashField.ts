@@ -4,11 +4,12 @@ import { futureProvider, provider, providerFamily, stateProvider } from '../../c
 import { bannerCarouselNotifierProvider } from '../../home/bannerCarousel.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import type { CashBundle } from '../../models/wallet.ts';
+import type { Paise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { offerFor, type SelectedDeal } from './offers.ts';
 
-/** The amount, in rupees, that will be paid. */
-export const cashFieldDataProvider = stateProvider<number | null>('cashFieldDataProvider', () => null, {
+/** The amount that will be paid. */
+export const cashFieldDataProvider = stateProvider<Paise | null>('cashFieldDataProvider', () => null, {
   resetWith: sessionEpochProvider,
 });
 
@@ -49,7 +50,7 @@ export const selectedCashDealNotifierProvider = providerFamily<{ readonly id: st
 
 type Writer = Pick<Ref, 'notifier'>;
 
-export function typeAmount(ref: Writer, amount: number | null): void {
+export function typeAmount(ref: Writer, amount: Paise | null): void {
   ref.notifier(tappedBundleProvider).state = undefined;
   ref.notifier(cashFieldDataProvider).state = amount;
 }
@@ -60,7 +61,7 @@ export function chooseBundle(ref: Writer, bundle: CashBundle): void {
 }
 
 /** For the screen: when it opens, and without arguments when it is left. */
-export function openCashField(ref: Writer, amount: number | null = null, deal?: CarouselDeal): void {
+export function openCashField(ref: Writer, amount: Paise | null = null, deal?: CarouselDeal): void {
   ref.notifier(openedDealProvider).state = deal;
   typeAmount(ref, amount);
 }

@@ -1,6 +1,6 @@
 import type { CarouselDeal } from '../../models/carousel.ts';
 import type { CashBundle } from '../../models/wallet.ts';
-import { toPaise, toRupees } from '../../value/paise.ts';
+import { multiply, NO_MONEY, type Paise, smaller } from '../../value/paise.ts';
 
 /** The offer that goes with an amount: a bundle, the featured deal, or none. */
 export interface SelectedDeal {
@@ -13,7 +13,7 @@ const NO_OFFER: SelectedDeal = { isFeaturedDeal: false };
 
 /** The offer for a typed amount. The featured deal goes before a bundle of the same amount. */
 export function offerFor(
-  amount: number | null,
+  amount: Paise | null,
   deal: CarouselDeal | undefined,
   bundles: readonly CashBundle[],
 ): SelectedDeal {
@@ -25,11 +25,12 @@ export function offerFor(
   return cashDeal ? { isFeaturedDeal: false, cashDeal } : NO_OFFER;
 }
 
-/** The bonus, in rupees, that a deposit of this amount brings. */
-export function cashBackOf({ cashDeal, featuredDeal }: SelectedDeal, amount: number | null): number {
-  if (!featuredDeal) return cashDeal?.bonusCashBack ?? 0;
-  if (amount === null) return 0;
+/** The bonus that a deposit of this amount brings. */
+export function cashBackOf({ cashDeal, featuredDeal }: SelectedDeal, amount: Paise | null): Paise {
+  if (!featuredDeal) return cashDeal?.bonusCashBack ?? NO_MONEY;
+  if (amount === null) return NO_MONEY;
   const { increasedPercentage, increasedCashbackAmount, maxCashbackAmount } = featuredDeal.bonus;
-  const cashBack = increasedPercentage === 0 ? increasedCashbackAmount : (amount * increasedPercentage) / 100;
-  return toRupees(toPaise(Math.min(cashBack, maxCashbackAmount)));
+  const cashBack =
+    increasedPercentage === 0 ? increasedCashbackAmount : multiply(amount, increasedPercentage / 100);
+  return smaller(cashBack, maxCashbackAmount);
 }

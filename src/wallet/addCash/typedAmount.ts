@@ -1,30 +1,32 @@
-import { formatIndianInt } from '../../ui/text/formatAmount.ts';
+import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
+import { fromRupees, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 
-const MOST_DIGITS = 4;
+/** The field takes four digits. */
+const TOO_MUCH = fromRupees(10_000);
+const DEAL_WITHOUT_AMOUNT = fromRupees(50);
 
 /** What the field shows for an amount. */
-export const amountText = (amount: number | null): string => (amount === null ? '' : formatIndianInt(amount));
+export const amountText = (amount: Paise | null): string =>
+  amount === null ? '' : formatGroupedAmount(amount);
 
-/** The amount that a text spells, with or without separators. */
-export function parseAmount(text: string): number | null {
+/** The whole rupees that a text spells, with or without separators. */
+export function parseAmount(text: string): Paise | null {
   const digits = text.replace(/\D/g, '');
-  return digits === '' ? null : Number(digits);
+  return digits === '' ? null : fromRupees(Number(digits));
 }
 
 /** What the field keeps of what was typed: digits only, and no fifth. */
 export function formatAmountField(typed: string, before: string): string {
   const amount = parseAmount(typed);
-  return amount !== null && amount >= 10 ** MOST_DIGITS ? before : amountText(amount);
+  return amount !== null && amount >= TOO_MUCH ? before : amountText(amount);
 }
 
 /** The amount that a screen opens with. Whole rupees: the field takes no point, and less would not suffice. */
-export const openingAmount = (
-  prefill: number | undefined,
-  deal: { readonly amount: { readonly minDeposit: number } } | undefined,
-): number | null => {
-  const amount = prefill ?? (deal ? deal.amount.minDeposit || DEAL_WITHOUT_AMOUNT : null);
-  // A calculation may have left a speck of a paisa behind.
-  return amount === null ? null : Math.ceil(Number(amount.toFixed(2)));
-};
-
-const DEAL_WITHOUT_AMOUNT = 50;
+export function openingAmount(
+  prefill: Paise | undefined,
+  deal: { readonly amount: { readonly minDeposit: Paise } } | undefined,
+): Paise | null {
+  const least = deal && (deal.amount.minDeposit > NO_MONEY ? deal.amount.minDeposit : DEAL_WITHOUT_AMOUNT);
+  const amount = prefill ?? least;
+  return amount === undefined ? null : fromRupees(Math.ceil(toRupees(amount)));
+}

@@ -7,6 +7,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { Balance } from './Balance.tsx';
 import css from './BalanceCard.module.css';
 import { BonusExpiry } from './BonusExpiry.tsx';
@@ -15,7 +16,7 @@ import { isKycVerifiedProvider } from './walletState.ts';
 
 interface BalanceCardProps {
   readonly kind: 'winnings' | 'bonus';
-  readonly amount: number | undefined;
+  readonly amount: Paise | undefined;
 }
 
 export function BalanceCard({ kind, amount }: BalanceCardProps) {
@@ -25,7 +26,7 @@ export function BalanceCard({ kind, amount }: BalanceCardProps) {
       <Board>
         <Balance
           label={say('walletScreen.winningsCash')}
-          amount={amount !== undefined && <Money amount={formatAmount(amount)} />}
+          amount={amount !== undefined && <Money amount={amount} />}
           action={<WithdrawButton isKnown={amount !== undefined} />}
         />
       </Board>
@@ -44,13 +45,13 @@ export function BalanceCard({ kind, amount }: BalanceCardProps) {
         amount={amount !== undefined && <Coins amount={amount} />}
         action={<EarnButton />}
       />
-      {!!amount && <BonusExpiry />}
+      {amount !== undefined && amount > NO_MONEY && <BonusExpiry />}
     </Board>
   );
 }
 
 /** A coin stands in place of the rupee sign: bonus cannot be taken out. */
-const Coins = ({ amount }: { amount: number }) => (
+const Coins = ({ amount }: { amount: Paise }) => (
   <>
     <Picture name="rewards/bonus_coin.webp" className={css.coin} />
     <b className={css.coins}>{formatAmount(amount)}</b>

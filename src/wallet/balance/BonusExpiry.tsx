@@ -7,6 +7,7 @@ import type { Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { StillDigits } from '../../ui/text/StillDigits.tsx';
+import { toRupees } from '../../value/paise.ts';
 import css from './BonusExpiry.module.css';
 import { timeLeft } from './timeLeft.ts';
 import { walletStateNotifierProvider } from './walletState.ts';
@@ -43,7 +44,7 @@ function Line({ count, word }: { count: string; word: string }) {
     const end = wallet?.bonusExpiresAt?.epochMilliseconds;
     const hours = end === undefined ? undefined : Math.floor((end - readServerNow(container)) / HOUR);
     const properties = wallet && {
-      bonus_balance: wallet.bonus,
+      bonus_balance: toRupees(wallet.bonus),
       day_timer: hours === undefined ? null : Math.floor(hours / 24),
       hour_timer: (hours ?? 0) % 24,
     };

@@ -4,18 +4,17 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { toPaise, toRupees } from '../../value/paise.ts';
+import { add, type Paise } from '../../value/paise.ts';
 import { Balance } from './Balance.tsx';
 import css from './DepositBalanceCard.module.css';
 import { InfoHint } from './InfoHint.tsx';
 
 interface DepositBalanceCardProps {
-  readonly deposit: number | undefined;
-  readonly depositBonus: number | undefined;
+  readonly deposit: Paise | undefined;
+  readonly depositBonus: Paise | undefined;
 }
 
 /** What was added and has not been played with. */
@@ -29,9 +28,7 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
       <Balance
         label="Unutilised Amount"
         size="large"
-        amount={
-          isKnown && <Money amount={formatAmount(toRupees(toPaise(deposit) + toPaise(depositBonus)))} />
-        }
+        amount={isKnown && <Money amount={add(deposit, depositBonus)} />}
         action={
           <span ref={entry}>
             <OutlinedButton width="text" button="walletAddCash" onTap={() => navigation.go('addCash')}>
@@ -53,7 +50,7 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
 }
 
 interface TileProps {
-  readonly amount: number | undefined;
+  readonly amount: Paise | undefined;
   readonly label: ReactNode;
   readonly highlighted?: boolean;
   readonly children?: ReactNode;
@@ -64,7 +61,7 @@ const Tile = ({ amount, label, highlighted, children }: TileProps) => (
     {amount === undefined ? (
       <Skeleton className={css.unknown} />
     ) : (
-      <Money amount={formatAmount(amount)} className={classes(highlighted && text.green)} />
+      <Money amount={amount} className={classes(highlighted && text.green)} />
     )}
     <span className={css.label}>
       {label}

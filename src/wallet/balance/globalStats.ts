@@ -4,7 +4,8 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
 import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
-import { formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
+import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { getGlobalStatsForApp } from '../operations.ts';
 
@@ -21,8 +22,8 @@ export const GlobalStatsForAppState = union('GlobalStatsForAppState', {
     account: GlobalStatsForApp;
     /** Texts with markup for a ticker. */
     shop: readonly string[];
-    /** What was won today, in rupees. */
-    joinBattle: number;
+    /** What was won today. */
+    joinBattle: Paise;
     addCash: DepositSummary;
   }>(),
 });

@@ -1,8 +1,8 @@
 import { classes } from '../../ui/classes.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
+import type { Paise } from '../../value/paise.ts';
 import css from './moneyStatus.module.css';
 
 // What every sheet shows that tells how money on its way stands.
@@ -19,16 +19,16 @@ export const StatusPicture = ({ name, isLarge, className }: StatusPictureProps) 
 );
 
 interface MoneyWayProps {
-  readonly rupees: number;
+  readonly amount: Paise;
   readonly to: 'wallet' | 'bank';
   /** Grey: it has not moved. */
   readonly isStuck: boolean | undefined;
   readonly className?: string;
 }
 
-export const MoneyWay = ({ rupees, to, isStuck, className }: MoneyWayProps) => (
+export const MoneyWay = ({ amount, to, isStuck, className }: MoneyWayProps) => (
   <p className={classes(css.way, isStuck && css.grey, className)}>
-    <Money amount={formatAmount(rupees)} size="prize" />
+    <Money amount={amount} size="prize" />
     <Glyph name="arrow" />
     <Picture name={`things/${to}.svg`} className={css.end} />
   </p>

@@ -1,6 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import { provider } from '../../container/providers.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
+import type { Paise } from '../../value/paise.ts';
 import {
   depositFeatures,
   GetCashBundles,
@@ -30,7 +31,7 @@ export const walletRepositoryProvider = provider(
         (await api.send(recentMIMOs, {}, tries(attempts))).recentMIMOs,
       getTodaysWithdrawalCount: (attempts?: number) => api.send(getWithdrawalLimits, {}, tries(attempts)),
       getWithdrawalLimits: () => api.send(withdrawalLimits, {}),
-      getTdsForAmount: (amount: number) => api.send(getTDSForAmount, { amount }),
+      getTdsForAmount: (amount: Paise) => api.send(getTDSForAmount, { amount }),
       getTotalTDSWaived: () => api.send(totalTDSWaived, {}),
       getDepositFeatures: () => api.send(depositFeatures, {}),
       getWithdrawalFeatures: () => api.send(withdrawalFeatures, {}),

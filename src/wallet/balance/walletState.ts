@@ -3,7 +3,6 @@ import { failed, loaded } from '../../container/async.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, stateProvider } from '../../container/providers.ts';
 import type { RMGWallet } from '../../models/wallet.ts';
-import { toPaise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The player's balances, for everybody who shows them. */
@@ -26,7 +25,7 @@ class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
     try {
       const wallet = await this.ref.read(walletRepositoryProvider).getWallet(1);
       const held = this.state;
-      const isNews = held.status !== 'data' || toPaise(held.data.rmgRupees) !== toPaise(wallet.rmgRupees);
+      const isNews = held.status !== 'data' || held.data.rmgRupees !== wallet.rmgRupees;
       if (isCurrent() && isNews) this.state = loaded(wallet);
       return wallet;
     } catch (error) {

@@ -26,7 +26,8 @@ export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }
       label={`${title} ${say.plain(outcome)}`}
       amount={
         <Money
-          amount={` ${historyAmount(deposit.rmgRupees)}`}
+          amount={deposit.rmgRupees}
+          format={historyAmount}
           size="mid"
           className={isOver ? text.soft : undefined}
         />

@@ -4,6 +4,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
 import { HistoryCard } from './HistoryCard.tsx';
 import { TransactionIdBlock } from './TransactionIdBlock.tsx';
 import { TransactionStatusLine } from './TransactionStatusLine.tsx';
@@ -15,9 +16,9 @@ import { WalletSplitBreakdown } from './WalletSplitBreakdown.tsx';
 export const TransactionCard = memo(({ group }: { group: readonly RMGTransaction[] }) => {
   const say = useText();
   const facts = transactionFacts(group);
-  const { main, members, rupees } = facts;
+  const { main, members, total } = facts;
   const words = transactionTitle(say.plain, facts);
-  const came = rupees >= 0;
+  const came = total >= NO_MONEY;
   return (
     <HistoryCard
       id={group[0]!.id}
@@ -31,7 +32,8 @@ export const TransactionCard = memo(({ group }: { group: readonly RMGTransaction
       amount={
         <Money
           sign={came ? '+' : '-'}
-          amount={` ${historyAmount(rupees)}`}
+          amount={total}
+          format={historyAmount}
           size="mid"
           className={came ? text.green : text.red}
         />

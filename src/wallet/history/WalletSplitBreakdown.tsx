@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import type { RMGTransaction } from '../../models/wallet.ts';
-import { formatIndianDecimal } from '../../ui/text/formatAmount.ts';
+import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { type Paise, withoutSign } from '../../value/paise.ts';
 import { isTax } from './transactionFacts.ts';
 import { WALLETS } from './transactionTexts.ts';
 import css from './WalletSplitBreakdown.module.css';
@@ -16,18 +17,20 @@ export function WalletSplitBreakdown({ members }: { members: readonly RMGTransac
       {members
         .filter((member) => !isTax(member))
         .map(({ id, walletType, rmgRupees }) => (
-          <Fact key={id} label={say(WALLETS[walletType])} rupees={rmgRupees} />
+          <Fact key={id} label={say(WALLETS[walletType])} amount={rmgRupees} />
         ))}
-      {tax && <Fact label={say('transactionHistory.transactionType.tds')} rupees={tax.rmgRupees} />}
+      {tax && <Fact label={say('transactionHistory.transactionType.tds')} amount={tax.rmgRupees} />}
     </dl>
   );
 }
 
-const Fact = ({ label, rupees }: { label: ReactNode; rupees: number }) => (
+const spaced = (amount: Paise) => ` ${formatGroupedAmount(amount)}`;
+
+const Fact = ({ label, amount }: { label: ReactNode; amount: Paise }) => (
   <div className={css.fact}>
     <dt>{label}</dt>
     <dd>
-      <Money amount={` ${formatIndianDecimal(Math.abs(rupees))}`} />
+      <Money amount={withoutSign(amount)} format={spaced} />
     </dd>
   </div>
 );

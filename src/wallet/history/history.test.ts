@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { RMGTransaction } from '../../models/wallet.ts';
 import { textsIn } from '../../services/localization.ts';
+import { fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { groupTransactions } from './groupTransactions.ts';
 import { transactionFacts } from './transactionFacts.ts';
 import { historyAmount, transactionTitle } from './transactionTexts.ts';
@@ -13,11 +14,11 @@ let lines = 0;
 function line(
   type: RMGTransaction['type'],
   data: RMGTransaction['data'] = {},
-  rmgRupees = 1,
+  rupees = 1,
   walletType: RMGTransaction['walletType'] = 'winnings',
 ): RMGTransaction {
   lines += 1;
-  return RMGTransaction({ id: `${lines}`, createdAt, rmgRupees, type, walletType, data });
+  return RMGTransaction({ id: `${lines}`, createdAt, rmgRupees: fromRupees(rupees), type, walletType, data });
 }
 
 const withdrawal = { withdrawalID: 'w' };
@@ -66,7 +67,7 @@ test('a failed withdrawal comes to nothing, and keeps time and id of the withdra
     placed,
     line('tdsDeducted', withdrawal, -90),
   ];
-  expect(transactionFacts(group)).toMatchObject({ rupees: 0, main: placed, lead: { type: 'refund' } });
+  expect(transactionFacts(group)).toMatchObject({ total: NO_MONEY, main: placed, lead: { type: 'refund' } });
 });
 
 const daily = { reason: 'daily_login_reward' };
@@ -87,5 +88,5 @@ test.each<[readonly RMGTransaction[], title: string, amount: string]>([
 ])('card %#: %s', (group, title, amount) => {
   const facts = transactionFacts(group);
   expect(transactionTitle(textsIn('en-US'), facts).join(' ')).toBe(title);
-  expect(historyAmount(facts.rupees)).toBe(amount);
+  expect(historyAmount(facts.total)).toBe(` ${amount}`);
 });

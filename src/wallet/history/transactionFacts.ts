@@ -1,5 +1,5 @@
 import { MIMO, type MIMOState, type RMGTransaction } from '../../models/wallet.ts';
-import { toPaise, toRupees } from '../../value/paise.ts';
+import { add, NO_MONEY, type Paise, withoutSign } from '../../value/paise.ts';
 
 export const isTax = ({ type }: RMGTransaction): boolean => type === 'tdsDeducted' || type === 'tdsRefunded';
 
@@ -10,7 +10,7 @@ export interface TransactionFacts {
   readonly main: RMGTransaction;
   /** By wallet. */
   readonly members: readonly RMGTransaction[];
-  readonly rupees: number;
+  readonly total: Paise;
   readonly isBonus: boolean;
 }
 
@@ -21,16 +21,16 @@ const byWallet = (a: RMGTransaction, b: RMGTransaction) =>
 export function transactionFacts(group: readonly RMGTransaction[]): TransactionFacts {
   const members = group.toSorted(byWallet);
   const lead = members.find((member) => !isTax(member)) ?? members[0]!;
-  const rupees = toRupees(members.reduce((sum, member) => sum + toPaise(member.rmgRupees), 0));
+  const total = add(...members.map(({ rmgRupees }) => rmgRupees));
   return {
     lead,
     main: members.find(({ type }) => type === 'withdrawalPlaced') ?? lead,
     members,
-    rupees,
-    isBonus: rupees > 0 && members.some(({ walletType }) => walletType === 'bonus'),
+    total,
+    isBonus: total > NO_MONEY && members.some(({ walletType }) => walletType === 'bonus'),
   };
 }
 
 /** The withdrawal as the status sheet takes it. */
 export const asPayout = ({ id, createdAt, rmgRupees }: RMGTransaction, status: MIMOState): MIMO =>
-  MIMO({ id, createdAt, rmgRupees: Math.abs(rmgRupees), status, type: 'withdrawal' });
+  MIMO({ id, createdAt, rmgRupees: withoutSign(rmgRupees), status, type: 'withdrawal' });

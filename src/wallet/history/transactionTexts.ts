@@ -5,6 +5,7 @@ import type {
   RMGTransactionWalletType,
 } from '../../models/wallet.ts';
 import type { TextKey, Texts } from '../../services/localization.ts';
+import { type Paise, toRupees, withoutSign } from '../../value/paise.ts';
 import type { TransactionFacts } from './transactionFacts.ts';
 
 /** Texts to translate, joined by a hyphen, or one that reads the same in every language. */
@@ -91,8 +92,8 @@ export const WALLETS: Readonly<Record<RMGTransactionWalletType, TextKey>> = {
 export const shownState = (state: RMGDepositState): Exclude<RMGDepositState, 'created'> =>
   state === 'created' ? 'pending' : state;
 
-/** Without a sign; whole, or with both decimals: 2.5 → "2.50". */
-export const historyAmount = (rupees: number): string => {
-  const size = Math.abs(rupees);
-  return Number.isInteger(size) ? String(size) : size.toFixed(2);
+/** Apart from the rupee sign and without a plus or minus; whole, or with both decimals: "300", "2.50". */
+export const historyAmount = (amount: Paise): string => {
+  const rupees = toRupees(withoutSign(amount));
+  return ` ${Number.isInteger(rupees) ? rupees : rupees.toFixed(2)}`;
 };

@@ -1,3 +1,4 @@
+import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 
 /** How a payment stands for the player. Payments end with all of them but `processing`. */
@@ -10,5 +11,5 @@ export const PaymentState = union('PaymentState', {
   orderCreationFailed: holds<{ error: string; trace: string }>(),
   showingCheckoutUI: nothing,
   waitingForResult: nothing,
-  checkOutDone: holds<{ status: PaymentStatusEnum; amount: number; message: string | null }>(),
+  checkOutDone: holds<{ status: PaymentStatusEnum; amount: Paise; message: string | null }>(),
 });

@@ -4,6 +4,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { useText } from '../../ui/text/useText.tsx';
+import type { Paise } from '../../value/paise.ts';
 import { MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
@@ -26,7 +27,7 @@ const LOOKS: Readonly<Record<PaymentStatusEnum, Look>> = {
 
 interface PaymentStatusViewProps {
   readonly status: PaymentStatusEnum;
-  readonly amount: number;
+  readonly amount: Paise;
   readonly mayRetry: boolean;
 }
 
@@ -37,7 +38,7 @@ export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusVie
   return (
     <>
       {icon && <StatusPicture key={icon} name={icon} className={css.icon} />}
-      <MoneyWay rupees={amount} to="wallet" isStuck={isStuck} className={css.way} />
+      <MoneyWay amount={amount} to="wallet" isStuck={isStuck} className={css.way} />
       <p className={css.words} role="status">
         {say(text, formatAmount(amount))}
       </p>

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { sessionManagerProvider } from '../../auth/sessionManager.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
 
@@ -31,7 +32,7 @@ async function begin(checkout = createCheckout()) {
     pay: (request: Partial<PaymentRequest> = {}) =>
       container
         .notifier(juspayPaymentNotifierProvider)
-        .createOrder({ owner: 'addCash', amount: 500, ...request }),
+        .createOrder({ owner: 'addCash', amount: fromRupees(500), ...request }),
     bank: (outcome: string, seconds: number, creditSeconds = 0) =>
       sandbox.control('settleDeposit', { phone: PHONE, outcome, seconds, creditSeconds }),
     credited: async () => (await deposits()) - ordersBefore,
@@ -48,14 +49,14 @@ test('one payment is one deposit, and ends with the money in the wallet', async 
   pay();
   await settle();
   expect(checkout.orders).toHaveLength(1);
-  const before = total() ?? 0;
+  const before = total() ?? NO_MONEY;
   await bank('paid', 3, 4);
   checkout.end('charged');
   await pass(5000);
-  expect(payment().state).toMatchObject({ kind: 'checkOutDone', status: 'success', amount: 500 });
+  expect(payment().state).toMatchObject({ kind: 'checkOutDone', status: 'success', amount: fromRupees(500) });
   expect(total()).toBe(before);
   await pass(6000);
-  expect([payment().phase, total(), await credited()]).toEqual(['idle', before + 500, 1]);
+  expect([payment().phase, total(), await credited()]).toEqual(['idle', add(before, fromRupees(500)), 1]);
   expect(ends()).toEqual(['wallet_add_cash_success']);
   await sandbox.control('forgetRequests');
   await pass(30_000);
@@ -71,9 +72,9 @@ test('a deposit that arrives after the wait is found by the next payment, and no
   await pass(21_000);
   expect(payment().state).toMatchObject({ status: 'timeOut' });
   await pass(15_000);
-  pay({ amount: 100 });
+  pay({ amount: fromRupees(100) });
   await pass(1000);
-  expect(payment().state).toMatchObject({ status: 'success', amount: 500 });
+  expect(payment().state).toMatchObject({ status: 'success', amount: fromRupees(500) });
   expect([checkout.orders.length, await credited()]).toEqual([1, 1]);
 });
 
@@ -81,7 +82,7 @@ test('pays for a fee once the money covers it, whatever the total says', async (
   const { pay, checkout, bank, sandbox } = await begin();
   let isEnough = false;
   const fee = { isCovered: vi.fn(async () => isEnough), join: vi.fn() };
-  pay({ owner: 'drawer', amount: 25, fee });
+  pay({ owner: 'drawer', amount: fromRupees(25), fee });
   await settle();
   await bank('paid', 1, 3);
   checkout.end('charged');

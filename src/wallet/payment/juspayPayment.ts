@@ -14,7 +14,7 @@ import { appLogger } from '../../services/log.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage, showWords } from '../../ui/layers/messages.ts';
-import { toPaise, toRupees } from '../../value/paise.ts';
+import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { staleAfterMoney } from '../balance/staleAfterMoney.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -36,14 +36,13 @@ import { readSdkResult } from './sdkResult.ts';
 export interface PaymentRequest {
   /** The name of the view that asks; `paymentFlagsProvider({ owner })` tells it how things stand. */
   readonly owner: string;
-  /** In rupees. */
-  readonly amount: number;
+  readonly amount: Paise;
   readonly bundleID?: string | undefined;
   readonly dealIDs?: readonly string[] | undefined;
   /** Go with the event that tells how the payment ended. */
   readonly propertiesOf?: (status: PaymentStatusEnum) => Attributes;
   /** Told once how the payment ended, before the money is in the wallet. */
-  readonly onEnd?: (status: PaymentStatusEnum, amount: number) => void;
+  readonly onEnd?: (status: PaymentStatusEnum, amount: Paise) => void;
   /** What the money is for. Left out when it is just for the wallet. */
   readonly fee?: {
     /** Reads the split anew: does the wallet hold enough now? */
@@ -91,11 +90,11 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
 
   /** Pays, unless a payment is under way. */
   createOrder(request: PaymentRequest): void {
-    const paise = toPaise(request.amount);
-    if (!(paise > 0)) showMessage(this.ref, 'Invalid amount');
-    if (!(paise > 0) || isRunning(this.state)) return;
+    const { owner, amount, fee } = request;
+    if (!(amount > NO_MONEY)) showMessage(this.ref, 'Invalid amount');
+    if (!(amount > NO_MONEY) || isRunning(this.state)) return;
     this.#request = request;
-    this.#hear({ kind: 'pay', owner: request.owner, paise, joins: !!request.fee });
+    this.#hear({ kind: 'pay', owner, amount, joins: !!fee });
   }
 
   /** Asks the server once more, after it has taken too long. */
@@ -200,13 +199,12 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
 
   async #order(number: number): Promise<void> {
     const request = this.#request;
-    const { amount = 0, bundleID, dealIDs } = request ?? {};
-    const rupees = toRupees(toPaise(amount));
-    startPerfTiming(this.ref, 'addCash', { amount: rupees, dealIDs: dealIDs?.join(), bundleID });
+    const { amount = NO_MONEY, bundleID, dealIDs } = request ?? {};
+    startPerfTiming(this.ref, 'addCash', { amount: toRupees(amount), dealIDs: dealIDs?.join(), bundleID });
     try {
       await this.ref.notifier(juspayPaymentInitNotifierProvider).initiateHyperSdk();
       if (!this.#isCurrent()) return;
-      const opts = CreateJuspayOrderOpts({ amount: rupees, dealIDs, bundleID });
+      const opts = CreateJuspayOrderOpts({ amount, dealIDs, bundleID });
       const [{ sdkPayload, depositID }, total] = await Promise.all([
         this.ref.read(apiProvider).send(createJuspayOrderForRMG, { opts }),
         // What is held may be old, and a prize from before would pass for this deposit.
@@ -267,8 +265,8 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     this.#hear({ kind: 'splitRead', number, asked, isCovered: isCovered ?? false });
   }
 
-  async #readTotal(): Promise<number> {
-    return toPaise((await this.ref.notifier(walletStateNotifierProvider).updateTotalRupees()).rmgRupees);
+  async #readTotal(): Promise<Paise> {
+    return (await this.ref.notifier(walletStateNotifierProvider).updateTotalRupees()).rmgRupees;
   }
 
   #tellOutcome(status: PaymentStatusEnum, reason: string | undefined): void {
@@ -281,7 +279,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
       this.ref.read(analyticsServiceProvider).trackEvent(event, this.#orderedBy?.propertiesOf?.(status));
     }
     const { state } = this.state;
-    this.#request?.onEnd?.(status, state.kind === 'checkOutDone' ? state.amount : 0);
+    this.#request?.onEnd?.(status, state.kind === 'checkOutDone' ? state.amount : NO_MONEY);
   }
 
   #payment = () => this.state.payment ?? { number: 0, owner: '' };

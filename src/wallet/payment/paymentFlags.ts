@@ -1,6 +1,6 @@
 import { provider, providerFamily } from '../../container/providers.ts';
 import type { TextKey } from '../../services/localization.ts';
-import { toRupees } from '../../value/paise.ts';
+import type { Paise } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import { PaymentState } from './PaymentState.ts';
 import { amountOf, isRunning, mayRetry, type PaymentFlow } from './paymentFlow.ts';
@@ -18,15 +18,14 @@ export interface PaymentFlags {
   readonly error: PaymentError | undefined;
   /** Of its own last payment; 0 before the first. */
   readonly number: number;
-  /** In rupees. */
-  readonly amount: number;
+  readonly amount: Paise;
   readonly mayRetry: boolean;
 }
 
 interface PaymentError {
   readonly key: TextKey;
-  /** The amount in rupees, for the text. */
-  readonly amount?: number;
+  /** For the text. */
+  readonly amount?: Paise;
   /** The deposit is still under way: the list of deposits tells how it goes on. */
   readonly isOpen: boolean;
 }
@@ -42,7 +41,7 @@ export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
     isAwaitingCredit,
     error: isOwn ? errorOf(flow) : undefined,
     number: (isOwn && flow.payment?.number) || 0,
-    amount: state.kind === 'checkOutDone' ? state.amount : toRupees(amountOf(flow)),
+    amount: state.kind === 'checkOutDone' ? state.amount : amountOf(flow),
     mayRetry: isOwn && mayRetry(flow),
   };
 }

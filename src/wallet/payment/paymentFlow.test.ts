@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { fromRupees } from '../../value/paise.ts';
 import { flagsOf } from './paymentFlags.ts';
 import { mayRetry, NO_PAYMENT, next, type PaymentEvent, type PaymentFlow } from './paymentFlow.ts';
 
@@ -25,14 +26,14 @@ function play(happenings: readonly Happening[], from: PaymentFlow = NO_PAYMENT) 
 const pay = (owner = 'addCash', joins = false): PaymentEvent => ({
   kind: 'pay',
   owner,
-  paise: 50_000,
+  amount: fromRupees(500),
   joins,
 });
 const ordered = (number = 1): PaymentEvent => ({
   kind: 'ordered',
   number,
   depositId: `d${number}`,
-  total: 10_000,
+  total: fromRupees(100),
 });
 const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => ({
   kind: 'sdkAnswered',
@@ -51,7 +52,7 @@ const wallet = (asked: number, rupees: number): PaymentEvent => ({
   kind: 'walletRead',
   number: 1,
   asked: asked * 1000,
-  total: rupees * 100,
+  total: fromRupees(rupees),
 });
 const split = (asked: number, isCovered: boolean): PaymentEvent => ({
   kind: 'splitRead',

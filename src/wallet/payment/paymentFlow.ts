@@ -1,4 +1,4 @@
-import { toRupees } from '../../value/paise.ts';
+import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
 import { PaymentState, type PaymentStatusEnum } from './PaymentState.ts';
 
 /** Both the server and the wallet are asked as often. */
@@ -15,7 +15,7 @@ interface Payment {
   readonly number: number;
   /** The view that asked for the payment, and the only one that reacts to it. */
   readonly owner: string;
-  readonly paise: number;
+  readonly amount: Paise;
   /** Whether something is joined once the money covers it. */
   readonly joins: boolean;
   readonly hasRetried: boolean;
@@ -25,9 +25,9 @@ interface Payment {
 
 interface Deposit {
   readonly id: string;
-  readonly paise: number;
-  /** The wallet's total when it was ordered, in paise. */
-  readonly total: number | undefined;
+  readonly amount: Paise;
+  /** The wallet's total when it was ordered. */
+  readonly total: Paise | undefined;
   readonly hasArrived: boolean;
   readonly isCredited: boolean;
 }
@@ -62,15 +62,15 @@ type Numbered<E> = E & { readonly number: number };
 type Answer<E> = Numbered<E> & { readonly asked: number };
 
 export type PaymentEvent =
-  | ({ readonly kind: 'pay' } & Pick<Payment, 'owner' | 'paise' | 'joins'>)
-  | Numbered<{ readonly kind: 'ordered'; readonly depositId: string; readonly total: number | undefined }>
+  | ({ readonly kind: 'pay' } & Pick<Payment, 'owner' | 'amount' | 'joins'>)
+  | Numbered<{ readonly kind: 'ordered'; readonly depositId: string; readonly total: Paise | undefined }>
   /** Also when the checkout could not be opened. */
   | Numbered<{ readonly kind: 'orderFailed'; readonly error: string; readonly trace: string }>
   | Numbered<{ readonly kind: 'checkoutShown' }>
   | Numbered<{ readonly kind: 'sdkAnswered'; readonly says: SdkAnswer; readonly status: string }>
   | Answer<{ readonly kind: 'depositRead'; readonly state: string }>
   | Answer<{ readonly kind: 'depositUnread'; readonly error: string; readonly trace: string }>
-  | Answer<{ readonly kind: 'walletRead'; readonly total: number }>
+  | Answer<{ readonly kind: 'walletRead'; readonly total: Paise }>
   | Answer<{ readonly kind: 'walletUnread' }>
   | Answer<{ readonly kind: 'splitRead'; readonly isCovered: boolean }>
   | { readonly kind: 'timePassed' }
@@ -109,8 +109,13 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
     case 'ordered': {
       if (phase !== 'ordering') return [flow, []];
       const { depositId: id, total } = event;
-      const paise = payment?.paise ?? 0;
-      const ordered = { id, total, paise, hasArrived: false, isCredited: false };
+      const ordered = {
+        id,
+        total,
+        amount: payment?.amount ?? NO_MONEY,
+        hasArrived: false,
+        isCredited: false,
+      };
       return [{ ...flow, phase: 'checkout', deposit: ordered }, [{ kind: 'openCheckout' }]];
     }
     case 'orderFailed':
@@ -178,13 +183,17 @@ const mayStillEnd = ({ phase, state, deposit }: PaymentFlow): boolean =>
 export const mayRetry = ({ state, payment }: PaymentFlow): boolean =>
   state.kind === 'checkOutDone' && state.status === 'timeOut' && payment?.hasRetried === false;
 
-function begin(flow: PaymentFlow, { owner, paise, joins }: PaymentEvent & { kind: 'pay' }, at: number): Step {
+function begin(
+  flow: PaymentFlow,
+  { owner, amount, joins }: PaymentEvent & { kind: 'pay' },
+  at: number,
+): Step {
   const { deposit } = flow;
   const count = flow.count + 1;
   const payment = {
     number: count,
     owner,
-    paise,
+    amount,
     joins,
     hasRetried: false,
     looksAgain: !!deposit?.hasArrived,
@@ -206,13 +215,14 @@ function fail(flow: PaymentFlow, { error, trace }: { error: string; trace: strin
   return [{ ...flow, phase: 'idle', state }, [{ kind: 'tellFailure', error }]];
 }
 
-/** In paise. What is on its way may be a deposit from before. */
-export const amountOf = ({ deposit, payment }: PaymentFlow): number => deposit?.paise ?? payment?.paise ?? 0;
+/** What is on its way may be a deposit from before. */
+export const amountOf = ({ deposit, payment }: PaymentFlow): Paise =>
+  deposit?.amount ?? payment?.amount ?? NO_MONEY;
 
 const done = (flow: PaymentFlow, status: PaymentStatusEnum) =>
   PaymentState.checkOutDone({
     status,
-    amount: toRupees(amountOf(flow)),
+    amount: amountOf(flow),
     message: status === 'timeOut' ? STILL_OPEN : null,
   });
 
@@ -246,8 +256,8 @@ function credit(flow: PaymentFlow, deposit: Deposit, at: number): Step {
 }
 
 /** A prize may come in between, so another total alone does not mean that this deposit is in the wallet. */
-function look(flow: PaymentFlow, deposit: Deposit, total: number, at: number): Step {
-  const isCredited = deposit.total !== undefined && total >= deposit.total + deposit.paise;
+function look(flow: PaymentFlow, deposit: Deposit, total: Paise, at: number): Step {
+  const isCredited = deposit.total !== undefined && total >= add(deposit.total, deposit.amount);
   const seen: PaymentFlow = { ...flow, trouble: undefined, deposit: { ...deposit, isCredited } };
   if (!flow.payment?.joins) return isCredited ? settle(seen) : [seen, []];
   return total === deposit.total ? [seen, []] : ask(seen, 'readSplit', at);

@@ -14,9 +14,9 @@ import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { toPaise, toRupees } from '../../value/paise.ts';
+import { type Paise, subtract } from '../../value/paise.ts';
 import css from './ConfirmCard.module.css';
-import { paiseOf, type Reason, reasonAgainst, upiIdIn, upiNameIn } from './rules.ts';
+import { type Reason, reasonAgainst, typedAmount, upiIdIn, upiNameIn } from './rules.ts';
 import { isUnderWay, type WalletType, WithdrawalRequest } from './sendingMachine.ts';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
 import { askBasisAgain, type WithdrawalBasis, withdrawalBasisProvider } from './withdrawalBasis.ts';
@@ -73,14 +73,14 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
   const { withdrawalAmount, tds, ...typed } = useProvider(withdrawalNotifierProvider);
   const { limits, known, balances, isAllowed } = basis;
   const { withdrawalsToday } = known;
-  const paise = paiseOf(withdrawalAmount);
+  const amount = typedAmount(withdrawalAmount);
   const upi = upiIdIn(typed.upi);
   const upiName = upiNameIn(typed.upiName);
-  const balance = toPaise(balances[wallet]);
-  const reason = reasonAgainst({ isAllowed, upi, upiName, paise, balance, limits, withdrawalsToday });
+  const balance = balances[wallet];
+  const reason = reasonAgainst({ isAllowed, upi, upiName, amount, balance, limits, withdrawalsToday });
   const confirm = () => {
     if (!upi || !upiName) return;
-    sender.send(WithdrawalRequest({ amount: toRupees(paise), upi, upiName, walletType: wallet }), known);
+    sender.send(WithdrawalRequest({ amount, upi, upiName, walletType: wallet }), known);
   };
   return (
     <>
@@ -92,7 +92,7 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
           text={upiName}
         />
       )}
-      <Sums paise={paise} />
+      <Sums amount={amount} />
       {basis.status === 'error' && !isBusy && <BasisUnread />}
       <Notice reason={isBusy ? undefined : reason} />
       {!isBusy && reason?.text === 'walletScreen.upiLimit' ? (
@@ -120,21 +120,21 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
 }
 
 /** What leaves the wallet, what the tax takes of it, and what arrives. */
-function Sums({ paise }: { paise: number }) {
+function Sums({ amount }: { amount: Paise }) {
   const say = useText();
   const form = useNotifier(withdrawalNotifierProvider);
   const tds = useProvider(withdrawalNotifierProvider, ({ tds }) => tds);
   const hasTax = useSwitch('tds_in_withdrawal');
-  const amount = (
+  const leaves = (
     <Sum label={say('walletScreen.amount')}>
-      <Money amount={formatAmount(toRupees(paise))} />
+      <Money amount={amount} />
     </Sum>
   );
-  if (!hasTax) return amount;
+  if (!hasTax) return leaves;
   if (tds.status === 'error') {
     return (
       <>
-        {amount}
+        {leaves}
         <Unread onRetry={() => form.updateTds()}>{say('walletScreen.withdrawNoTds')}</Unread>
       </>
     );
@@ -142,21 +142,13 @@ function Sums({ paise }: { paise: number }) {
   const isKnown = tds.status === 'data';
   return (
     <>
-      {amount}
+      {leaves}
       <Sum label={say('transactionHistory.transactionType.tds')}>
-        {isKnown ? <Money amount={formatAmount(tds.data)} /> : '…'}
+        {isKnown ? <Money amount={tds.data} /> : '…'}
       </Sum>
       <div className={classes(text.bold, css.arrives)}>
         <Sum label={say('walletScreen.youReceive')}>
-          {isKnown ? (
-            <Money
-              amount={formatAmount(toRupees(paise - toPaise(tds.data)))}
-              size="big"
-              className={text.green}
-            />
-          ) : (
-            '…'
-          )}
+          {isKnown ? <Money amount={subtract(amount, tds.data)} size="big" className={text.green} /> : '…'}
         </Sum>
       </div>
     </>

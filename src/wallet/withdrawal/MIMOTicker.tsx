@@ -10,11 +10,13 @@ import { Carousel } from '../../ui/lists/Carousel.tsx';
 import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatCompactInt, formatCompactNumber } from '../../ui/text/formatAmount.ts';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import type { Paise } from '../../value/paise.ts';
 import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import css from './MIMOTicker.module.css';
@@ -82,8 +84,8 @@ function Transaction({ mimo }: { mimo: MIMO }) {
 function figuresOf(say: Texts, stats: GlobalStatsForAppState): readonly ReactNode[] {
   if (stats.kind !== 'data') return [];
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
-  const players = `${formatCompactInt(currentDay.totalUser)} ${say('users')}`;
-  const sum = (rupees: number) => `:₹${formatCompactNumber(rupees)}:`;
+  const players = `${formatCompactNumber(currentDay.totalUser)} ${say('users')}`;
+  const sum = (amount: Paise) => `:₹${formatCompactAmount(amount)}:`;
   const figures: readonly (readonly [PictureName, string])[] = [
     ['things/friends.svg', `${sum(currentDay.totalAmount)} ${say('walletScreen.mimoWin')} :${players}:`],
     ['things/coin.svg', `${sum(currentWeek.totalAmount)} ${say('walletScreen.mimoTxAdd')}`],

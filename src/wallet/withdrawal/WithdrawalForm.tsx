@@ -5,6 +5,7 @@ import { AppTextFormField, type AppTextFormFieldProps } from '../../ui/controls/
 import { leaveField } from '../../ui/controls/leaveField.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
 import { isUnderWay } from './sendingMachine.ts';
 import css from './WithdrawalForm.module.css';
@@ -27,7 +28,9 @@ export function WithdrawalForm() {
         value={withdrawalAmount}
         onChange={(text) => form.typeAmount(text)}
       />
-      {!!tds.data && <p className={css.tds}>TDS - ₹{formatAmount(tds.data)}</p>}
+      {tds.data !== undefined && tds.data > NO_MONEY && (
+        <p className={css.tds}>TDS - ₹{formatAmount(tds.data)}</p>
+      )}
       <Field
         label={say('walletScreen.entUpi')}
         hint="abcd@upi"

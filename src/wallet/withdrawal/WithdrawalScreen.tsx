@@ -6,7 +6,6 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -84,7 +83,7 @@ function Balance({ wallet }: { wallet: WalletType }) {
     <div className={css.balance}>
       <Tag>{say(wallet === 'earnings' ? 'walletScreen.earnings' : 'walletScreen.winBalance')}</Tag>
       <p className={classes(text.inked, css.amount)}>
-        {balance !== undefined && <Money amount={formatAmount(balance)} size="prize" />}
+        {balance !== undefined && <Money amount={balance} size="prize" />}
       </p>
     </div>
   );

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import { WithdrawalLimits } from '../../models/wallet.ts';
+import { fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { formatWithdrawalAmount, reasonAgainst, upiIdIn, type WithdrawalFacts } from './rules.ts';
 
 it.each([
@@ -28,10 +29,10 @@ it.each([
   expect(upiIdIn(text)).toBe(id);
 });
 
-const limits = (minAmountPerWithdrawal: number, maxAmountPerWithdrawal: number, perDay: number) =>
-  WithdrawalLimits({
-    minAmountPerWithdrawal,
-    maxAmountPerWithdrawal,
+const limits = (least: number, most: number, perDay: number) =>
+  WithdrawalLimits.read({
+    minAmountPerWithdrawal: least,
+    maxAmountPerWithdrawal: most,
     maxWithdrawalCountPerDay: perDay,
     maxWithdrawalAmountOverLifetime: 10_000,
     tdsPercentage: 30,
@@ -41,25 +42,27 @@ const facts: WithdrawalFacts = {
   isAllowed: true,
   upi: 'asha@upi',
   upiName: 'Asha Rao',
-  paise: 30_000,
-  balance: 80_000,
+  amount: fromRupees(300),
+  balance: fromRupees(800),
   limits: limits(100, 500, 2),
   withdrawalsToday: 0,
 };
 
 it.each<[string, Partial<WithdrawalFacts>, text?: string, amount?: number]>([
-  ['₹500', { paise: 50_000 }],
-  ['₹501 of a prime user', { paise: 50_100, limits: limits(50, 5000, 5) }],
-  ['₹99', { paise: 9_900 }, 'withdrawMin', 100],
-  ['₹501', { paise: 50_100 }, 'withdrawMax', 500],
-  ['₹801', { paise: 80_100 }, 'withdrawBalance', 800],
-  ['a paisa too much', { paise: 30_001, balance: 30_000 }, 'withdrawBalance', 300],
-  ['nothing', { paise: 0 }, 'withdrawAboveZero'],
+  ['₹500', { amount: fromRupees(500) }],
+  ['₹501 of a prime user', { amount: fromRupees(501), limits: limits(50, 5000, 5) }],
+  ['₹99', { amount: fromRupees(99) }, 'withdrawMin', 100],
+  ['₹501', { amount: fromRupees(501) }, 'withdrawMax', 500],
+  ['₹801', { amount: fromRupees(801) }, 'withdrawBalance', 800],
+  ['a paisa too much', { amount: fromRupees(300.01), balance: fromRupees(300) }, 'withdrawBalance', 300],
+  ['nothing', { amount: NO_MONEY }, 'withdrawAboveZero'],
   ['a third time today', { withdrawalsToday: 2 }, 'upiLimit'],
   ['no id, no name', { upi: undefined, upiName: undefined }, 'correctUpi'],
-  ['a short name', { upiName: undefined, paise: 0 }, 'nameChar'],
-  ['strikes and everything else', { isAllowed: false, upi: undefined, paise: 0 }, 'withdrawBarred'],
+  ['a short name', { upiName: undefined, amount: NO_MONEY }, 'nameChar'],
+  ['strikes and everything else', { isAllowed: false, upi: undefined, amount: NO_MONEY }, 'withdrawBarred'],
 ])('a withdrawal with %s', (_, changes, text, amount) => {
   const reason = reasonAgainst({ ...facts, ...changes });
-  expect(reason).toEqual(text && { text: `walletScreen.${text}`, ...(amount && { amount }) });
+  expect(reason).toEqual(
+    text && { text: `walletScreen.${text}`, ...(amount && { amount: fromRupees(amount) }) },
+  );
 });

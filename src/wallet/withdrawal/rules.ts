@@ -1,13 +1,13 @@
 import type { WithdrawalLimits } from '../../models/wallet.ts';
 import type { TextKey } from '../../services/localization.ts';
-import { toPaise, toRupees } from '../../value/paise.ts';
+import { fromRupees, NO_MONEY, type Paise } from '../../value/paise.ts';
 
 /** What the amount field keeps of what was typed or pasted: "12.345" → "12.34", "1,000" → "1000". */
 export const formatWithdrawalAmount = (typed: string): string =>
   /\d+\.?\d{0,2}/.exec(typed.replace(/[^\d.]/g, ''))?.[0] ?? '';
 
-/** Paise; 0 for an empty field. */
-export const paiseOf = (amount: string): number => toPaise(Number(amount) || 0);
+/** Nothing for an empty field. */
+export const typedAmount = (text: string): Paise => fromRupees(Number(text) || 0);
 
 const UPI_ID = /^[\w.-]{2,256}@[a-z]{2,64}(?:[a-z\d.-]*[a-z\d])?$/i;
 
@@ -28,31 +28,30 @@ export interface WithdrawalFacts {
   readonly isAllowed: boolean;
   readonly upi: string | undefined;
   readonly upiName: string | undefined;
-  readonly paise: number;
-  /** As it is shown, in paise. */
-  readonly balance: number;
+  readonly amount: Paise;
+  readonly balance: Paise;
   readonly limits: WithdrawalLimits;
   readonly withdrawalsToday: number;
 }
 
 export interface Reason {
   readonly text: TextKey;
-  /** In rupees; the sentence names it. */
-  readonly amount?: number;
+  /** The sentence names it. */
+  readonly amount?: Paise;
 }
 
 /** The first reason why this withdrawal cannot be sent. */
 export function reasonAgainst(facts: WithdrawalFacts): Reason | undefined {
-  const { paise, balance, limits } = facts;
+  const { amount, balance, limits } = facts;
   const { minAmountPerWithdrawal: least, maxAmountPerWithdrawal: most } = limits;
   const reasons: readonly (readonly [applies: boolean, reason: Reason])[] = [
     [!facts.isAllowed, { text: 'walletScreen.withdrawBarred' }],
     [!facts.upi, { text: 'walletScreen.correctUpi' }],
     [!facts.upiName, { text: 'walletScreen.nameChar' }],
-    [!(paise > 0), { text: 'walletScreen.withdrawAboveZero' }],
-    [paise > balance, { text: 'walletScreen.withdrawBalance', amount: toRupees(balance) }],
-    [paise < toPaise(least), { text: 'walletScreen.withdrawMin', amount: least }],
-    [paise > toPaise(most), { text: 'walletScreen.withdrawMax', amount: most }],
+    [!(amount > NO_MONEY), { text: 'walletScreen.withdrawAboveZero' }],
+    [amount > balance, { text: 'walletScreen.withdrawBalance', amount: balance }],
+    [amount < least, { text: 'walletScreen.withdrawMin', amount: least }],
+    [amount > most, { text: 'walletScreen.withdrawMax', amount: most }],
     [facts.withdrawalsToday >= limits.maxWithdrawalCountPerDay, { text: 'walletScreen.upiLimit' }],
   ];
   return reasons.find(([applies]) => applies)?.[1];

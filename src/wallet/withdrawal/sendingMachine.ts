@@ -1,4 +1,5 @@
 import type { MIMO } from '../../models/wallet.ts';
+import { NO_MONEY } from '../../value/paise.ts';
 import { holds, type StateOf, state, type UnionOf, union } from '../../value/states.ts';
 
 /** How long a withdrawal that nobody has seen may still turn up. */
@@ -10,7 +11,7 @@ export type WalletType = 'winnings' | 'earnings';
 export type WithdrawalRequest = StateOf<typeof WithdrawalRequest>;
 export const WithdrawalRequest = state(
   'WithdrawalRequest',
-  { amount: 0, upi: '', upiName: '', walletType: 'winnings' as WalletType },
+  { amount: NO_MONEY, upi: '', upiName: '', walletType: 'winnings' as WalletType },
   ['upi', 'upiName'],
 );
 

@@ -51,7 +51,7 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
       )}
       <StatusPicture key={status} name={picture ?? icon} isLarge={!!picture} />
       <MoneyWay
-        rupees={rmgRupees}
+        amount={rmgRupees}
         to={type === 'deposit' ? 'wallet' : 'bank'}
         isStuck={!!again || needsHelp}
       />

@@ -4,6 +4,7 @@ import { endSession } from '../../auth/logOut.ts';
 import { authTokenProvider } from '../../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { fromRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
@@ -31,7 +32,7 @@ async function begin() {
     container.settled(getLastThreeTransactionProvider),
   ]);
   const sending = container.notifier(withdrawalSendingProvider);
-  const request = WithdrawalRequest({ amount: 300, upi: 'asha@upi', upiName: 'Asha Rao' });
+  const request = WithdrawalRequest({ amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao' });
   return {
     container,
     sandbox,
@@ -51,7 +52,10 @@ test('two taps send one request, and its payout is known', async () => {
   confirm();
   expect(state().kind).toBe('sending');
   await settle();
-  expect(state()).toMatchObject({ kind: 'booked', payout: { rmgRupees: 210, status: 'processing' } });
+  expect(state()).toMatchObject({
+    kind: 'booked',
+    payout: { rmgRupees: fromRupees(210), status: 'processing' },
+  });
   expect(await sent('createWithdrawalWithUPI')).toEqual([
     { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' },
   ]);
@@ -94,7 +98,7 @@ test('one that was taken after all is not followed by a second one', async () =>
   confirm();
   await pass(15_000);
   expect(state().kind).toBe('refused');
-  const late = { amount: 300, upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' };
+  const late = { amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' };
   await container.read(apiProvider).send(createWithdrawalWithUPI, late);
   // The player has changed something in the form meanwhile.
   container.notifier(withdrawalSendingProvider).seen();
@@ -132,8 +136,11 @@ test('only the tax of the typed amount counts', async () => {
   await pass(400);
   form.typeAmount('400');
   await pass(2000);
-  expect(container.read(withdrawalNotifierProvider).tds).toMatchObject({ status: 'data', data: 120 });
-  expect(seen).toEqual(new Set([undefined, 120]));
+  expect(container.read(withdrawalNotifierProvider).tds).toMatchObject({
+    status: 'data',
+    data: fromRupees(120),
+  });
+  expect(seen).toEqual(new Set([undefined, fromRupees(120)]));
   expect(await sent('getTDSForAmount')).toEqual([{ amount: 100 }, { amount: 400 }]);
 });
 

@@ -4,15 +4,15 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { debounce } from '../../services/debounce.ts';
-import { toRupees } from '../../value/paise.ts';
+import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
-import { paiseOf } from './rules.ts';
+import { typedAmount } from './rules.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
-const NO_TAX: AsyncValue<number> = loaded(0);
+const NO_TAX: AsyncValue<Paise> = loaded(NO_MONEY);
 
 type WithdrawalState = StateOf<typeof WithdrawalState>;
 /** What is typed into the form, and what belongs to it. */
@@ -22,7 +22,7 @@ const WithdrawalState = state(
     upi: '',
     upiName: '',
     withdrawalAmount: '',
-    /** In rupees, and of the typed amount only. */
+    /** Of the typed amount only. */
     tds: NO_TAX,
     todaysWithdrawalCount: loading<number>(),
   },
@@ -35,7 +35,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
     const sending = this.ref.read(withdrawalSendingProvider);
     const { id, name } = this.ref.read(walletRepositoryProvider).readUPI();
     const { amount, upi, upiName } =
-      'request' in sending ? sending.request : { amount: 0, upi: id, upiName: name };
+      'request' in sending ? sending.request : { amount: NO_MONEY, upi: id, upiName: name };
     this.ref.listen(getTodaysWithdrawalCountProvider, (todaysWithdrawalCount) =>
       this.#change({ todaysWithdrawalCount }),
     );
@@ -44,11 +44,11 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
       () => this.updateTds(),
       (config) => config.getBool('tds_in_withdrawal'),
     );
-    if (amount) this.ref.afterBuild(() => this.updateTds());
+    if (amount > NO_MONEY) this.ref.afterBuild(() => this.updateTds());
     return WithdrawalState({
       upi,
       upiName,
-      withdrawalAmount: amount ? String(amount) : '',
+      withdrawalAmount: amount > NO_MONEY ? String(toRupees(amount)) : '',
       todaysWithdrawalCount: this.ref.read(getTodaysWithdrawalCountProvider),
     });
   }
@@ -70,12 +70,12 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
   /** Asks for the tax of the amount as it is typed now. */
   async updateTds(): Promise<void> {
     const isCurrent = this.begin('tds');
-    const paise = paiseOf(this.state.withdrawalAmount);
+    const amount = typedAmount(this.state.withdrawalAmount);
     const hasTax = this.ref.read(remoteConfigServiceProvider).getBool('tds_in_withdrawal');
-    if (!hasTax || paise === 0) return this.#change({ tds: NO_TAX });
+    if (!hasTax || amount === NO_MONEY) return this.#change({ tds: NO_TAX });
     this.#change({ tds: loading() });
     try {
-      const tds = await this.ref.read(walletRepositoryProvider).getTdsForAmount(toRupees(paise));
+      const tds = await this.ref.read(walletRepositoryProvider).getTdsForAmount(amount);
       if (isCurrent()) this.#change({ tds: loaded(tds) });
     } catch (error) {
       if (isCurrent()) this.#change({ tds: failed(error) });

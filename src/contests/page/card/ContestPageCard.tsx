@@ -3,7 +3,6 @@ import { Board } from '../../../ui/boards/Board.tsx';
 import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../../ui/text/formatAmount.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
 import { CashBattleProgressBar } from '../../card/CashBattleProgressBar.tsx';
@@ -55,11 +54,11 @@ function ContestSummaryCard({ contest }: { contest: Contest }) {
   return (
     <p className={css.summary}>
       <Fact sign="things/ticket.svg" label="Entry fee">
-        <Money amount={formatAmount(config.entryFee)} />
+        <Money amount={config.entryFee} />
       </Fact>
       {!isPractice && (
         <Fact sign="things/crown.svg" label="First prize">
-          <Money amount={formatAmount(firstPrize(contest))} />
+          <Money amount={firstPrize(contest)} />
         </Fact>
       )}
       <Fact sign="things/friends.svg" label="Players">

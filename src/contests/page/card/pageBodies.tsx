@@ -2,7 +2,6 @@ import type { ComponentType, ReactNode } from 'react';
 import type { CashBattle } from '../../../models/cashBattle.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../../ui/text/formatAmount.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import { markWords } from '../../../ui/text/markWords.tsx';
 import text from '../../../ui/text/text.module.css';
@@ -89,7 +88,7 @@ function Standing({ cashBattle }: { cashBattle: CashBattle }) {
         <Figure label="Points">{currentUser.battlePoints}</Figure>
       ) : (
         <Figure label="Winning">
-          <Money className={text.green} amount={formatAmount(amountInSight(cashBattle))} />
+          <Money className={text.green} amount={amountInSight(cashBattle)} />
         </Figure>
       )}
     </>

@@ -5,9 +5,9 @@ import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { capitalize } from '../../../ui/text/capitalize.ts';
-import { formatAmount } from '../../../ui/text/formatAmount.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
+import { NO_MONEY } from '../../../value/paise.ts';
 import { equals } from '../../../value/value.ts';
 import css from './ContestPlayers.module.css';
 import { ReviewStatusLabel } from './ReviewStatusLabel.tsx';
@@ -76,6 +76,6 @@ const Feats = ({ player, hidesWon }: { player: CachedLeaderboardEntry; hidesWon:
     <span>{player.numTopOnes}</span>
     <span>{player.numTopTens}</span>
     <b>{player.battlePoints}</b>
-    {!hidesWon && <Money amount={player.battlePoints < 1 ? '0' : formatAmount(player.estCashReward)} />}
+    {!hidesWon && <Money amount={player.battlePoints < 1 ? NO_MONEY : player.estCashReward} />}
   </>
 );

@@ -7,7 +7,6 @@ import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { ErrorRetryView } from '../../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
-import { formatAmount } from '../../../ui/text/formatAmount.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
 import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
@@ -76,7 +75,7 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
       className={classes(surface.cut, hasLeftTop ? css.way : css.next)}
       onTap={() => goTo(nextIndex)}
     >
-      Next Winning <Money amount={formatAmount(next.estCashReward)} />
+      Next Winning <Money amount={next.estCashReward} />
     </TrackedTapArea>
   );
 

@@ -1,9 +1,9 @@
 import type { CashBattleRewardSplit } from '../../../models/contestConfig.ts';
 import { classes } from '../../../ui/classes.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
-import { formatAmount } from '../../../ui/text/formatAmount.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
+import type { Paise } from '../../../value/paise.ts';
 import { rankText } from '../../rules/prizes.ts';
 import css from './PrizeDistributionTable.module.css';
 
@@ -29,7 +29,7 @@ export const PrizeDistributionTable = ({ prizes, winnerTakesAll }: TableProps) =
           <tr key={split.minRank}>
             <td>{rankText(split)}</td>
             <td>
-              <Money amount={formatAmount(split.cashReward)} />
+              <Money amount={split.cashReward} />
             </td>
           </tr>
         ))}
@@ -38,10 +38,10 @@ export const PrizeDistributionTable = ({ prizes, winnerTakesAll }: TableProps) =
   );
 
 /** One prize, for the first. */
-const WinnerTakesAllCard = ({ amount }: { amount: number | undefined }) => (
+const WinnerTakesAllCard = ({ amount }: { amount: Paise | undefined }) => (
   <div className={css.winner}>
     <Picture name="contest/rank1.svg" className={css.medal} />
-    {amount !== undefined && <Money amount={formatAmount(amount)} size="big" />}
+    {amount !== undefined && <Money amount={amount} size="big" />}
     <p className={classes(text.head, text.amber)}>1ST RANK</p>
     <p className={text.bold}>
       Winner takes <span className={text.lavender}>all</span>!

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import {
-  formatAmount,
   formatCompactNumber,
   formatCompactTruncated,
   formatIndianDecimal,
+  formatNumber,
   formatTypedAmount,
-} from './formatAmount.ts';
+} from './formatNumber.ts';
 
 test.each([
   [0, '0', '0', '0'],
@@ -27,7 +27,7 @@ test.each([
   [Number.NaN, 'NaN', 'NaN', 'NaN'],
   [Number.POSITIVE_INFINITY, 'Infinity', '∞', '∞'],
 ])('%d', (value, plain, compact, grouped) => {
-  expect([formatAmount(value), formatCompactNumber(value), formatIndianDecimal(value)]).toEqual([
+  expect([formatNumber(value), formatCompactNumber(value), formatIndianDecimal(value)]).toEqual([
     plain,
     compact,
     grouped,

@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest';
+import { CashBattleEntryInfo } from '../../models/contestConfig.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { fromRupees } from '../../value/paise.ts';
+import { bonusUsed, entryFee, isMostlyBonus, notableOff, ribbonOff } from './entryFee.ts';
+
+/** As the API tells it, in rupees. */
+const feeOf25 = (feeBreakUp: object = {}, discount: object | null = null) =>
+  entryFee(fromRupees(25), CashBattleEntryInfo.read({ feeBreakUp, discount }));
+
+it.each([
+  ['a bonus of 5', feeOf25({ bonus: 5 }), '20', undefined],
+  ['a bonus of 7.50', feeOf25({ bonus: 7.5 }), '17.5', undefined],
+  ['no bonus', feeOf25(), '25', undefined],
+  ['a discount', feeOf25({ bonus: 5 }, { entryFee: 15, percentage: 0.25 }), '15', 25],
+  ['30 % that may be bonus', feeOf25({ bonusPercentage: 0.3 }), '25', 30],
+  ['29 % that may be bonus', feeOf25({ bonusPercentage: 0.29 }), '25', undefined],
+])('a fee of 25 with %s', (_, fee, price, off) => {
+  expect([formatAmount(fee.price), notableOff(fee)]).toEqual([price, off]);
+});
+
+it('is split to the paisa', () => {
+  const split = { deposit: 0.1, depositBonus: 0.2, depositRequired: -49.5 };
+  expect(feeOf25(split)).toMatchObject({ ownMoney: fromRupees(0.3), missing: fromRupees(49.5) });
+  expect(feeOf25({ depositRequired: 0 }).missing).toBe(fromRupees(0));
+});
+
+it('tells of more bonus only when it would save a rupee', () => {
+  const lowest = [0.49, 0.5].map(
+    (deltaFromMaxBonusUsage) => feeOf25({ bonus: 5, deltaFromMaxBonusUsage }).lowest,
+  );
+  expect(lowest).toEqual([undefined, fromRupees(19)]);
+});
+
+it('says how much of it bonus pays', () => {
+  expect([0, 0.8, 0.815, 1].map((bonusPercentage) => bonusUsed(feeOf25({ bonusPercentage })))).toEqual([
+    undefined,
+    ['joinDrawer.bonusUsedForEntry', '80'],
+    ['joinDrawer.bonusUsedForFirstEntry', '81.5'],
+    ['joinDrawer.bonusUsedForFirstEntry', '100'],
+  ]);
+  expect([0.9, 0.89].map((bonusPercentage) => isMostlyBonus(feeOf25({ bonusPercentage })))).toEqual([
+    true,
+    false,
+  ]);
+  expect([0.095, 0.1].map((bonusPercentage) => ribbonOff(feeOf25({ bonusPercentage })))).toEqual([
+    undefined,
+    10,
+  ]);
+});

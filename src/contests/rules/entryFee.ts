@@ -1,0 +1,76 @@
+import type { CashBattleEntryInfo, EntryFeeBreakUp } from '../../models/contestConfig.ts';
+import type { TextKey } from '../../services/localization.ts';
+import { formatNumber } from '../../ui/text/formatNumber.ts';
+import { add, fromRupees, larger, NO_MONEY, type Paise, subtract, toRupees } from '../../value/paise.ts';
+import { type Contest, factsOf } from './contestFacts.ts';
+
+/** What an entry costs the player, and which of his money pays for it. */
+export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'depositBonus' | 'winnings'> {
+  /** Without any discount. */
+  readonly full: Paise;
+  /** After the discount that everybody gets, or after the player's bonus. */
+  readonly price: Paise;
+  /** How much that takes off. */
+  readonly percentOff: number;
+  readonly hasDiscount: boolean;
+  /** How much of the fee bonus may pay. */
+  readonly bonusPercent: number;
+  /** What the player has added himself, or got for it. */
+  readonly ownMoney: Paise;
+  /** What has to be added before the wallet can pay. */
+  readonly missing: Paise;
+  /** The price with all the bonus that counts here. Undefined when that saves no rupee. */
+  readonly lowest: Paise | undefined;
+}
+
+/** 0.815 → 81.5 */
+const percent = (share: number): number => Math.round(share * 10_000) / 100;
+
+export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryInfo): EntryFee {
+  const { bonus, deposit, depositBonus, winnings, bonusPercentage, depositRequired } = feeBreakUp;
+  const afterBonus = subtract(full, bonus);
+  const moreBonus = fromRupees(Math.round(toRupees(feeBreakUp.deltaFromMaxBonusUsage)));
+  return {
+    bonus,
+    deposit,
+    depositBonus,
+    winnings,
+    full,
+    price: discount?.entryFee ?? afterBonus,
+    percentOff: percent(discount?.percentage ?? bonusPercentage),
+    hasDiscount: discount !== null,
+    bonusPercent: percent(bonusPercentage),
+    ownMoney: add(deposit, depositBonus),
+    missing: larger(subtract(NO_MONEY, depositRequired), NO_MONEY),
+    lowest: moreBonus > NO_MONEY ? subtract(afterBonus, moreBonus) : undefined,
+  };
+}
+
+export function feeOf(contest: Contest): EntryFee {
+  const { config, entryInfo } = factsOf(contest);
+  return entryFee(config.entryFee, entryInfo);
+}
+
+/** So much bonus is worth a word on the fee's button. */
+export const isBonusNotable = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 30;
+
+/** In percent, for the plate at the corner of the fee's button. Undefined when it is not worth one. */
+export const notableOff = (fee: EntryFee): number | undefined =>
+  fee.hasDiscount || isBonusNotable(fee) ? Math.round(fee.percentOff) : undefined;
+
+/** In percent, for the ribbon of the drawer. Undefined when it is not worth one. */
+export const ribbonOff = ({ percentOff }: EntryFee): number | undefined =>
+  percentOff < 10 ? undefined : percentOff;
+
+/** Bonus pays so much of the fee that the fee itself is the news, not the cash that is missing. */
+export const isMostlyBonus = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 90;
+
+/** How much of the fee bonus pays, for a text with the coin in it. Undefined when it pays nothing. */
+export function bonusUsed({ bonusPercent }: EntryFee): readonly [key: TextKey, percent: string] | undefined {
+  if (bonusPercent <= 0) return undefined;
+  const isFirst = bonusPercent > 80;
+  return [
+    isFirst ? 'joinDrawer.bonusUsedForFirstEntry' : 'joinDrawer.bonusUsedForEntry',
+    formatNumber(bonusPercent),
+  ];
+}
