@@ -1,8 +1,10 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
+import { PageStack } from '../navigation/PageStack.tsx';
+import type { OpenPage } from '../navigation/stack.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { appRouterProvider } from './appRouter.ts';
-import { PageStack } from './PageStack.tsx';
+import { PageContent } from './PageContent.tsx';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
 /** Nobody misses a moving picture for as long. */
@@ -26,8 +28,11 @@ export function FirstPages() {
   return (hasData || isLate) && <Pages />;
 }
 
+const content = (page: OpenPage) => <PageContent page={page} />;
+
 function Pages() {
+  const router = useProvider(appRouterProvider);
   // Where the splash screen is drawn, it has taken this over by now.
   useLayoutEffect(() => document.querySelector('body > #splash')?.remove(), []);
-  return <PageStack />;
+  return <PageStack router={router} content={content} />;
 }

@@ -1,12 +1,12 @@
 import { useEffect, useReducer, useState } from 'react';
 import { useRoute } from '../navigation/navigation.ts';
-import type { RouteName } from '../navigation/routes.ts';
+import type { PageName } from '../navigation/pages.ts';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
 import { reloadAfterUpdate } from './reloadAfterUpdate.ts';
 import { loadScreen, readyScreen } from './screenLoader.ts';
 
 /** The screen of a page. Its code may still be on its way; when it does not come, the pages below stay. */
-export function Screen({ name }: { name: RouteName }) {
+export function Screen({ name }: { name: PageName }) {
   // Fails here, before the screen is there, when the page lacks something.
   useRoute(name);
   const Ready = readyScreen(name);

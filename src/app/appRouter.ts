@@ -1,9 +1,10 @@
 import { provider } from '../container/providers.ts';
-import { followHistory, formerPages } from '../navigation/browserHistory.ts';
+import { formerPages, syncHistory } from '../navigation/browserHistory.ts';
 import { openRouterProvider } from '../navigation/navigation.ts';
 import { createRouter } from '../navigation/router.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { pages } from './allPages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { createDecide } from './decide.ts';
 import { isTabletProvider } from './isTablet.ts';
@@ -16,6 +17,9 @@ export const appRouterProvider = provider(
   (ref) => {
     const opened = location.pathname + location.search;
     const router = createRouter({
+      pages,
+      waiting: 'splash_widget',
+      home: 'home',
       decide: createDecide(ref, opened),
       observe: observeWith(ref),
       leave: () => ref.read(platformProvider).appLife.leave(),
@@ -28,7 +32,7 @@ export const appRouterProvider = provider(
     if (ref.read(remoteConfigServiceProvider).getBool('check_for_tabs')) {
       ref.listen(isTabletProvider, router.refresh);
     }
-    ref.onDispose(followHistory(router));
+    ref.onDispose(syncHistory(router));
     return router;
   },
   { keepAlive: true },

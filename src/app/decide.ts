@@ -1,19 +1,19 @@
 import type { Ref } from '../container/container.ts';
-import { addressOf, chainOf, placeAt } from '../navigation/addresses.ts';
-import type { RouteName } from '../navigation/routes.ts';
+import type { PageName } from '../navigation/pages.ts';
 import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
+import { pages } from './allPages.ts';
 import { type AppData, appDataLoaderNotifierProvider, type DeepLinkRoute } from './appData.ts';
 import { placeOfLink } from './deepLinks.ts';
 import { isTabletProvider } from './isTablet.ts';
 import { redirect } from './redirect.ts';
 
 /** The app leads here when it has to, and away again; nobody asks for these. */
-const STATIONS: readonly (RouteName | undefined)[] = [
+const STATIONS: readonly (PageName | undefined)[] = [
   'splash_widget',
   'tabs_unsupported',
   'signIn',
@@ -28,8 +28,8 @@ const wantsCrowning = (ref: Ref, data: AppData | null) =>
   (data?.currUser?.signUpRewardClaimed === false || ref.read(showExistingUserReferralCrowningProvider));
 
 function isWish(address: string): boolean {
-  const place = placeAt(address);
-  return address !== '/' && !(place && STATIONS.includes(chainOf(place.name)[0]));
+  const place = pages.placeAt(address);
+  return address !== '/' && !(place && STATIONS.includes(pages.chainOf(place.name)[0]));
 }
 
 /** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */
@@ -43,7 +43,7 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
   function addressOfLink(link: DeepLinkRoute | null, { currUser }: AppData): string | undefined {
     if (!link || !currUser) return undefined;
     try {
-      return addressOf(placeOfLink(link, currUser));
+      return pages.addressOf(placeOfLink(link, currUser));
     } catch (error) {
       ref.read(errorReporterProvider).reportFailure('getting named location for deep link route', error);
       return undefined;
@@ -77,7 +77,7 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
       passed.add(at);
       const { to, lacksUser } = decideOnce(at);
       if (lacksUser && passed.size === 1) {
-        const from = placeAt(at)?.name ?? 'an unknown page';
+        const from = pages.placeAt(at)?.name ?? 'an unknown page';
         appLogger.error(`Current user is not there but token is present, going from ${from} to bad network`);
       }
       at = to;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { TarvelinUser } from '../models/user.ts';
-import { addressOf } from '../navigation/addresses.ts';
+import { pages } from './allPages.ts';
 import { deepLinkRouteFromUri, placeOfLink } from './deepLinks.ts';
 
 const player = TarvelinUser({ id: '1' });
@@ -8,7 +8,7 @@ const staff = TarvelinUser({ id: '2', tags: ['twist_admin'] });
 
 const open = (link: string, user = player) => {
   const wanted = deepLinkRouteFromUri(link);
-  return wanted && addressOf(placeOfLink(wanted, user));
+  return wanted && pages.addressOf(placeOfLink(wanted, user));
 };
 
 test.each([

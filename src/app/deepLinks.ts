@@ -1,7 +1,8 @@
 import type { TarvelinUser } from '../models/user.ts';
-import { chainOf, isRouteName, type Place, rowOf, type Texts } from '../navigation/addresses.ts';
+import type { PageName, Texts } from '../navigation/pages.ts';
+import type { Place } from '../navigation/pageTable.ts';
 import { readParams } from '../navigation/readParams.ts';
-import { ROUTE_NAMES, type RouteName } from '../navigation/routes.ts';
+import { pages } from './allPages.ts';
 import { DeepLinkRoute } from './appData.ts';
 
 /** "a:1,d:4". A piece that is no pair is left out. */
@@ -9,6 +10,17 @@ function pairsOf(text: string | null): Texts {
   const pieces = (text ?? '').split(',').map((piece) => piece.split(':'));
   return Object.fromEntries(pieces.filter((piece) => piece.length === 2));
 }
+
+/** Old links still ask for these. It is worth a report that nobody gets where he wants to go. */
+const FORMER_PAGES = [
+  'app_to_old_network_error',
+  'server_under_maintaince_network_error',
+  'inventory',
+  'bgmiStatus',
+  'groupChat',
+  'leaveFeedback',
+  'eloPointsUpdate',
+];
 
 /** What a link from outside asks for, or undefined when it names no page of ours. */
 export function deepLinkRouteFromUri(link: string): DeepLinkRoute | undefined {
@@ -18,7 +30,7 @@ export function deepLinkRouteFromUri(link: string): DeepLinkRoute | undefined {
   const id = url.searchParams.get('id');
   // Invitations call a contest by the name that it has among players.
   if (route === 'cashBattle' && id) return DeepLinkRoute({ route: 'tournament', queryParams: { id } });
-  if (route === 'developer_menu' || !ROUTE_NAMES.some((name) => name === route)) return undefined;
+  if (route === 'developer_menu' || !(pages.isPage(route) || FORMER_PAGES.includes(route))) return undefined;
   return DeepLinkRoute({
     route,
     params: pairsOf(url.searchParams.get('deep_link_sub1')),
@@ -27,7 +39,7 @@ export function deepLinkRouteFromUri(link: string): DeepLinkRoute | undefined {
 }
 
 /** A link may be written by anybody: it opens a page of the staff only for those who see its entry. */
-const staffPages: Partial<Record<RouteName, (user: TarvelinUser) => boolean>> = {
+const staffPages: Partial<Record<PageName, (user: TarvelinUser) => boolean>> = {
   twistAdmin: (user) => user.tags?.includes('twist_admin') ?? false,
   dogFoodLeaderboard: () => false,
   developer_menu: () => false,
@@ -35,11 +47,14 @@ const staffPages: Partial<Record<RouteName, (user: TarvelinUser) => boolean>> = 
 
 /** The page to open. What the link says wrongly takes the page's own default; fails when that is not enough. */
 export function placeOfLink({ route, params, queryParams }: DeepLinkRoute, user: TarvelinUser | null): Place {
-  if (!isRouteName(route)) throw new Error('There is no such page any more');
-  const isAllowed = chainOf(route).every((name) => !staffPages[name] || (user && staffPages[name](user)));
+  if (!pages.isPage(route)) throw new Error('There is no such page any more');
+  const isAllowed = pages
+    .chainOf(route)
+    .every((name) => !staffPages[name] || (user && staffPages[name](user)));
   if (!isAllowed) throw new Error('This page is not for everybody');
-  if (rowOf(route).extra?.isNeeded) throw new Error('This page only opens from inside the app');
-  const kinds = rowOf(route).params ?? {};
+  const row = pages.rowOf(route);
+  if (row.extra?.isNeeded) throw new Error('This page only opens from inside the app');
+  const kinds = row.params ?? {};
   const given = Object.entries({ ...queryParams, ...params }).filter(([key, text]) => {
     try {
       kinds[key]?.read(text);
@@ -48,7 +63,7 @@ export function placeOfLink({ route, params, queryParams }: DeepLinkRoute, user:
       return false;
     }
   });
-  const place = { name: route, params: Object.fromEntries(given) };
-  readParams(place);
-  return place;
+  const texts = Object.fromEntries(given);
+  readParams(row, texts);
+  return { name: route, params: texts };
 }

@@ -1,19 +1,23 @@
 import { expect, test } from 'vitest';
-import type { PopupName, RouteName } from '../navigation/routes.ts';
+import { contestOrientation } from '../contests/pages.ts';
+import type { PageName, WantedOrientation } from '../navigation/pages.ts';
+import type { OpenLayer } from '../navigation/router.ts';
 import { openPage } from '../navigation/stack.ts';
+import { createRemoteConfig } from '../services/config.ts';
+import { pages } from './allPages.ts';
 import { orientationFor } from './observers.ts';
 
-test.each<[RouteName, PopupName | undefined, boolean, string]>([
+test.each<[PageName, WantedOrientation | undefined, boolean, string]>([
   ['home', undefined, true, 'portrait'],
   ['gameHome', undefined, false, 'landscape'],
-  ['gameHome', 'howToPlayPopup', false, 'landscape'],
-  ['home', 'joinTwistContestPopup', false, 'landscape'],
-  ['home', 'skillCheckPopup', true, 'portrait'],
+  ['gameHome', contestOrientation, false, 'landscape'],
+  ['home', 'landscape', false, 'landscape'],
+  ['home', contestOrientation, true, 'landscape'],
   ['tournament', undefined, false, 'portrait'],
   ['tournament', undefined, true, 'landscape'],
-  ['contestTransparencyScreen', undefined, false, 'landscape'],
-])('%s under %s, contests turned: %s', (name, popup, turnsContests, orientation) => {
-  const page = openPage({ name, params: {} });
-  const change = { how: 'push', name: popup ?? name, isLayer: popup !== undefined, page } as const;
-  expect(orientationFor(change, turnsContests)).toBe(orientation);
+])('%s under a popup that wants %s, contests turned: %s', (name, popup, turnsContests, orientation) => {
+  const page = openPage(pages, { name, params: {} });
+  const layer = popup && ({ orientation: popup } as OpenLayer);
+  const config = createRemoteConfig({ enable_contest_landscape_screen: String(turnsContests) });
+  expect(orientationFor({ how: 'push', page, layer }, config)).toBe(orientation);
 });

@@ -1,28 +1,21 @@
 import type { Ref } from '../container/container.ts';
-import { rowOf } from '../navigation/addresses.ts';
 import type { Change } from '../navigation/router.ts';
-import { type PageOrientation, POPUPS, type PopupName } from '../navigation/routes.ts';
 import type { Orientation } from '../platform/orientation.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { type RemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { rumProvider } from '../services/rum.ts';
 
-const isPopup = (name: string | undefined): name is PopupName =>
-  name !== undefined && Object.hasOwn(POPUPS, name);
-
-/** How the phone is to be held for what is on top. A popup without a wish of its own takes that of its page. */
-export function orientationFor({ name, isLayer, page }: Change, turnsContests: boolean): Orientation {
-  const wishes: (PageOrientation | undefined)[] = [
-    isLayer && isPopup(name) ? POPUPS[name] : undefined,
-    page.name && rowOf(page.name).orientation,
-  ];
-  const isAcross = wishes.some((wish) => wish === 'landscape' || (wish === 'contest' && turnsContests));
+/** How the phone is to be held for what is on top. A popup never turns a page that lies across. */
+export function orientationFor({ page, layer }: Change, config: RemoteConfig): Orientation {
+  const isAcross = [page.row?.orientation, layer?.orientation].some(
+    (wanted) => (typeof wanted === 'function' ? wanted(config) : wanted) === 'landscape',
+  );
   return isAcross ? 'landscape' : 'portrait';
 }
 
-/** Told of everything that comes to lie on top: holds the phone right, and reports what is seen. */
+/** Hears of everything that comes to lie on top: holds the phone right, and reports what is seen. */
 export function observeWith(ref: Ref): (change: Change) => void {
   let last: Orientation | undefined;
 
@@ -40,10 +33,10 @@ export function observeWith(ref: Ref): (change: Change) => void {
   };
 
   return (change) => {
-    const config = ref.read(remoteConfigServiceProvider);
-    turn(orientationFor(change, config.getBool('enable_contest_landscape_screen')));
-    if (change.isLayer || !change.name) return;
-    if (change.how === 'push') ref.read(analyticsServiceProvider).reportScreen(change.name);
-    ref.read(rumProvider)?.startView(change.name);
+    turn(orientationFor(change, ref.read(remoteConfigServiceProvider)));
+    const { name } = change.page;
+    if (change.layer || !name) return;
+    if (change.how === 'push') ref.read(analyticsServiceProvider).reportScreen(name);
+    ref.read(rumProvider)?.startView(name);
   };
 }

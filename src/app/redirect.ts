@@ -1,5 +1,5 @@
-import { addressOf, placeAt, type Texts } from '../navigation/addresses.ts';
-import type { RouteName } from '../navigation/routes.ts';
+import type { PageName, Texts } from '../navigation/pages.ts';
+import { pages } from './allPages.ts';
 import type { AppData } from './appData.ts';
 
 export interface Facts {
@@ -25,7 +25,7 @@ interface Decision {
   readonly lacksUser?: boolean;
 }
 
-const at = (name: RouteName, params: Texts = {}) => addressOf({ name, params });
+const at = (name: PageName, params: Texts = {}) => pages.addressOf({ name, params });
 
 const SPLASH = at('splash_widget');
 const SIGN_IN = at('signIn');
@@ -41,7 +41,7 @@ const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.te
 export function redirect(address: string, facts: Facts): Decision {
   const { data, first } = facts;
   const stay = { to: address };
-  if (placeAt(address)?.name === 'developer_menu') return facts.hasDeveloperMenu ? stay : { to: HOME };
+  if (pages.placeAt(address)?.name === 'developer_menu') return facts.hasDeveloperMenu ? stay : { to: HOME };
   if (!data || facts.isTablet === undefined) return { to: SPLASH };
   if (facts.isTablet) return { to: at('tabs_unsupported') };
 

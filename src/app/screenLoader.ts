@@ -1,22 +1,21 @@
 import type { ComponentType } from 'react';
-import { resolve } from '../navigation/addresses.ts';
-import type { RouteName } from '../navigation/routes.ts';
-import { type LoadScreen, screens } from './screens.ts';
+import type { PageName } from '../navigation/pages.ts';
+import { pages } from './allPages.ts';
 
-const ready = new Map<RouteName, ComponentType>();
-const underWay = new Map<RouteName, Promise<void>>();
+const ready = new Map<PageName, ComponentType>();
+const underWay = new Map<PageName, Promise<void>>();
 
-const loaders: Partial<Record<RouteName, LoadScreen>> = screens;
+/** Stands in for the pages that are still to be built. */
+const missing = () => import('./MissingScreen.tsx');
 
 /** The screen, if its code is there already. */
-export const readyScreen = (name: RouteName): ComponentType | undefined => ready.get(name);
+export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name);
 
-export function loadScreen(name: RouteName): Promise<void> {
+export function loadScreen(name: PageName): Promise<void> {
   const known = underWay.get(name);
   if (known) return known;
-  const fetch = loaders[name];
-  if (!fetch) return Promise.reject(new Error(`"${name}" has no screen`));
-  const load = fetch().then(
+  const { load = missing } = pages.rowOf(name);
+  const loading = load().then(
     ({ default: screen }) => {
       ready.set(name, screen);
     },
@@ -25,11 +24,11 @@ export function loadScreen(name: RouteName): Promise<void> {
       throw error;
     },
   );
-  underWay.set(name, load);
-  return load;
+  underWay.set(name, loading);
+  return loading;
 }
 
 /** For a page that may be opened soon. If this fails, the page itself says so when it is opened. */
-export function prepareScreen(name: RouteName): void {
-  loadScreen(resolve({ name, params: {} }).name).catch(() => {});
+export function prepareScreen(name: PageName): void {
+  loadScreen(pages.resolve({ name, params: {} }).name).catch(() => {});
 }

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation, useRoute } from '../navigation/navigation.ts';
-import { HOME_TABS } from '../navigation/routes.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
@@ -11,6 +10,7 @@ import { HomeTab } from './HomeTab.tsx';
 import { homeScreenProTabIndexProvider } from './homeScreenProTabIndex.ts';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
+import { HOME_TABS } from './pages.ts';
 import { refreshOnReturn } from './refreshOnReturn.ts';
 import { TabContent } from './TabContent.tsx';
 import { useHomeScreenActions } from './useHomeScreenActions.ts';

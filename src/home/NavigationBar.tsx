@@ -1,9 +1,9 @@
-import { HOME_TABS } from '../navigation/routes.ts';
 import { useTap } from '../ui/controls/useTap.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import css from './NavigationBar.module.css';
+import { HOME_TABS } from './pages.ts';
 
 interface NavigationBarProps {
   readonly chosen: HomeTabName;

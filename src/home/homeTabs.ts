@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
-import type { HOME_TABS } from '../navigation/routes.ts';
 import type { AnalyticsEvent } from '../services/analyticsNames.ts';
 import type { TextKey } from '../services/localization.ts';
 import type { PictureName } from '../ui/pictures/Picture.tsx';
+import type { HOME_TABS } from './pages.ts';
 
 export type HomeTabName = (typeof HOME_TABS)[number];
 

@@ -1,5 +1,5 @@
 import type { Former, Router } from './router.ts';
-import { addressOfStack, type SavedPage, type Stack, save, topOf, wayBack } from './stack.ts';
+import { type SavedPage, type Stack, save, topOf, wayBack } from './stack.ts';
 
 interface Entry {
   readonly depth: number;
@@ -22,7 +22,7 @@ export function formerPages(address: string): Former | undefined {
  * So the browser's buttons, the phone's key and the app's own Back are one and the same. The stack leads and
  * the history follows a moment later, because a browser goes back in its own time.
  */
-export function followHistory(router: Router): () => void {
+export function syncHistory(router: Router): () => void {
   let depth = entryHere()?.depth ?? 0;
   let isBusy = false;
   let arrived: (() => void) | undefined;
@@ -36,11 +36,11 @@ export function followHistory(router: Router): () => void {
   }
 
   /** While the app still loads, the address keeps what was asked for. */
-  const isWaiting = () => topOf(router.shown().pages).name === 'splash_widget' && location.pathname !== '/';
+  const isWaiting = () => router.isWaiting() && location.pathname !== '/';
 
   function write(stack: Stack, index: number, isNew: boolean): void {
     const entry: Entry = { depth: index, pages: save(stack) };
-    const address = addressOfStack(stack);
+    const address = router.addressOf(stack);
     const text = JSON.stringify([address, entry]);
     if (!isNew && written[index] === text) return;
     written[index] = text;
@@ -48,7 +48,7 @@ export function followHistory(router: Router): () => void {
     else history.replaceState(entry, '', address);
   }
 
-  async function follow(): Promise<void> {
+  async function sync(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
     // Several changes in one go are one change here.
@@ -90,13 +90,13 @@ export function followHistory(router: Router): () => void {
       // Something wants to be asked first.
       if (wanted().length >= steps) break;
     }
-    follow();
+    sync();
   }
 
   history.scrollRestoration = 'manual';
-  const stop = router.subscribe(follow);
+  const stop = router.subscribe(sync);
   addEventListener('popstate', onMove);
-  follow();
+  sync();
   return () => {
     stop();
     removeEventListener('popstate', onMove);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { provider } from '../container/providers.ts';
 import { openRouterProvider } from './navigation.ts';
+import type { WantedOrientation } from './pages.ts';
 
 /** What lies over a page: it closes itself only, once, and never "whatever is on top". */
 export interface Layer<Result> {
@@ -11,8 +12,8 @@ export interface Layer<Result> {
 export interface LayerOptions<Result> {
   /** The Back key closes popovers first, then popups, then sheets. */
   readonly kind: 'popover' | 'popup' | 'sheet';
-  /** The name under which it is reported and which decides the orientation. */
-  readonly name?: string;
+  /** That of the page below it unless said otherwise. */
+  readonly orientation?: WantedOrientation;
   /** Back, Escape and a tap beside it close it. True unless said otherwise. */
   readonly dismissible?: boolean;
   readonly render: (layer: Layer<Result>) => ReactNode;

@@ -10,30 +10,30 @@ import {
 import { provider, stateProvider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import type { Layers } from './layers.ts';
-import type { Arguments, ReadExtraOf, ReadParamsOf, RouteName } from './routes.ts';
+import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts';
 
 /** What a feature may ask of the stack of pages. */
 export interface Navigation {
   /** Be there: the page over its parents. What of them is already open stays as it is. */
-  go<N extends RouteName>(name: N, ...given: Arguments<N>): void;
+  go<N extends PageName>(name: N, ...given: Arguments<N>): void;
   /** Open over the present page. Gives what the new page is closed with, or nothing when it was only left. */
-  push<N extends RouteName>(name: N, ...given: Arguments<N>): Promise<unknown>;
+  push<N extends PageName>(name: N, ...given: Arguments<N>): Promise<unknown>;
   /** The same for a view that has no address; a reload leads back to the page below it. */
   pushView(render: () => ReactNode): Promise<unknown>;
   /** Open in place of the present page. */
-  replace<N extends RouteName>(name: N, ...given: Arguments<N>): void;
+  replace<N extends PageName>(name: N, ...given: Arguments<N>): void;
   /** Closes the page on top, and says whether there was one to close. */
   pop(result?: unknown): boolean;
   popOrGoHome(): void;
   /** Whether this page is the one that is seen; layers over it do not count. */
-  isOnTop(name: RouteName): boolean;
+  isOnTop(name: PageName): boolean;
   /**
    * For what covers the whole app, layers too: until the returned function is called, Back calls `take` and does
    * nothing else.
    */
   coverBackKey(take: () => void): () => void;
   /** Fetches the code of a page that may be opened soon. */
-  readonly prepare: (name: RouteName) => void;
+  readonly prepare: (name: PageName) => void;
 }
 
 /** Filled in by the router when it starts. */
@@ -52,7 +52,7 @@ export const navigationProvider = provider<Navigation>(
 );
 
 /** The parameters and live objects that a page was opened with. */
-export interface RouteOf<N extends RouteName> {
+export interface RouteOf<N extends PageName> {
   readonly params: ReadParamsOf<N>;
   readonly extra: ReadExtraOf<N>;
 }
@@ -62,15 +62,15 @@ export type PageEvent = 'pushed' | 'covered' | 'uncovered' | 'popped';
 /** What a page may know of itself. The router gives it to everything inside the page. */
 export interface Page {
   /** Undefined for a page that has no address. */
-  readonly name: RouteName | undefined;
+  readonly name: PageName | undefined;
   /** The navigation, where `pop` closes this page only. */
   readonly navigation: Navigation;
   /** The same object until the page is given something else. */
-  route<N extends RouteName>(name: N): RouteOf<N>;
+  route<N extends PageName>(name: N): RouteOf<N>;
   isOnTop(): boolean;
-  /** Told when the page was covered, uncovered or given other parameters. */
-  subscribe(tell: () => void): () => void;
-  follow(tell: (event: PageEvent) => void): () => void;
+  /** Calls back when the page was covered, uncovered or given other parameters. */
+  subscribe(listener: () => void): () => void;
+  onEvent(listener: (event: PageEvent) => void): () => void;
   takeBackKey(take: () => void): () => void;
 }
 
@@ -89,7 +89,7 @@ export function useNavigation(): Navigation {
 }
 
 /** `const { params, extra } = useRoute('tournament');` */
-export function useRoute<N extends RouteName>(name: N): RouteOf<N> {
+export function useRoute<N extends PageName>(name: N): RouteOf<N> {
   const page = usePage();
   return useSyncExternalStore(page.subscribe, () => page.route(name));
 }
@@ -100,12 +100,12 @@ export function usePageIsOnTop(): boolean {
   return useSyncExternalStore(page.subscribe, page.isOnTop);
 }
 
-/** Told when this page was opened, covered by another page, seen again, and closed. Layers do not count. */
-export function usePageEvents(tell: (event: PageEvent) => void): void {
+/** Calls back when this page was opened, covered by another page, seen again, and closed. Layers do not count. */
+export function usePageEvents(listener: (event: PageEvent) => void): void {
   const page = usePage();
-  const latest = useRef(tell);
-  latest.current = tell;
-  useEffect(() => page.follow((event) => latest.current(event)), [page]);
+  const latest = useRef(listener);
+  latest.current = listener;
+  useEffect(() => page.onEvent((event) => latest.current(event)), [page]);
 }
 
 /** While `take` is given, Back on this page calls it and does nothing else. */
@@ -117,8 +117,8 @@ export function useBackKey(take: (() => void) | undefined): void {
   useEffect(() => (isTaken ? page.takeBackKey(() => latest.current?.()) : undefined), [page, isTaken]);
 }
 
-/** For what leads to a page: its code is fetched once the entry is in view or a finger goes down on it. */
-export function useEntry(name: RouteName): (entry: HTMLElement | null) => (() => void) | undefined {
+/** `<li ref={usePreparedPage('withdrawal')}>`: the page's code is fetched once this is in view or touched. */
+export function usePreparedPage(name: PageName): (entry: HTMLElement | null) => (() => void) | undefined {
   const { prepare } = useNavigation();
   return useCallback(
     (entry) => {

@@ -1,8 +1,7 @@
-import { rowOf } from './addresses.ts';
 import type { Page, PageEvent, RouteOf } from './navigation.ts';
+import type { PageName } from './pages.ts';
 import { readParams } from './readParams.ts';
 import type { Router } from './router.ts';
-import type { RouteName } from './routes.ts';
 import { type OpenPage, topOf } from './stack.ts';
 
 /** What everything inside a page may ask about it. It goes on answering while the closed page leaves. */
@@ -15,36 +14,36 @@ export function createPage(router: Router, opened: OpenPage): Page {
 
   return {
     name: opened.name,
-    route<N extends RouteName>(name: N): RouteOf<N> {
+    route<N extends PageName>(name: N): RouteOf<N> {
       last = router.shown().pages.find((page) => page.id === id) ?? last;
-      if (last.name !== name) throw new Error(`This is the page "${last.name}", not "${name}"`);
+      if (last.name !== name || !last.row) throw new Error(`This is the page "${last.name}", not "${name}"`);
       if (read?.from !== last) {
-        if (rowOf(name).extra?.isNeeded && !last.extra)
+        if (last.row.extra?.isNeeded && !last.extra)
           throw new Error(`"${name}" only opens from inside the app`);
-        const params = readParams({ name, params: last.params });
+        const params = readParams(last.row, last.params);
         read = { from: last, route: { params, extra: last.extra } };
       }
-      // The table of routes holds both sides to the types of the name.
+      // The table of pages holds both sides to the types of the name.
       return read.route as RouteOf<N>;
     },
     navigation: {
       ...router.navigation,
       pop: (result) => router.close(id, result),
       popOrGoHome() {
-        if (isOnTop() && !router.close(id)) router.navigation.go('home');
+        if (isOnTop() && !router.close(id)) router.goHome();
       },
     },
     isOnTop,
     subscribe: router.subscribe,
-    follow(tell: (event: PageEvent) => void): () => void {
+    onEvent(listener: (event: PageEvent) => void): () => void {
       let wasOnTop = isOnTop();
       let wasOpen = true;
-      tell('pushed');
+      listener('pushed');
       return router.subscribe(() => {
         const isOnTopNow = isOnTop();
         const isOpenNow = isOpen();
-        if (wasOpen && !isOpenNow) tell('popped');
-        else if (isOpenNow && isOnTopNow !== wasOnTop) tell(isOnTopNow ? 'uncovered' : 'covered');
+        if (wasOpen && !isOpenNow) listener('popped');
+        else if (isOpenNow && isOnTopNow !== wasOnTop) listener(isOnTopNow ? 'uncovered' : 'covered');
         wasOnTop = isOnTopNow;
         wasOpen = isOpenNow;
       });

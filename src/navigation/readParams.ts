@@ -1,7 +1,5 @@
-import { type Place, rowOf } from './addresses.ts';
+import type { PageRow, Texts } from './pages.ts';
 
 /** The parameters as the screen gets them. Fails for what it could not use. */
-export const readParams = ({ name, params }: Place): Readonly<Record<string, unknown>> =>
-  Object.fromEntries(
-    Object.entries(rowOf(name).params ?? {}).map(([key, kind]) => [key, kind.read(params[key])]),
-  );
+export const readParams = ({ params = {} }: PageRow, texts: Texts): Readonly<Record<string, unknown>> =>
+  Object.fromEntries(Object.entries(params).map(([key, kind]) => [key, kind.read(texts[key])]));

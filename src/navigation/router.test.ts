@@ -1,17 +1,27 @@
 import { expect, test, vi } from 'vitest';
+import { pages } from '../app/allPages.ts';
 import { createPage } from './page.ts';
 import { type Change, createRouter } from './router.ts';
-import { addressOfStack, save, topOf } from './stack.ts';
+import { save, topOf } from './stack.ts';
+
+const basis = {
+  pages,
+  waiting: 'splash_widget',
+  home: 'home',
+  leave: () => {},
+  observe: () => {},
+  prepare: () => {},
+} as const;
 
 function open(decide = (address: string) => address) {
   const seen: string[] = [];
   const leave = vi.fn();
-  const observe = ({ how, name }: Change) => seen.push(`${how} ${name}`);
-  const router = createRouter({ decide, leave, observe, prepare: () => {} });
+  const observe = ({ how, page, layer }: Change) => seen.push(`${how} ${layer ? layer.kind : page.name}`);
+  const router = createRouter({ ...basis, decide, leave, observe });
   router.start('/home');
   const { navigation, layers } = router;
   const names = () => router.shown().pages.map(({ name }) => name);
-  const address = () => addressOfStack(router.shown().pages);
+  const address = () => router.addressOf();
   const popup = (options: { kind?: 'popover' | 'popup' | 'sheet'; dismissible?: boolean } = {}) => {
     let close = (_?: string) => {};
     const answer = layers.open<string>({
@@ -98,7 +108,7 @@ test('a page closes itself only, and gives its result to who has opened it', asy
   const result = navigation.push('addCash');
   const page = createPage(router, topOf(router.shown().pages));
   const events: string[] = [];
-  page.follow((event) => events.push(event));
+  page.onEvent((event) => events.push(event));
   navigation.push('kycPro');
   expect(page.navigation.pop('too early')).toBe(false);
   navigation.pop();
@@ -132,7 +142,7 @@ test('only what comes to lie on top is told', () => {
   expect(seen).toEqual([
     'push home',
     'push tournament',
-    'push undefined',
+    'push popup',
     'pop tournament',
     'replace settings',
     'pop home',
@@ -176,13 +186,7 @@ test('closed pages come back with what they were given, but not after a reload',
   expect(names()).toEqual(['home', 'howToPlay']);
 
   const former = { address: '/home/howToPlay', pages: saved };
-  const next = createRouter({
-    decide: (a) => a,
-    leave: () => {},
-    observe: () => {},
-    prepare: () => {},
-    former,
-  });
+  const next = createRouter({ ...basis, decide: (wanted) => wanted, former });
   next.start('/home/howToPlay');
   expect(next.shown().pages.map(({ name }) => name)).toEqual(['home']);
 });

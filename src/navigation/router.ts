@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import { createFollowers } from '../value/followers.ts';
-import { addressOf, type Place, placeAt, resolve, rowOf, textsOf } from './addresses.ts';
 import type { Layer, LayerOptions, Layers } from './layers.ts';
 import type { Navigation } from './navigation.ts';
+import type { PageName, WantedOrientation } from './pages.ts';
+import { type PageTable, type Place, textsOf } from './pageTable.ts';
 import {
   addressOfStack,
   backFrom,
@@ -21,7 +22,7 @@ export interface OpenLayer {
   readonly id: string;
   readonly pageId: string;
   readonly kind: LayerOptions<unknown>['kind'];
-  readonly name: string | undefined;
+  readonly orientation: WantedOrientation | undefined;
   readonly isDismissible: boolean;
   readonly view: ReactNode;
   readonly dismiss: () => void;
@@ -35,13 +36,17 @@ export interface Shown {
 /** What came to lie on top, and how. */
 export interface Change {
   readonly how: 'push' | 'pop' | 'replace';
-  readonly name: string | undefined;
-  readonly isLayer: boolean;
-  /** The page below the layers. */
   readonly page: OpenPage;
+  /** What has come up over the page. */
+  readonly layer?: OpenLayer | undefined;
 }
 
 interface RouterOptions {
+  readonly pages: PageTable;
+  /** Shown until it is known where to go. */
+  readonly waiting: PageName;
+  /** Where the way back leads when there is none. */
+  readonly home: PageName;
   /** The right address in place of this one; the same one when it is right. */
   readonly decide: (address: string) => string;
   /** Back on the first page. */
@@ -69,14 +74,16 @@ const topDialog = ({ pages, layers }: Shown) =>
   layers.findLast(({ pageId, kind }) => pageId === topOf(pages).id && kind !== 'popover');
 
 /** The stack of pages, the layers over them, and everything that may change either. */
-export function createRouter({ decide, leave, observe, prepare, ...options }: RouterOptions) {
+export function createRouter(options: RouterOptions) {
+  const { pages: table, decide, leave, observe, prepare } = options;
   let { former } = options;
-  let shown: Shown = { pages: [openPage({ name: 'splash_widget', params: {} })], layers: [] };
+  let shown: Shown = { pages: [openPage(table, { name: options.waiting, params: {} })], layers: [] };
   const followers = createFollowers();
   const results = new Map<string, (result: unknown) => void>();
   const backKeys = new Map<string, (() => void)[]>();
   let covering: (() => void) | undefined;
   const closedExtras = new Map<string, object>();
+  const addressOf = (pages = shown.pages) => addressOfStack(table, pages);
 
   function forget(page: OpenPage): void {
     results.get(page.id)?.(undefined);
@@ -100,29 +107,24 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
     const was = topDialog(before);
     if (layer === was && page.id === topOf(before.pages).id) return;
     const isKnown = layer ? before.layers.includes(layer) : before.pages.some(({ id }) => id === page.id);
-    observe({
-      how: isKnown ? 'pop' : (how ?? 'push'),
-      name: layer ? layer.name : page.name,
-      isLayer: layer !== undefined,
-      page,
-    });
+    observe({ how: isKnown ? 'pop' : (how ?? 'push'), page, layer });
   }
 
   /** Whoever goes somewhere leaves what lay over the pages behind. */
   const visit = (place: Place, extra?: object): void => {
-    const address = addressOf(place);
+    const address = table.addressOf(place);
     const right = decide(address);
-    if (right === address) show(goTo(shown.pages, place, extra), []);
-    else follow(right);
+    if (right === address) show(goTo(table, shown.pages, place, extra), []);
+    else openAddress(right);
   };
 
   /** For an address that has been decided on. */
-  function follow(address: string): void {
-    if (address === addressOfStack(shown.pages)) return;
+  function openAddress(address: string): void {
+    if (address === addressOf()) return;
     const revived = address === former?.address ? revive(former.pages) : [];
-    const place = placeAt(address);
+    const place = table.placeAt(address);
     if (revived.length > 0) show(revived, []);
-    else if (place) show(goTo(shown.pages, place), []);
+    else if (place) show(goTo(table, shown.pages, place), []);
     else show([{ id: newId(), name: undefined, params: {}, unknownAddress: address }], []);
     former = undefined;
     // Whoever comes after a sign-out shall not find what the last one was shown.
@@ -133,7 +135,7 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
   function revive(saved: readonly SavedPage[]): Stack {
     const open = new Map(shown.pages.map((page) => [page.id, page]));
     const known = (id: string) => open.get(id)?.extra ?? closedExtras.get(id);
-    return restore(saved, known).map((page) => open.get(page.id) ?? page);
+    return restore(table, saved, known).map((page) => open.get(page.id) ?? page);
   }
 
   function push(page: OpenPage): Promise<unknown> {
@@ -148,34 +150,36 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
   function close(id: string, result?: unknown): boolean {
     const { pages, layers } = shown;
     if (pages.length < 2 || topOf(pages).id !== id) return false;
-    const tell = results.get(id);
+    const resolve = results.get(id);
     results.delete(id);
     show(pages.slice(0, -1), layers);
-    tell?.(result);
+    resolve?.(result);
     return true;
   }
 
+  const goHome = () => visit({ name: options.home, params: {} });
+
   const navigation: Navigation = {
-    go: (name, ...[params, extra]) => visit(resolve({ name, params: textsOf(params) }), extra),
+    go: (name, ...[params, extra]) => visit(table.resolve({ name, params: textsOf(params) }), extra),
     push(name, ...[params, extra]) {
-      const place = resolve({ name, params: textsOf(params) });
-      const address = addressOf(place);
+      const place = table.resolve({ name, params: textsOf(params) });
+      const address = table.addressOf(place);
       const isElsewhere = decide(address) !== address;
-      if (!isElsewhere && !(rowOf(place.name).isOnePage && isOpen(place)))
-        return push(openPage(place, extra));
+      if (!isElsewhere && !(table.rowOf(place.name).isOnePage && isOpen(place)))
+        return push(openPage(table, place, extra));
       visit(place, extra);
       return Promise.resolve(undefined);
     },
     pushView: (render) => push({ id: newId(), name: undefined, params: {}, render }),
     replace(name, ...[params, extra]) {
-      const place = resolve({ name, params: textsOf(params) });
-      const address = addressOf(place);
+      const place = table.resolve({ name, params: textsOf(params) });
+      const address = table.addressOf(place);
       if (decide(address) !== address) visit(place, extra);
-      else show([...shown.pages.slice(0, -1), openPage(place, extra)], shown.layers, 'replace');
+      else show([...shown.pages.slice(0, -1), openPage(table, place, extra)], shown.layers, 'replace');
     },
     pop: (result) => close(topOf(shown.pages).id, result),
     popOrGoHome() {
-      if (!navigation.pop()) navigation.go('home');
+      if (!navigation.pop()) goHome();
     },
     isOnTop: (name) => topOf(shown.pages).name === name,
     coverBackKey(take) {
@@ -188,7 +192,7 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
   };
 
   const layers: Layers = {
-    open: <Result>({ kind, name, dismissible = true, render }: LayerOptions<Result>) =>
+    open: <Result>({ kind, orientation, dismissible = true, render }: LayerOptions<Result>) =>
       new Promise<Result | undefined>((resolve) => {
         const id = newId();
         const layer: Layer<Result> = {
@@ -202,7 +206,7 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
           id,
           pageId: topOf(shown.pages).id,
           kind,
-          name,
+          orientation,
           isDismissible: dismissible,
           view: render(layer),
           dismiss: () => layer.close(),
@@ -234,25 +238,28 @@ export function createRouter({ decide, leave, observe, prepare, ...options }: Ro
     navigation,
     layers,
     visit,
+    goHome,
     close,
     back,
     topLayer,
     shown: () => shown,
+    addressOf,
+    isWaiting: () => topOf(shown.pages).name === options.waiting,
     /** Opens the first page: what was asked for, or what has to come before it. */
     start(address: string): void {
       const splash = topOf(shown.pages);
-      follow(decide(address));
+      openAddress(decide(address));
       if (topOf(shown.pages) !== splash) return;
-      observe({ how: 'push', name: splash.name, isLayer: false, page: splash });
+      observe({ how: 'push', page: splash });
     },
     subscribe: followers.follow,
     /** Looks again whether the page on top is the right one. */
-    refresh: () => follow(decide(addressOfStack(shown.pages))),
+    refresh: () => openAddress(decide(addressOf())),
     /** For the browser's forward button. */
     forward(saved: readonly SavedPage[]): void {
       const pages = revive(saved);
       if (pages.length === 0) return;
-      const address = addressOfStack(pages);
+      const address = addressOf(pages);
       if (decide(address) === address) show(pages, []);
     },
     /** While it is there, Back on this page calls it and does nothing else. */

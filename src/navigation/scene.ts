@@ -1,4 +1,3 @@
-import { rowOf } from './addresses.ts';
 import { type OpenPage, type Stack, topOf } from './stack.ts';
 import { type Transition, transitions } from './transitions.ts';
 
@@ -11,8 +10,7 @@ interface Scene {
   readonly closing?: { readonly page: OpenPage; readonly isOver: boolean } | undefined;
 }
 
-export const transitionOf = ({ name }: OpenPage): Transition =>
-  transitions[(name && rowOf(name).transition) ?? 'page'];
+export const transitionOf = ({ row }: OpenPage): Transition => transitions[row?.transition ?? 'page'];
 
 export const still = (pages: Stack): Scene => ({ pages, isArriving: false });
 

@@ -1,12 +1,14 @@
 import type { ReactNode } from 'react';
-import { addressOf, chainOf, isRouteName, type Place, rowOf, type Texts } from './addresses.ts';
-import type { RouteName } from './routes.ts';
+import type { PageName, PageRow, Texts } from './pages.ts';
+import type { PageTable, Place } from './pageTable.ts';
 
 /** A page on the stack. It keeps its id, and so its state on screen, until it is closed. */
 export interface OpenPage {
   readonly id: string;
   /** Undefined for a page that has no address. */
-  readonly name: RouteName | undefined;
+  readonly name: PageName | undefined;
+  /** What the table says of it. */
+  readonly row?: PageRow | undefined;
   readonly params: Texts;
   readonly extra?: object | undefined;
   readonly render?: (() => ReactNode) | undefined;
@@ -22,9 +24,10 @@ export const topOf = (stack: Stack): OpenPage => stack.at(-1)!;
 let lastId = 0;
 export const newId = (): string => `${Date.now().toString(36)}-${++lastId}`;
 
-export const openPage = ({ name, params }: Place, extra?: object): OpenPage => ({
+export const openPage = (pages: PageTable, { name, params }: Place, extra?: object): OpenPage => ({
   id: newId(),
   name,
+  row: pages.rowOf(name),
   params,
   extra,
 });
@@ -35,37 +38,31 @@ const sameTexts = (a: Texts, b: Texts) => {
 };
 
 /** What a page takes of the parameters that its child was opened with. */
-const shareOf = (name: RouteName, params: Texts): Texts => {
-  const own = rowOf(name).params ?? {};
-  return Object.fromEntries(Object.entries(params).filter(([key]) => Object.hasOwn(own, key)));
-};
+const shareOf = ({ params: own = {} }: PageRow, params: Texts): Texts =>
+  Object.fromEntries(Object.entries(params).filter(([key]) => Object.hasOwn(own, key)));
 
 /** The page over its parents. What of them is open stays as it is, with everything it shows. */
-export function goTo(stack: Stack, place: Place, extra?: object): Stack {
-  const parents = chainOf(place.name).slice(0, -1);
+export function goTo(pages: PageTable, stack: Stack, place: Place, extra?: object): Stack {
+  const parents = pages.chainOf(place.name).slice(0, -1);
   const next: OpenPage[] = [];
   let stays = true;
   for (const [index, name] of parents.entries()) {
     const page = stack[index];
-    const shared = shareOf(name, place.params);
+    const shared = shareOf(pages.rowOf(name), place.params);
     stays &&= page?.name === name && sameTexts({ ...page.params, ...shared }, page.params);
-    next.push(stays && page ? page : openPage({ name, params: shared }));
+    next.push(stays && page ? page : openPage(pages, { name, params: shared }));
   }
   const page = stays ? stack[parents.length] : undefined;
-  const isSame =
-    page?.name === place.name && (rowOf(place.name).isOnePage || sameTexts(page.params, place.params));
-  next.push(isSame ? { ...page, params: place.params, extra } : openPage(place, extra));
+  const isSame = page?.name === place.name && (page.row?.isOnePage || sameTexts(page.params, place.params));
+  next.push(isSame ? { ...page, params: place.params, extra } : openPage(pages, place, extra));
   return next;
 }
 
-const HOME_ITSELF: readonly (string | undefined)[] = [undefined, '', 'home', 'myContests'];
-
-/** Where Back leads, or undefined on the first page. From its other tabs, home goes back to its first. */
+/** Where Back leads, or undefined on the first page. */
 export function backFrom(stack: Stack): Stack | undefined {
   const top = topOf(stack);
-  if (top.name === 'home' && !HOME_ITSELF.includes(top.params.homeScreenTab)) {
-    return [...stack.slice(0, -1), { ...top, params: {}, extra: undefined }];
-  }
+  const params = top.row?.back?.(top.params);
+  if (params) return [...stack.slice(0, -1), { ...top, params, extra: undefined }];
   return stack.length > 1 ? stack.slice(0, -1) : undefined;
 }
 
@@ -76,10 +73,10 @@ export function wayBack(stack: Stack): readonly Stack[] {
 }
 
 /** The address of the page on top; a page without one has the address of what it lies on. */
-export function addressOfStack(stack: Stack): string {
+export function addressOfStack(pages: PageTable, stack: Stack): string {
   for (const page of stack.toReversed()) {
     if (page.unknownAddress !== undefined) return page.unknownAddress;
-    if (page.name) return addressOf({ name: page.name, params: page.params });
+    if (page.name) return pages.addressOf({ name: page.name, params: page.params });
   }
   return '/';
 }
@@ -87,7 +84,7 @@ export function addressOfStack(stack: Stack): string {
 /** What a reload can bring back. */
 export interface SavedPage {
   readonly id: string;
-  readonly name: RouteName;
+  readonly name: PageName;
   readonly params: Texts;
   readonly hadExtra: boolean;
 }
@@ -102,16 +99,18 @@ export const save = (stack: Stack): readonly SavedPage[] =>
  * it. `known` still has the objects of pages that were closed since the last reload.
  */
 export function restore(
+  pages: PageTable,
   saved: readonly SavedPage[],
   known: (id: string) => object | undefined,
 ): readonly OpenPage[] {
-  const pages: OpenPage[] = [];
+  const restored: OpenPage[] = [];
   for (const { id, name, params, hadExtra } of saved) {
     // The state may have been saved before an update of the app.
-    if (!isRouteName(name)) break;
+    if (!pages.isPage(name)) break;
+    const row = pages.rowOf(name);
     const extra = known(id);
-    if (hadExtra && !extra && rowOf(name).extra?.isNeeded) break;
-    pages.push({ id, name, params, extra });
+    if (hadExtra && !extra && row.extra?.isNeeded) break;
+    restored.push({ id, name, row, params, extra });
   }
-  return pages;
+  return restored;
 }

@@ -1,5 +1,3 @@
-import type { Row } from './routes.ts';
-
 interface Move {
   readonly frames: Keyframe[];
   readonly duration: number;
@@ -23,7 +21,7 @@ const right = { transform: 'translateX(100%)', opacity: 1 };
 const below = { transform: 'translateY(8%)', opacity: 0 };
 
 /** How pages come and go. Only what the screen can move by itself is moved. */
-export const transitions: Readonly<Record<NonNullable<Row['transition']>, Transition>> = {
+export const transitions = {
   none: {},
   page: {
     enter: { frames: [below, here], duration: 260, easing: SETTLE },
@@ -38,4 +36,6 @@ export const transitions: Readonly<Record<NonNullable<Row['transition']>, Transi
     leave: { frames: [here, right], duration: 300, easing: SWING },
     isClear: true,
   },
-};
+} satisfies Readonly<Record<string, Transition>>;
+
+export type TransitionName = keyof typeof transitions;

@@ -105,17 +105,6 @@ test('an installation and each update are told once', async () => {
   expect(updated.sent).toEqual([['trackEvent', 'app_updated', { 'previous-build': '1', build: '2' }, true]]);
 });
 
-test('screens are told, popups and unnamed pages are not', async () => {
-  const { analytics, sent, reports } = await start();
-  for (const name of ['home', 'confirmationPopup', undefined]) analytics.reportScreen(name);
-  await settle();
-  expect([sent, reports.mock.calls.length]).toEqual([[['recordScreen', 'home', null]], 0]);
-  vi.spyOn(console, 'error').mockReturnValue();
-  analytics.reportScreen('nowhere');
-  await settle();
-  expect([sent.length, reports.mock.calls.length]).toEqual([1, 1]);
-});
-
 test('with a dead native side nothing fails, and each failure is one report', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const { analytics, reports } = await start({ isDead: true });

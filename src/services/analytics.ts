@@ -1,7 +1,6 @@
 import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
-import { POPUPS, ROUTE_NAMES } from '../navigation/routes.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import {
   type AnalyticsButton,
@@ -103,13 +102,9 @@ const createAnalytics = (ref: Ref) => {
       attempt('handling login via platform channel', () => api().handleLogin(method));
     },
 
-    /** For pages that are pushed. Popups and what has no name are no screens. */
-    reportScreen(name: string | undefined): void {
-      if (name === undefined || Object.hasOwn(POPUPS, name)) return;
-      attempt('setting current screen via platform channel', () => {
-        if (!ROUTE_NAMES.some((route) => route === name)) throw new Error(`There is no screen "${name}"`);
-        return api().recordScreen(name, null);
-      });
+    /** For pages that are pushed. */
+    reportScreen(name: string): void {
+      attempt('setting current screen via platform channel', () => api().recordScreen(name, null));
     },
   };
 };

@@ -101,12 +101,9 @@ export const withdrawalLimits = query(
   'withdrawalLimits',
   {},
   `
-    primeWithdrawalLimits
-    ${LIMITS}
-    dirtyWithdrawalLimits
-    ${LIMITS}
-    nonPrimeWithdrawalLimits
-    ${LIMITS}
+    primeWithdrawalLimits ${LIMITS}
+    dirtyWithdrawalLimits ${LIMITS}
+    nonPrimeWithdrawalLimits ${LIMITS}
   `,
   WithdrawalLimitForPrime,
   { root: '' },

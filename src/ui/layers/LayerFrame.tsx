@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { afterPaint } from '../../services/afterPaint.ts';
 import { classes } from '../classes.ts';
 import { isStrayTap } from '../controls/isStrayTap.ts';
-import { afterPaint } from '../motion/afterPaint.ts';
 import css from './LayerFrame.module.css';
 import { leaveBehind } from './leaveBehind.ts';
 

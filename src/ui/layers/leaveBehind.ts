@@ -1,5 +1,5 @@
-import { afterPaint } from '../motion/afterPaint.ts';
-import { prefersStill } from '../motion/prefersStill.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
+import { prefersStill } from '../../services/prefersStill.ts';
 import { stageElement } from '../stageElement.ts';
 
 /**

@@ -1,6 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { Ref } from '../../container/container.ts';
 import type { Layer } from '../../navigation/layers.ts';
+import type { WantedOrientation } from '../../navigation/pages.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { ErrorGuard } from '../lists/ErrorGuard.tsx';
@@ -8,8 +9,8 @@ import { openLayer } from './openLayer.tsx';
 import css from './popups.module.css';
 
 interface PopupOptions {
-  /** The name of its route; see the table of routes. */
-  readonly name?: string;
+  /** That of the page below it unless said otherwise. */
+  readonly orientation?: WantedOrientation;
   /** In units of the 1080-wide design. */
   readonly width?: number;
   /** Width over height. More content makes it higher, up to the whole screen. */

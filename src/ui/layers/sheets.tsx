@@ -11,7 +11,6 @@ import { openLayer } from './openLayer.tsx';
 import css from './sheets.module.css';
 
 interface SheetOptions {
-  readonly name?: string;
   /** In units of the 2400-high design. Without it the sheet is as high as its content. */
   readonly height?: number;
   /** Back, Escape, a tap beside it and a drag down close it. */
@@ -58,7 +57,7 @@ export function showAppBottomSheet<Result = void>(
 export const showScrollControlledSheet = <Result = void>(
   ref: Pick<Ref, 'read'>,
   content: SheetContent<Result>,
-  options: Pick<SheetOptions, 'name' | 'label'> = {},
+  options: Pick<SheetOptions, 'label'> = {},
 ): Promise<Result | undefined> =>
   openLayer<Result>(ref, {
     kind: 'sheet',

@@ -29,5 +29,5 @@ export const showConfirmationPopup = <Answer extends string>(
         </div>
       </div>
     ),
-    { name: 'confirmationPopup', width: 980, ratio: 980 / 600 },
+    { orientation: 'landscape', width: 980, ratio: 980 / 600 },
   );

@@ -1,8 +1,8 @@
 import useEmblaCarousel from 'embla-carousel-react';
 import { type ReactNode, useEffect, useRef } from 'react';
+import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
 import { enlargeMiddle } from '../motion/enlargeMiddle.ts';
-import { prefersStill } from '../motion/prefersStill.ts';
 import css from './Carousel.module.css';
 
 /** "controller" is every move that neither the clock nor a finger began, such as that of a key. */

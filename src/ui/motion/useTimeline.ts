@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
+import { prefersStill } from '../../services/prefersStill.ts';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
-import { prefersStill } from './prefersStill.ts';
 import { type Timeline, valueAt } from './timeline.ts';
 
 interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delay' | 'repeats'> {

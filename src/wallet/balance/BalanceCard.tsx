@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -62,7 +62,7 @@ function WithdrawButton({ isKnown }: { isKnown: boolean }) {
   const say = useText();
   const navigation = useNavigation();
   const isVerified = useProvider(isKycVerifiedProvider);
-  const entry = useEntry('withdrawal');
+  const entry = usePreparedPage('withdrawal');
   if (isKnown && !isVerified) return <VerifyButton />;
   return (
     <span ref={entry}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -21,7 +21,7 @@ interface DepositBalanceCardProps {
 export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCardProps) {
   const say = useText();
   const navigation = useNavigation();
-  const entry = useEntry('addCash');
+  const entry = usePreparedPage('addCash');
   const isKnown = deposit !== undefined && depositBonus !== undefined;
   return (
     <Board>

@@ -1,6 +1,6 @@
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
-import { HOME_TABS } from '../../navigation/routes.ts';
+import { HOME_TABS } from '../../home/pages.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';

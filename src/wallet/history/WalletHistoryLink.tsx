@@ -1,4 +1,4 @@
-import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -7,7 +7,7 @@ import css from './WalletHistoryLink.module.css';
 export function WalletHistoryLink() {
   const say = useText();
   const navigation = useNavigation();
-  const entry = useEntry('cash_transactions');
+  const entry = usePreparedPage('cash_transactions');
   return (
     <TrackedTapArea
       ref={entry}

@@ -1,4 +1,4 @@
-import { useEntry, useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { KycNotice } from './KycNotice.tsx';
@@ -13,7 +13,7 @@ export function KycRequired() {
       picture="kyc/kyc_verification.webp"
       message={say('asPerGovtRule')}
     >
-      <span ref={useEntry('kycPro')}>
+      <span ref={usePreparedPage('kycPro')}>
         <OutlinedButton
           width="wide"
           button="verify"

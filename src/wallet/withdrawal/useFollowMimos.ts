@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
+import { HOME_TABS } from '../../home/pages.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { usePageIsOnTop } from '../../navigation/navigation.ts';
-import { HOME_TABS } from '../../navigation/routes.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';

@@ -1,5 +1,5 @@
+import { prefersStill } from '../../../services/prefersStill.ts';
 import { playTimeline } from '../../../ui/motion/playTimeline.ts';
-import { prefersStill } from '../../../ui/motion/prefersStill.ts';
 import { valueAt } from '../../../ui/motion/timeline.ts';
 
 /** Nobody can follow a longer way with the eyes. */

@@ -1,15 +1,19 @@
-import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
-import { useProvider } from '../container/react.ts';
-import { drawnPages, nextScene, still } from '../navigation/scene.ts';
-import { appRouterProvider } from './appRouter.ts';
+import { type ReactNode, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { PageFrame } from './PageFrame.tsx';
+import type { Router } from './router.ts';
+import { drawnPages, nextScene, still } from './scene.ts';
+import type { OpenPage } from './stack.ts';
+
+interface PageStackProps {
+  readonly router: Router;
+  readonly content: (page: OpenPage) => ReactNode;
+}
 
 /**
  * All open pages, one over the other. Those below the top stay as they are, with their place in a list and
  * everything that runs, but nobody sees, touches or reads them.
  */
-export function PageStack() {
-  const router = useProvider(appRouterProvider);
+export function PageStack({ router, content }: PageStackProps) {
   const { pages, layers } = useSyncExternalStore(router.subscribe, router.shown);
   const [scene, setScene] = useState(() => still(pages));
   if (scene.pages !== pages) setScene(nextScene(scene, pages));
@@ -35,6 +39,7 @@ export function PageStack() {
   return drawnPages(scene).map(({ page, isTop, isSeen, isLeaving }) => (
     <PageFrame
       key={page.id}
+      router={router}
       page={page}
       isTop={isTop}
       isSeen={isSeen}
@@ -42,6 +47,8 @@ export function PageStack() {
       isArriving={isTop && scene.isArriving}
       layers={layers}
       onSettled={settle}
-    />
+    >
+      {content(page)}
+    </PageFrame>
   ));
 }

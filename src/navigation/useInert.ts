@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect } from 'react';
-import { afterPaint } from '../motion/afterPaint.ts';
+import { afterPaint } from '../services/afterPaint.ts';
 
 /** What comes to lie over the element has most of its way behind it by then. */
 const COVERED = 200;

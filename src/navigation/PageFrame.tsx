@@ -1,19 +1,17 @@
-import { Fragment, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
-import { useProvider } from '../container/react.ts';
-import { PageScope } from '../navigation/navigation.ts';
-import { createPage } from '../navigation/page.ts';
-import type { OpenLayer } from '../navigation/router.ts';
-import { transitionOf } from '../navigation/scene.ts';
-import type { OpenPage } from '../navigation/stack.ts';
-import { classes } from '../ui/classes.ts';
-import { useInert } from '../ui/layers/useInert.ts';
-import { afterPaint } from '../ui/motion/afterPaint.ts';
-import { prefersStill } from '../ui/motion/prefersStill.ts';
-import { appRouterProvider } from './appRouter.ts';
-import { PageContent } from './PageContent.tsx';
+import { Fragment, type ReactNode, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
+import { afterPaint } from '../services/afterPaint.ts';
+import { prefersStill } from '../services/prefersStill.ts';
+import { PageScope } from './navigation.ts';
 import css from './PageFrame.module.css';
+import { createPage } from './page.ts';
+import type { OpenLayer, Router } from './router.ts';
+import { transitionOf } from './scene.ts';
+import type { OpenPage } from './stack.ts';
+import { useInert } from './useInert.ts';
 
 interface PageFrameProps {
+  readonly router: Router;
+  readonly children: ReactNode;
   readonly page: OpenPage;
   readonly isTop: boolean;
   readonly isSeen: boolean;
@@ -27,8 +25,8 @@ interface PageFrameProps {
 const ignore = (event: SyntheticEvent) => event.stopPropagation();
 
 /** One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it. */
-export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, onSettled }: PageFrameProps) {
-  const router = useProvider(appRouterProvider);
+export function PageFrame({ router, page, children, layers, onSettled, ...place }: PageFrameProps) {
+  const { isTop, isSeen, isArriving, isLeaving } = place;
   const frame = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   /** Where a keyboard or a screen reader goes on when the page is seen again. */
@@ -70,7 +68,7 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
   return (
     <div
       ref={frame}
-      className={classes(css.frame, !isSeen && css.covered)}
+      className={isSeen ? css.frame : `${css.frame} ${css.covered}`}
       // From the first moment on, while the frame becomes inert later.
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}
@@ -79,7 +77,7 @@ export function PageFrame({ page, isTop, isSeen, isArriving, isLeaving, layers, 
     >
       <PageScope value={scope}>
         <div ref={content} className={css.content}>
-          <PageContent page={page} />
+          {children}
         </div>
         {own.map(({ id, view }) => (
           <Fragment key={id}>{view}</Fragment>

@@ -1,0 +1,22 @@
+import type { PageRows } from '../navigation/pages.ts';
+import { neededText, textOr } from '../navigation/paramKinds.ts';
+
+export const authPages = {
+  signIn: {
+    path: '/signInScreen',
+    params: { referralCode: textOr(''), referrerUserName: textOr('') },
+    load: () => import('./SignInScreen.tsx'),
+  },
+  fingerPrintErrorScreen: {
+    parent: 'signIn',
+    path: 'fingerPrintErrorScreen',
+    params: { message: textOr('Something went wrong, Please try again') },
+    load: () => import('./DeviceRefusalScreen.tsx'),
+  },
+  otp: {
+    parent: 'signIn',
+    path: 'otpScreen/:phoneNumber',
+    params: { phoneNumber: neededText },
+    load: () => import('./OtpVerificationScreen.tsx'),
+  },
+} as const satisfies PageRows;

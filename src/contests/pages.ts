@@ -1,0 +1,52 @@
+import type { CashBattle } from '../models/cashBattle.ts';
+import { mayHave, needs, type PageRows, type WantedOrientation } from '../navigation/pages.ts';
+import { isTrue, oneOfOr, optionalText } from '../navigation/paramKinds.ts';
+
+const MODES = ['guaranteed', 'head2head', 'mega', 'multiplier'] as const;
+const SLOT_TYPES = [
+  'defaultSlot',
+  'highNoon',
+  'happyHours',
+  'peakTime',
+  'midnightMadness',
+  'guaranteed',
+  'slashOnEntry',
+  'highRoller',
+  'mapBased',
+  'multiplier',
+] as const;
+
+export const contestOrientation: WantedOrientation = (config) =>
+  config.getBool('enable_contest_landscape_screen') ? 'landscape' : 'portrait';
+
+export const contestPages = {
+  contestMode: {
+    parent: 'home',
+    path: 'contestMode',
+    params: { type: oneOfOr(MODES, 'guaranteed') },
+  },
+  tournament: {
+    parent: 'home',
+    path: 'tournament',
+    params: {
+      id: optionalText,
+      configId: optionalText,
+      fromDeepLink: isTrue,
+      contestSlotType: oneOfOr(SLOT_TYPES, undefined),
+    },
+    extra: mayHave<{ contestRequestId?: string; justJoined?: boolean }>(),
+    orientation: contestOrientation,
+    load: () => import('./page/ContestScreen.tsx'),
+  },
+  tournamentWonCrowningScreen: {
+    parent: 'tournament',
+    path: 'tournamentWonCrowningScreen',
+    extra: needs<{ cashBattle: CashBattle }>(),
+    load: () => import('./won/TournamentWonScreen.tsx'),
+  },
+  howToPlay: {
+    parent: 'home',
+    path: 'howToPlay',
+    extra: needs<Readonly<Record<string, number | null>>>(),
+  },
+} as const satisfies PageRows;

@@ -1,0 +1,31 @@
+import type { PageRows } from '../navigation/pages.ts';
+import { isTrue, oneOfOr } from '../navigation/paramKinds.ts';
+
+export const HOME_TABS = ['home', 'wallet', 'dailyRewards', 'rewards'] as const;
+const MY_CONTEST_TABS = ['live', 'upcoming', 'history', 'cancelledContests'] as const;
+
+export const homePages = {
+  home: {
+    path: '/home',
+    params: {
+      // "myContests" is the home tab, opened at the given list of contests.
+      homeScreenTab: oneOfOr([...HOME_TABS, 'myContests'], 'home'),
+      myContestScreenTab: oneOfOr(MY_CONTEST_TABS, undefined),
+      showWelcomeAnimation: isTrue,
+    },
+    transition: 'none',
+    isOnePage: true,
+    // From the other tabs to the first one.
+    back: ({ homeScreenTab = '' }) => (['', 'home', 'myContests'].includes(homeScreenTab) ? undefined : {}),
+    load: () => import('./HomeScreen.tsx'),
+  },
+  cashWallet: { path: '/cashWallet', leadsTo: ['home', { homeScreenTab: 'wallet' }] },
+  rewards: { path: '/rewards', leadsTo: ['home', { homeScreenTab: 'rewards' }] },
+  dailyRewards: { path: '/dailyRewards', leadsTo: ['home', { homeScreenTab: 'dailyRewards' }] },
+  settings: {
+    parent: 'home',
+    path: 'settings',
+    transition: 'fromRight',
+    load: () => import('./Settings.tsx'),
+  },
+} as const satisfies PageRows;

@@ -1,0 +1,98 @@
+import type { ComponentType } from 'react';
+import type { Orientation } from '../platform/orientation.ts';
+import type { RemoteConfig } from '../services/config.ts';
+import type { ParamKind } from './paramKinds.ts';
+import type { TransitionName } from './transitions.ts';
+
+/** Live objects that a caller hands to a screen beside the address. A reload loses them. */
+interface Extra<T> {
+  readonly isNeeded: boolean;
+  /** Only for the compiler. */
+  readonly type?: T;
+}
+
+export const needs = <T extends object>(): Extra<T> & { readonly isNeeded: true } => ({ isNeeded: true });
+export const mayHave = <T extends object>(): Extra<T> & { readonly isNeeded: false } => ({ isNeeded: false });
+
+export type Texts = Readonly<Record<string, string>>;
+
+/** How the phone is held; a function where the configuration has a say. */
+export type WantedOrientation = Orientation | ((config: RemoteConfig) => Orientation);
+
+/** One page of the app. */
+export interface PageRow {
+  /** Lies below the page; its path stands before this one's. */
+  readonly parent?: string;
+  /** `:name` is a parameter; all others stand in the query. */
+  readonly path: string;
+  readonly params?: Readonly<Record<string, ParamKind<unknown, unknown>>>;
+  readonly extra?: Extra<object>;
+  /** Another page that this name stands for. */
+  readonly leadsTo?: readonly [name: string, params: Texts];
+  /** Portrait unless said otherwise. */
+  readonly orientation?: WantedOrientation;
+  /** How the page comes and goes; it slides up unless said otherwise. */
+  readonly transition?: TransitionName;
+  /** One page whatever its parameters: they change, it stays. */
+  readonly isOnePage?: boolean;
+  /** The parameters that Back leads to before it closes the page. */
+  readonly back?: (params: Texts) => Texts | undefined;
+  /**
+   * The screen, a piece of code of its own. Without it the page is still to be built.
+   * `unknown`, because the screen's own type hangs on this table; `createPageTable` asks for a component.
+   */
+  readonly load?: () => Promise<{ readonly default: unknown }>;
+}
+
+/** What a feature's `pages.ts` is held to: `export const walletPages = { … } as const satisfies PageRows`. */
+export type PageRows = Readonly<Record<string, PageRow>>;
+
+/**
+ * All pages with their types. The app's table joins in where it is put together, so calls are checked although
+ * nothing here knows a feature.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside.
+export interface Pages {}
+export type PageName = keyof Pages;
+
+/** What one row says of others can only be checked when all are there. */
+export interface CheckedRow extends PageRow {
+  readonly parent?: PageName;
+  readonly leadsTo?: readonly [name: PageName, params: Texts];
+  readonly load?: () => Promise<{ readonly default: ComponentType }>;
+}
+
+type Kinds<N extends PageName> = Pages[N] extends { readonly params: infer P } ? P : Record<never, never>;
+type Given<K> = K extends ParamKind<infer G, unknown> ? G : never;
+type Read<K> = K extends ParamKind<infer _, infer R> ? R : never;
+type NeededKeys<P> = { [K in keyof P]: undefined extends Given<P[K]> ? never : K }[keyof P];
+
+/** What a caller hands over. */
+type ParamsOf<N extends PageName> = [keyof Kinds<N>] extends [never]
+  ? Readonly<Record<string, never>>
+  : { readonly [K in NeededKeys<Kinds<N>>]: Given<Kinds<N>[K]> } & {
+      readonly [K in Exclude<keyof Kinds<N>, NeededKeys<Kinds<N>>>]?: Given<Kinds<N>[K]>;
+    };
+
+/** What the screen gets. */
+export type ReadParamsOf<N extends PageName> = { readonly [K in keyof Kinds<N>]: Read<Kinds<N>[K]> };
+
+type ExtraOf<N extends PageName> = Pages[N] extends { readonly extra: Extra<infer E extends object> }
+  ? E
+  : undefined;
+
+type NeedsExtra<N extends PageName> = Pages[N] extends { readonly extra: { readonly isNeeded: true } }
+  ? true
+  : false;
+
+/** The live objects as the screen gets them: those it needs are always there. */
+export type ReadExtraOf<N extends PageName> =
+  NeedsExtra<N> extends true ? ExtraOf<N> : ExtraOf<N> | undefined;
+
+/** The arguments after the name; a wrong or missing one is an error while building. */
+export type Arguments<N extends PageName> =
+  NeedsExtra<N> extends true
+    ? [params: ParamsOf<N>, extra: ExtraOf<N>]
+    : [NeededKeys<Kinds<N>>] extends [never]
+      ? [params?: ParamsOf<N>, extra?: ExtraOf<N>]
+      : [params: ParamsOf<N>, extra?: ExtraOf<N>];

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { mayHave, needs, type PageRows } from '../navigation/pages.ts';
+import { neededText, oneOf, wholeNumber } from '../navigation/paramKinds.ts';
+
+const TOURNAMENT_TYPES = ['mega', 'quick', 'practice'] as const;
+
+/** A panel that comes in from the side. Lengths in units of the 1080-wide design. */
+interface SidePanel {
+  readonly widget: ReactNode;
+  readonly alignment?: readonly [x: number, y: number];
+  readonly width?: number;
+  readonly aspectRatio?: number;
+  readonly clip?: boolean;
+  readonly showDecoration?: boolean;
+  readonly gradient?: string;
+  readonly backgroundColor?: string;
+  readonly borderColor?: string;
+  readonly borderRadius?: number;
+}
+
+export const twistPages = {
+  gameHome: {
+    parent: 'home',
+    path: 'gameHome',
+    extra: mayHave<{ showWelcomeAnimation: boolean }>(),
+    orientation: 'landscape',
+    isOnePage: true,
+  },
+  sideReveal: {
+    parent: 'gameHome',
+    path: 'sideReveal',
+    extra: needs<SidePanel>(),
+    orientation: 'landscape',
+    transition: 'side',
+    load: () => import('./SideReveal.tsx'),
+  },
+  tournamentPage: {
+    parent: 'gameHome',
+    path: 'tournamentPage',
+    params: { id: neededText },
+    orientation: 'landscape',
+  },
+  tournamentType: {
+    parent: 'gameHome',
+    path: 'tournamentType',
+    params: { tournamentType: oneOf(TOURNAMENT_TYPES) },
+    orientation: 'landscape',
+  },
+  megaTwistTournaments: {
+    parent: 'gameHome',
+    path: 'megaTwistTournaments',
+    leadsTo: ['tournamentType', { tournamentType: 'mega' }],
+  },
+  quickTwistTournaments: {
+    parent: 'gameHome',
+    path: 'quickTwistTournaments',
+    leadsTo: ['tournamentType', { tournamentType: 'quick' }],
+  },
+  practiceCenter: {
+    parent: 'gameHome',
+    path: 'practiceCenter',
+    leadsTo: ['tournamentType', { tournamentType: 'practice' }],
+  },
+  tryGame: {
+    parent: 'gameHome',
+    path: 'tryGamePage',
+    params: { miniGameId: neededText, difficulty: wholeNumber },
+    orientation: 'landscape',
+  },
+} as const satisfies PageRows;
