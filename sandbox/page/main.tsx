@@ -1,8 +1,9 @@
 import { createRoot } from 'react-dom/client';
-import { Container, override } from '../../src/container/container.ts';
+import { override } from '../../src/container/container.ts';
 import { ContainerScope } from '../../src/container/react.ts';
 import { platformProvider } from '../../src/platform/platform.ts';
 import { platform } from '../../src/platform/sandbox/platform.ts';
+import { createAppContainer } from '../../src/services/appContainer.ts';
 import { deviceIdProvider } from '../../src/services/appInfo.ts';
 import { homeAnswer, timeOfReading } from './homeAnswer.ts';
 import { OperationsPage } from './OperationsPage.tsx';
@@ -13,7 +14,7 @@ if (!('Temporal' in globalThis)) await import('../../src/value/temporal.ts');
 Object.assign(window, { homeAnswer, timeOfReading });
 
 // A client of its own: the app beside it keeps its session.
-const container = new Container([
+const container = createAppContainer([
   override(platformProvider, platform),
   override(deviceIdProvider, 'operations-page'),
 ]);

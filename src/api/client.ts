@@ -48,5 +48,5 @@ export const apiProvider = provider<Api>(
       },
     };
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

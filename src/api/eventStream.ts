@@ -1,5 +1,5 @@
 import { createParser, type EventSourceMessage } from 'eventsource-parser';
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import { httpProvider } from '../platform/http.ts';
 import { authTokenProvider } from '../services/authToken.ts';

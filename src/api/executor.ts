@@ -1,7 +1,8 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { hashOf } from '../value/value.ts';
 import { wait, within } from '../value/wait.ts';
 import { Failure, TimeoutException, TooManyRequestsException, UnauthorizedException } from './failures.ts';
@@ -10,7 +11,6 @@ import { lostSession } from './lostSession.ts';
 import { nextStep } from './nextStep.ts';
 import type { AnyOperation, Operation } from './operation.ts';
 import { post, requestOf } from './post.ts';
-import { sessionEpochProvider } from './sessionEpoch.ts';
 import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 import { createSharing } from './sharing.ts';
 import type { TokenCheck } from './tokenCheck.ts';

@@ -4,6 +4,7 @@ import { AppTooOldException, type Failure, MaintenanceException } from './failur
 /** Why the app as a whole cannot be used, or simply what failed last. */
 export const lastApiErrorProvider = stateProvider<Failure | null>('lastApiErrorProvider', () => null, {
   keepAlive: true,
+  belongsTo: 'phone',
 });
 
 const isBlocking = (failure: Failure | null) =>

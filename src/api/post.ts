@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import type { HttpRequest } from '../platform/http.ts';
 import { httpProvider } from '../platform/http.ts';

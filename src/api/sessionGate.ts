@@ -27,4 +27,5 @@ const nobodyIsSignedIn: SessionGate = {
 /** The session manager takes this place at the start of the app. */
 export const sessionGateProvider = stateProvider('sessionGateProvider', () => nobodyIsSignedIn, {
   keepAlive: true,
+  belongsTo: 'phone',
 });

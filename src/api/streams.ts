@@ -1,12 +1,12 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { onReturn } from '../services/onReturn.ts';
+import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { hashOf } from '../value/value.ts';
 import { createEventStream, type EventStream } from './eventStream.ts';
 import { lostSession } from './lostSession.ts';
 import type { Operation } from './operation.ts';
-import { sessionEpochProvider } from './sessionEpoch.ts';
 import { sessionGateProvider } from './sessionGate.ts';
 import type { Tell } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 

@@ -4,4 +4,7 @@ import { stateProvider } from '../container/providers.ts';
 export const TOO_MANY_CALLS_SHOWN = 5000;
 
 /** When the server last asked for a pause. The app shows a notice at each change; there is none while one stands. */
-export const tooManyCallsProvider = stateProvider('tooManyCallsProvider', () => 0, { keepAlive: true });
+export const tooManyCallsProvider = stateProvider('tooManyCallsProvider', () => 0, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});

@@ -1,8 +1,8 @@
 import { failureText } from '../api/failures.ts';
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { Container } from '../container/container.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { showWords } from '../ui/layers/messages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 

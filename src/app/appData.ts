@@ -1,4 +1,3 @@
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { bindDevice, DeviceAuthException } from '../auth/deviceRule.ts';
 import { fingerprintNotifierProvider } from '../auth/fingerprint.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
@@ -13,6 +12,7 @@ import { authTokenProvider } from '../services/authToken.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { type ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
@@ -184,5 +184,5 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
 export const appDataLoaderNotifierProvider = notifierProvider(
   'appDataLoaderNotifierProvider',
   AppDataLoaderNotifier,
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -35,5 +35,5 @@ export const appRouterProvider = provider(
     ref.onDispose(syncHistory(router));
     return router;
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

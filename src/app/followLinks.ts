@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { appRouterProvider } from './appRouter.ts';

@@ -5,4 +5,5 @@ import { platformProvider } from '../platform/platform.ts';
 export const hasFoldProvider = streamProvider<boolean>(
   'hasFoldProvider',
   (ref) => (next) => ref.read(platformProvider).fold.follow(next),
+  { belongsTo: 'phone' },
 );

@@ -18,5 +18,5 @@ export const isTabletProvider = futureProvider(
       return false;
     }
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Change } from '../navigation/router.ts';
 import type { Orientation } from '../platform/orientation.ts';
 import { platformProvider } from '../platform/platform.ts';

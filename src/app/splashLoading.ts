@@ -87,4 +87,5 @@ class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
 export const splashLoadingNotifierProvider = notifierProvider(
   'splashLoadingNotifierProvider',
   SplashLoadingNotifier,
+  { belongsTo: 'phone' },
 );

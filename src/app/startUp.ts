@@ -1,6 +1,7 @@
-import { Container, override } from '../container/container.ts';
+import { type Container, override } from '../container/container.ts';
 import { contestTopicsProvider } from '../contests/data/contestTopics.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
+import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
 import { codePushNotifierProvider } from '../services/codePush.ts';
 import {
@@ -37,7 +38,7 @@ export async function startUp(platform: Platform): Promise<Start> {
       platform.device.installationId(),
       platform.orientation.allow('portrait'),
     ]);
-    const container = new Container([
+    const container = createAppContainer([
       override(platformProvider, platform),
       override(preferencesServiceProvider, preferences),
       override(packageInfoProvider, packageInfo),

@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { Failure, GraphqlErrorsException } from '../api/failures.ts';
-import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';

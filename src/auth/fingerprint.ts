@@ -64,5 +64,5 @@ class FingerprintNotifier extends Notifier<FingerprintState> {
 export const fingerprintNotifierProvider = notifierProvider(
   'fingerprintNotifierProvider',
   FingerprintNotifier,
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -1,5 +1,5 @@
 import { retryDelay } from '../api/nextStep.ts';
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { FingerprintClientError } from '../platform/fingerprint.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 

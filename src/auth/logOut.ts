@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';

@@ -1,10 +1,9 @@
 import { apiProvider } from '../api/client.ts';
 import { Failure, isRefusal, UnauthorizedException } from '../api/failures.ts';
 import { answeredBy } from '../api/operation.ts';
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import type { SessionCheck, SessionGate } from '../api/sessionGate.ts';
-import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 import { RefreshTokenOpts } from '../models/inputs.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
@@ -14,6 +13,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { hideToken } from '../services/redact.ts';
+import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { forgetPerson } from './forgetPerson.ts';
 import { refreshToken } from './operations.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
@@ -185,4 +185,5 @@ const logFailure = (error: unknown) => appLogger.error('Failed to resolve token 
 
 export const sessionManagerProvider = provider('sessionManagerProvider', createSessionManager, {
   keepAlive: true,
+  belongsTo: 'phone',
 });

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { secureStorageProvider } from '../services/authToken.ts';
 import { appLogger } from '../services/log.ts';
 import { within } from '../value/wait.ts';

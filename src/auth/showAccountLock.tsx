@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { failureText } from '../api/failures.ts';
-import type { Ref } from '../container/container.ts';
 import { useContainer } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';

@@ -1,5 +1,5 @@
-import type { Ref } from '../container/container.ts';
 import { useContainer } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showPopover } from '../ui/controls/PopoverButton.tsx';
 import text from '../ui/text/text.module.css';

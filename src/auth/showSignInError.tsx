@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showWords } from '../ui/layers/messages.ts';
 import { showPopup } from '../ui/layers/popups.tsx';

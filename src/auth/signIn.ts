@@ -33,7 +33,10 @@ const SignInState = union('SignInState', {
 type SignInState = UnionOf<typeof SignInState>;
 
 /** Whether the code may be sent once more. */
-export const canResendOtpProvider = stateProvider('canResendOtpProvider', () => true, { keepAlive: true });
+export const canResendOtpProvider = stateProvider('canResendOtpProvider', () => true, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
 
 const status = (otpState: OtpState, isResend = false) => SignInState.otpStatus({ isResend, otpState });
 
@@ -130,4 +133,5 @@ class SignInNotifier extends Notifier<SignInState> {
 
 export const signInNotifierProvider = notifierProvider('signInNotifierProvider', SignInNotifier, {
   keepAlive: true,
+  belongsTo: 'phone',
 });

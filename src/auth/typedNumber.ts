@@ -1,7 +1,4 @@
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { stateProvider } from '../container/providers.ts';
 
 /** The digits in the number field. They go with the screen, and with whoever typed them. */
-export const typedNumberProvider = stateProvider('typedNumberProvider', () => '', {
-  resetWith: sessionEpochProvider,
-});
+export const typedNumberProvider = stateProvider('typedNumberProvider', () => '');

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { createValue } from '../value/value.ts';
 import type { AsyncValue } from './async.ts';
 import { Container, override } from './container.ts';
 import { AsyncNotifier, Notifier } from './notifier.ts';
@@ -121,33 +122,30 @@ describe('asynchronous notifiers', () => {
     expect(read()).toEqual({ status: 'data', data: 'newest' });
   });
 
-  test('start empty when their owner changes, also for an answer under way', async () => {
+  test('load anew when what makes them stale changes, and keep former data meanwhile', async () => {
     const container = new Container();
-    const owner = stateProvider('owner', () => 1);
-    const secret = futureProvider('secret', () => new Promise<string>((resolve) => answers.push(resolve)), {
-      resetWith: owner,
+    const epoch = stateProvider('epoch', () => 0);
+    const balance = futureProvider('balance', () => new Promise<string>((resolve) => answers.push(resolve)), {
+      staleWith: epoch,
     });
-    container.listen(secret, () => {});
-    await settle(0, "the first owner's");
-    container.invalidate(secret);
-    expect(container.read(secret)).toEqual({ status: 'loading', data: "the first owner's" });
-    container.notifier(owner).state = 2;
-    await settle(1, "the first owner's, late");
-    expect(container.read(secret)).toEqual({ status: 'loading' });
+    container.listen(balance, () => {});
+    await settle(0, 'before');
+    container.notifier(epoch).state += 1;
+    expect(container.read(balance)).toEqual({ status: 'loading', data: 'before' });
+    await settle(1, 'after');
+    expect(container.read(balance)).toEqual({ status: 'data', data: 'after' });
   });
 
-  test('what a former owner began is not current any more, whether or not somebody watches', () => {
-    class Orders extends Notifier<string> {
-      build = () => '';
-      order = () => this.begin();
-    }
-    const container = new Container();
-    const owner = stateProvider('owner', () => 1);
-    const orders = notifierProvider('orders', Orders, { keepAlive: true, resetWith: owner });
-    const isCurrent = container.notifier(orders).order();
-    expect(isCurrent()).toBe(true);
-    container.notifier(owner).state = 2;
-    expect(isCurrent()).toBe(false);
+  test('start empty with a new session, also for an answer under way', async () => {
+    const { container, startSession } = withSession();
+    const secret = futureProvider('secret', () => new Promise<string>((resolve) => answers.push(resolve)));
+    container.listen(secret, () => {});
+    await settle(0, "the first player's");
+    container.invalidate(secret);
+    expect(container.read(secret)).toEqual({ status: 'loading', data: "the first player's" });
+    startSession();
+    await settle(1, "the first player's, late");
+    expect(container.read(secret)).toEqual({ status: 'loading' });
   });
 
   test('a late answer after the release changes nothing', async () => {
@@ -159,6 +157,90 @@ describe('asynchronous notifiers', () => {
     await settle(0, 'late');
     expect(container.read(users)).toEqual({ status: 'loading' });
   });
+});
+
+function withSession() {
+  const session = stateProvider('session', () => 0, { keepAlive: true, belongsTo: 'phone' });
+  const container = new Container([], { session });
+  return {
+    container,
+    startSession: () => {
+      container.notifier(session).state += 1;
+    },
+  };
+}
+
+describe('a new session', () => {
+  class Orders extends Notifier<string> {
+    build(): string {
+      this.ref.onDispose(() => stopped.push(this.state));
+      return 'none';
+    }
+    order(name: string): () => boolean {
+      this.state = name;
+      return this.begin();
+    }
+  }
+  const stopped: string[] = [];
+  const ordersProvider = notifierProvider('orders', Orders, { keepAlive: true });
+
+  test('ends at once what the former player began, whether or not anybody watches', () => {
+    const { container, startSession } = withSession();
+    const isCurrent = container.notifier(ordersProvider).order('pizza');
+    expect(isCurrent()).toBe(true);
+    startSession();
+    expect([isCurrent(), stopped]).toEqual([false, ['none']]);
+    expect(container.read(ordersProvider)).toBe('none');
+  });
+
+  test('leaves alone what is the phone’s, and tells it of what it watches', () => {
+    const { container, startSession } = withSession();
+    const volume = stateProvider('volume', () => 1, { keepAlive: true, belongsTo: 'phone' });
+    const banner = provider('banner', (ref) => `${ref.watch(ordersProvider)} at ${ref.watch(volume)}`, {
+      belongsTo: 'phone',
+    });
+    const listener = vi.fn();
+    container.notifier(volume).state = 7;
+    container.notifier(ordersProvider).order('pizza');
+    container.listen(banner, listener);
+    startSession();
+    expect(listener).toHaveBeenCalledExactlyOnceWith('none at 7', 'pizza at 7');
+  });
+
+  test('is told of although the computed value is undefined now', () => {
+    const { container, startSession } = withSession();
+    const name = stateProvider<string | undefined>('name', () => undefined);
+    const greeting = provider('greeting', (ref) => ref.watch(name));
+    const listener = vi.fn();
+    container.notifier(name).state = 'Asha';
+    container.listen(greeting, listener);
+    startSession();
+    expect(listener).toHaveBeenCalledExactlyOnceWith(undefined, 'Asha');
+  });
+});
+
+test('a selected record tells of every change, also in fields that its equality leaves out', () => {
+  const type = { name: 'Entry', significant: ['id'] };
+  const entry = stateProvider('entry', () => ({ own: createValue(type, { id: 1, points: 0 }) }));
+  const container = new Container();
+  const listener = vi.fn();
+  container.listen(entry, listener, ({ own }) => own);
+  const isMet = provider('isMet', (ref) => ref.watch(entry, ({ own }) => own).points > 0);
+  expect(container.read(isMet)).toBe(false);
+  container.notifier(entry).state = { own: createValue(type, { id: 1, points: 5 }) };
+  expect([listener.mock.calls.length, container.read(isMet)]).toEqual([1, true]);
+});
+
+test('a notifier that is read after its release does not take its successor along', () => {
+  const container = new Container();
+  const former = container.notifier(roundProvider({ seed: 1 }));
+  vi.advanceTimersByTime(3000);
+  const member = roundProvider({ seed: 1 });
+  container.listen(member, () => {});
+  container.notifier(member).set(5);
+  expect(former.state.points).toBe(0);
+  vi.advanceTimersByTime(3000);
+  expect(container.read(member).points).toBe(5);
 });
 
 test('a stream gives its latest item and stops with its last watcher', () => {

@@ -1,5 +1,6 @@
 import { type AsyncValue, failed, loaded, loading } from './async.ts';
-import type { Cell, Ref } from './container.ts';
+import type { Cell } from './cell.ts';
+import type { Ref } from './ref.ts';
 
 const cells = new WeakMap<object, Cell>();
 
@@ -18,14 +19,14 @@ class Base<Value, Key> {
     return this.#cell.current() as Value;
   }
 
-  /** Tells the listeners when the new state is another object. After the release it does nothing. */
+  /** Calls the listeners when the new state is another object. After the release it does nothing. */
   set state(next: Value) {
     this.#cell.set(next, this);
   }
 
   /**
    * "Am I still current?" Call it before an `await`, ask its answer afterwards. It turns false when this
-   * notifier is released, reset or built anew, and when a newer request of the same name has begun.
+   * notifier is released or built anew, when the session ends, and when a newer request of the same name has begun.
    */
   protected begin(request = 'load'): () => boolean {
     return this.#cell.begin(request, this);

@@ -1,12 +1,14 @@
 import { hashOf } from '../value/value.ts';
 import type { AsyncValue } from './async.ts';
-import type { Ref } from './container.ts';
+import type { Ref } from './ref.ts';
 
 interface Options {
   /** Stays for the life of the container instead of going when nobody watches it. */
   readonly keepAlive?: boolean;
-  /** When the value of that provider changes, everything held here is forgotten, former data too. */
-  readonly resetWith?: Provider<unknown>;
+  /** Built anew when the value of that provider changes. Former data stay beside "loading". */
+  readonly staleWith?: Provider<unknown>;
+  /** Without it, all that is held here is forgotten when the player signs out or another one signs in. */
+  readonly belongsTo?: 'phone';
 }
 
 type Kind = 'value' | 'state' | 'notifier' | 'asyncNotifier' | 'future' | 'stream';

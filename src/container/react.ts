@@ -4,6 +4,7 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useEffectEvent,
   useRef,
   useSyncExternalStore,
 } from 'react';
@@ -32,7 +33,7 @@ export function useProvider<T, S>(provider: Provider<T>, select?: (value: T) => 
     const value = container.read(provider);
     if (!select) return value;
     const selection = select(value);
-    if (!last.current || !equals(selection, last.current.selection)) last.current = { selection };
+    if (!last.current || !equals(selection, last.current.selection, true)) last.current = { selection };
     return last.current.selection;
   });
 }
@@ -43,24 +44,27 @@ export function useNotifier<N>(provider: Provider<unknown, N>): N {
   return useSyncExternalStore(useSubscribe(container, provider), () => container.notifier(provider));
 }
 
-/** Told of each change while the view is there, without rendering. */
-export function useListen<T>(provider: Provider<T>, tell: (next: T, previous: T) => void): void {
+/** Calls `listener` after each change while the view is there, without rendering. */
+export function useListen<T>(provider: Provider<T>, listener: (next: T, previous: T) => void): void {
   const container = useContainer();
-  const latest = useRef(tell);
-  latest.current = tell;
+  const onChange = useEffectEvent(listener);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a member is the same when its id is.
   useEffect(
-    () => container.listen(provider, (next, previous) => latest.current(next, previous)),
+    () => container.listen(provider, (next, previous) => onChange(next, previous)),
     [container, provider.id],
   );
 }
 
 function useSubscribe(container: Container, provider: Provider<unknown>) {
-  const subscribe = useRef<{ id: string; container: Container; to: (tell: () => void) => () => void }>(
+  const subscribe = useRef<{ id: string; container: Container; to: (listener: () => void) => () => void }>(
     undefined,
   );
   if (subscribe.current?.id !== provider.id || subscribe.current.container !== container) {
-    subscribe.current = { id: provider.id, container, to: (tell) => container.subscribe(provider, tell) };
+    subscribe.current = {
+      id: provider.id,
+      container,
+      to: (listener) => container.subscribe(provider, listener),
+    };
   }
   return subscribe.current.to;
 }

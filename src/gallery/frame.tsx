@@ -1,10 +1,11 @@
 import { type ReactNode, useSyncExternalStore } from 'react';
-import { Container, override } from '../container/container.ts';
+import { override } from '../container/container.ts';
 import { ContainerScope } from '../container/react.ts';
 import { layersProvider } from '../navigation/layers.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { platform } from '../platform/sandbox/platform.ts';
+import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
 import { loadRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
@@ -26,7 +27,7 @@ const LONG = 'आगे बढ़ने पर मैं नियम और श
 export async function view(): Promise<ReactNode> {
   const { piece, state } = readPlace();
   await platform.orientation.allow(innerWidth > innerHeight ? 'landscape' : 'portrait');
-  const container = new Container([
+  const container = createAppContainer([
     override(platformProvider, platform),
     override(preferencesServiceProvider, await loadPreferences(platform.preferences)),
     override(packageInfoProvider, await platform.device.packageInfo()),

@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import { answeredBy } from '../api/operation.ts';
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { AsyncNotifier } from '../container/notifier.ts';
 import { asyncNotifierProvider } from '../container/providers.ts';
 import { HomeCarouselData } from '../models/carousel.ts';
@@ -23,5 +22,5 @@ class BannerCarouselNotifier extends AsyncNotifier<readonly HomeCarouselData[]> 
 export const bannerCarouselNotifierProvider = asyncNotifierProvider(
   'bannerCarouselNotifierProvider',
   BannerCarouselNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );

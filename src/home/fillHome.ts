@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { latestJoinedContestProvider } from '../contests/data/activeContests.ts';
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { homeListsProvider } from '../contests/data/homeLists.ts';

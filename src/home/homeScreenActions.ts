@@ -1,5 +1,5 @@
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { appLogger } from '../services/log.ts';
 import { ftueStateNotifierProvider } from '../user/ftueState.ts';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import type { Ref } from '../container/container.ts';
 import { useProvider } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Layer } from '../navigation/layers.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import type { TextKey } from '../services/localization.ts';

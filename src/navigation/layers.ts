@@ -31,5 +31,5 @@ export const layersProvider = provider<Layers>(
     if (!router) throw new Error('The router has not started yet');
     return router.layers;
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -39,7 +39,7 @@ export interface Navigation {
 /** Filled in by the router when it starts. */
 export const openRouterProvider = stateProvider<
   { readonly navigation: Navigation; readonly layers: Layers } | undefined
->('openRouterProvider', () => undefined, { keepAlive: true });
+>('openRouterProvider', () => undefined, { keepAlive: true, belongsTo: 'phone' });
 
 export const navigationProvider = provider<Navigation>(
   'navigationProvider',
@@ -48,7 +48,7 @@ export const navigationProvider = provider<Navigation>(
     if (!router) throw new Error('The router has not started yet');
     return router.navigation;
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 /** The parameters and live objects that a page was opened with. */

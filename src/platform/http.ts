@@ -30,4 +30,5 @@ export const createHttp = (send: typeof fetch): HttpPort => ({
 
 export const httpProvider = provider('httpProvider', () => createHttp((...request) => fetch(...request)), {
   keepAlive: true,
+  belongsTo: 'phone',
 });

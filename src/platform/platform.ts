@@ -64,5 +64,5 @@ export const platformProvider = provider<Platform>(
   () => {
     throw new Error('The start-up gives the platform its value');
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

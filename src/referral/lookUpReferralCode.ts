@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { UserByReferralCode } from './operations.ts';

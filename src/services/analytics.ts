@@ -1,5 +1,5 @@
-import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import {
@@ -111,4 +111,5 @@ const createAnalytics = (ref: Ref) => {
 
 export const analyticsServiceProvider = provider('analyticsServiceProvider', createAnalytics, {
   keepAlive: true,
+  belongsTo: 'phone',
 });

@@ -40,4 +40,5 @@ class AppConfigNotifier extends Notifier<AppConfigState> {
 
 export const appConfigProvider = notifierProvider('appConfigProvider', AppConfigNotifier, {
   keepAlive: true,
+  belongsTo: 'phone',
 });

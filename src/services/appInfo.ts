@@ -7,7 +7,7 @@ const givenAtStart = <T>(name: string) =>
     () => {
       throw new Error(`The start-up gives ${name} its value`);
     },
-    { keepAlive: true },
+    { keepAlive: true, belongsTo: 'phone' },
   );
 
 export const packageInfoProvider = givenAtStart<PackageInfo>('packageInfoProvider');

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 

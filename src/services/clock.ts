@@ -1,7 +1,7 @@
 import type { AsyncValue } from '../container/async.ts';
-import type { Ref } from '../container/container.ts';
 import { futureProvider, type Provider, provider, streamProvider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 
 const TICK = 100;
@@ -17,20 +17,24 @@ export const clockOffsetFutureProvider: Provider<AsyncValue<number>> = futurePro
     const answered = Date.now();
     return Math.round(time - (asked + answered) / 2);
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 /** 0 until it is known, and when nobody could tell. */
 export const clockOffsetProvider = provider(
   'clockOffsetProvider',
   (ref) => ref.watch(clockOffsetFutureProvider).data ?? 0,
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
-const tickerProvider = streamProvider<number>('serverClockTickerProvider', (ref) => (next) => {
-  const timer = setInterval(() => next(Date.now() + ref.read(clockOffsetProvider)), TICK);
-  return () => clearInterval(timer);
-});
+const tickerProvider = streamProvider<number>(
+  'serverClockTickerProvider',
+  (ref) => (next) => {
+    const timer = setInterval(() => next(Date.now() + ref.read(clockOffsetProvider)), TICK);
+    return () => clearInterval(timer);
+  },
+  { belongsTo: 'phone' },
+);
 
 /** The right time in epoch milliseconds, ten times a second. In a view use `useServerTime`. */
 export const serverNowProvider = provider('serverNowProvider', (ref) => {

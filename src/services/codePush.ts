@@ -11,5 +11,5 @@ export const codePushNotifierProvider = provider(
     });
     return codePatches;
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -36,7 +36,7 @@ export function createRemoteConfig(values: ConfigValues = {}): RemoteConfig {
 export const remoteConfigServiceProvider = stateProvider(
   'remoteConfigServiceProvider',
   () => createRemoteConfig(),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 /** `const isOn = useSwitch('enable_twist')` */

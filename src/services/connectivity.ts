@@ -5,5 +5,5 @@ import { platformProvider } from '../platform/platform.ts';
 export const isOnlineProvider = streamProvider<boolean>(
   'isOnlineProvider',
   (ref) => (next) => ref.read(platformProvider).connectivity.follow(next),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

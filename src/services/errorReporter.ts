@@ -36,5 +36,5 @@ function withoutSecrets(error: unknown): Error {
 export const errorReporterProvider = provider(
   'errorReporterProvider',
   (ref) => createErrorReporter(ref.read(platformProvider).crashReporter),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

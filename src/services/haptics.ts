@@ -29,5 +29,5 @@ export const hapticsServiceProvider = provider<HapticsService>(
       },
     };
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -6,6 +6,7 @@ import { platformProvider } from '../platform/platform.ts';
 export const keyboardHeightProvider = streamProvider<number>(
   'keyboardHeightProvider',
   (ref) => (next) => ref.read(platformProvider).keyboard.onHeightChange(next),
+  { belongsTo: 'phone' },
 );
 
 /** Told when the keyboard comes up and goes down. One that is down from the start is no news. */

@@ -1,7 +1,7 @@
-import type { Ref } from '../container/container.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import { type Kind, text } from '../models/kit/kinds.ts';
 import { record } from '../models/kit/record.ts';
 import { remoteConfigServiceProvider } from './config.ts';
@@ -72,6 +72,7 @@ class I18nNotifier extends Notifier<Locale> {
 
 export const i18nNotifierProvider = notifierProvider('i18nNotifierProvider', I18nNotifier, {
   keepAlive: true,
+  belongsTo: 'phone',
 });
 
 /** For the start, before the first view. */
@@ -120,6 +121,7 @@ export const templatesProvider = provider(
 /** Plain texts, for names that a screen reader says and for calls to the phone. Views draw theirs with `useText`. */
 export const textsProvider = provider('textsProvider', (ref) => textsIn(ref.watch(i18nNotifierProvider)), {
   keepAlive: true,
+  belongsTo: 'phone',
 });
 
 /** Texts with their markup; the contests' views still mark them up themselves. */

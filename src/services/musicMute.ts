@@ -1,8 +1,11 @@
-import type { Ref } from '../container/container.ts';
 import { provider, stateProvider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 
 /** How many effects are running that want to be heard without music. */
-const mutingEffectsProvider = stateProvider('mutingEffectsProvider', () => 0, { keepAlive: true });
+const mutingEffectsProvider = stateProvider('mutingEffectsProvider', () => 0, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
 
 export const isMusicMutedProvider = provider(
   'isMusicMutedProvider',

@@ -54,11 +54,11 @@ export type AndroidUtilsAPI = ReturnType<typeof createAndroidUtilsAPI>;
 export const analyticsApiProvider = provider(
   'analyticsApiProvider',
   (ref) => createAnalyticsAPI(ref.read(platformProvider).native),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 export const androidUtilsApiProvider = provider(
   'androidUtilsApiProvider',
   (ref) => createAndroidUtilsAPI(ref.read(platformProvider).native),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -5,5 +5,5 @@ import { platformProvider } from '../platform/platform.ts';
 export const notificationPermissionStatusProvider = futureProvider(
   'notificationPermissionStatusProvider',
   (ref) => ref.read(platformProvider).permissions.notifications(),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 
 /** Runs `work` whenever the app comes back to the front. Returns how to stop. */

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 const PREFIX = 'ONCE_PACKAGE_';

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { LaunchMode } from '../platform/links.ts';
 import { platformProvider } from '../platform/platform.ts';
 

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import { toSnakeCase } from './analyticsNames.ts';
 import { appLogger } from './log.ts';

@@ -20,7 +20,7 @@ export const preferencesServiceProvider = provider<Preferences>(
   () => {
     throw new Error('The start-up gives the preferences their value');
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 export async function loadPreferences(port: PreferencesPort): Promise<Preferences> {

@@ -16,4 +16,5 @@ export type ReferredUser = StateOf<typeof ReferredUser>;
 /** The invitation that is still to be taken up. Replaced whole, never changed in place. */
 export const referredUserStateProvider = stateProvider('referredUserStateProvider', () => ReferredUser(), {
   keepAlive: true,
+  belongsTo: 'phone',
 });

@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
-import type { Ref } from '../container/container.ts';
 import { provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Playback, Sound } from '../platform/audio.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appConfigProvider } from './appConfig.ts';
@@ -104,7 +104,7 @@ class SoundEffectService {
 export const soundEffectServiceProvider = provider(
   'soundEffectServiceProvider',
   (ref) => new SoundEffectService(ref),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 /** The service for a view whose sounds end with it, also those that are still loading then. */

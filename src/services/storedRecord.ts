@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import type { Kind } from '../models/kit/kinds.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { preferencesServiceProvider } from './preferences.ts';

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 
 /** Who helps players by mail. */

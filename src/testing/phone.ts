@@ -4,9 +4,10 @@ import type { Received } from '../../sandbox/faults.ts';
 import type { Line } from '../../sandbox/ledger/ledger.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
 import { startSession } from '../auth/startSession.ts';
-import { Container, override } from '../container/container.ts';
+import { type Container, override } from '../container/container.ts';
 import { createHttp, httpProvider } from '../platform/http.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
+import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
 import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 
@@ -84,7 +85,7 @@ export class TestPhone {
       },
       ...platform,
     };
-    this.container = new Container([
+    this.container = createAppContainer([
       override(platformProvider, ports as Platform),
       override(deviceIdProvider, 'a-phone'),
       override(preferencesServiceProvider, this.preferences),

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/container.ts';
+import type { Ref } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';

@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import { UserNotFoundException } from '../api/failures.ts';
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { sessionGateProvider } from '../api/sessionGate.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -16,7 +15,6 @@ import { CurrentUser } from './operations.ts';
 /** How the platform rates the signed-in player; read together with the user. */
 export const playerStandingProvider = stateProvider('playerStandingProvider', () => PlayerStanding({}), {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });
 
 /** The signed-in player, or null. */
@@ -86,5 +84,5 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
 export const currentUserStateNotifierProvider = notifierProvider(
   'currentUserStateNotifierProvider',
   CurrentUserStateNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );

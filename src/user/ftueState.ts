@@ -1,5 +1,4 @@
 import { apiProvider } from '../api/client.ts';
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { type BackgroundVolumeState, FTUEState } from '../models/user.ts';
@@ -74,5 +73,4 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
 
 export const ftueStateNotifierProvider = notifierProvider('ftueStateNotifierProvider', FTUEStateNotifier, {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });

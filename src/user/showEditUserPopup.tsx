@@ -1,5 +1,5 @@
-import type { Ref } from '../container/container.ts';
 import { useProvider } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';

@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import { failureText } from '../api/failures.ts';
-import { sessionEpochProvider } from '../api/sessionEpoch.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
@@ -21,7 +20,6 @@ type UsernameState = StateOf<typeof UsernameState>;
 /** Something about the user is being saved. */
 export const userUpdateBusyProvider = stateProvider('userUpdateBusyProvider', () => false, {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });
 
 /** The name as it is typed, until the backend has taken it. */
@@ -79,5 +77,4 @@ class UsernameNotifier extends Notifier<UsernameState> {
 
 export const usernameNotifierProvider = notifierProvider('usernameNotifierProvider', UsernameNotifier, {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });

@@ -1,9 +1,9 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { AsyncNotifier, Notifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, notifierProvider } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { type ActiveContestState, arrangeOwnContests, isToCelebrate } from '../rules/ownContests.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
@@ -31,7 +31,7 @@ class LatestJoinedContestNotifier extends AsyncNotifier<CashBattle | null> {
 export const latestJoinedContestProvider = asyncNotifierProvider(
   'latestJoinedContestProvider',
   LatestJoinedContestNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true, staleWith: moneyEpochProvider },
 );
 
 const NONE: ActiveContestState = { cashBattlesToRender: [], moreContestCount: 0, moreContests: [] };
@@ -61,5 +61,5 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
 export const activeContestTileNotifierProvider = notifierProvider(
   'activeContestTileNotifierProvider',
   ActiveContestTileNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );

@@ -12,11 +12,11 @@ import { appLogger } from '../../services/log.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { equals } from '../../value/value.ts';
+import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
-import { contestsAreStaleProvider } from './contestsAreStale.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
 
 export type ContestState = UnionOf<typeof ContestState>;
@@ -39,7 +39,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
       this.#leaveStream = undefined;
     });
     this.ref.afterBuild(() => this.fetchContest());
-    this.ref.listen(contestsAreStaleProvider, () => this.reload());
+    this.ref.listen(moneyEpochProvider, () => this.reload());
     return ContestState.loading;
   }
 

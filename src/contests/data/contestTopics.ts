@@ -1,9 +1,9 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { provider } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { items, text } from '../../models/kit/kinds.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { sessionEpochProvider } from '../../services/sessionEpoch.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 
@@ -52,5 +52,5 @@ export const contestTopicsProvider = provider(
       },
     };
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

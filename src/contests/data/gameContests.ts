@@ -1,9 +1,9 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import type { DayWiseContestGroup } from '../../models/contestSlots.ts';
 import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 
 const DAYS = ContestGroupingPeriodEnum.members;
@@ -38,5 +38,5 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
 /** All contests, or those of one group. */
 export const getGameContestProvider = asyncNotifierFamily('getGameContestProvider', GameContestNotifier, {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
+  staleWith: moneyEpochProvider,
 });

@@ -1,4 +1,3 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
 import type { CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
@@ -6,6 +5,7 @@ import { readServerNow } from '../../services/clock.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { openWindow, type RMGFeatures } from './rmgFeatures.ts';
 
@@ -72,5 +72,5 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
 export const homeScreenContestNotifierProvider = asyncNotifierProvider(
   'homeScreenContestNotifierProvider',
   HomeScreenContestDataNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true, staleWith: moneyEpochProvider },
 );

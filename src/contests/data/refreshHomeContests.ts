@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { ContestPromotionTheme } from '../../models/contestSlots.ts';
 import { latestJoinedContestProvider } from './activeContests.ts';
 import { getGameContestProvider } from './gameContests.ts';

@@ -43,6 +43,8 @@ async function begin(balances: Record<string, number> = {}) {
   await sandbox.control('setBalances', { phone: PHONE, ...balances });
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  // As home does, which shows it.
+  container.listen(walletStateNotifierProvider, () => {});
   await container.settled(walletStateNotifierProvider);
   const before = (await phone.ledger(PHONE)).length;
   const contests = container.read(contestRepositoryProvider);

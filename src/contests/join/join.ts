@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
@@ -11,7 +10,7 @@ import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage, showWords } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
-import { staleAfterMoney } from '../../wallet/balance/staleAfterMoney.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
@@ -88,7 +87,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
         this.#enter(effect.contestId);
         break;
       case 'refreshMoney':
-        staleAfterMoney(this.ref);
+        moneyHasMoved(this.ref);
         break;
       case 'tell':
         showWords(this.ref, effect.reason ?? failureText(undefined));
@@ -189,7 +188,6 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
 
 const member = notifierFamily('joinNotifierProvider', JoinNotifier, {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });
 
 /** The player's way into one contest. */

@@ -6,7 +6,7 @@ import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { showWords } from '../../ui/layers/messages.ts';
 import { copy } from '../../value/value.ts';
-import { staleAfterMoney } from '../../wallet/balance/staleAfterMoney.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
 import { leaveCashBattle } from '../operations.ts';
@@ -17,7 +17,7 @@ export async function leaveContest(container: Container, contest: CashBattle): P
   if (problem === undefined) {
     container.read(contestTopicsProvider).update(copy(contest, { currentUser: null }));
   }
-  staleAfterMoney(container);
+  moneyHasMoved(container);
   showWords(container, problem ?? '');
 }
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { type ContestState, contestStateNotifierProvider } from '../data/contestState.ts';
-import { contestsAreStaleProvider } from '../data/contestsAreStale.ts';
 import { contestIn } from '../page/contestIn.ts';
 import { type Contest, idsOf } from '../rules/contestFacts.ts';
 
@@ -34,7 +34,7 @@ export function useFreshContest(listed: Contest): FreshContest {
   useEffect(() => {
     reload();
   }, [reload]);
-  useListen(contestsAreStaleProvider, reload);
+  useListen(moneyEpochProvider, reload);
 
   const contest = useMemo(() => contestIn(state), [state]);
   const isFresh = contest && state !== old;

@@ -1,5 +1,4 @@
 import { type KeyboardEvent, type ReactNode, useRef } from 'react';
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { stateFamily } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../boards/surfaces.module.css';
@@ -12,7 +11,7 @@ import { useTap } from './useTap.ts';
 export const skewedTabBarNotifierProvider = stateFamily<{ readonly id: string }, number>(
   'skewedTabBarNotifierProvider',
   () => 0,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );
 
 interface SkewedTabBarProps {

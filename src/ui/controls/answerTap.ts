@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import type { AnalyticsButton, AnalyticsEvent } from '../../services/analyticsNames.ts';

@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { LaunchMode } from '../../platform/links.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { openUrl } from '../../services/openUrl.ts';

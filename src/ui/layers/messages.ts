@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/container.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import { equals } from '../../value/value.ts';
 
 interface MessageOptions {
@@ -44,7 +44,10 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
   }
 }
 
-export const messagesProvider = notifierProvider('messagesProvider', MessagesNotifier, { keepAlive: true });
+export const messagesProvider = notifierProvider('messagesProvider', MessagesNotifier, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
 
 /** A sentence at the foot of the screen, above all else: `showMessage(ref, 'Copied')`. The text has markup. */
 export const showMessage = (ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void =>

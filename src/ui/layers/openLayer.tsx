@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import { type Layer, type LayerOptions, layersProvider } from '../../navigation/layers.ts';
 import { LayerFrame } from './LayerFrame.tsx';
 

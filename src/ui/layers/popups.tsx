@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
 import type { WantedOrientation } from '../../navigation/pages.ts';
 import surface from '../boards/surfaces.module.css';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
-import type { Ref } from '../../container/container.ts';
 import { useContainer } from '../../container/react.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';

@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import text from '../text/text.module.css';
 import { showPopup } from './popups.tsx';

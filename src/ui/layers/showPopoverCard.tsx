@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
 import { openLayer } from './openLayer.tsx';
 import css from './showPopoverCard.module.css';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import { openLayer } from '../layers/openLayer.tsx';
 import { ConfettiBurst } from './ConfettiBurst.tsx';
 import css from './showConfettiOverlay.module.css';

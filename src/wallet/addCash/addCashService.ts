@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/container.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';

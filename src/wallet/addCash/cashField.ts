@@ -1,6 +1,5 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
-import type { Ref } from '../../container/container.ts';
 import { futureProvider, provider, providerFamily, stateProvider } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import { bannerCarouselNotifierProvider } from '../../home/bannerCarousel.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import type { CashBundle } from '../../models/wallet.ts';
@@ -9,24 +8,16 @@ import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { offerFor, type SelectedDeal } from './offers.ts';
 
 /** The amount that will be paid. */
-export const cashFieldDataProvider = stateProvider<Paise | null>('cashFieldDataProvider', () => null, {
-  resetWith: sessionEpochProvider,
-});
+export const cashFieldDataProvider = stateProvider<Paise | null>('cashFieldDataProvider', () => null);
 
 /** The bundle that was tapped. It holds until another amount is typed. */
-const tappedBundleProvider = stateProvider<CashBundle | undefined>('tappedBundleProvider', () => undefined, {
-  resetWith: sessionEpochProvider,
-});
+const tappedBundleProvider = stateProvider<CashBundle | undefined>('tappedBundleProvider', () => undefined);
 
 /** The deal that led to the add-cash screen. */
-const openedDealProvider = stateProvider<CarouselDeal | undefined>('openedDealProvider', () => undefined, {
-  resetWith: sessionEpochProvider,
-});
+const openedDealProvider = stateProvider<CarouselDeal | undefined>('openedDealProvider', () => undefined);
 
-export const cashBundlesProvider = futureProvider(
-  'cashBundlesProvider',
-  (ref) => ref.read(walletRepositoryProvider).getCashBundles(),
-  { resetWith: sessionEpochProvider },
+export const cashBundlesProvider = futureProvider('cashBundlesProvider', (ref) =>
+  ref.read(walletRepositoryProvider).getCashBundles(),
 );
 
 const featuredDealProvider = provider<CarouselDeal | undefined>('featuredDealProvider', (ref) => {

@@ -1,8 +1,8 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { failed, loaded } from '../../container/async.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, stateProvider } from '../../container/providers.ts';
 import type { RMGWallet } from '../../models/wallet.ts';
+import { moneyEpochProvider } from './moneyEpoch.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The player's balances, for everybody who shows them. */
@@ -43,12 +43,12 @@ class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
 export const walletStateNotifierProvider = asyncNotifierProvider(
   'walletStateNotifierProvider',
   WalletStateNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true, staleWith: moneyEpochProvider },
 );
 
 /** The server keeps a PAN only once it has checked it. A successful check sets this before the wallet is read. */
 export const isKycVerifiedProvider = stateProvider(
   'isKycVerifiedProvider',
   (ref) => ref.watch(walletStateNotifierProvider, ({ data }) => !!data?.panNumber),
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );

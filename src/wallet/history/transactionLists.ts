@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { notifierFamily, notifierProvider } from '../../container/providers.ts';
 import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
 import { rmgDepositTransactions, rmgWalletTransactions } from '../operations.ts';
@@ -26,12 +25,10 @@ class DepositTransactions extends InfiniteScrollDataNotifier<RMGDepositTransacti
 export const rmgWalletTransactionsProvider = notifierFamily(
   'rmgWalletTransactionsProvider',
   WalletTransactions,
-  { resetWith: sessionEpochProvider },
 );
 
 /** The deposits with what became of them, newest first. */
 export const rmgDepositTransactionsProvider = notifierProvider(
   'rmgDepositTransactionsProvider',
   DepositTransactions,
-  { resetWith: sessionEpochProvider },
 );

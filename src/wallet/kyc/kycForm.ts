@@ -1,9 +1,8 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
-import type { Ref } from '../../container/container.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
@@ -27,13 +26,12 @@ const KYCProState = union('KYCProState', {
 export const kycNeededNotifierProvider = stateProvider<KYCRequiredState>(
   'kycNeededNotifierProvider',
   () => 'none',
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );
 
 /** Why the last form was refused. */
 export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNotifierProvider', () => '', {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });
 
 class KycFormNotifier extends Notifier<KYCProState> {
@@ -98,7 +96,6 @@ class KycFormNotifier extends Notifier<KYCProState> {
 
 export const kycFormNotifierProvider = notifierProvider('kycFormNotifierProvider', KycFormNotifier, {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });
 
 /** Sends the form and sets the page to what came of it. False while there is nothing to show but the form. */

@@ -1,4 +1,3 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { provider, stateProvider } from '../../container/providers.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { type StateOf, state } from '../../value/states.ts';
@@ -29,7 +28,6 @@ export const formatPan = (typed: string): string =>
 
 export const kycInfoNotifierProvider = stateProvider('kycInfoNotifierProvider', () => KYCInfo(), {
   keepAlive: true,
-  resetWith: sessionEpochProvider,
 });
 
 export const kycPanValidProvider = provider(

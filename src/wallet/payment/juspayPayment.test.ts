@@ -18,6 +18,8 @@ beforeEach(() => {
 async function begin(checkout = createCheckout()) {
   const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: PHONE });
   const { container, sandbox, events } = phone.start();
+  // As home does, which shows it.
+  container.listen(walletStateNotifierProvider, () => {});
   await settle();
   const payment = () => container.read(juspayPaymentNotifierProvider);
   const deposits = async () =>

@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText } from '../../api/failures.ts';
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { CreateJuspayOrderOpts } from '../../models/inputs.ts';
@@ -15,8 +14,8 @@ import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
 import { showMessage, showWords } from '../../ui/layers/messages.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
+import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
-import { staleAfterMoney } from '../balance/staleAfterMoney.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { createJuspayOrderForRMG, getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
@@ -187,7 +186,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
         request?.fee?.join();
         break;
       case 'refreshMoney':
-        staleAfterMoney(this.ref);
+        moneyHasMoved(this.ref);
         break;
       case 'tellFailure':
         showWords(this.ref, effect.error);
@@ -292,5 +291,5 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
 export const juspayPaymentNotifierProvider = notifierProvider(
   'juspayPaymentNotifierProvider',
   JuspayPaymentNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );

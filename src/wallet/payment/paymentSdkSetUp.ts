@@ -63,5 +63,5 @@ class JuspayPaymentInitNotifier extends Notifier<SetUpState> {
 export const juspayPaymentInitNotifierProvider = notifierProvider(
   'juspayPaymentInitNotifierProvider',
   JuspayPaymentInitNotifier,
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );

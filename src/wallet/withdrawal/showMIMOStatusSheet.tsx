@@ -1,5 +1,5 @@
-import type { Ref } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { MIMO } from '../../models/wallet.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { supportAddressOf } from '../../services/supportAddress.ts';

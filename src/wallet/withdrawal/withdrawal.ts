@@ -1,4 +1,3 @@
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
@@ -93,6 +92,4 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
   }
 }
 
-export const withdrawalNotifierProvider = notifierProvider('withdrawalNotifierProvider', WithdrawalNotifier, {
-  resetWith: sessionEpochProvider,
-});
+export const withdrawalNotifierProvider = notifierProvider('withdrawalNotifierProvider', WithdrawalNotifier);

@@ -1,6 +1,6 @@
 import type { AsyncValue } from '../../container/async.ts';
-import type { Ref } from '../../container/container.ts';
 import { type Provider, provider } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { PrimeStatus } from '../../models/user.ts';
 import type { RMGWalletData, WithdrawalLimitForPrime, WithdrawalLimits } from '../../models/wallet.ts';
 import { playerStandingProvider } from '../../user/currentUser.ts';

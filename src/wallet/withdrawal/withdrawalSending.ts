@@ -1,6 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { sessionEpochProvider } from '../../api/sessionEpoch.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { openRouterProvider } from '../../navigation/navigation.ts';
@@ -8,7 +7,7 @@ import { errorReporterProvider } from '../../services/errorReporter.ts';
 import { type Texts, textsProvider } from '../../services/localization.ts';
 import { showWords } from '../../ui/layers/messages.ts';
 import { wait } from '../../value/wait.ts';
-import { staleAfterMoney } from '../balance/staleAfterMoney.ts';
+import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
 import {
@@ -96,7 +95,7 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
     this.state = after;
     if (after.kind !== 'booked' && after.kind !== 'refused') return;
     // The server knows better than what the form was checked against.
-    staleAfterMoney(this.ref);
+    moneyHasMoved(this.ref);
     if (after.kind === 'refused') this.#tellElsewhere(refusalText(this.ref.read(textsProvider), after));
   }
 
@@ -118,5 +117,5 @@ export const refusalText = (say: Texts, { reason }: { readonly reason?: string |
 export const withdrawalSendingProvider = notifierProvider(
   'withdrawalSendingProvider',
   WithdrawalSendingNotifier,
-  { keepAlive: true, resetWith: sessionEpochProvider },
+  { keepAlive: true },
 );
