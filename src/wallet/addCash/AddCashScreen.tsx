@@ -8,7 +8,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import type { Paise } from '../../value/paise.ts';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
 import { isPayBusyProvider, paymentFlagsProvider } from '../payment/paymentFlags.ts';
@@ -105,7 +105,7 @@ function PayBar() {
   const say = useText();
   const container = useContainer();
   const { extra } = useRoute('addCash');
-  const hasAmount = useProvider(cashFieldDataProvider, (amount) => !!amount);
+  const hasAmount = useProvider(cashFieldDataProvider, (amount) => amount !== null && amount > NO_MONEY);
   const isBusy = useProvider(isPayBusyProvider);
   const isOrdering = useProvider(
     paymentFlagsProvider({ owner: ADD_CASH }),
