@@ -1,40 +1,28 @@
-import { useEffect, useRef } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
-import { useContainer, useProvider } from '../container/react.ts';
-import { navigationProvider, usePageIsOnTop } from '../navigation/navigation.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
-import { onReturn } from '../services/onReturn.ts';
-import { runHomeScreenActions } from './homeScreenActions.ts';
+import { useProvider } from '../container/react.ts';
+import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { ftueStateNotifierProvider } from '../user/ftueState.ts';
 
-/** The player sees where he is before something lies over it. */
-const PAUSE = 300;
+/** What the player has to see or to answer once, in the order in which home brings it up. */
+const homeScreenActions: readonly DueLayer[] = [
+  {
+    name: 'showLanguageSelector',
+    isDue: (ref) =>
+      ref.read(remoteConfigServiceProvider).getBool('enable_localization') &&
+      !ref.read(ftueStateNotifierProvider).hasSeenLanguageSelector,
+    load: async () => (await import('../user/LanguageSelectionSheet.tsx')).showLanguageSelectionSheet,
+    finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenLanguageSelector: true }),
+  },
+  {
+    name: 'fingerprintLockPopup',
+    isDue: (ref) => ref.read(accountLockIsDueProvider),
+    load: async () => (await import('../auth/showAccountLock.tsx')).showAccountLock,
+  },
+];
 
-/** Brings up what is due whenever home comes into view: from another page, or with the whole app. */
 export function useHomeScreenActions(): void {
-  const container = useContainer();
-  const isOnTop = usePageIsOnTop();
   // The phone may be recognised long after home has opened.
   const isLockDue = useProvider(accountLockIsDueProvider);
-  const isUnderWay = useRef(false);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a lock that becomes due starts it anew.
-  useEffect(() => {
-    if (!isOnTop) return;
-    const run = async () => {
-      if (isUnderWay.current) return;
-      isUnderWay.current = true;
-      try {
-        await runHomeScreenActions(container, () => container.read(navigationProvider).isOnTop('home'));
-      } catch (error) {
-        container.read(errorReporterProvider).reportFailure('running the home screen actions', error);
-      }
-      isUnderWay.current = false;
-    };
-    const timer = setTimeout(run, PAUSE);
-    const leave = onReturn(container, run);
-    return () => {
-      clearTimeout(timer);
-      leave();
-    };
-  }, [container, isOnTop, isLockDue]);
+  useDueLayers('home screen action', homeScreenActions, isLockDue);
 }

@@ -68,6 +68,8 @@ export interface Page {
   /** The same object until the page is given something else. */
   route<N extends PageName>(name: N): RouteOf<N>;
   isOnTop(): boolean;
+  /** Whether a popup, a sheet or a popover lies over it. */
+  hasLayers(): boolean;
   /** Calls back when the page was covered, uncovered or given other parameters. */
   subscribe(listener: () => void): () => void;
   onEvent(listener: (event: PageEvent) => void): () => void;
@@ -76,7 +78,7 @@ export interface Page {
 
 export const PageScope = createContext<Page | undefined>(undefined);
 
-function usePage(): Page {
+export function usePage(): Page {
   const page = useContext(PageScope);
   if (!page) throw new Error('This view stands outside a page');
   return page;

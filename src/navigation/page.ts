@@ -34,6 +34,7 @@ export function createPage(router: Router, opened: OpenPage): Page {
       },
     },
     isOnTop,
+    hasLayers: () => router.shown().layers.some(({ pageId }) => pageId === id),
     subscribe: router.subscribe,
     onEvent(listener: (event: PageEvent) => void): () => void {
       let wasOnTop = isOnTop();

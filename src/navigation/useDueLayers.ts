@@ -1,0 +1,106 @@
+import { useEffect, useRef } from 'react';
+import { useContainer } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
+import { errorReporterProvider } from '../services/errorReporter.ts';
+import { appLogger } from '../services/log.ts';
+import { onReturn } from '../services/onReturn.ts';
+import { type Page, usePage, usePageIsOnTop } from './navigation.ts';
+
+type Reader = Pick<Ref, 'read' | 'notifier'>;
+
+/** A popup or sheet that comes up by itself: something to see or to answer once. */
+export interface DueLayer {
+  readonly name: string;
+  readonly isDue: (ref: Reader) => boolean | Promise<boolean>;
+  /** Fetches the code of what is shown. */
+  readonly load: () => Promise<(ref: Reader) => Promise<unknown>>;
+  /** Runs once the player has closed it; another page over it does not count as that. */
+  readonly finish?: (ref: Reader) => void;
+}
+
+type Place = Pick<Page, 'isOnTop' | 'hasLayers' | 'subscribe'>;
+
+/** Waits until no layer lies over the page. False when it is another page that does. */
+const isFree = (page: Place): Promise<boolean> =>
+  new Promise((resolve) => {
+    const look = () => {
+      if (page.isOnTop() && page.hasLayers()) return;
+      stop();
+      resolve(page.isOnTop());
+    };
+    const stop = page.subscribe(look);
+    look();
+  });
+
+/** Shows what is due, one after the other, for as long as the page can be seen. */
+export async function showDueLayers(
+  ref: Reader,
+  page: Place,
+  { subject, layers }: { readonly subject: string; readonly layers: readonly DueLayer[] },
+): Promise<void> {
+  /** Undefined when it is not due, or the page is out of sight. */
+  async function prepare({ isDue, load }: DueLayer) {
+    while (await isFree(page)) {
+      if (!(await isDue(ref))) return undefined;
+      const show = await load();
+      // The player may have opened something else meanwhile.
+      if (page.isOnTop() && !page.hasLayers()) return show;
+    }
+    return undefined;
+  }
+
+  for (const layer of layers) {
+    const show = await prepare(layer);
+    if (!page.isOnTop()) return;
+    if (!show) {
+      appLogger.verbose(`${subject}: ${layer.name} is completed`);
+      continue;
+    }
+    appLogger.verbose(`next ${subject} is ${layer.name}`);
+    await show(ref);
+    // Another page has swept it away, so it was not answered. The player may even be another one.
+    if (!page.isOnTop()) return;
+    layer.finish?.(ref);
+  }
+  appLogger.verbose(`all ${subject}s are done`);
+}
+
+/** The player sees where he is before something lies over it. */
+const SHOW_AFTER_MS = 300;
+
+/**
+ * Brings up what is due whenever the page comes into view, from another page or with the whole app, and when
+ * `changed` changes. `subject` is what the log calls one of the layers.
+ */
+export function useDueLayers(subject: string, layers: readonly DueLayer[], changed?: unknown): void {
+  const container = useContainer();
+  const page = usePage();
+  const isOnTop = usePageIsOnTop();
+  const isUnderWay = useRef(false);
+  const isAskedFor = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `changed` is there to start it anew.
+  useEffect(() => {
+    if (!isOnTop) return;
+    const run = async () => {
+      isAskedFor.current = true;
+      if (isUnderWay.current) return;
+      isUnderWay.current = true;
+      while (isAskedFor.current) {
+        isAskedFor.current = false;
+        try {
+          await showDueLayers(container, page, { subject, layers });
+        } catch (error) {
+          container.read(errorReporterProvider).reportFailure(`running the ${subject}s`, error);
+        }
+      }
+      isUnderWay.current = false;
+    };
+    const timer = setTimeout(run, SHOW_AFTER_MS);
+    const stop = onReturn(container, run);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [container, page, subject, layers, isOnTop, changed]);
+}
