@@ -9,7 +9,7 @@ import type { Texts } from '../navigation/pages.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { loadPlatformReferrerCode } from '../referral/lookUpReferralCode.ts';
 import { authTokenProvider } from '../services/authToken.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { type ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
@@ -112,7 +112,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       const link = await this.ref.read(platformProvider).links.initial();
       return link ? deepLinkRouteFromUri(link) : undefined;
     } catch (error) {
-      this.#report('getting initial link', error);
+      reportFailure(this.ref, 'getting initial link', error);
       return undefined;
     }
   }
@@ -160,7 +160,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       if (error instanceof DeviceAuthException) {
         return DeepLinkRoute({ route: 'fingerPrintErrorScreen', queryParams: { message: error.message } });
       }
-      if (isWanted()) this.#report('getting fingerPrint', error);
+      if (isWanted()) reportFailure(this.ref, 'getting fingerPrint', error);
     }
     return undefined;
   }
@@ -174,10 +174,6 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       const initialRoute = await this.#checkDevice(Promise.resolve(device.fingerprint), isWanted);
       if (initialRoute && isWanted() && this.state) this.state = copy(this.state, { initialRoute });
     });
-  }
-
-  #report(action: string, error: unknown): void {
-    this.ref.read(errorReporterProvider).reportFailure(action, error);
   }
 }
 

@@ -3,7 +3,7 @@ import type { PageName } from '../navigation/pages.ts';
 import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pages } from './allPages.ts';
@@ -45,7 +45,7 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
     try {
       return pages.addressOf(placeOfLink(link, currUser));
     } catch (error) {
-      ref.read(errorReporterProvider).reportFailure('getting named location for deep link route', error);
+      reportFailure(ref, 'getting named location for deep link route', error);
       return undefined;
     }
   }

@@ -1,5 +1,5 @@
 import type { Ref } from '../container/ref.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { deepLinkRouteFromUri, placeOfLink } from './deepLinks.ts';
@@ -13,8 +13,6 @@ export function navigateFromDeepLink(ref: Pick<Ref, 'read'>, link: string): void
     const place = placeOfLink(wanted, user);
     ref.read(appRouterProvider).visit({ ...place, params: { ...place.params, fromDeepLink: 'true' } });
   } catch (error) {
-    ref
-      .read(errorReporterProvider)
-      .reportFailure(`while navigating from deep link to ${wanted.route}`, error);
+    reportFailure(ref, `while navigating from deep link to ${wanted.route}`, error);
   }
 }

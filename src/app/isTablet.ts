@@ -1,5 +1,5 @@
 import { futureProvider } from '../container/providers.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { androidUtilsApiProvider } from '../services/native.ts';
 import { within } from '../value/wait.ts';
 
@@ -14,7 +14,7 @@ export const isTabletProvider = futureProvider(
       const answer = ref.read(androidUtilsApiProvider).isTablet();
       return await within(PATIENCE, answer, () => new Error('The phone does not answer'));
     } catch (error) {
-      ref.read(errorReporterProvider).reportFailure('asking whether this is a tablet', error);
+      reportFailure(ref, 'asking whether this is a tablet', error);
       return false;
     }
   },

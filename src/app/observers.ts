@@ -4,7 +4,7 @@ import type { Orientation } from '../platform/orientation.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { type RemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { rumProvider } from '../services/rum.ts';
 
 /** How the phone is to be held for what is on top. A popup never turns a page that lies across. */
@@ -27,7 +27,7 @@ export function observeWith(ref: Ref): (change: Change) => void {
       await orientation.allow(wanted);
     } catch (error) {
       last = undefined;
-      ref.read(errorReporterProvider).reportFailure('setting landscape nav', error);
+      reportFailure(ref, 'setting landscape nav', error);
       if (wanted !== 'portrait') orientation.allow('portrait').catch(() => {});
     }
   };

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation, useRoute } from '../navigation/navigation.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { perfTimingKey } from '../services/perfTiming.ts';
 import { addRumViewTiming } from '../services/rum.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
@@ -30,7 +30,7 @@ function useCode(phoneNumber: string) {
   const verify = async (whole: string) => {
     isTaken.current = true;
     addRumViewTiming(container, perfTimingKey('verifyOtp'));
-    container.read(analyticsServiceProvider).trackEvent('otpSubmitted');
+    trackEvent(container, 'otpSubmitted');
     setStage('verifying');
     const signIn = container.notifier(signInNotifierProvider);
     isTaken.current = await signIn.signInWithPhoneNumber(phoneNumber, whole);
@@ -42,15 +42,14 @@ function useCode(phoneNumber: string) {
     setStage('entering');
     if (typed.length === CODE_LENGTH) verify(typed);
   };
-  const latest = useRef(enter);
-  latest.current = enter;
+  const onCode = useEffectEvent(enter);
 
   useEffect(() => {
     const phone = container.read(platformProvider);
     phone.keyboard.show().catch(() => {});
     return phone.phoneNumber.onMessage((message) => {
       const found = codeInMessage(message);
-      if (found) latest.current(found);
+      if (found) onCode(found);
     });
   }, [container]);
   return { code, stage, enter };

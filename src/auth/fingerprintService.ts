@@ -4,7 +4,7 @@ import { FingerprintClientError } from '../platform/fingerprint.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { wait } from '../value/wait.ts';
@@ -36,8 +36,7 @@ export function createFingerprintService(ref: Ref) {
   const port = () => ref.read(platformProvider).fingerprint;
   const preferences = () => ref.read(preferencesServiceProvider);
   const analytics = () => ref.read(analyticsServiceProvider);
-  const report = (action: string, error: unknown) =>
-    ref.read(errorReporterProvider).reportFailure(action, error);
+  const report = (action: string, error: unknown) => reportFailure(ref, action, error);
 
   /** What was found out in the last two days. */
   function readCache(): Identification | undefined {

@@ -1,6 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { loadTranslation } from '../services/translations.ts';
@@ -24,6 +24,6 @@ export async function logOut(ref: Reader): Promise<void> {
     await loadTranslation('en-US');
     ref.invalidate(i18nNotifierProvider);
   } catch (error) {
-    ref.read(errorReporterProvider).reportFailure('forgetting the settings', error);
+    reportFailure(ref, 'forgetting the settings', error);
   }
 }

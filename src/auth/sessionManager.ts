@@ -5,12 +5,12 @@ import type { SessionCheck, SessionGate } from '../api/sessionGate.ts';
 import { provider } from '../container/providers.ts';
 import type { Ref } from '../container/ref.ts';
 import { RefreshTokenOpts } from '../models/inputs.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { readServerNow } from '../services/clock.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { errorReporterProvider, reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { hideToken } from '../services/redact.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
@@ -147,9 +147,7 @@ function createSessionManager(ref: Ref): SessionManager {
       'deleting the stored session': store.remove().catch(() => store.remove()),
     };
     await Promise.all(
-      Object.entries(steps).map(([action, step]) =>
-        step.catch((error) => ref.read(errorReporterProvider).reportFailure(action, error)),
-      ),
+      Object.entries(steps).map(([action, step]) => step.catch((error) => reportFailure(ref, action, error))),
     );
   }
 
@@ -175,7 +173,7 @@ function createSessionManager(ref: Ref): SessionManager {
     signOut,
     async end(report) {
       if (!state.session) return;
-      ref.read(analyticsServiceProvider).trackEvent('loggedOutSession', report);
+      trackEvent(ref, 'loggedOutSession', report);
       await signOut();
     },
   };

@@ -3,8 +3,8 @@ import { failureText } from '../api/failures.ts';
 import { useContainer } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { trackEvent } from '../services/analytics.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
@@ -32,7 +32,7 @@ async function confirmMainAccount(ref: Reader): Promise<boolean> {
       ref.read(navigationProvider).go('fingerPrintErrorScreen', { message: error.message });
       return true;
     }
-    ref.read(errorReporterProvider).reportFailure('updating fingerprint via popup', error);
+    reportFailure(ref, 'updating fingerprint via popup', error);
     showWords(ref, failureText(error), { kind: 'error' });
     return false;
   }
@@ -42,7 +42,7 @@ function AccountLockScreen({ onClose }: { onClose: () => void }) {
   const container = useContainer();
   const [isBusy, setBusy] = useState(false);
   useEffect(() => {
-    container.read(analyticsServiceProvider).trackEvent('fingerprintUpdatePopupShown');
+    trackEvent(container, 'fingerprintUpdatePopupShown');
   }, [container]);
 
   const confirm = async () => {

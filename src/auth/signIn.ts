@@ -10,10 +10,10 @@ import { answeredBy } from '../api/operation.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../models/inputs.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { analyticsServiceProvider, trackEvent } from '../services/analytics.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
@@ -90,8 +90,8 @@ class SignInNotifier extends Notifier<SignInState> {
     } catch (error) {
       const failure = inOwnWords(error);
       const text = failureText(failure);
-      this.ref.read(analyticsServiceProvider).trackEvent('otpVerificationFailed', { error_message: text });
-      this.ref.read(errorReporterProvider).reportFailure('sign in with credential', failure);
+      trackEvent(this.ref, 'otpVerificationFailed', { error_message: text });
+      reportFailure(this.ref, 'sign in with credential', failure);
       this.state = SignInState.error({ error: text });
       return false;
     }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useContainer, useNotifier } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { referralCodeEntryProvider } from '../referral/referralCodeEntry.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { leaveField } from '../ui/controls/leaveField.ts';
@@ -27,7 +27,7 @@ export function useRequestCode() {
     }
     const isSent = await container.notifier(signInNotifierProvider).requestOtp(false, `+91${digits}`);
     if (isSent && navigation.isOnTop('signIn')) {
-      container.read(analyticsServiceProvider).trackEvent('otpRequested');
+      trackEvent(container, 'otpRequested');
       navigation.push('otp', { phoneNumber: `+91 ${digits}` });
     }
     return '';

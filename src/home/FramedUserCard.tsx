@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer } from '../container/react.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import type { NamedUser } from '../user/PlayerName.tsx';
 import css from './FramedUserCard.module.css';
 import { UserCard } from './UserCard.tsx';
@@ -9,7 +9,7 @@ import { UserCard } from './UserCard.tsx';
 export function FramedUserCard({ user }: { user: NamedUser }) {
   const container = useContainer();
   useEffect(() => {
-    container.read(analyticsServiceProvider).trackEvent('userInfoPopUpShown');
+    trackEvent(container, 'userInfoPopUpShown');
   }, [container]);
   return (
     <div className={css.frame}>

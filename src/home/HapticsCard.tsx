@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../container/react.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import text from '../ui/text/text.module.css';
@@ -15,7 +15,7 @@ export function HapticsCard() {
   const change = (hapticFeedback: boolean) => {
     container.notifier(appConfigProvider).update({ hapticFeedback });
     const hapticBehaviour = hapticFeedback ? 'On' : 'Off';
-    container.read(analyticsServiceProvider).trackEvent('hapticFeedbackToggle', { hapticBehaviour });
+    trackEvent(container, 'hapticFeedbackToggle', { hapticBehaviour });
   };
   return (
     <Board className={css.card}>

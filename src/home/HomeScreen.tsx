@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation, useRoute } from '../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { fetchWhileIdle } from './fetchWhileIdle.ts';
@@ -56,6 +56,6 @@ function useTellOfTab(chosen: HomeTabName): void {
   const container = useContainer();
   useEffect(() => {
     container.notifier(homeScreenProTabIndexProvider).state = HOME_TABS.indexOf(chosen);
-    container.read(analyticsServiceProvider).trackEvent(homeTabs[chosen].event);
+    trackEvent(container, homeTabs[chosen].event);
   }, [container, chosen]);
 }

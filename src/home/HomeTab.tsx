@@ -2,7 +2,7 @@ import type { RefObject } from 'react';
 import { useContainer } from '../container/react.ts';
 import { refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
 import { HomeContests } from '../contests/home/HomeContests.tsx';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import css from './HomeTab.module.css';
@@ -11,7 +11,7 @@ import { WelcomeHeader } from './WelcomeHeader.tsx';
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const container = useContainer();
   const refresh = () => {
-    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'home' });
+    trackEvent(container, 'pullDownToRefresh', { page: 'home' });
     return refreshHomeContests(container);
   };
   return (

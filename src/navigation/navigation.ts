@@ -4,7 +4,7 @@ import {
   useCallback,
   useContext,
   useEffect,
-  useRef,
+  useEffectEvent,
   useSyncExternalStore,
 } from 'react';
 import { provider, stateProvider } from '../container/providers.ts';
@@ -105,18 +105,16 @@ export function usePageIsOnTop(): boolean {
 /** Calls back when this page was opened, covered by another page, seen again, and closed. Layers do not count. */
 export function usePageEvents(listener: (event: PageEvent) => void): void {
   const page = usePage();
-  const latest = useRef(listener);
-  latest.current = listener;
-  useEffect(() => page.onEvent((event) => latest.current(event)), [page]);
+  const onEvent = useEffectEvent(listener);
+  useEffect(() => page.onEvent((event) => onEvent(event)), [page]);
 }
 
 /** While `take` is given, Back on this page calls it and does nothing else. */
 export function useBackKey(take: (() => void) | undefined): void {
   const page = usePage();
-  const latest = useRef(take);
-  latest.current = take;
+  const onBack = useEffectEvent(() => take?.());
   const isTaken = take !== undefined;
-  useEffect(() => (isTaken ? page.takeBackKey(() => latest.current?.()) : undefined), [page, isTaken]);
+  useEffect(() => (isTaken ? page.takeBackKey(() => onBack()) : undefined), [page, isTaken]);
 }
 
 /** `<li ref={usePreparedPage('withdrawal')}>`: the page's code is fetched once this is in view or touched. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { type Page, usePage, usePageIsOnTop } from './navigation.ts';
@@ -91,7 +91,7 @@ export function useDueLayers(subject: string, layers: readonly DueLayer[], chang
         try {
           await showDueLayers(container, page, { subject, layers });
         } catch (error) {
-          container.read(errorReporterProvider).reportFailure(`running the ${subject}s`, error);
+          reportFailure(container, `running the ${subject}s`, error);
         }
       }
       isUnderWay.current = false;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useRoute } from '../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics.ts';
 import { useSwitch } from '../services/config.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { classes } from '../ui/classes.ts';
@@ -33,7 +33,7 @@ function ReferralCodeInput() {
       onChange={(code) => entry.type(code)}
       error={status === 'invalid' ? 'Incorrect code' : undefined}
       onDone={() => {
-        container.read(analyticsServiceProvider).trackEvent('referralCodeSubmitted');
+        trackEvent(container, 'referralCodeSubmitted');
         entry.settle();
       }}
     />
@@ -80,6 +80,6 @@ function useGreeting(): void {
       status: 'valid',
     });
     const properties = { referrer: referrerUserName, referral_code: referralCode };
-    container.read(analyticsServiceProvider).trackEvent('referrerShownOnHookScreen', properties);
+    trackEvent(container, 'referrerShownOnHookScreen', properties);
   }, [container, referralCode, referrerUserName]);
 }

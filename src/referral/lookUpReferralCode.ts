@@ -1,6 +1,6 @@
 import { apiProvider } from '../api/client.ts';
 import type { Ref } from '../container/ref.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { UserByReferralCode } from './operations.ts';
 
@@ -24,7 +24,7 @@ export async function loadPlatformReferrerCode(ref: Pick<Ref, 'read'>): Promise<
   try {
     return await lookUpReferralCode(ref, known.referralCode);
   } catch (error) {
-    ref.read(errorReporterProvider).reportFailure('getting referrer user for code', error);
+    reportFailure(ref, 'getting referrer user for code', error);
     return ReferredUser();
   }
 }

@@ -2,7 +2,7 @@ import { failureText, isRefusal } from '../api/failures.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { copy } from '../value/value.ts';
@@ -39,10 +39,6 @@ class ReferralCodeEntry extends Notifier<string> {
     return this.#failure === undefined ? '' : failureText(this.#failure);
   }
 
-  #report(action: string, error: unknown): void {
-    this.ref.read(errorReporterProvider).reportFailure(action, error);
-  }
-
   #look(found: ReferredUser): void {
     this.ref.notifier(referredUserStateProvider).state = found;
   }
@@ -69,10 +65,10 @@ class ReferralCodeEntry extends Notifier<string> {
       if (!isFirst) return;
       analytics.trackEvent('referralCodeValidated', { referred_user_id: friend.referredUserID });
       const stored = this.ref.read(preferencesServiceProvider).set(STORED, code);
-      stored.catch((error) => this.#report('storing the referral code', error));
+      stored.catch((error) => reportFailure(this.ref, 'storing the referral code', error));
     } catch (error) {
       if (!isNewest()) return;
-      this.#report('getting referral code', error);
+      reportFailure(this.ref, 'getting referral code', error);
       if (!isRefusal(error)) {
         this.#failure = error;
         return;

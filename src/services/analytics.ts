@@ -113,3 +113,6 @@ export const analyticsServiceProvider = provider('analyticsServiceProvider', cre
   keepAlive: true,
   belongsTo: 'phone',
 });
+
+export const trackEvent = (ref: Pick<Ref, 'read'>, event: AnalyticsEvent, properties?: Attributes): void =>
+  ref.read(analyticsServiceProvider).trackEvent(event, properties);

@@ -1,6 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { errorReporterProvider } from './errorReporter.ts';
+import { reportFailure } from './errorReporter.ts';
 
 /** Says whether the text is in the clipboard now. */
 export async function copyText(ref: Pick<Ref, 'read'>, text: string): Promise<boolean> {
@@ -8,7 +8,7 @@ export async function copyText(ref: Pick<Ref, 'read'>, text: string): Promise<bo
     await ref.read(platformProvider).clipboard.write(text);
     return true;
   } catch (error) {
-    ref.read(errorReporterProvider).reportFailure('copying a text', error);
+    reportFailure(ref, 'copying a text', error);
     return false;
   }
 }

@@ -1,4 +1,5 @@
 import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 import type { CrashReporterPort } from '../platform/crashReporter.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from './log.ts';
@@ -38,3 +39,7 @@ export const errorReporterProvider = provider(
   (ref) => createErrorReporter(ref.read(platformProvider).crashReporter),
   { keepAlive: true, belongsTo: 'phone' },
 );
+
+/** For a failure that the user is not shown. `action` says what was being done. */
+export const reportFailure = (ref: Pick<Ref, 'read'>, action: string, error: unknown): void =>
+  ref.read(errorReporterProvider).reportFailure(action, error);

@@ -3,7 +3,7 @@ import type { HapticKind } from '../platform/haptics.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appConfigProvider } from './appConfig.ts';
 import { remoteConfigServiceProvider } from './config.ts';
-import { errorReporterProvider } from './errorReporter.ts';
+import { reportFailure } from './errorReporter.ts';
 
 interface HapticsService {
   /** Pulses when the phone can, the user wants it and the app's switch is on. Never fails, never waits. */
@@ -14,7 +14,7 @@ export const hapticsServiceProvider = provider<HapticsService>(
   'hapticsServiceProvider',
   (ref) => {
     const { haptics } = ref.read(platformProvider);
-    const report = (error: unknown) => ref.read(errorReporterProvider).reportFailure('vibrating', error);
+    const report = (error: unknown) => reportFailure(ref, 'vibrating', error);
     let canVibrate = false;
     haptics.canVibrate().then((answer) => {
       canVibrate = answer;

@@ -5,7 +5,7 @@ import type { Ref } from '../container/ref.ts';
 import { type Kind, text } from '../models/kit/kinds.ts';
 import { record } from '../models/kit/record.ts';
 import { remoteConfigServiceProvider } from './config.ts';
-import { errorReporterProvider } from './errorReporter.ts';
+import { reportFailure } from './errorReporter.ts';
 import { appLogger } from './log.ts';
 import { withoutMarkup } from './markup.ts';
 import { readStoredRecord, storeRecord } from './storedRecord.ts';
@@ -63,7 +63,7 @@ class I18nNotifier extends Notifier<Locale> {
       await loadTranslation(this.state);
     } catch (error) {
       if (this.state === 'en-US') throw error;
-      this.ref.read(errorReporterProvider).reportFailure('loading the texts', error);
+      reportFailure(this.ref, 'loading the texts', error);
       await loadTranslation('en-US');
       this.state = 'en-US';
     }
@@ -115,7 +115,7 @@ export function textsIn(locale: Locale): Texts {
 export const templatesProvider = provider(
   'templatesProvider',
   (ref) => templatesIn(ref.watch(i18nNotifierProvider)),
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 /** Plain texts, for names that a screen reader says and for calls to the phone. Views draw theirs with `useText`. */

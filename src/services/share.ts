@@ -1,14 +1,14 @@
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import type { ShareResult } from '../platform/shareSheet.ts';
-import { errorReporterProvider } from './errorReporter.ts';
+import { reportFailure } from './errorReporter.ts';
 
 /** Hands a text to the phone's share sheet. A closed or missing sheet is no failure. */
 export async function shareLink(ref: Pick<Ref, 'read'>, text: string): Promise<ShareResult> {
   try {
     return await ref.read(platformProvider).shareSheet.share({ subject: 'Tarvelin Link', text });
   } catch (error) {
-    ref.read(errorReporterProvider).reportFailure('sharing a text', error);
+    reportFailure(ref, 'sharing a text', error);
     return 'unavailable';
   }
 }

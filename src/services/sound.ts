@@ -6,7 +6,7 @@ import type { Playback, Sound } from '../platform/audio.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appConfigProvider } from './appConfig.ts';
 import { engineTypeProvider } from './appInfo.ts';
-import { errorReporterProvider } from './errorReporter.ts';
+import { reportFailure } from './errorReporter.ts';
 import { appLogger } from './log.ts';
 import { muteMusic } from './musicMute.ts';
 import { type SoundEvent, soundFiles } from './soundFiles.ts';
@@ -96,7 +96,7 @@ class SoundEffectService {
   #report(event: SoundEvent, error: unknown): void {
     const action = `playing audio for ${event}`;
     if (this.#reported.has(event)) appLogger.error(`Error while ${action}`, error);
-    else this.ref.read(errorReporterProvider).reportFailure(action, error);
+    else reportFailure(this.ref, action, error);
     this.#reported.add(event);
   }
 }

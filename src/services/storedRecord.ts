@@ -1,6 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import type { Kind } from '../models/kit/kinds.ts';
-import { errorReporterProvider } from './errorReporter.ts';
+import { reportFailure } from './errorReporter.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 type Reader = Pick<Ref, 'read'>;
@@ -12,7 +12,7 @@ export function readStoredRecord<T>(ref: Reader, key: string, kind: Kind<T>): T 
   try {
     return kind.read(JSON.parse(text));
   } catch (error) {
-    ref.read(errorReporterProvider).reportFailure(`reading "${key}"`, error);
+    reportFailure(ref, `reading "${key}"`, error);
     return undefined;
   }
 }
@@ -21,6 +21,6 @@ export async function storeRecord<T>(ref: Reader, key: string, kind: Kind<T>, va
   try {
     await ref.read(preferencesServiceProvider).set(key, JSON.stringify(kind.write(value)));
   } catch (error) {
-    ref.read(errorReporterProvider).reportFailure(`storing "${key}"`, error);
+    reportFailure(ref, `storing "${key}"`, error);
   }
 }

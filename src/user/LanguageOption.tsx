@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { failureText } from '../api/failures.ts';
 import { useContainer, useProvider } from '../container/react.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { loadTranslation, locales } from '../services/translations.ts';
 import { Choice } from '../ui/controls/Choice.tsx';
@@ -37,7 +37,7 @@ export function LanguageOption({
       .notifier(i18nNotifierProvider)
       .changeLocale(locale)
       .catch((error) => {
-        container.read(errorReporterProvider).reportFailure('changing the language', error);
+        reportFailure(container, 'changing the language', error);
         showWords(container, failureText(error));
       });
   return (

@@ -5,7 +5,7 @@ import { useContainer } from '../container/react.ts';
 import type { BackgroundVolumeState } from '../models/user.ts';
 import type { Loop } from '../platform/audio.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { isMusicMutedProvider } from '../services/musicMute.ts';
 import { ftueStateNotifierProvider } from './ftueState.ts';
 
@@ -45,7 +45,7 @@ class BackgroundTrackPlayer {
         this.#loop = sound.loop(container.read(musicVolumeProvider), FADE);
         if (!this.#isInForeground) this.#loop.pause();
       },
-      (error) => container.read(errorReporterProvider).reportFailure('playing the background track', error),
+      (error) => reportFailure(container, 'playing the background track', error),
     );
   }
 

@@ -7,7 +7,7 @@ import { PlayerStanding, type TarvelinUser } from '../models/user.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { authTokenProvider } from '../services/authToken.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { copy } from '../value/value.ts';
 import { CurrentUser } from './operations.ts';
@@ -64,13 +64,13 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     const { crashReporter } = this.ref.read(platformProvider);
     crashReporter
       .setUserIdentifier(user.id)
-      .catch((error) => this.ref.read(errorReporterProvider).reportFailure('naming the user', error));
+      .catch((error) => reportFailure(this.ref, 'naming the user', error));
     this.ref.read(analyticsServiceProvider).setUser(user);
   }
 
   async #handle(error: unknown): Promise<void> {
     if (!(error instanceof UserNotFoundException)) {
-      this.ref.read(errorReporterProvider).reportFailure('getting tarvelin user', error);
+      reportFailure(this.ref, 'getting tarvelin user', error);
       return;
     }
     this.state = null;

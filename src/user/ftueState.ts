@@ -2,7 +2,7 @@ import { apiProvider } from '../api/client.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { type BackgroundVolumeState, FTUEState } from '../models/user.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { readStoredRecord, storeRecord } from '../services/storedRecord.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
@@ -63,7 +63,7 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
       // Goes out with the next change, or when the user is read again.
       this.#isUnsent = true;
       if (isSameSession()) {
-        this.ref.read(errorReporterProvider).reportFailure('updating user ftue state', error);
+        reportFailure(this.ref, 'updating user ftue state', error);
       }
     } finally {
       this.#isSending = false;

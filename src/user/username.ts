@@ -2,8 +2,8 @@ import { apiProvider } from '../api/client.ts';
 import { failureText } from '../api/failures.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { errorReporterProvider } from '../services/errorReporter.ts';
+import { trackEvent } from '../services/analytics.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
@@ -67,8 +67,8 @@ class UsernameNotifier extends Notifier<UsernameState> {
 
   #refuse(username: string, problem: unknown): void {
     const error = failureText(problem);
-    this.ref.read(analyticsServiceProvider).trackEvent('usernameUpdateError', { username, error });
-    this.ref.read(errorReporterProvider).reportFailure('updating user name', problem);
+    trackEvent(this.ref, 'usernameUpdateError', { username, error });
+    reportFailure(this.ref, 'updating user name', problem);
     // It says nothing about a name that was typed meanwhile.
     const isStill = this.state.username.trim() === username;
     this.state = copy(this.state, { loading: false, error: isStill ? error : null });

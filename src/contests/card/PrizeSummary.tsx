@@ -1,5 +1,5 @@
 import { useContainer } from '../../container/react.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
@@ -44,9 +44,7 @@ export function Guaranteed() {
   const container = useContainer();
   const say = useText();
   const report = () =>
-    container
-      .read(analyticsServiceProvider)
-      .trackEvent('guaranteedTooltipViewed', { type: 'guaranteed_on_top_with_text' });
+    trackEvent(container, 'guaranteedTooltipViewed', { type: 'guaranteed_on_top_with_text' });
   return (
     <TapTooltip
       hasText

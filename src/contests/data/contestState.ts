@@ -7,7 +7,7 @@ import type { CashBattle } from '../../models/cashBattle.ts';
 import type { ContestConfig } from '../../models/contestConfig.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
@@ -69,7 +69,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     try {
       this.ref.read(contestTopicsProvider).update(cashBattle);
     } catch (error) {
-      this.#report('updating contest state', error);
+      reportFailure(this.ref, 'updating contest state', error);
     }
     const shown = this.state.kind === 'data' ? this.state.cashBattle : undefined;
     if (!equals(cashBattle, shown, true)) this.state = ContestState.data({ cashBattle });
@@ -99,7 +99,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
       } else throw new Error('The page was opened for no contest');
       return true;
     } catch (error) {
-      this.#report(`getting contest for id ${id ?? configId}`, error);
+      reportFailure(this.ref, `getting contest for id ${id ?? configId}`, error);
       if (isNewest() && news === this.#news) fail(error);
       return false;
     }
@@ -115,14 +115,10 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     if (news.kind === 'answer') this.applyCashBattleUpdate(news.answer);
     else if (news.kind === 'reopened') this.reload();
     else {
-      this.#report(`following contest ${id}`, news.failure);
+      reportFailure(this.ref, `following contest ${id}`, news.failure);
       // The next load tries again.
       if (news.kind === 'ended') this.#leaveStream = undefined;
     }
-  }
-
-  #report(action: string, error: unknown): void {
-    this.ref.read(errorReporterProvider).reportFailure(action, error);
   }
 }
 

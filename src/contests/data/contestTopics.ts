@@ -2,7 +2,7 @@ import { provider } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { items, text } from '../../models/kit/kinds.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { sessionEpochProvider } from '../../services/sessionEpoch.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -37,7 +37,7 @@ export const contestTopicsProvider = provider(
       const { pushTopics } = ref.read(platformProvider);
       last = last
         .then(() => (isWanted ? pushTopics.subscribe(topic) : pushTopics.unsubscribe(topic)))
-        .catch((error) => ref.read(errorReporterProvider).reportFailure(`following "${topic}"`, error));
+        .catch((error) => reportFailure(ref, `following "${topic}"`, error));
     };
 
     ref.listen(sessionEpochProvider, () => {

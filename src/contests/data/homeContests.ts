@@ -2,7 +2,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
 import type { CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
@@ -63,7 +63,7 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     try {
       return await read();
     } catch (error) {
-      this.ref.read(errorReporterProvider).reportFailure(action, error);
+      reportFailure(this.ref, action, error);
       return undefined;
     }
   }

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { GreenIconBadge } from '../../ui/boards/badges.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -47,7 +47,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
 
   const report = () => {
     const reward = contest.currentUser?.cashReward ?? null;
-    container.read(analyticsServiceProvider).trackEvent('userContestCompleted', {
+    trackEvent(container, 'userContestCompleted', {
       id: contest.id,
       mode: contest.mode,
       type: contest.scheduled ? 'scheduled' : 'instant',

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { useText } from '../../services/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatNumber } from '../../ui/text/formatNumber.ts';
@@ -49,7 +49,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   if (!joining && !isPaying && contest !== latest) show(latest);
 
   useEffect(() => {
-    container.read(analyticsServiceProvider).trackEvent('sawJoinContestBottomSheet');
+    trackEvent(container, 'sawJoinContestBottomSheet');
   }, [container]);
   useWayIn(listed);
 

@@ -4,7 +4,7 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
@@ -114,7 +114,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
       if (!id) this.#before = new Set((await this.#ownContests()).map((contest) => contest.id));
     } catch (error) {
       // Nothing has been sent: without them nobody could find the contest of an answer that gets lost.
-      this.#report("getting the player's contests", error);
+      reportFailure(this.ref, "getting the player's contests", error);
       this.#hear({ kind: 'refused', reason: failureText(error) });
       return;
     }
@@ -134,7 +134,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
       const contestId = cashBattle?.id ?? null;
       this.#hear({ kind: 'answered', requestId: request.id, state, contestId, reason });
     } catch (error) {
-      this.#report('joining a contest', error);
+      reportFailure(this.ref, 'joining a contest', error);
       // No answer does not mean "not joined", so it is never simply sent again.
       if (isOutcomeUnknown(error)) this.#hear({ kind: 'unanswered' });
       else this.#hear({ kind: 'refused', reason: failureText(error) });
@@ -157,7 +157,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
         this.#hear({ kind: 'searched', asked, contestId: await this.#search() });
       }
     } catch (error) {
-      this.#report('looking for a joined contest', error);
+      reportFailure(this.ref, 'looking for a joined contest', error);
       this.#hear({ kind: 'unread', asked, reason: failureText(error) });
     }
   }
@@ -179,10 +179,6 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
   #enter(contestId: string): void {
     this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
     if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
-  }
-
-  #report(action: string, error: unknown): void {
-    this.ref.read(errorReporterProvider).reportFailure(action, error);
   }
 }
 

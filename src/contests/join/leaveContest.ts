@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
 import type { Container } from '../../container/container.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { showWords } from '../../ui/layers/messages.ts';
 import { copy } from '../../value/value.ts';
@@ -28,7 +28,7 @@ async function askToLeave(container: Container, cashBattleID: string): Promise<s
     const hasLeft = await container.read(apiProvider).send(leaveCashBattle, { cashBattleID });
     return hasLeft ? undefined : say('leaveContest.notLeft');
   } catch (error) {
-    container.read(errorReporterProvider).reportFailure('leaving a contest', error);
+    reportFailure(container, 'leaving a contest', error);
     if (!isOutcomeUnknown(error)) return failureText(error);
   }
   // Only the contest itself can tell what became of it.
@@ -36,7 +36,7 @@ async function askToLeave(container: Container, cashBattleID: string): Promise<s
     const contest = await container.read(contestRepositoryProvider).getCashBattle(cashBattleID, 1);
     return contest.currentUser ? say('leaveContest.notLeft') : undefined;
   } catch (error) {
-    container.read(errorReporterProvider).reportFailure('reading a contest after leaving it', error);
+    reportFailure(container, 'reading a contest after leaving it', error);
     return say('leaveContest.unclear');
   }
 }

@@ -1,6 +1,6 @@
 import type { Container } from '../../container/container.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
@@ -41,7 +41,7 @@ const reported: Readonly<Partial<Record<PaymentStatusEnum, (contest: Contest) =>
 function report(container: Container, contest: Contest, status: PaymentStatusEnum, amount: Paise): void {
   const properties = reported[status]?.(contest);
   if (!properties) return;
-  container.read(analyticsServiceProvider).trackEvent('addCashWithJoinContest', {
+  trackEvent(container, 'addCashWithJoinContest', {
     ...properties,
     amount: toRupees(amount),
     provider: 'juspay',

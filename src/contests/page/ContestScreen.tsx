@@ -1,7 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
@@ -31,7 +31,7 @@ export default function ContestScreen() {
   useBackgroundTrack('dozeri_game/lobby.mp3');
 
   const refresh = async () => {
-    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'contest' });
+    trackEvent(container, 'pullDownToRefresh', { page: 'contest' });
     container.notifier(joinNotifierProvider({ id, configId })).askAgain();
     await notifier.fetchContest();
     const { cashBattle } = contestIn(container.read(provider)) ?? {};

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
 
 interface Drag {
   /** Told how far the finger is below the place where it went down, never less than 0. */
@@ -17,8 +17,8 @@ function isAtTop(from: EventTarget | null, element: HTMLElement): boolean {
 
 /** A drag downward that begins where there is nothing left to scroll. Without `drag` it does nothing. */
 export function useDrag(target: RefObject<HTMLElement | null>, drag: Drag | undefined): void {
-  const latest = useRef(drag);
-  latest.current = drag;
+  const onMove = useEffectEvent((distance: number) => drag?.onMove(distance));
+  const onEnd = useEffectEvent((distance: number) => drag?.onEnd(distance));
   const isOn = drag !== undefined;
   useEffect(() => {
     const element = target.current;
@@ -40,10 +40,10 @@ export function useDrag(target: RefObject<HTMLElement | null>, drag: Drag | unde
       }
       distance = Math.max(0, next);
       if (event.cancelable) event.preventDefault();
-      latest.current?.onMove(distance);
+      onMove(distance);
     };
     const end = () => {
-      if (start !== undefined && distance > 0) latest.current?.onEnd(distance);
+      if (start !== undefined && distance > 0) onEnd(distance);
       start = undefined;
     };
     const { signal } = over;

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, type RefObject, useEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { classes } from '../classes.ts';
 import { useFollow } from '../lists/useFollow.ts';
 import { stageElement } from '../stageElement.ts';
@@ -28,8 +28,7 @@ export interface BubbleBodyProps extends BubbleLook {
 export function BubbleBody(props: BubbleBodyProps) {
   const { target, side = 'above', fill, line, width, children, className, onTapElsewhere } = props;
   const bubble = useRef<HTMLDivElement>(null);
-  const elsewhere = useRef(onTapElsewhere);
-  elsewhere.current = onTapElsewhere;
+  const onElsewhere = useEffectEvent(() => onTapElsewhere?.());
 
   useFollow(target, bubble, (box, body, stage) => {
     const whole = { width: stage.offsetWidth, height: stage.offsetHeight };
@@ -44,7 +43,7 @@ export function BubbleBody(props: BubbleBodyProps) {
     const stage = stageElement();
     const look = ({ target: tapped }: PointerEvent) => {
       const isOwn = [bubble.current, target.current].some((element) => element?.contains(tapped as Node));
-      if (!isOwn) elsewhere.current?.();
+      if (!isOwn) onElsewhere();
     };
     stage.addEventListener('pointerdown', look, { capture: true });
     return () => stage.removeEventListener('pointerdown', look, { capture: true });

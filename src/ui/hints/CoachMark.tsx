@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { TrackedTapArea } from '../controls/TrackedTapArea.tsx';
 import { useIsSeen } from '../lists/useIsSeen.ts';
 import { BubbleBody, type BubbleLook } from './BubbleBody.tsx';
@@ -50,15 +50,14 @@ export function CoachMark({
     return () => clearTimeout(timer);
   }, [isShown]);
 
-  const dismiss = useRef(onDismiss);
-  dismiss.current = onDismiss;
+  const onGone = useEffectEvent(onDismiss);
   const wasShown = useRef(false);
   if (isShown) wasShown.current = true;
-  useEffect(() => () => (wasShown.current ? dismiss.current() : undefined), []);
+  useEffect(() => () => (wasShown.current ? onGone() : undefined), []);
 
   const onTap = () => {
     wasShown.current = false;
-    dismiss.current();
+    onDismiss();
   };
   return (
     <div ref={target} className={className}>

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { useContainer } from '../../container/react.ts';
 import { type Layer, layersProvider } from '../../navigation/layers.ts';
@@ -16,8 +16,7 @@ interface FloatingProps {
 export function Floating({ children, onClose }: FloatingProps) {
   const container = useContainer();
   const [place, setPlace] = useState<HTMLElement | null>(null);
-  const close = useRef(onClose);
-  close.current = onClose;
+  const onClosed = useEffectEvent(onClose);
 
   useEffect(() => {
     let isThere = true;
@@ -31,7 +30,7 @@ export function Floating({ children, onClose }: FloatingProps) {
           return <div ref={setPlace} />;
         },
       })
-      .then(() => isThere && close.current());
+      .then(() => isThere && onClosed());
     return () => {
       isThere = false;
       own?.close();

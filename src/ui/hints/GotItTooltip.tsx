@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import { Bubble } from './Bubble.tsx';
 import css from './GotItTooltip.module.css';
@@ -19,7 +19,7 @@ export function GotItTooltip({ children, visible, onDismiss, side, className }: 
   const container = useContainer();
   const target = useRef<HTMLDivElement>(null);
   const dismiss = () => {
-    container.read(analyticsServiceProvider).trackEvent('highlightDismissed', { button: 'Got it!' });
+    trackEvent(container, 'highlightDismissed', { button: 'Got it!' });
     onDismiss();
   };
   return (

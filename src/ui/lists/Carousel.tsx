@@ -1,5 +1,5 @@
 import useEmblaCarousel from 'embla-carousel-react';
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
 import { enlargeMiddle } from '../motion/enlargeMiddle.ts';
@@ -47,8 +47,9 @@ export function Carousel(props: CarouselProps) {
     startIndex: initialPage,
     duration: PACE,
   });
-  const tell = useRef(props.onPageChange);
-  tell.current = props.onPageChange;
+  const onPageChange = useEffectEvent((page: number, reason: CarouselPageChangeReason) =>
+    props.onPageChange?.(page, reason),
+  );
 
   useEffect(() => {
     if (!embla) return;
@@ -72,7 +73,7 @@ export function Carousel(props: CarouselProps) {
       rest();
       reason = 'manual';
     };
-    const select = () => tell.current?.(embla.selectedScrollSnap(), reason);
+    const select = () => onPageChange(embla.selectedScrollSnap(), reason);
     embla.on('pointerDown', touch).on('pointerUp', start).on('select', select);
     start();
     return () => {

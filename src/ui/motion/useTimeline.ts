@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
 import { type Timeline, valueAt } from './timeline.ts';
@@ -20,15 +20,15 @@ export function useTimeline<E extends HTMLElement>(
   { at, ...options }: TimelineOptions = {},
 ): RefObject<E | null> {
   const target = useRef<E>(null);
-  const latest = useRef(options);
-  latest.current = options;
+  const onEachFrame = useEffectEvent((time: number) => options.onFrame?.(time));
+  const onFinished = useEffectEvent(() => options.onFinished?.());
   const { delay, repeats } = options;
 
   useEffect(() => {
     const element = target.current!;
     const onFrame = (time: number) => {
       write(element, timeline, time);
-      latest.current.onFrame?.(time);
+      onEachFrame(time);
     };
     const isStill = repeats && prefersStill();
     if (at !== undefined || isStill) return onFrame(at ?? 0);
@@ -36,7 +36,7 @@ export function useTimeline<E extends HTMLElement>(
       delay,
       repeats,
       onFrame,
-      onFinished: () => latest.current.onFinished?.(),
+      onFinished: () => onFinished(),
       isSeen: () => element.checkVisibility(),
     });
   }, [timeline, at, delay, repeats]);

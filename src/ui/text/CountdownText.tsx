@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import type { Provider } from '../../container/providers.ts';
 import { useProvider } from '../../container/react.ts';
 import { serverNowProvider } from '../../services/clock.ts';
@@ -35,13 +35,12 @@ export function CountdownText({
   const seconds = useProvider(clock.now ?? serverNowProvider, (now) => secondsLeft(end, now));
   const isOver = seconds === 0;
 
-  const act = useRef(onEnd);
-  act.current = onEnd;
+  const onOver = useEffectEvent(() => onEnd?.());
   const ended = useRef<number>(undefined);
   useEffect(() => {
     if (!isOver || ended.current === end) return;
     ended.current = end;
-    act.current?.();
+    onOver();
   }, [isOver, end]);
 
   if (isOver && over !== undefined) return over;

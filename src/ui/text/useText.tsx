@@ -37,7 +37,7 @@ const sayProvider = provider(
     };
     return Object.assign(say, { plain: ref.watch(textsProvider) });
   },
-  { keepAlive: true },
+  { keepAlive: true, belongsTo: 'phone' },
 );
 
 /** `const say = useText()`, then `{say('walletScreen.addCash')}` and `aria-label={say.plain('kit.close')}`. */

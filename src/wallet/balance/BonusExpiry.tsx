@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
 import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
 import type { Timeline } from '../../ui/motion/timeline.ts';
@@ -48,7 +48,7 @@ function Line({ count, word }: { count: string; word: string }) {
       day_timer: hours === undefined ? null : Math.floor(hours / 24),
       hour_timer: (hours ?? 0) % 24,
     };
-    container.read(analyticsServiceProvider).trackEvent('bonusExpiration', properties);
+    trackEvent(container, 'bonusExpiration', properties);
   };
   const words = useTimeline<HTMLSpanElement>(HIGHLIGHT, { at: isSeen ? undefined : 0, onFinished: report });
   return (

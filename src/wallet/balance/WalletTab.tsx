@@ -1,7 +1,7 @@
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
 import { HOME_TABS } from '../../home/pages.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -26,7 +26,7 @@ export default function WalletTab() {
   // Prizes come in while one is elsewhere.
   useListen(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet' && refresh());
   const pull = () => {
-    container.read(analyticsServiceProvider).trackEvent('pullDownToRefresh', { page: 'wallet' });
+    trackEvent(container, 'pullDownToRefresh', { page: 'wallet' });
     return refresh();
   };
   return (

@@ -3,7 +3,7 @@ import { answeredBy } from '../../api/operation.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
 import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
@@ -54,7 +54,7 @@ class GlobalStatsForAppNotifier extends Notifier<GlobalStatsForAppState> {
         addCash: account.deposit,
       });
     } catch (error) {
-      this.ref.read(errorReporterProvider).reportFailure('fetching global stats', error);
+      reportFailure(this.ref, 'fetching global stats', error);
       if (isCurrent()) this.state = GlobalStatsForAppState.error({ message: String(error) });
     }
   }

@@ -4,7 +4,7 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { wait } from '../../value/wait.ts';
@@ -71,7 +71,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
       await this.ref.read(apiProvider).send(confirmKYCDetails, details);
       return 'success';
     } catch (error) {
-      this.ref.read(errorReporterProvider).reportFailure('confirming KYC details', error);
+      reportFailure(this.ref, 'confirming KYC details', error);
       const isTaken = isOutcomeUnknown(error) && (await this.#isPanInWallet(isCurrent));
       return isTaken ? 'success' : `error: ${capitalize(failureText(error))}`;
     }

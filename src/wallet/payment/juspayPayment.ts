@@ -7,8 +7,8 @@ import { openRouterProvider } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import type { PaymentSdkCall } from '../../platform/paymentSdk.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { analyticsServiceProvider, trackEvent } from '../../services/analytics.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
@@ -131,11 +131,15 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
       this.ref
         .read(apiProvider)
         .send(startPollingJuspayOrderStatus, { depositID })
-        .catch((error) => this.#report('asking for the order status', error));
+        .catch((error) => reportFailure(this.ref, 'asking for the order status', error));
     }
     const { says, isError, isKnown, errorCode, errorMessage, ...payload } = readSdkResult(data);
     if (!isKnown)
-      this.#report('parsing hyper sdk process result', new Error(`Unknown status "${payload.status}"`));
+      reportFailure(
+        this.ref,
+        'parsing hyper sdk process result',
+        new Error(`Unknown status "${payload.status}"`),
+      );
     const analytics = this.ref.read(analyticsServiceProvider);
     if (isError) analytics.trackEvent('jusPayPaymentFailed', { ...payload, errorCode, errorMessage });
     else if (payload.status === 'charged') analytics.trackEvent('jusPayPaymentSuccessful', payload);
@@ -234,7 +238,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   #failOrder(number: number, action: 'creating' | 'processing', error: unknown): void {
     if (!this.#isCurrent()) return;
     stopPerfTimingWithError(this.ref, 'addCash', `Error ${action} order`);
-    this.#report(`${action} juspay order`, error);
+    reportFailure(this.ref, `${action} juspay order`, error);
     this.#hear({ kind: 'orderFailed', number, ...describe(error) });
   }
 
@@ -244,7 +248,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
       const { state } = await this.ref.read(apiProvider).send(getDepositDetail, { id });
       this.#hear({ kind: 'depositRead', number, asked, state });
     } catch (error) {
-      this.#report('reading a deposit', error);
+      reportFailure(this.ref, 'reading a deposit', error);
       this.#hear({ kind: 'depositUnread', number, asked, ...describe(error) });
     }
   }
@@ -253,7 +257,7 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     try {
       this.#hear({ kind: 'walletRead', number, asked, total: await this.#readTotal() });
     } catch (error) {
-      this.#report('updating user rmgWallet', error);
+      reportFailure(this.ref, 'updating user rmgWallet', error);
       this.#hear({ kind: 'walletUnread', number, asked });
     }
   }
@@ -275,17 +279,13 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
     this.ref.invalidate(getLastThreeTransactionProvider);
     const event = ENDED[status];
     if (event) {
-      this.ref.read(analyticsServiceProvider).trackEvent(event, this.#orderedBy?.propertiesOf?.(status));
+      trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
     }
     const { state } = this.state;
     this.#request?.onEnd?.(status, state.kind === 'checkOutDone' ? state.amount : NO_MONEY);
   }
 
   #payment = () => this.state.payment ?? { number: 0, owner: '' };
-
-  #report(action: string, error: unknown): void {
-    this.ref.read(errorReporterProvider).reportFailure(action, error);
-  }
 }
 
 export const juspayPaymentNotifierProvider = notifierProvider(

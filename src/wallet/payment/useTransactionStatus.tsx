@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
@@ -15,17 +15,16 @@ export function useTransactionStatus(owner: string): void {
   const told = useRef(container.read(paymentFlagsProvider({ owner })).number);
   const isToTell = state.kind === 'waitingForResult' || state.kind === 'checkOutDone';
 
-  const open = useRef(async () => {});
-  open.current = async () => {
+  const open = useEffectEvent(async () => {
     const mayLeave = await showSheet<boolean>(
       (sheet) => <TransactionStatusDialog owner={owner} onClose={sheet.close} />,
       { closeButton: false, figure: <StatusFigure owner={owner} /> },
     );
     if (mayLeave) navigation.pop();
-  };
+  });
   useEffect(() => {
     if (!isToTell || told.current === number) return;
     told.current = number;
-    open.current();
+    open();
   }, [isToTell, number]);
 }

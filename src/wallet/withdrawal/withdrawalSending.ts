@@ -3,7 +3,7 @@ import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { openRouterProvider } from '../../navigation/navigation.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import { type Texts, textsProvider } from '../../services/localization.ts';
 import { showWords } from '../../ui/layers/messages.ts';
 import { wait } from '../../value/wait.ts';
@@ -43,7 +43,7 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
       if (isCurrent()) this.#hear({ kind: 'accepted', recent });
     } catch (error) {
       if (!isCurrent()) return;
-      this.#report('sending a withdrawal', error);
+      reportFailure(this.ref, 'sending a withdrawal', error);
       if (!isOutcomeUnknown(error)) return this.#hear({ kind: 'refused', reason: failureText(error) });
       this.#hear({ kind: 'lost' });
       await this.#lookForIt(isCurrent);
@@ -90,7 +90,7 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
       this.ref
         .read(walletRepositoryProvider)
         .storeUPI({ id, name })
-        .catch((error) => this.#report('keeping the UPI id', error));
+        .catch((error) => reportFailure(this.ref, 'keeping the UPI id', error));
     }
     this.state = after;
     if (after.kind !== 'booked' && after.kind !== 'refused') return;
@@ -103,10 +103,6 @@ class WithdrawalSendingNotifier extends Notifier<WithdrawalSending> {
   #tellElsewhere(words: string): void {
     const router = this.ref.read(openRouterProvider);
     if (router && !router.navigation.isOnTop('withdrawal')) showWords(this.ref, words);
-  }
-
-  #report(action: string, error: unknown): void {
-    this.ref.read(errorReporterProvider).reportFailure(action, error);
   }
 }
 
