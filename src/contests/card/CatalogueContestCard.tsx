@@ -3,13 +3,15 @@ import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { toRupees } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import { useOpenContest } from '../data/useEntry.ts';
+import { useNewest } from '../data/useNewest.ts';
 import { type Contest, factsOf, startKind } from '../rules/contestFacts.ts';
 import { mapName, mapOf } from '../rules/maps.ts';
 import { ContestCard } from './ContestCard.tsx';
 
 /** A contest in a list. The whole card opens its page. */
 export const CatalogueContestCard = memo(
-  ({ contest }: { contest: Contest }) => {
+  ({ contest: listed }: { contest: Contest }) => {
+    const contest = useNewest(listed);
     const open = useOpenContest(contest);
     const { cashBattle, contestConfig } = contest;
     const facts = factsOf(contest);

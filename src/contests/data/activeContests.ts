@@ -1,25 +1,30 @@
+import type { AsyncValue } from '../../container/async.ts';
 import { AsyncNotifier, Notifier } from '../../container/notifier.ts';
-import { asyncNotifierProvider, notifierProvider } from '../../container/providers.ts';
+import { asyncNotifierProvider, notifierProvider, type Provider } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
-import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { type ActiveContestState, arrangeOwnContests, isToCelebrate } from '../rules/ownContests.ts';
+import { newestContestProvider } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
-import { homeScreenContestNotifierProvider } from './homeContests.ts';
+import { type HomeScreenContestState, homeScreenContestNotifierProvider } from './homeContests.ts';
 
 const JOINED = 'joinedContestID';
 const CROWNED = 'latestCrownedContestID';
 
+const ownContests = ({ data }: AsyncValue<HomeScreenContestState>): readonly CashBattle[] | undefined =>
+  data && [...data.upcoming, ...data.live];
+
 /** The contest that the player joined last, until its end has been celebrated. */
 class LatestJoinedContestNotifier extends AsyncNotifier<CashBattle | null> {
   async build(): Promise<CashBattle | null> {
+    const own = this.ref.watch(homeScreenContestNotifierProvider, (home) =>
+      ownContests(home)?.map(({ id }) => id),
+    );
     const id = this.ref.read(preferencesServiceProvider).getString(JOINED);
-    return id ? this.ref.read(contestRepositoryProvider).getCashBattle(id, 1) : null;
-  }
-
-  refresh(): Promise<void> {
-    return this.load(() => this.build());
+    // Home knows it until its end.
+    if (!id || !own || own.includes(id)) return null;
+    return this.ref.read(contestRepositoryProvider).getCashBattle(id, 1);
   }
 
   /** For whoever has joined a contest. */
@@ -31,7 +36,7 @@ class LatestJoinedContestNotifier extends AsyncNotifier<CashBattle | null> {
 export const latestJoinedContestProvider = asyncNotifierProvider(
   'latestJoinedContestProvider',
   LatestJoinedContestNotifier,
-  { keepAlive: true, staleWith: moneyEpochProvider },
+  { keepAlive: true },
 );
 
 const NONE: ActiveContestState = { cashBattlesToRender: [], moreContestCount: 0, moreContests: [] };
@@ -39,13 +44,17 @@ const NONE: ActiveContestState = { cashBattlesToRender: [], moreContestCount: 0,
 /** The player's own contests on home, the most urgent first. */
 class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
   build(): ActiveContestState {
-    const { data } = this.ref.watch(homeScreenContestNotifierProvider);
-    const latest = this.ref.watch(latestJoinedContestProvider).data;
-    if (!data) return NONE;
-    const crowned = this.ref.read(preferencesServiceProvider).getString(CROWNED);
+    const listed = ownContests(this.ref.watch(homeScreenContestNotifierProvider));
+    const ended = this.ref.watch(latestJoinedContestProvider).data;
+    if (!listed) return NONE;
+    const own = listed.map((contest) => this.ref.watch(newestContestProvider({ id: contest.id })) ?? contest);
+    const preferences = this.ref.read(preferencesServiceProvider);
+    const joined = preferences.getString(JOINED);
+    const crowned = preferences.getString(CROWNED);
+    const latest = own.find(({ id }) => id === joined) ?? ended;
     const finished = latest && isToCelebrate(latest, crowned) ? latest : undefined;
-    // Home's own list may be from before the end; what has been celebrated does not come back.
-    const others = [...data.upcoming, ...data.live].filter(({ id }) => id !== crowned);
+    // The list may be from before he left; what has been celebrated does not come back.
+    const others = own.filter(({ id, currentUser }) => currentUser && id !== crowned);
     return arrangeOwnContests(others, finished, readServerNow(this.ref));
   }
 
@@ -55,11 +64,9 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     // Meanwhile the player may have joined another one.
     if (preferences.getString(JOINED) === id) await preferences.remove(JOINED);
     await preferences.set(CROWNED, id);
+    this.ref.invalidate(activeContestTileNotifierProvider);
   }
 }
 
-export const activeContestTileNotifierProvider = notifierProvider(
-  'activeContestTileNotifierProvider',
-  ActiveContestTileNotifier,
-  { keepAlive: true },
-);
+export const activeContestTileNotifierProvider: Provider<ActiveContestState, ActiveContestTileNotifier> =
+  notifierProvider('activeContestTileNotifierProvider', ActiveContestTileNotifier, { keepAlive: true });

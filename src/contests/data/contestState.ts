@@ -5,19 +5,16 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import type { ContestConfig } from '../../models/contestConfig.ts';
-import { readServerNow } from '../../services/clock.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
-import { equals } from '../../value/value.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
-import { withKnownStart } from '../rules/knownStart.ts';
+import { contestNewsProvider, isWhole, newestContestProvider } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
-import { contestTopicsProvider } from './contestTopics.ts';
 
 export type ContestState = UnionOf<typeof ContestState>;
 export const ContestState = union('ContestState', {
@@ -29,18 +26,20 @@ export const ContestState = union('ContestState', {
 
 /** One contest, loaded once and then kept current by its live stream. */
 class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
-  /** Counts what has been heard, so that an answer from before does not undo it. */
-  #news = 0;
-  #leaveStream: (() => void) | undefined;
+  #stopStream: (() => void) | undefined;
 
   build(): ContestState {
     this.ref.onDispose(() => {
-      this.#leaveStream?.();
-      this.#leaveStream = undefined;
+      this.#stopStream?.();
+      this.#stopStream = undefined;
     });
     this.ref.afterBuild(() => this.fetchContest());
-    this.ref.listen(moneyEpochProvider, () => this.reload());
-    return ContestState.loading;
+    this.ref.listen(moneyEpochProvider, () => this.#reloadFee());
+    const { id } = this.key;
+    if (!id) return ContestState.loading;
+    this.ref.listen(newestContestProvider({ id }), () => this.#showNewest(id));
+    const cashBattle = this.#newest(id);
+    return cashBattle ? ContestState.data({ cashBattle }) : ContestState.loading;
   }
 
   /** Loads the contest, or loads it anew. Never fails; what is shown stays until the answer is there. */
@@ -59,35 +58,26 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
 
   /** For the return from the background. A live stream opens anew by itself then, and loads what was missed. */
   catchUp(): void {
-    if (!this.#leaveStream) this.reload();
+    if (!this.#stopStream) this.reload();
   }
 
-  /** Takes over a whole contest that somebody was told of: by the live stream, or by the answer to a join. */
-  applyCashBattleUpdate(update: CashBattle): void {
-    this.#news += 1;
-    const cashBattle = withKnownStart(update, readServerNow(this.ref));
-    try {
-      this.ref.read(contestTopicsProvider).update(cashBattle);
-    } catch (error) {
-      reportFailure(this.ref, 'updating contest state', error);
-    }
-    const shown = this.state.kind === 'data' ? this.state.cashBattle : undefined;
-    if (!equals(cashBattle, shown, true)) this.state = ContestState.data({ cashBattle });
+  /** The stream does not tell how the fee would now be paid. Who has joined has paid it. */
+  #reloadFee(): void {
+    const hasJoined = this.state.kind === 'data' && this.state.cashBattle.currentUser;
+    if (!this.#stopStream || !hasJoined) this.reload();
   }
 
   async #load(fail: (error: unknown) => void): Promise<boolean> {
     const { id, configId } = this.key;
     const contests = this.ref.read(contestRepositoryProvider);
     const isNewest = this.begin();
-    const news = this.#news;
+    const before = this.state;
     try {
       if (id) {
-        const cashBattle = await timeFirstLoad(this, 'getContest', () => contests.getCashBattle(id, 0), {
-          id,
-        });
+        await timeFirstLoad(this, 'getContest', () => contests.getCashBattle(id, 0), { id });
         if (!isNewest()) return true;
-        if (news === this.#news) this.applyCashBattleUpdate(cashBattle);
-        this.#follow(id);
+        this.#showNewest(id);
+        this.#subscribe(id);
       } else if (configId) {
         const contestConfig = await timeFirstLoad(
           this,
@@ -100,24 +90,38 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
       return true;
     } catch (error) {
       reportFailure(this.ref, `getting contest for id ${id ?? configId}`, error);
-      if (isNewest() && news === this.#news) fail(error);
+      // What came by the stream meanwhile is newer than the failure.
+      if (isNewest() && this.state === before) fail(error);
       return false;
     }
   }
 
-  #follow(id: string): void {
-    if (this.#leaveStream || !this.ref.read(remoteConfigServiceProvider).getBool('enable_sse')) return;
-    appLogger.debug(`Subscribing to SSE for contest ${id}`);
-    this.#leaveStream = this.ref.read(apiProvider).listen(getContest, { id }, (news) => this.#hear(id, news));
+  #newest(id: string): CashBattle | undefined {
+    const newest = this.ref.read(newestContestProvider({ id }));
+    return newest && isWhole(newest) ? newest : undefined;
   }
 
-  #hear(id: string, news: StreamNews<CashBattle>): void {
-    if (news.kind === 'answer') this.applyCashBattleUpdate(news.answer);
+  #showNewest(id: string): void {
+    const cashBattle = this.#newest(id);
+    const shown = this.state.kind === 'data' ? this.state.cashBattle : undefined;
+    if (cashBattle && cashBattle !== shown) this.state = ContestState.data({ cashBattle });
+  }
+
+  #subscribe(id: string): void {
+    if (this.#stopStream || !this.ref.read(remoteConfigServiceProvider).getBool('enable_sse')) return;
+    appLogger.debug(`Subscribing to SSE for contest ${id}`);
+    this.#stopStream = this.ref
+      .read(apiProvider)
+      .listen(getContest, { id }, (news) => this.#takeNews(id, news));
+  }
+
+  #takeNews(id: string, news: StreamNews<CashBattle>): void {
+    if (news.kind === 'answer') this.ref.read(contestNewsProvider).take(news.answer);
     else if (news.kind === 'reopened') this.reload();
     else {
       reportFailure(this.ref, `following contest ${id}`, news.failure);
       // The next load tries again.
-      if (news.kind === 'ended') this.#leaveStream = undefined;
+      if (news.kind === 'ended') this.#stopStream = undefined;
     }
   }
 }

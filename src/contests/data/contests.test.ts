@@ -9,6 +9,8 @@ import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { activeContestTileNotifierProvider, latestJoinedContestProvider } from './activeContests.ts';
+import { newestContestProvider } from './contestNews.ts';
+import { contestRepositoryProvider } from './contestRepository.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 import { contestUsersNotifierProvider } from './contestUsers.ts';
 import { getGameContestProvider } from './gameContests.ts';
@@ -207,26 +209,67 @@ test('players are asked for every 20 seconds at most, and once more when the ran
   expect(await asked('getCashBattleUsers')).toHaveLength(3);
 });
 
+test('what one screen learns of a contest, all others know at once, without a request', async () => {
+  const { sandbox, container, watch, asked } = await begin();
+  const id = contestID('joined');
+  const tile = watch(activeContestTileNotifierProvider);
+  const page = watch(contestStateNotifierProvider({ id }));
+  const card = watch(newestContestProvider({ id }));
+  await pass(1000);
+  const told = () => [
+    tile.value().cashBattlesToRender.find((one) => one.id === id)?.state,
+    card.value()?.state,
+    Object(page.value()).cashBattle?.state,
+  ];
+  const all = (state: string) => [state, state, state];
+  expect(told()).toEqual(all('live'));
+
+  const lists = ['homeScreenUserContest', 'getTimeSlottedContestGroup'];
+  const requests = async () => (await Promise.all(lists.map(asked))).flat().length;
+  const before = await requests();
+  // An answer that is on its way while the contest moves on.
+  await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 3000 });
+  container.read(contestRepositoryProvider).getCashBattle(id, 1);
+  await settle();
+  await sandbox.control('setContest', { contest: id, state: 'in_review' });
+  await settle();
+  expect(told()).toEqual(all('review'));
+  await pass(4000);
+  expect(told()).toEqual(all('review'));
+
+  await sandbox.control('cutStreams', {});
+  await sandbox.control('setContest', { contest: id, state: 'live' });
+  await pass(5000);
+  expect(told()).toEqual(all('live'));
+  expect(await requests()).toBe(before);
+
+  // What nobody shows is forgotten, and so is all at the sign-out.
+  await container.read(sessionManagerProvider).signOut();
+  await settle();
+  expect(card.value()).toBeUndefined();
+  for (const shown of [page, card]) shown.leave();
+});
+
 test('the end of the last joined contest is told once', async () => {
   const { container, phone, sandbox, watch } = await begin();
   const id = contestID('joined');
   const tile = watch(activeContestTileNotifierProvider);
   const shown = () => tile.value().cashBattlesToRender.map((one) => one.id);
   await pass(1000);
-  // Home still takes it for a running one.
+  const home = () => container.notifier(homeScreenContestNotifierProvider).refresh(false);
+  await container.notifier(latestJoinedContestProvider).storeJoinedContestId(id);
   await sandbox.control('setContest', { contest: id, state: 'done' });
-  const latest = () => container.notifier(latestJoinedContestProvider);
-  await latest().storeJoinedContestId(id);
-  latest().refresh();
+  await home();
   await pass(1000);
   expect(shown()[0]).toBe(id);
   const [finished] = tile.value().cashBattlesToRender;
   expect(finished?.state).toBe('done');
+  const told = container.notifier(activeContestTileNotifierProvider);
   await phone.preferences.set('joinedContestID', 'another');
-  await container.notifier(activeContestTileNotifierProvider).markContestCrowned(finished!);
+  await told.markContestCrowned(finished!);
   expect(phone.preferences.getString('joinedContestID')).toBe('another');
-  await latest().storeJoinedContestId(id);
-  latest().refresh();
+  await phone.preferences.set('joinedContestID', id);
+  await home();
   await pass(1000);
   expect(shown()).not.toContain(id);
 });

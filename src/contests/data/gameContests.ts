@@ -15,13 +15,16 @@ const isEmptyToday = ({ today }: DayWiseContestGroup) =>
 class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly groupID?: string }> {
   /** How many days have to be asked for until there is something to join. */
   #days = 1;
+  #readAt = Number.NEGATIVE_INFINITY;
 
   build(): Promise<DayWiseContestGroup> {
     return timeFirstLoad(this, 'homeScreenContestList', () => this.#read());
   }
 
-  refresh(): Promise<void> {
-    return this.load(() => this.#read());
+  /** Loads anew what is at least so old. */
+  async refresh(leastAgeMs = 0): Promise<void> {
+    const isGood = this.state.status === 'data' && Date.now() - this.#readAt < leastAgeMs;
+    if (!isGood) await this.load(() => this.#read());
   }
 
   async #read(): Promise<DayWiseContestGroup> {
@@ -29,6 +32,7 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
     const { groupID = '' } = this.key;
     for (;;) {
       const groups = await contests.getTimeSlottedContestGroup(groupID, DAYS.slice(0, this.#days));
+      this.#readAt = Date.now();
       if (this.#days === DAYS.length || !isEmptyToday(groups)) return groups;
       this.#days += 1;
     }

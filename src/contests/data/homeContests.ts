@@ -39,9 +39,10 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     return timeFirstLoad(this, 'homeScreenContestData', () => this.#read(userId, gameTitleId));
   }
 
-  refresh(): Promise<void> {
+  /** `withFeatures`: also whether playing for money is open. */
+  refresh(withFeatures: boolean): Promise<void> {
     const user = this.ref.read(currentUserStateNotifierProvider);
-    return this.load(() => this.#read(user?.id, user?.gameTitle?.id));
+    return this.load(() => this.#read(user?.id, withFeatures ? user?.gameTitle?.id : undefined));
   }
 
   /** What cannot be read stays as it was. */

@@ -1,6 +1,5 @@
 import type { Ref } from '../../container/ref.ts';
 import type { ContestPromotionTheme } from '../../models/contestSlots.ts';
-import { latestJoinedContestProvider } from './activeContests.ts';
 import { getGameContestProvider } from './gameContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { getContestPromotionThemeNotifierProvider, isSpecialEventTheme } from './promotionTheme.ts';
@@ -11,20 +10,35 @@ type Group = { readonly groupID?: string };
 export const shownGroups = (theme: ContestPromotionTheme | undefined): readonly Group[] =>
   theme && isSpecialEventTheme(theme.theme) ? theme.slotGroups.map(({ id }) => ({ groupID: id })) : [{}];
 
+type Reader = Pick<Ref, 'read' | 'notifier'>;
+
 /**
- * Brings home's contests up to date: after a pull, a join, a contest's start or end. What is shown stays until
- * the answers are there.
+ * Loads home's lists anew: after a pull, and at a contest's start or end. What is shown stays until the answers
+ * are there.
  */
-export async function refreshHomeContests(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
+export async function refreshHomeContests(ref: Reader): Promise<void> {
+  await Promise.all([refreshLists(ref), ref.notifier(homeScreenContestNotifierProvider).refresh(true)]);
+}
+
+/** For the return to home. News keeps the contests current, so the lists can wait until they are old. */
+export async function catchUpHomeContests(ref: Reader): Promise<void> {
+  await Promise.all([
+    refreshLists(ref, LISTS_STAY_GOOD_MS),
+    ref.notifier(homeScreenContestNotifierProvider).refresh(false),
+  ]);
+}
+
+const LISTS_STAY_GOOD_MS = 30_000;
+
+async function refreshLists(ref: Reader, leastAgeMs = 0): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   if (themes.state.status === 'error') await themes.refreshHomePromotionTheme();
-  ref.notifier(latestJoinedContestProvider).refresh();
   const { status, data } = themes.state;
   // While it is not known which lists there are, none has been loaded either.
-  if (data || status === 'error') {
-    const lists = shownGroups(data).map((group) => ref.notifier(getGameContestProvider(group)).refresh());
-    // The lists of a promotion come in one by one.
-    if (!data || !isSpecialEventTheme(data.theme)) await Promise.all(lists);
-  }
-  await ref.notifier(homeScreenContestNotifierProvider).refresh();
+  if (!data && status !== 'error') return;
+  const lists = shownGroups(data).map((group) =>
+    ref.notifier(getGameContestProvider(group)).refresh(leastAgeMs),
+  );
+  // The lists of a promotion come in one by one.
+  if (!data || !isSpecialEventTheme(data.theme)) await Promise.all(lists);
 }

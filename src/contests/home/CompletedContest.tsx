@@ -12,7 +12,6 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
-import { refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { amountWon } from '../rules/prizes.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './CompletedContest.module.css';
@@ -57,10 +56,10 @@ function Completion({ contest, isWide }: CompletedContestProps) {
   };
   useEffect(() => {
     if (!isTold) return;
-    const timer = setTimeout(async () => {
-      await container.notifier(activeContestTileNotifierProvider).markContestCrowned(contest);
-      refreshHomeContests(container);
-    }, AFTER);
+    const timer = setTimeout(
+      () => container.notifier(activeContestTileNotifierProvider).markContestCrowned(contest),
+      AFTER,
+    );
     return () => clearTimeout(timer);
   }, [isTold, container, contest]);
 

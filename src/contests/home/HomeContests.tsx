@@ -15,7 +15,7 @@ import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
-import { refreshHomeContests } from '../data/refreshHomeContests.ts';
+import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { ActiveContestTile } from './ActiveContestTile.tsx';
 import css from './HomeContests.module.css';
 
@@ -28,7 +28,7 @@ export function HomeContests() {
     ({ cashBattlesToRender }) => cashBattlesToRender.length > 0,
   );
   const navigation = useNavigation();
-  usePageEvents((event) => event === 'uncovered' && refresh());
+  usePageEvents((event) => event === 'uncovered' && catchUpHomeContests(container));
   useEffect(
     () =>
       onReturn(container, () => {

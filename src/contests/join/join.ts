@@ -12,8 +12,8 @@ import { showMessage, showWords } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
+import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
-import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
 import { type Contest, factsOf, running } from '../rules/contestFacts.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
@@ -128,9 +128,7 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
           : null,
       });
       const { cashBattle, state, errorReason: reason } = request;
-      if (id && cashBattle && this.#isCurrent()) {
-        ref.notifier(contestStateNotifierProvider({ id })).applyCashBattleUpdate(cashBattle);
-      }
+      if (cashBattle && this.#isCurrent()) ref.read(contestNewsProvider).take(cashBattle);
       const contestId = cashBattle?.id ?? null;
       this.#hear({ kind: 'answered', requestId: request.id, state, contestId, reason });
     } catch (error) {

@@ -7,15 +7,15 @@ import { textsProvider } from '../../services/localization.ts';
 import { showWords } from '../../ui/layers/messages.ts';
 import { copy } from '../../value/value.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
-import { contestTopicsProvider } from '../data/contestTopics.ts';
 import { leaveCashBattle } from '../operations.ts';
 
 /** Gives up the player's place and gets the fee back. Never fails: who is still in reads why. */
 export async function leaveContest(container: Container, contest: CashBattle): Promise<void> {
   const problem = await askToLeave(container, contest.id);
   if (problem === undefined) {
-    container.read(contestTopicsProvider).update(copy(contest, { currentUser: null }));
+    container.read(contestNewsProvider).take(copy(contest, { currentUser: null }));
   }
   moneyHasMoved(container);
   showWords(container, problem ?? '');

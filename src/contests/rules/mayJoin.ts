@@ -1,4 +1,5 @@
-import type { CashBattleState } from '../../models/cashBattle.ts';
+import { CashBattle, type CashBattleState } from '../../models/cashBattle.ts';
+import { withFields } from '../../models/kit/answerOf.ts';
 import { copy } from '../../value/value.ts';
 import type { Contest } from './contestFacts.ts';
 
@@ -26,6 +27,6 @@ export function asOffered<C extends Contest>(contest: C): C {
   const { cashBattle } = contest;
   if (cashBattle?.state !== 'live' || cashBattle.liveCashBattleJoiningAllowed) return contest;
   return copy(contest, {
-    cashBattle: copy(cashBattle, { liveCashBattleJoiningAllowed: true }),
+    cashBattle: withFields(CashBattle, cashBattle, { liveCashBattleJoiningAllowed: true }),
   } as Partial<C>);
 }
