@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation, useRoute } from '../navigation/navigation.ts';
+import { openTabProvider } from '../navigation/openTab.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { fetchWhileIdle } from './fetchWhileIdle.ts';
 import css from './HomeScreen.module.css';
 import { HomeTab } from './HomeTab.tsx';
-import { homeScreenProTabIndexProvider } from './homeScreenProTabIndex.ts';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
-import { HOME_TABS } from './pages.ts';
 import { refreshOnReturn } from './refreshOnReturn.ts';
 import { TabContent } from './TabContent.tsx';
 import { useHomeScreenActions } from './useHomeScreenActions.ts';
@@ -28,7 +27,7 @@ function Tabs() {
   const [visited, setVisited] = useState<readonly HomeTabName[]>([chosen]);
   if (!visited.includes(chosen)) setVisited([...visited, chosen]);
   const homeView = useRef<HTMLDivElement>(null);
-  useTellOfTab(chosen);
+  useReportTab(chosen);
   useHomeScreenActions();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
@@ -52,10 +51,10 @@ function Tabs() {
   );
 }
 
-function useTellOfTab(chosen: HomeTabName): void {
+function useReportTab(chosen: HomeTabName): void {
   const container = useContainer();
   useEffect(() => {
-    container.notifier(homeScreenProTabIndexProvider).state = HOME_TABS.indexOf(chosen);
+    container.notifier(openTabProvider).state = chosen;
     trackEvent(container, homeTabs[chosen].event);
   }, [container, chosen]);
 }

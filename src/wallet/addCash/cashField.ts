@@ -1,8 +1,8 @@
 import { futureProvider, provider, providerFamily, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
-import { bannerCarouselNotifierProvider } from '../../home/bannerCarousel.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import type { CashBundle } from '../../models/wallet.ts';
+import { bannerCarouselNotifierProvider } from '../../rewards/bannerCarousel.ts';
 import type { Paise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { offerFor, type SelectedDeal } from './offers.ts';

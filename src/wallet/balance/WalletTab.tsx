@@ -1,6 +1,5 @@
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
-import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
-import { HOME_TABS } from '../../home/pages.ts';
+import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
@@ -24,7 +23,7 @@ export default function WalletTab() {
     return container.notifier(walletStateNotifierProvider).refresh();
   };
   // Prizes come in while one is elsewhere.
-  useListen(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet' && refresh());
+  useListen(openTabProvider, (tab) => tab === 'wallet' && refresh());
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'wallet' });
     return refresh();

@@ -1,9 +1,8 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
-import { homeScreenProTabIndexProvider } from '../../home/homeScreenProTabIndex.ts';
-import { HOME_TABS } from '../../home/pages.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { openTabProvider } from '../../navigation/openTab.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -18,7 +17,7 @@ const hasMoved = (before: readonly MIMO[] = [], after: readonly MIMO[] = []): bo
 export function useFollowMimos(): void {
   const container = useContainer();
   const isOnTop = usePageIsOnTop();
-  const isTabOpen = useProvider(homeScreenProTabIndexProvider, (tab) => HOME_TABS[tab] === 'wallet');
+  const isTabOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const isOpen = useProvider(
     getLastThreeTransactionProvider,
     ({ data }) => !!data?.some(({ status }) => OPEN.includes(status)),
