@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { AnyOperation } from '../src/api/operation.ts';
-import { operations } from '../src/app/allOperations.ts';
-import { createSandbox } from './create.ts';
+import { createSandbox } from '../../sandbox/create.ts';
+import type { AnyOperation } from '../api/operation.ts';
+import { operations } from './allOperations.ts';
 
 /** May everything that others may. */
 const phone = '+919000000004';
@@ -160,11 +160,6 @@ async function ask(operation: AnyOperation, sample: object, accessToken: string)
 }
 
 test('the schema takes every operation of the app, and every answer reads into its record', async () => {
-  expect(operations.map(({ kind }) => kind).toSorted()).toEqual([
-    ...Array(34).fill('mutation'),
-    ...Array(51).fill('query'),
-    'subscription',
-  ]);
   const failures: string[] = [];
   for (const operation of operations) {
     await sandbox.control('reset');

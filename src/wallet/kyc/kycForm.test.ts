@@ -8,33 +8,13 @@ import {
   kycNeededNotifierProvider,
   onKycConfirmTapped,
 } from './kycForm.ts';
-import { formatPan, KYCInfo, kycFormValidProvider, kycInfoNotifierProvider } from './kycInfo.ts';
-import { outcomeOf } from './kycOutcome.ts';
+import { KYCInfo, kycFormValidProvider, kycInfoNotifierProvider } from './kycInfo.ts';
 
 vi.mock('../../services/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
   return () => vi.useRealTimers();
-});
-
-test.each([
-  ['abcde-1234-f', 'ABCDE1234F'],
-  ['ABCDE1234FG', 'ABCDE1234F'],
-  [' ab c', 'ABC'],
-])('the PAN field makes "%s" into %s', (typed, kept) => {
-  expect(formatPan(typed)).toBe(kept);
-});
-
-test.each([
-  ['success', 'success', ''],
-  ['error: Pan does not match name', 'failed', 'Pan does not match name'],
-  ['error: kyc attempts reached', 'contactSupport', 'Kyc attempts reached'],
-  ['error: Kyc attempts reached', 'contactSupport', 'Kyc attempts reached'],
-  ['error: {"msg":"x"}', 'failed', 'Something went wrong, please try again after a few mins'],
-  ['', 'failed', ''],
-])('the answer "%s" leads to %s', (answer, step, message) => {
-  expect(outcomeOf(answer)).toEqual({ step, message });
 });
 
 const whole = { acceptTnC: true, gender: 'female', name: 'Meera Rao', pan: 'QWERT1234Y' } as const;

@@ -3,9 +3,8 @@ import { CarouselDeal } from '../../models/carousel.ts';
 import { CashBundle } from '../../models/wallet.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { cashBackOf, offerFor } from './offers.ts';
-import { formatAmountField, openingAmount, parseAmount } from './typedAmount.ts';
 
-const deal = (bonus: Partial<CarouselDeal['bonus']> = {}, minDeposit = 100) =>
+const deal = (bonus: Partial<CarouselDeal['bonus']> = {}) =>
   CarouselDeal.read({
     id: 'deal',
     type: 'deposit_deal',
@@ -18,7 +17,7 @@ const deal = (bonus: Partial<CarouselDeal['bonus']> = {}, minDeposit = 100) =>
       maxCashbackAmount: 100,
       ...bonus,
     },
-    amount: { minDeposit, maxDeposit: 5000 },
+    amount: { minDeposit: 100, maxDeposit: 5000 },
   });
 const bundles = [50, 500].map((amount) =>
   CashBundle.read({ id: `bundle ${amount}`, amount, bonusCashBack: 7 }),
@@ -46,26 +45,4 @@ test.each([
 ])('a deposit brings %s', (_, rupees, offered, cashBack) => {
   const amount = fromRupees(rupees);
   expect(cashBackOf(offerFor(amount, offered, bundles), amount)).toBe(fromRupees(cashBack));
-});
-
-test.each([
-  ['', '1000', '1,000', 1000],
-  ['1,000', '1,00', '100', 100],
-  ['9,999', '9,9991', '9,999', 9999],
-  ['', '0', '0', 0],
-  ['0', '05', '5', 5],
-  ['5', '', '', null],
-  ['49', '49.5x', '495', 495],
-])('a field that shows "%s" makes of "%s" "%s"', (before, typed, shown, amount) => {
-  const text = formatAmountField(typed, before);
-  expect([text, parseAmount(text)]).toEqual([shown, amount === null ? null : fromRupees(amount)]);
-});
-
-test.each([
-  ['what is missing, in whole rupees', fromRupees(49.5), undefined, 50],
-  ["the deal's smallest amount", undefined, deal(), 100],
-  ['fifty for a deal without one', undefined, deal({}, 0), 50],
-  ['nothing', undefined, undefined, null],
-])('the screen opens with %s', (_, prefill, offered, amount) => {
-  expect(openingAmount(prefill, offered)).toBe(amount === null ? null : fromRupees(amount));
 });

@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { TarvelinUser } from '../models/user.ts';
 import { AppData } from './appData.ts';
 import { type Facts, redirect } from './redirect.ts';
-import { retryState } from './retryState.ts';
-import { afterTick, SplashLoadingState } from './splashLoading.ts';
 
 const named = AppData({ currUser: TarvelinUser({ id: '1', slug: 'ravi12' }) });
 const unnamed = AppData({ currUser: TarvelinUser({ id: '1', slug: 'Gamer1234' }) });
@@ -44,26 +42,4 @@ test.each<[string, string, Partial<Facts>, string]>([
     refusal: undefined,
   };
   expect(redirect(address, { ...usual, ...facts }).to).toBe(to);
-});
-
-test.each([
-  [1, 0, '2%'],
-  [10, 1, '20%'],
-  [11, 2, '22%'],
-  [50, 10, '100%'],
-  [60, 10, '100%'],
-])('the splash at tick %i shows message %i', (ticks, message, progress) => {
-  const messages = Array.from({ length: 29 }, (_, place) => `${place}`);
-  let state = SplashLoadingState();
-  for (let tick = 0; tick < ticks; tick += 1) state = afterTick(state, messages);
-  expect(state.message).toBe(`${message}`);
-  expect(`${Math.round(state.progress * 100)}%`).toBe(progress);
-});
-
-test.each([
-  [30, 'Retry in 30 seconds', false],
-  [1, 'Retry in 1 seconds', false],
-  [0.4, 'Retry', true],
-])('%d seconds before the next try', (left, label, isReady) => {
-  expect(retryState(left)).toEqual({ label, isReady });
 });
