@@ -9,7 +9,7 @@ const playedPhone: Plugin = {
   transformIndexHtml: (page) => page.replace('<html', '<html data-phone="portrait"'),
 };
 
-const FIRST_SCRIPTS = ['rolldown-runtime', 'start', 'platform', 'en-US'];
+const FIRST_SCRIPTS = ['rolldown-runtime', 'start', 'platform'];
 const FIRST_FONTS = /poppins-latin-/;
 
 const preload = (file: string, attrs: Record<string, string>) => ({

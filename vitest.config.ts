@@ -3,7 +3,7 @@ import { defineConfig } from 'vitest/config';
 export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'art/**/*.test.ts'],
-    setupFiles: ['src/value/temporal.ts', 'src/services/loadEnglish.ts'],
+    setupFiles: ['src/value/temporal.ts', 'src/testing/loadTexts.ts'],
     // A machine in UTC cannot tell a local time from a universal one.
     env: { TZ: 'Asia/Kolkata' },
     // Some live through a whole day of the sandbox, on machines that have other things to do.

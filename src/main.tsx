@@ -3,9 +3,6 @@ import './ui/tokens.css';
 // Older web views lack parts of the language that everything below is written in.
 if (!('Temporal' in globalThis)) await import('./value/olderWebViews.ts');
 
-// Not awaited: the start loads the texts again if this fails.
-import('./services/loadEnglish.ts').catch(() => {});
-
 const [{ open }, { platform }] = await Promise.all([
   import('./app/open.tsx'),
   __DEVICE__ ? import('./platform/device/platform.ts') : import('./platform/sandbox/platform.ts'),

@@ -1,4 +1,7 @@
-/** A failure whose message is a sentence for the player. Features derive their own from it. */
+import type { Ref } from '../container/ref.ts';
+import { english, type Sentence, type TextKey, textsProvider } from '../services/localization.ts';
+
+/** A failure that tells the player something. Features derive their own from it. */
 export class Failure extends Error {
   /**
    * Of a mutation whose answer got lost: it may have taken effect. Read the state anew before you offer
@@ -6,56 +9,52 @@ export class Failure extends Error {
    */
   outcomeUnknown = false;
 
+  /** A sentence of the app, or words of the server, which are shown as they are. */
+  constructor(readonly told: Sentence | string | undefined) {
+    super(typeof told === 'object' ? english(...told) : told);
+  }
+
   override toString(): string {
     return this.message;
   }
 }
 
-const failure = <const Name extends string>(name: Name, text: string) =>
+const failure = <const Name extends string>(name: Name, text: TextKey) =>
   class extends Failure {
     // Written out, because a build shortens the names of classes.
     override readonly name: Name = name;
     constructor() {
-      super(text);
+      super([text]);
     }
   };
 
-const GENERAL = 'Something went wrong, Please try again';
-const TOO_MANY = 'Your app is making too many calls. Please try again after some time';
-const TOO_OLD = 'You are using an older version of the app. Please download the latest version and retry';
-const MAINTENANCE = 'Server under maintainance. Please retry after some time';
-const TIMEOUT = 'Connection timed out. Please check your internet and try again.';
-
-export class UnhandledException extends failure('UnhandledException', GENERAL) {}
-export class UserNotFoundException extends failure('UserNotFoundException', 'Current user not found') {}
-export class ResourceNotFoundException extends failure(
-  'ResourceNotFoundException',
-  'Resource does not exist',
-) {}
-export class TooManyRequestsException extends failure('TooManyRequestsException', TOO_MANY) {}
-export class ServerErrorException extends failure('ServerErrorException', 'Server unhandled exception') {}
-export class TimeoutException extends failure('TimeoutException', TIMEOUT) {
+export class UnhandledException extends failure('UnhandledException', 'failure.general') {}
+export class UserNotFoundException extends failure('UserNotFoundException', 'failure.userNotFound') {}
+export class ResourceNotFoundException extends failure('ResourceNotFoundException', 'failure.notFound') {}
+export class TooManyRequestsException extends failure('TooManyRequestsException', 'failure.tooManyCalls') {}
+export class ServerErrorException extends failure('ServerErrorException', 'failure.server') {}
+export class TimeoutException extends failure('TimeoutException', 'failure.timeout') {
   override outcomeUnknown = true;
 }
 export class UnauthorizedRetryException extends failure(
   'UnauthorizedRetryException',
-  'Unauthorized user found (will retry)',
+  'failure.unauthorizedRetry',
 ) {}
 
-export class UnauthorizedException extends failure('UnauthorizedException', 'Unauthorized user found') {
+export class UnauthorizedException extends failure('UnauthorizedException', 'failure.unauthorized') {
   /** `sessionIsOver`: the sign-in screen is opening already, and there is nothing to tell the player. */
   constructor(readonly sessionIsOver = false) {
     super();
   }
 }
 
-export class AppTooOldException extends failure('AppTooOldException', TOO_OLD) {
+export class AppTooOldException extends failure('AppTooOldException', 'failure.appTooOld') {
   constructor(readonly minVersion: number | undefined) {
     super();
   }
 }
 
-export class MaintenanceException extends failure('MaintenanceException', MAINTENANCE) {
+export class MaintenanceException extends failure('MaintenanceException', 'failure.maintenance') {
   /** `retryAfter` in seconds. */
   constructor(readonly retryAfter: number | undefined) {
     super();
@@ -64,16 +63,13 @@ export class MaintenanceException extends failure('MaintenanceException', MAINTE
 
 export class PhoneNumberLinkedException extends failure(
   'PhoneNumberLinkedException',
-  'You have already linked this number to another Tarvelin account',
+  'failure.phoneLinked',
 ) {}
 export class RewardAlreadyClaimedException extends failure(
   'RewardAlreadyClaimedException',
-  'Reward already claimed',
+  'failure.rewardClaimed',
 ) {}
-export class UserInCashBattleException extends failure(
-  'UserInCashBattleException',
-  'You cannot change your game when part of an active tournament.',
-) {}
+export class UserInCashBattleException extends failure('UserInCashBattleException', 'failure.inTournament') {}
 
 export interface GraphqlError {
   readonly message: string;
@@ -94,10 +90,12 @@ export const isRefusal = (error: unknown): boolean =>
     (refusal) => error instanceof refusal,
   );
 
-/** What the player reads. Show nothing when it is empty. */
-export function failureText(error: unknown): string {
+/** What the player reads, in his language. Show nothing when it is empty. */
+export function failureText(error: unknown, ref?: Pick<Ref, 'read'>): string {
   if (error instanceof UnauthorizedException && error.sessionIsOver) return '';
-  return error instanceof Failure ? error.message : GENERAL;
+  const told = error instanceof Failure ? error.told : (['failure.general'] as const);
+  if (typeof told !== 'object') return told ?? '';
+  return (ref?.read(textsProvider) ?? english)(...told);
 }
 
 export const isOutcomeUnknown = (error: unknown): boolean =>

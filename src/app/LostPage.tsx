@@ -1,16 +1,18 @@
 import { useNavigation } from '../navigation/navigation.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { BuildErrorView } from '../ui/lists/BuildErrorView.tsx';
+import { useText } from '../ui/text/useText.tsx';
 import css from './LostPage.module.css';
 
 /** In place of a page that is not there or cannot be shown. */
 export function LostPage({ problem }: { problem: string }) {
+  const say = useText();
   const navigation = useNavigation();
   return (
     <main className={css.page}>
       <BuildErrorView problem={problem} />
       <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
-        Go home
+        {say('guard.goHome')}
       </OutlinedButton>
     </main>
   );

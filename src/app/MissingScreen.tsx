@@ -3,12 +3,14 @@ import { PageScope, useNavigation } from '../navigation/navigation.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { textOf } from '../value/value.ts';
 import css from './LostPage.module.css';
 
 /** Stands in for a screen that is still to be built. */
 export default function MissingScreen() {
   const page = useContext(PageScope);
+  const say = useText();
   const navigation = useNavigation();
   const params = page?.name ? Object.entries(page.route(page.name).params) : [];
   return (
@@ -21,7 +23,7 @@ export default function MissingScreen() {
           </p>
         ))}
         <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
-          Go home
+          {say('guard.goHome')}
         </OutlinedButton>
       </Board>
     </main>

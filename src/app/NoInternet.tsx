@@ -5,11 +5,13 @@ import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import css from './NoInternet.module.css';
 import { RetryButton } from './RetryButton.tsx';
 
 export default function NoInternet() {
+  const say = useText();
   const container = useContainer();
   const retry = () => {
     container.invalidate(isOnlineProvider);
@@ -23,12 +25,8 @@ export default function NoInternet() {
         </div>
         <Picture name="no_internet/lost_kite.svg" className={css.kite} />
         <div className={css.content}>
-          <h1 className={text.mega}>Opps!!</h1>
-          <p>
-            No internet connection found
-            <br />
-            Check your connection
-          </p>
+          <h1 className={text.mega}>{say('guard.offlineTitle')}</h1>
+          <p>{say('guard.offline')}</p>
           <RetryButton onRetry={retry} />
         </div>
       </Board>

@@ -7,7 +7,7 @@ import { ShrugScene } from './ShrugScene.tsx';
 
 interface NoticeProps {
   readonly picture: PictureName;
-  readonly title: string;
+  readonly title: ReactNode;
   readonly children: ReactNode;
 }
 

@@ -1,12 +1,14 @@
 import { memo } from 'react';
 import type { OpenPage } from '../navigation/stack.ts';
 import { ErrorGuard } from '../ui/lists/ErrorGuard.tsx';
+import { useText } from '../ui/text/useText.tsx';
 import { LostPage } from './LostPage.tsx';
 import { Screen } from './Screen.tsx';
 
 /** What is in a page. It is drawn again only when the page is given something else. */
 export const PageContent = memo(function PageContent({ page }: { page: OpenPage }) {
-  if (page.unknownAddress !== undefined) return <LostPage problem="There is no such page" />;
+  const say = useText();
+  if (page.unknownAddress !== undefined) return <LostPage problem={say.plain('guard.noSuchPage')} />;
   return (
     <ErrorGuard subject={page} instead={(problem) => <LostPage problem={problem} />}>
       {page.name ? <Screen name={page.name} /> : page.render?.()}

@@ -1,13 +1,15 @@
 import { useState } from 'react';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { useCountdown } from '../ui/text/useCountdown.ts';
+import { useText } from '../ui/text/useText.tsx';
 import { retryState } from './retryState.ts';
 
-const WAIT = 30;
+const RETRY_AFTER_SECONDS = 30;
 
 /** The app tries by itself when something changes. Whoever does not want to wait for that can try now and then. */
 export function RetryButton({ onRetry }: { onRetry: () => Promise<void> }) {
-  const { left, restart } = useCountdown(WAIT);
+  const { left, restart } = useCountdown(RETRY_AFTER_SECONDS);
+  const say = useText();
   const [isBusy, setBusy] = useState(false);
   const { label, isReady } = retryState(left);
   const retry = async () => {
@@ -18,7 +20,7 @@ export function RetryButton({ onRetry }: { onRetry: () => Promise<void> }) {
   };
   return (
     <OutlinedButton width="wide" button="retry" busy={isBusy} onTap={isReady ? retry : undefined}>
-      {label}
+      {say(...label)}
     </OutlinedButton>
   );
 }

@@ -2,6 +2,7 @@ import { useEffect, useReducer, useState } from 'react';
 import { useRoute } from '../navigation/navigation.ts';
 import type { PageName } from '../navigation/pages.ts';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
+import { useText } from '../ui/text/useText.tsx';
 import { reloadAfterUpdate } from './reloadAfterUpdate.ts';
 import { loadScreen, readyScreen } from './screenLoader.ts';
 
@@ -9,6 +10,7 @@ import { loadScreen, readyScreen } from './screenLoader.ts';
 export function Screen({ name }: { name: PageName }) {
   // Fails here, before the screen is there, when the page lacks something.
   useRoute(name);
+  const say = useText();
   const Ready = readyScreen(name);
   const [hasFailed, setHasFailed] = useState(false);
   const [, look] = useReducer((count: number) => count + 1, 0);
@@ -22,10 +24,5 @@ export function Screen({ name }: { name: PageName }) {
 
   if (Ready) return <Ready />;
   if (!hasFailed) return null;
-  return (
-    <ErrorRetryView
-      message="This page could not be loaded. Check your connection and try again."
-      onRetry={() => setHasFailed(false)}
-    />
-  );
+  return <ErrorRetryView message={say('guard.pageNotLoaded')} onRetry={() => setHasFailed(false)} />;
 }

@@ -18,18 +18,16 @@ export default function UnsupportedDevice() {
   const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
   const { version } = useProvider(packageInfoProvider);
   return (
-    <Notice picture="svgs/warning.svg" title={`${hasFold ? 'Foldable device' : 'Tabs'} not supported`}>
-      <p>Tarvelin is not supported on tablets. Please use a mobile device to access Tarvelin.</p>
-      <p>
-        If you are using a phone, please change your display resolution/size and try loading the app again.
-      </p>
+    <Notice picture="svgs/warning.svg" title={say(hasFold ? 'guard.foldableTitle' : 'guard.tabletTitle')}>
+      <p>{say('guard.phonesOnly')}</p>
+      <p>{say('guard.displaySize')}</p>
       <p className={text.soft}>{say('hamburgerMenu.ver', `v${version}`)}</p>
       <OutlinedButton
         width="wide"
         button="reportTabsUnsupported"
-        onTap={() => openLink(container, MAIL, 'mail')}
+        onTap={() => openLink(container, MAIL, say.plain('kit.mail'))}
       >
-        Report
+        {say('kit.report')}
       </OutlinedButton>
     </Notice>
   );

@@ -3,7 +3,7 @@ import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { Container } from '../container/container.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
-import { showWords } from '../ui/layers/messages.ts';
+import { showMessage } from '../ui/layers/messages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
 /** Loads what belongs to whoever has just signed in. The router sees it and opens the right page. */
@@ -12,7 +12,7 @@ async function navigateAfterSignIn(container: Container): Promise<void> {
   await container.notifier(appDataLoaderNotifierProvider).loadAppData();
   if (epoch !== container.read(sessionEpochProvider)) return;
   if (!container.read(appDataLoaderNotifierProvider)?.currUser) {
-    showWords(container, failureText(undefined));
+    showMessage(container, failureText(undefined, container));
     return;
   }
   container.notifier(referredUserStateProvider).state = ReferredUser();

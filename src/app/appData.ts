@@ -1,3 +1,4 @@
+import { failureText } from '../api/failures.ts';
 import { bindDevice, DeviceAuthException } from '../auth/deviceRule.ts';
 import { fingerprintNotifierProvider } from '../auth/fingerprint.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
@@ -158,7 +159,10 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       await bindDevice(this.ref, known);
     } catch (error) {
       if (error instanceof DeviceAuthException) {
-        return DeepLinkRoute({ route: 'fingerPrintErrorScreen', queryParams: { message: error.message } });
+        return DeepLinkRoute({
+          route: 'fingerPrintErrorScreen',
+          queryParams: { message: failureText(error, this.ref) },
+        });
       }
       if (isWanted()) reportFailure(this.ref, 'getting fingerPrint', error);
     }

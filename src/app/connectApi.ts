@@ -2,12 +2,14 @@ import { failureText, TooManyRequestsException } from '../api/failures.ts';
 import { TOO_MANY_CALLS_SHOWN, tooManyCallsProvider } from '../api/tooManyCalls.ts';
 import { startSession } from '../auth/startSession.ts';
 import type { Container } from '../container/container.ts';
-import { showWords } from '../ui/layers/messages.ts';
+import { showMessage } from '../ui/layers/messages.ts';
 
 /** Gives the client what it needs from the app above it: the session, and a place for its notice. */
 export function connectApi(container: Container): void {
   startSession(container);
   container.listen(tooManyCallsProvider, () =>
-    showWords(container, failureText(new TooManyRequestsException()), { duration: TOO_MANY_CALLS_SHOWN }),
+    showMessage(container, failureText(new TooManyRequestsException(), container), {
+      duration: TOO_MANY_CALLS_SHOWN,
+    }),
   );
 }

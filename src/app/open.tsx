@@ -3,6 +3,7 @@ import type { Container } from '../container/container.ts';
 import { ContainerScope } from '../container/react.ts';
 import type { Platform } from '../platform/platform.ts';
 import { createErrorReporter } from '../services/errorReporter.ts';
+import { english, textsProvider } from '../services/localization.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { rumProvider } from '../services/rum.ts';
 import { AppRoot } from './AppRoot.tsx';
@@ -32,7 +33,13 @@ export async function open(platform: Platform): Promise<void> {
     },
   });
   const showFailure = () =>
-    root.render(<StartFailure onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()} />);
+    root.render(
+      <StartFailure
+        // Whether the app may speak another language is a part of the configuration, which may be what is missing.
+        say={container?.read(textsProvider) ?? english}
+        onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()}
+      />,
+    );
 
   // Its code is there before the first view, which takes over what the page has painted.
   const splash = loadScreen('splash_widget').catch(() => {});

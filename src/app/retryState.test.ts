@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { retryState } from './retryState.ts';
 
 test.each([
-  [30, 'Retry in 30 seconds', false],
-  [1, 'Retry in 1 seconds', false],
-  [0.4, 'Retry', true],
+  [30, ['guard.retryIn', 30], false],
+  [1, ['guard.retryIn', 1], false],
+  [0.4, ['kit.retry'], true],
 ])('%d seconds before the next try', (left, label, isReady) => {
   expect(retryState(left)).toEqual({ label, isReady });
 });

@@ -1,6 +1,10 @@
 import type { ComponentType } from 'react';
 import type { PageName } from '../navigation/pages.ts';
+import { loadTranslation } from '../services/translations.ts';
 import { pages } from './allPages.ts';
+
+/** Their texts are a part of the first scripts. All others wait for the whole translation. */
+const FIRST_PAGES: readonly PageName[] = ['splash_widget', 'signIn', 'otp'];
 
 const ready = new Map<PageName, ComponentType>();
 const underWay = new Map<PageName, Promise<void>>();
@@ -15,8 +19,8 @@ export function loadScreen(name: PageName): Promise<void> {
   const known = underWay.get(name);
   if (known) return known;
   const { load = missing } = pages.rowOf(name);
-  const loading = load().then(
-    ({ default: screen }) => {
+  const loading = Promise.all([load(), !FIRST_PAGES.includes(name) && loadTranslation('en-US')]).then(
+    ([{ default: screen }]) => {
       ready.set(name, screen);
     },
     (error) => {

@@ -1,50 +1,19 @@
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
+import { textsProvider } from '../services/localization.ts';
 import { startPerfTiming, stopPerfTiming } from '../services/perfTiming.ts';
 import { type StateOf, state } from '../value/states.ts';
 
 export const SplashLoadingState = state('SplashLoadingState', {
   isLoading: true,
-  message: 'Loading',
+  message: '',
   retryAttempt: 0,
   /** From 0 to 1. */
   progress: 0,
 });
 export type SplashLoadingState = StateOf<typeof SplashLoadingState>;
 
-const MESSAGES = [
-  'Preparing your mission data',
-  'Optimizing app performance',
-  'Loading the battlefield visuals',
-  'Analyzing combat scenarios',
-  'Calibrating your virtual arsenal',
-  'Setting up the tactical interface',
-  "Syncing with your squad's status",
-  'Enhancing your gaming experience',
-  'Exploring battlegrounds data',
-  'Securing additional resources',
-  'Customizing your in-app avatar',
-  'Strategizing for intense action',
-  'Adapting to battlefield dynamics',
-  'Enhancing your virtual skills',
-  'Preparing for epic encounters',
-  "Syncing with your team's strategies",
-  'Mastering tactical maneuvers',
-  'Navigating intense virtual battles',
-  'Engaging in high-intensity simulations',
-  'Exploring tactical gameplay',
-  'Preparing for thrilling combat',
-  'Executing simulated firefights',
-  'Unleashing virtual firepower',
-  'Entering the virtual warzone',
-  'Prepping for virtual warfare',
-  'Your journey into the battleground begins',
-  'The ultimate companion experience awaits',
-  'Time to immerse yourself in FPS excellence',
-  'Getting ready for action-packed gameplay',
-];
-
-const TICK = 300;
+const TICK_MS = 300;
 
 /** One tick further. The bar follows the time, since nobody knows how long the network takes. */
 export function afterTick(now: SplashLoadingState, messages: readonly string[]): SplashLoadingState {
@@ -64,7 +33,8 @@ class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
   #timer: ReturnType<typeof setInterval> | undefined;
 
   build(): SplashLoadingState {
-    const messages = shuffled(MESSAGES);
+    const say = this.ref.read(textsProvider);
+    const messages = shuffled(say('splash.messages').split('\n'));
     const stop = () => clearInterval(this.#timer);
     this.ref.onDispose(stop);
     this.ref.afterBuild(() => {
@@ -72,15 +42,15 @@ class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
       this.#timer = setInterval(() => {
         if (this.state.progress >= 1) stop();
         else this.state = afterTick(this.state, messages);
-      }, TICK);
+      }, TICK_MS);
     });
-    return SplashLoadingState();
+    return SplashLoadingState({ message: say('kit.loading') });
   }
 
   finishSplash(): void {
     clearInterval(this.#timer);
     stopPerfTiming(this.ref, 'splashLoad');
-    this.state = SplashLoadingState({ message: 'Tarvelin is ready for action', progress: 1 });
+    this.state = SplashLoadingState({ message: this.ref.read(textsProvider)('splash.ready'), progress: 1 });
   }
 }
 

@@ -13,6 +13,7 @@ import { SheetPage } from '../ui/layers/SheetPage.tsx';
 import { StillDigits } from '../ui/text/StillDigits.tsx';
 import text from '../ui/text/text.module.css';
 import { useCountdown } from '../ui/text/useCountdown.ts';
+import { useText } from '../ui/text/useText.tsx';
 import { CodeField } from './CodeField.tsx';
 import css from './OtpVerificationScreen.module.css';
 import { canResendOtpProvider, signInNotifierProvider } from './signIn.ts';
@@ -55,11 +56,12 @@ function useCode(phoneNumber: string) {
   return { code, stage, enter };
 }
 
-const WAIT = 30;
+const RESEND_AFTER_SECONDS = 30;
 
 function Resend({ phoneNumber }: { phoneNumber: string }) {
   const container = useContainer();
-  const { left, restart } = useCountdown(WAIT);
+  const say = useText();
+  const { left, restart } = useCountdown(RESEND_AFTER_SECONDS);
   const resend = () => {
     restart();
     container.notifier(signInNotifierProvider).requestOtp(true, phoneNumber);
@@ -67,21 +69,24 @@ function Resend({ phoneNumber }: { phoneNumber: string }) {
   if (left === 0) {
     return (
       <TrackedTapArea hasText className={css.again} event="resendOtpRequested" onTap={resend}>
-        Resend OTP
+        {say('signIn.resend')}
       </TrackedTapArea>
     );
   }
   return (
-    <>
-      <span className={text.soft}>Resend OTP in</span>
-      <span className={text.amber}>
-        <StillDigits>{`${left} seconds`}</StillDigits>
-      </span>
-    </>
+    <span className={text.soft}>
+      {say(
+        'signIn.resendIn',
+        <span className={text.amber}>
+          <StillDigits>{say.plain('signIn.seconds', left)}</StillDigits>
+        </span>,
+      )}
+    </span>
   );
 }
 
 export default function OtpVerificationScreen() {
+  const say = useText();
   const { phoneNumber } = useRoute('otp').params;
   const canResend = useProvider(canResendOtpProvider);
   const { code, stage, enter } = useCode(phoneNumber);
@@ -93,10 +98,10 @@ export default function OtpVerificationScreen() {
   }, [prepare]);
 
   return (
-    <SheetPage place="places/code.webp" header={<PageHeader title="Verification" />}>
-      <h2 className={text.title}>Verify your number</h2>
+    <SheetPage place="places/code.webp" header={<PageHeader title={say('signIn.verification')} />}>
+      <h2 className={text.title}>{say('signIn.verifyNumber')}</h2>
       <p className={text.soft}>
-        We have sent an OTP to <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>
+        {say('signIn.codeSent', <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>)}
       </p>
       <CodeField value={code} onChange={enter} isRefused={stage === 'refused'} />
       {canResend && (
@@ -111,7 +116,7 @@ export default function OtpVerificationScreen() {
         busy={isTaken}
         onTap={stage === 'verifying' ? () => {} : undefined}
       >
-        Verify
+        {say('signIn.verify')}
       </OutlinedButton>
     </SheetPage>
   );

@@ -1,19 +1,22 @@
 import { useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
+import type { TextKey } from '../services/localization.ts';
 import { appLogger } from '../services/log.ts';
 import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
+import { useText } from '../ui/text/useText.tsx';
 import { wait } from '../value/wait.ts';
 import { groupPhoneDigits, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
 import { typedNumberProvider } from './typedNumber.ts';
 
-/** Until the phone's own picture of its numbers has gone. */
-const PICKER_LEAVES = 300;
+/** The phone's own list of its numbers takes so long to go. */
+const PICKER_LEAVES_MS = 300;
 
 export function PhoneNumberField({ onDone }: { onDone: () => void }) {
+  const say = useText();
   const container = useContainer();
   const digits = useProvider(typedNumberProvider);
-  const [fault, setFault] = useState<string>();
+  const [fault, setFault] = useState<TextKey>();
   const field = useRef<HTMLInputElement>(null);
   const wasOffered = useRef(false);
 
@@ -29,7 +32,7 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
     try {
       const number = await phoneNumber.pick();
       if (number) return keep(keepPhoneDigits(number, ''));
-      await wait(PICKER_LEAVES);
+      await wait(PICKER_LEAVES_MS);
     } catch (error) {
       appLogger.verbose('Failed to get mobile number', error);
     }
@@ -47,14 +50,14 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
     >
       <AppTextFormField
         ref={field}
-        label="Enter Phone Number"
+        label={say('signIn.phoneNumber')}
         prefix="+91"
         keyboard="digits"
         autofill="tel-national"
         value={groupPhoneDigits(digits)}
         format={(typed) => groupPhoneDigits(keepPhoneDigits(typed, digits))}
         onChange={(typed) => keep(typed.replace(' ', ''))}
-        error={fault}
+        error={fault && say(fault)}
         onDone={() => {
           const found = phoneNumberFault(digits);
           setFault(found);

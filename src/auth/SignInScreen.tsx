@@ -9,7 +9,9 @@ import { openTerms } from '../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { SheetPage } from '../ui/layers/SheetPage.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { PhoneNumberField } from './PhoneNumberField.tsx';
 import css from './SignInScreen.module.css';
 import { showSignInError } from './showSignInError.tsx';
@@ -25,15 +27,14 @@ const Title = () => (
       Tarvelin
     </p>
     <h1 className={classes(css.line, text.mega, text.inked)}>
-      Quick <span className={text.amber}>Play.</span>
-      <br />
-      Big <span className={text.amber}>Pay.</span>
+      <MarkupText text={['signIn.slogan']} highlight={text.amber} />
     </h1>
   </div>
 );
 
 /** Grey until the number is whole. A tap says what is missing. */
 function ContinueButton({ onTap }: { onTap: () => void }) {
+  const say = useText();
   const digits = useProvider(typedNumberProvider);
   return (
     <OutlinedButton
@@ -43,19 +44,22 @@ function ContinueButton({ onTap }: { onTap: () => void }) {
       properties={{ phoneNumber: digits }}
       onTap={onTap}
     >
-      Continue
+      {say('cntinue')}
     </OutlinedButton>
   );
 }
 
 function Terms() {
+  const say = useText();
   const container = useContainer();
   return (
     <p className={classes(css.terms, text.small, text.soft)}>
-      By continuing, I agree to Tarvelin's{' '}
-      <TrackedTapArea hasText button="termsAndCondition" onTap={() => openTerms(container)}>
-        <b className={text.lavender}>T&C</b>
-      </TrackedTapArea>
+      {say(
+        'signIn.agree',
+        <TrackedTapArea hasText button="termsAndCondition" onTap={() => openTerms(container)}>
+          <b className={text.lavender}>{say('signIn.terms')}</b>
+        </TrackedTapArea>,
+      )}
     </p>
   );
 }

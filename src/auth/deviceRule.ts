@@ -20,14 +20,8 @@ export const ALREADY_REGISTERED = 'DeviceAlreadyRegisteredException';
 /** What the backend's words contain, and what the player is told. */
 const REFUSALS = [
   ['another account', ALREADY_REGISTERED],
-  [
-    'another device',
-    'Your account is already registered on another device. Please use the other device to login or contact support.',
-  ],
-  [
-    'fingerprint is empty',
-    `Oops! Could not authenticate your device, please contact us at ${SUPPORT_ADDRESS}`,
-  ],
+  ['another device', ['device.registeredElsewhere']],
+  ['fingerprint is empty', ['device.notAuthenticated', SUPPORT_ADDRESS]],
 ] as const;
 
 /** Binds the signed-in account to this phone, or makes sure that it is. Fails with `DeviceAuthException`. */

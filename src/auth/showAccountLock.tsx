@@ -8,10 +8,12 @@ import { reportFailure } from '../services/errorReporter.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
-import { showWords } from '../ui/layers/messages.ts';
+import { showMessage } from '../ui/layers/messages.ts';
 import { showPopup } from '../ui/layers/popups.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { bindDevice, DeviceAuthException } from './deviceRule.ts';
 import { fingerprintNotifierProvider } from './fingerprint.ts';
@@ -29,17 +31,18 @@ async function confirmMainAccount(ref: Reader): Promise<boolean> {
   } catch (error) {
     if (error instanceof DeviceAuthException) {
       await endSession(ref);
-      ref.read(navigationProvider).go('fingerPrintErrorScreen', { message: error.message });
+      ref.read(navigationProvider).go('fingerPrintErrorScreen', { message: failureText(error, ref) });
       return true;
     }
     reportFailure(ref, 'updating fingerprint via popup', error);
-    showWords(ref, failureText(error), { kind: 'error' });
+    showMessage(ref, failureText(error, ref), { kind: 'error' });
     return false;
   }
 }
 
 function AccountLockScreen({ onClose }: { onClose: () => void }) {
   const container = useContainer();
+  const say = useText();
   const [isBusy, setBusy] = useState(false);
   useEffect(() => {
     trackEvent(container, 'fingerprintUpdatePopupShown');
@@ -58,14 +61,12 @@ function AccountLockScreen({ onClose }: { onClose: () => void }) {
   return (
     <div className={css.lock}>
       <Picture name="fingerprint/locked_mock.webp" className={css.picture} />
-      <h2 className={text.title}>Tarvelin Account Lock</h2>
-      <p className={text.soft}>The leaderboards on Tarvelin are now much cleaner and fairer!</p>
+      <h2 className={text.title}>{say('device.lockTitle')}</h2>
+      <p className={text.soft}>{say('device.fairer')}</p>
       <p>
-        Introducing
-        <br />
-        <b className={text.amber}>1 Tarvelin account = 1 device!</b>
+        <MarkupText text={['device.oneDevice']} highlight={classes(text.bold, text.amber)} />
       </p>
-      <p className={text.bold}>Is this your main Tarvelin account?</p>
+      <p className={text.bold}>{say('device.isMain')}</p>
       <div className={css.answers}>
         <TrackedTapArea
           hasText
@@ -73,15 +74,13 @@ function AccountLockScreen({ onClose }: { onClose: () => void }) {
           button="fingerprintPopupNo"
           onTap={isBusy ? undefined : decline}
         >
-          No, Log Out
+          {say('device.no')}
         </TrackedTapArea>
         <OutlinedButton width={400} button="fingerprintPopupYes" busy={isBusy} onTap={confirm}>
-          Yes
+          {say('kit.yes')}
         </OutlinedButton>
       </div>
-      <p className={classes(text.small, text.red)}>
-        You will not be able to login to another Tarvelin account on this device.
-      </p>
+      <p className={classes(text.small, text.red)}>{say('device.noOther')}</p>
     </div>
   );
 }

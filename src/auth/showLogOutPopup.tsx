@@ -3,9 +3,11 @@ import type { Ref } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showPopover } from '../ui/controls/PopoverButton.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { logOut } from './logOut.ts';
 
 function Question({ onClose }: { onClose: () => void }) {
+  const say = useText();
   const container = useContainer();
   const leave = () => {
     onClose();
@@ -13,10 +15,10 @@ function Question({ onClose }: { onClose: () => void }) {
   };
   return (
     <>
-      <h2 className={text.title}>Log out?</h2>
-      <p>Are you sure want to log out? You will be returned to login screen</p>
+      <h2 className={text.title}>{say('logOut.title')}</h2>
+      <p>{say('logOut.question')}</p>
       <OutlinedButton kind="red" width="wide" onTap={leave}>
-        Yes
+        {say('kit.yes')}
       </OutlinedButton>
     </>
   );

@@ -1,21 +1,25 @@
 import type { Ref } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
-import { showWords } from '../ui/layers/messages.ts';
+import { showMessage } from '../ui/layers/messages.ts';
 import { showPopup } from '../ui/layers/popups.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import css from './showSignInError.module.css';
 
-const PhoneOnlyRegistrationNotice = ({ onClose }: { onClose: () => void }) => (
-  <div className={css.notice}>
-    <Picture name="svgs/warning.svg" className={css.picture} />
-    <h2 className={text.title}>Register Via Phone Number</h2>
-    <p>Currently we only support registration via phone number.</p>
-    <OutlinedButton width="wide" button="continueAction" onTap={onClose}>
-      Continue
-    </OutlinedButton>
-  </div>
-);
+function PhoneOnlyRegistrationNotice({ onClose }: { onClose: () => void }) {
+  const say = useText();
+  return (
+    <div className={css.notice}>
+      <Picture name="svgs/warning.svg" className={css.picture} />
+      <h2 className={text.title}>{say('signIn.phoneOnlyTitle')}</h2>
+      <p>{say('signIn.phoneOnly')}</p>
+      <OutlinedButton width="wide" button="continueAction" onTap={onClose}>
+        {say('cntinue')}
+      </OutlinedButton>
+    </div>
+  );
+}
 
 /** Tells why there is no code, or why it was not taken. */
 export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: string): void {
@@ -25,6 +29,6 @@ export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: stri
       ratio: 980 / 744,
     });
   } else if (!['null', 'unknown'].includes(error)) {
-    showWords(ref, error, { duration: 2000, kind: 'error' });
+    showMessage(ref, error, { duration: 2000, kind: 'error' });
   }
 }

@@ -75,7 +75,7 @@ class SignInNotifier extends Notifier<SignInState> {
       return true;
     } catch (error) {
       this.state = status('failed');
-      this.state = SignInState.error({ error: failureText(inOwnWords(error)) });
+      this.state = SignInState.error({ error: failureText(inOwnWords(error), ref) });
       return false;
     }
   }
@@ -89,10 +89,10 @@ class SignInNotifier extends Notifier<SignInState> {
       return true;
     } catch (error) {
       const failure = inOwnWords(error);
-      const text = failureText(failure);
-      trackEvent(this.ref, 'otpVerificationFailed', { error_message: text });
+      const error_message = failureText(failure);
+      trackEvent(this.ref, 'otpVerificationFailed', { error_message });
       reportFailure(this.ref, 'sign in with credential', failure);
-      this.state = SignInState.error({ error: text });
+      this.state = SignInState.error({ error: failureText(failure, this.ref) });
       return false;
     }
   }

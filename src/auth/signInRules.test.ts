@@ -16,9 +16,9 @@ test.each([
 
 test.each([
   ['9876543210', undefined],
-  ['0123456789', 'Invalid phone number'],
-  ['987654321', 'Invalid phone number'],
-  ['', 'Invalid phone number'],
+  ['0123456789', 'signIn.invalidNumber'],
+  ['987654321', 'signIn.invalidNumber'],
+  ['', 'signIn.invalidNumber'],
 ])('the done key with "%s"', (digits, fault) => {
   expect(phoneNumberFault(digits)).toBe(fault);
 });

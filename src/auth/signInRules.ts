@@ -1,3 +1,5 @@
+import type { TextKey } from '../services/localization.ts';
+
 /** What the number field keeps. A typed eleventh digit is dropped; of a text put in at once the last ten count. */
 export function keepPhoneDigits(typed: string, before: string): string {
   const digits = typed.replace(/\D/g, '');
@@ -12,8 +14,8 @@ export const groupPhoneDigits = (digits: string): string =>
 export const isWholeNumber = (digits: string): boolean => digits.length === 10;
 
 /** Why the keyboard's done key does not take a number. */
-export const phoneNumberFault = (digits: string): string | undefined =>
-  /[1-9]\d{9}/.test(digits) ? undefined : 'Invalid phone number';
+export const phoneNumberFault = (digits: string): TextKey | undefined =>
+  /[1-9]\d{9}/.test(digits) ? undefined : 'signIn.invalidNumber';
 
 export const CODE_LENGTH = 6;
 

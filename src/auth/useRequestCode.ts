@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { useContainer, useNotifier } from '../container/react.ts';
+import { useContainer, useNotifier, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { referralCodeEntryProvider } from '../referral/referralCodeEntry.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { textsProvider } from '../services/localization.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { leaveField } from '../ui/controls/leaveField.ts';
-import { showWords } from '../ui/layers/messages.ts';
+import { showMessage } from '../ui/layers/messages.ts';
 import { copy } from '../value/value.ts';
 import { signInNotifierProvider } from './signIn.ts';
 import { isWholeNumber } from './signInRules.ts';
@@ -17,13 +18,14 @@ export function useRequestCode() {
   const container = useContainer();
   const navigation = useNavigation();
   const friendsCode = useNotifier(referralCodeEntryProvider);
+  const say = useProvider(textsProvider);
   const [isBusy, setBusy] = useState(false);
 
   async function request(): Promise<string> {
     const digits = container.read(typedNumberProvider);
-    if (!isWholeNumber(digits)) return 'Please enter a valid phone number';
+    if (!isWholeNumber(digits)) return say('signIn.numberNeeded');
     if (!container.read(remoteConfigServiceProvider).getBool('enable_login_with_phone')) {
-      return 'Login with phone number is disabled';
+      return say('signIn.phoneDisabled');
     }
     const isSent = await container.notifier(signInNotifierProvider).requestOtp(false, `+91${digits}`);
     if (isSent && navigation.isOnTop('signIn')) {
@@ -39,7 +41,7 @@ export function useRequestCode() {
     if (friendsCode.state.trim() === '') friend.state = copy(friend.state, { enableReferral: false });
     if (!isWholeNumber(container.read(typedNumberProvider))) return request();
     const problem = await friendsCode.settle();
-    if (friend.state.status === 'invalid') return 'Cannot sign-in with invalid Referral code';
+    if (friend.state.status === 'invalid') return say('signIn.invalidCode');
     return problem || request();
   }
 
@@ -48,7 +50,7 @@ export function useRequestCode() {
     leaveField();
     setBusy(true);
     const problem = await work().finally(() => setBusy(false));
-    showWords(container, problem);
+    showMessage(container, problem);
   };
 
   return { isBusy, onDone: busily(request), onContinue: busily(requestWithFriend) };

@@ -20,7 +20,11 @@ export default function Settings() {
         <SettingsLanguageCard />
         <HapticsCard />
         <Board className={css.last}>
-          <MenuRow picture="things/door.svg" title="Log out" onTap={() => showLogOutPopup(container)} />
+          <MenuRow
+            picture="things/door.svg"
+            title={say('settingsScreen.logOut')}
+            onTap={() => showLogOutPopup(container)}
+          />
         </Board>
       </div>
     </main>

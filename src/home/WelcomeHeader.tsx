@@ -2,6 +2,7 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { classes } from '../ui/classes.ts';
 import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { showDrawer } from './showDrawer.tsx';
 import css from './WelcomeHeader.module.css';
@@ -11,12 +12,14 @@ const sizeOf = (greeting: string) => `calc(${Math.min(30, 340 / greeting.length)
 
 export function WelcomeHeader() {
   const container = useContainer();
-  const greeting = useProvider(currentUserStateNotifierProvider, (user) => `Hey ${user?.username ?? ''}!`);
+  const say = useText();
+  const name = useProvider(currentUserStateNotifierProvider, (user) => user?.username ?? '');
+  const greeting = say.plain('hamburgerMenu.greeting', name);
   return (
     <header className={css.header}>
-      <GlyphKey glyph="menu" label="Menu" onTap={() => showDrawer(container)} />
+      <GlyphKey glyph="menu" label={say.plain('hamburgerMenu.menu')} onTap={() => showDrawer(container)} />
       <h1 className={classes(text.title, text.inked, css.greeting)} style={{ fontSize: sizeOf(greeting) }}>
-        {greeting}
+        {say('hamburgerMenu.greeting', name)}
       </h1>
     </header>
   );

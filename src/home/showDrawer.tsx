@@ -3,7 +3,7 @@ import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import type { Layer } from '../navigation/layers.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import type { TextKey } from '../services/localization.ts';
+import { type TextKey, textsProvider } from '../services/localization.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { openLayer } from '../ui/layers/openLayer.tsx';
@@ -55,7 +55,7 @@ function Drawer({ onClose }: { onClose: () => void }) {
 export const showDrawer = (ref: Pick<Ref, 'read'>): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'sheet',
-    label: 'Menu',
+    label: ref.read(textsProvider)('hamburgerMenu.menu'),
     className: css.place,
     content: (layer: Layer<void>) => <Drawer onClose={() => layer.close()} />,
   });

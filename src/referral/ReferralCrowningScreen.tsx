@@ -5,13 +5,16 @@ import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../ui/text/formatAmount.ts';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
 import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import css from './ReferralCrowningScreen.module.css';
 import { useReferralReward } from './ReferralInviteBanner.tsx';
 
 /** Tells a player whom a friend has sent what they have got for it. */
 export default function ReferralCrowningScreen() {
+  const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
   const reward = useReferralReward();
@@ -25,30 +28,26 @@ export default function ReferralCrowningScreen() {
     <main className={css.page}>
       <Picture name="svgs/rays.svg" className={css.rays} />
       <div className={css.reward}>
-        <p className={classes(text.title, css.row)}>
-          Your
-          <Picture name="svgs/bonus.svg" className={css.coin} />
-          <Money amount={reward} format={formatCompactAmount} size="big" className={text.green} />
+        <p className={text.title}>
+          {say(
+            'referralScreen.yourReward',
+            <span className={css.row}>
+              <Picture name="svgs/bonus.svg" className={css.coin} />
+              <Money amount={reward} format={formatCompactAmount} size="big" className={text.green} />
+            </span>,
+          )}
         </p>
         <h1 className={classes(text.mega, text.inked)}>
-          <span className={text.amber}>
-            Referral
-            <br />
-            Reward
-          </span>
-          <br />
-          Is here!
+          <MarkupText text={['referralScreen.rewardIsHere']} highlight={text.amber} />
         </h1>
       </div>
       <Picture name="people/cheer.svg" className={css.player} />
       <div className={css.foot}>
         <p className={text.head}>
-          🥳 Now let's go! 🎉
-          <br />
-          Join your <span className={text.amber}>1st Tournament</span>
+          <MarkupText text={['referralScreen.letsGo']} highlight={text.amber} />
         </p>
         <OutlinedButton width="wide" className={css.next} onTap={goOn}>
-          Continue
+          {say('cntinue')}
         </OutlinedButton>
       </div>
     </main>

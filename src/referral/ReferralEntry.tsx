@@ -8,12 +8,14 @@ import { classes } from '../ui/classes.ts';
 import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { copy } from '../value/value.ts';
 import css from './ReferralEntry.module.css';
 import { ReferralInviteBanner } from './ReferralInviteBanner.tsx';
 import { referralCodeEntryProvider } from './referralCodeEntry.ts';
 
 function ReferralCodeInput() {
+  const say = useText();
   const container = useContainer();
   const typed = useProvider(referralCodeEntryProvider);
   const status = useProvider(referredUserStateProvider, (friend) => friend.status);
@@ -27,11 +29,11 @@ function ReferralCodeInput() {
     <AppTextFormField
       ref={field}
       className={css.input}
-      hint="Enter referral code"
+      hint={say.plain('signIn.enterReferralCode')}
       keyboard="code"
       value={typed}
       onChange={(code) => entry.type(code)}
-      error={status === 'invalid' ? 'Incorrect code' : undefined}
+      error={status === 'invalid' && say('signIn.wrongReferralCode')}
       onDone={() => {
         trackEvent(container, 'referralCodeSubmitted');
         entry.settle();
@@ -42,6 +44,7 @@ function ReferralCodeInput() {
 
 /** For players whom a friend has sent: a link, then a field, then the friend's name. */
 export function ReferralEntry() {
+  const say = useText();
   const container = useContainer();
   const isOffered = useSwitch('enable_referrals');
   const { isOpen, isValid } = useProvider(referredUserStateProvider, ({ enableReferral, status }) => ({
@@ -59,7 +62,7 @@ export function ReferralEntry() {
   return (
     <>
       <TrackedTapArea hasText className={classes(css.link, text.bold)} button="haveReferralCode" onTap={open}>
-        {isOpen ? 'Referral Code' : 'Got a referral code?'}
+        {say(isOpen ? 'signIn.referralCode' : 'signIn.haveReferralCode')}
       </TrackedTapArea>
       {isOpen && <ReferralCodeInput />}
     </>

@@ -4,6 +4,7 @@ import { referredUserStateProvider } from '../services/referredUser.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { fromRupees, type Paise } from '../value/paise.ts';
 import css from './ReferralInviteBanner.module.css';
 
@@ -13,15 +14,14 @@ export const useReferralReward = (): Paise =>
 
 /** Names the friend who has sent this player, and what there is to collect. */
 export function ReferralInviteBanner() {
+  const say = useText();
   const friend = useProvider(referredUserStateProvider, ({ referredUser }) => referredUser);
   const reward = <b className={text.green}>₹{formatAmount(useReferralReward())}</b>;
   return (
     <Board kind="lift" roomy className={css.banner}>
-      <p>
-        <b className={text.amber}>{friend}</b> Referred you to Tarvelin 🫂
-      </p>
-      <p>Sign up now & get your {reward} Referral Bonus!</p>
-      <p className={css.collect}>Sign up and collect {reward}</p>
+      <p>{say('signIn.referredBy', <b className={text.amber}>{friend}</b>)}</p>
+      <p>{say('signIn.getBonus', reward)}</p>
+      <p className={css.collect}>{say('signIn.collect', reward)}</p>
     </Board>
   );
 }

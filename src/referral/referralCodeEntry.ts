@@ -36,7 +36,7 @@ class ReferralCodeEntry extends Notifier<string> {
   async settle(): Promise<string> {
     if (this.#timer !== undefined || this.#failure !== undefined) this.#start();
     await this.#check;
-    return this.#failure === undefined ? '' : failureText(this.#failure);
+    return this.#failure === undefined ? '' : failureText(this.#failure, this.ref);
   }
 
   #look(found: ReferredUser): void {

@@ -50,21 +50,21 @@ class I18nNotifier extends Notifier<Locale> {
   /** Fails when the texts cannot be loaded; the language stays then. The newest call wins. */
   async changeLocale(locale: Locale): Promise<void> {
     const isCurrent = this.begin('changeLocale');
+    const loading = loadTranslation(locale);
     // Without a wait for texts that are there, the labels change with the very tap.
-    if (!translation(locale)) await loadTranslation(locale);
+    if (loading) await loading;
     if (!isCurrent()) return;
     this.state = locale;
     storeRecord(this.ref, STORED, storedLocale, locale);
   }
 
-  /** Without the texts of another language the app starts in English. */
+  /** Without the texts of another language the app starts in English, whose first texts are always there. */
   async loadTexts(): Promise<void> {
+    if (this.state === 'en-US') return;
     try {
       await loadTranslation(this.state);
     } catch (error) {
-      if (this.state === 'en-US') throw error;
       reportFailure(this.ref, 'loading the texts', error);
-      await loadTranslation('en-US');
       this.state = 'en-US';
     }
   }
@@ -86,7 +86,7 @@ export async function startLocalization(ref: Pick<Ref, 'notifier' | 'read' | 'li
   ref.listen(i18nNotifierProvider, tellPage);
 }
 
-const find = (texts: Translation | undefined, key: TextKey): string | undefined => {
+const find = (texts: object | undefined, key: TextKey): string | undefined => {
   const found = key.split('.').reduce<unknown>((at, part) => Object(at)[part], texts);
   return typeof found === 'string' ? found : undefined;
 };
@@ -111,6 +111,9 @@ export function textsIn(locale: Locale): Texts {
   const find = templatesIn(locale);
   return (key, ...args) => fillIn(withoutMarkup(find(key)), args);
 }
+
+/** For logs and analytics, which are read by people who do not speak every player's language. */
+export const english = textsIn('en-US');
 
 export const templatesProvider = provider(
   'templatesProvider',

@@ -5,12 +5,14 @@ import { soundEffectServiceProvider } from '../services/sound.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useTap } from '../ui/controls/useTap.ts';
+import { useText } from '../ui/text/useText.tsx';
 import css from './SideReveal.module.css';
 
 const percent = (place: number) => (place + 1) * 50;
 
 /** A panel over the page below, which stays in sight. A tap beside it closes it. */
 export default function SideReveal() {
+  const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
   const { widget, showDecoration = true, clip, ...look } = useRoute('sideReveal').extra;
@@ -37,7 +39,7 @@ export default function SideReveal() {
     : {};
   return (
     <div className={css.page}>
-      <button type="button" className={css.beside} aria-label="Close" {...tap} />
+      <button type="button" className={css.beside} aria-label={say.plain('kit.close')} {...tap} />
       <section className={css.panel} style={place}>
         <div className={classes(css.content, showDecoration && surface.board)}>
           <div className={classes(css.content, clip && css.clipped)} style={decoration}>

@@ -5,7 +5,7 @@ import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { loadTranslation, locales } from '../services/translations.ts';
 import { Choice } from '../ui/controls/Choice.tsx';
-import { showWords } from '../ui/layers/messages.ts';
+import { showMessage } from '../ui/layers/messages.ts';
 import { Glyph } from '../ui/pictures/Glyph.tsx';
 import { markWords } from '../ui/text/markWords.tsx';
 import css from './LanguageOption.module.css';
@@ -15,7 +15,7 @@ import { type Language, languageForLocale, languages } from './languages.ts';
 export function useLanguageToChoose(): Language {
   useEffect(() => {
     // One that does not come now is asked for again at the tap.
-    for (const locale of locales) loadTranslation(locale).catch(() => {});
+    for (const locale of locales) loadTranslation(locale)?.catch(() => {});
   }, []);
   return useProvider(i18nNotifierProvider, languageForLocale);
 }
@@ -38,7 +38,7 @@ export function LanguageOption({
       .changeLocale(locale)
       .catch((error) => {
         reportFailure(container, 'changing the language', error);
-        showWords(container, failureText(error));
+        showMessage(container, failureText(error, container));
       });
   return (
     <Choice

@@ -1,4 +1,5 @@
 import type { Ref } from '../container/ref.ts';
+import { textsProvider } from '../services/localization.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
@@ -8,12 +9,10 @@ import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import css from './LanguageSelectionSheet.module.css';
 import { languageNames } from './languages.ts';
 
-const TITLE = 'Select your language';
-
 /** Asks for the language. It changes with each tap; the key below only closes. */
 export const showLanguageSelectionSheet = (ref: Pick<Ref, 'read'>): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <LanguageSelectionSheet onDone={() => sheet.close()} />, {
-    label: TITLE,
+    label: ref.read(textsProvider)('settingsScreen.selectYourLanguage'),
   });
 
 export function LanguageSelectionSheet({ onDone }: { onDone: () => void }) {
@@ -21,8 +20,8 @@ export function LanguageSelectionSheet({ onDone }: { onDone: () => void }) {
   const language = useLanguageToChoose();
   return (
     <div className={css.sheet}>
-      <h2 className={text.title}>{TITLE}</h2>
-      <div role="radiogroup" aria-label={TITLE}>
+      <h2 className={text.title}>{say('settingsScreen.selectYourLanguage')}</h2>
+      <div role="radiogroup" aria-label={say.plain('settingsScreen.selectYourLanguage')}>
         {languageNames.map((name) => (
           <LanguageOption key={name} name={name} chosen={name === language} className={css.tile} />
         ))}

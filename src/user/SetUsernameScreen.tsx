@@ -8,7 +8,9 @@ import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../ui/layers/SheetPage.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import css from './SetUsernameScreen.module.css';
 import { usernameNotifierProvider, userUpdateBusyProvider } from './username.ts';
@@ -36,13 +38,14 @@ function useConfirm(isNew: boolean) {
 }
 
 function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }) {
+  const say = useText();
   const notifier = useNotifier(usernameNotifierProvider);
   const { username, error } = useProvider(usernameNotifierProvider);
   const warns = useSwitch('enable_upadte_username_warning');
   return (
     <>
       <AppTextFormField
-        hint="Enter your username"
+        hint={say.plain('editUserScreen.enterUsername')}
         keyboard="name"
         autofill="username"
         value={username}
@@ -51,15 +54,14 @@ function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }
         error={error ?? undefined}
         onDone={onDone}
       />
-      {isNew && <p className={text.soft}>You can always change this later in Account.</p>}
-      {!isNew && warns && !error && (
-        <p className={text.amber}>You've got one chance to update your username. Choose wisely!</p>
-      )}
+      {isNew && <p className={text.soft}>{say('editUserScreen.changeLater')}</p>}
+      {!isNew && warns && !error && <p className={text.amber}>{say('editUserScreen.oneChance')}</p>}
     </>
   );
 }
 
 function ConfirmButton({ onTap }: { onTap: () => void }) {
+  const say = useText();
   const isSaving = useProvider(userUpdateBusyProvider);
   const { isLoading, isEmpty } = useProvider(usernameNotifierProvider, ({ loading, username }) => ({
     isLoading: loading,
@@ -72,7 +74,7 @@ function ConfirmButton({ onTap }: { onTap: () => void }) {
       busy={isSaving || isLoading}
       onTap={isEmpty ? undefined : onTap}
     >
-      Confirm
+      {say('walletScreen.confirm')}
     </OutlinedButton>
   );
 }
@@ -97,9 +99,7 @@ export default function SetUsernameScreen() {
       header={!isNew && <PageHeader />}
       title={
         <h1 className={classes(css.question, text.mega, text.inked)}>
-          What do
-          <br />
-          we call <span className={text.amber}>you</span> ?
+          <MarkupText text={['editUserScreen.question']} highlight={text.amber} />
         </h1>
       }
       figures={<Picture name="people/crowd.svg" className={css.crowd} />}

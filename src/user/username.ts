@@ -4,6 +4,7 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { reportFailure } from '../services/errorReporter.ts';
+import { textsProvider } from '../services/localization.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
@@ -38,7 +39,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
     const username = this.state.username.trim();
     const fault = usernameFault(username);
     if (fault) {
-      this.state = copy(this.state, { error: fault });
+      this.state = copy(this.state, { error: this.ref.read(textsProvider)(...fault) });
       return false;
     }
     const isSameSession = this.begin('update');
@@ -66,12 +67,12 @@ class UsernameNotifier extends Notifier<UsernameState> {
   }
 
   #refuse(username: string, problem: unknown): void {
-    const error = failureText(problem);
-    trackEvent(this.ref, 'usernameUpdateError', { username, error });
+    const properties = { username, error: failureText(problem) };
+    trackEvent(this.ref, 'usernameUpdateError', properties);
     reportFailure(this.ref, 'updating user name', problem);
     // It says nothing about a name that was typed meanwhile.
     const isStill = this.state.username.trim() === username;
-    this.state = copy(this.state, { loading: false, error: isStill ? error : null });
+    this.state = copy(this.state, { loading: false, error: isStill ? failureText(problem, this.ref) : null });
   }
 }
 

@@ -1,11 +1,13 @@
+import type { Sentence } from '../services/localization.ts';
+
 const LONGEST = 12;
 
 /** What the field keeps of what is typed or pasted. */
 export const keepNameSigns = (typed: string): string => typed.replace(/[^a-zA-Z0-9]/g, '').slice(0, LONGEST);
 
 /** Why a name cannot be sent. Everything else is for the backend to say. */
-export function usernameFault(name: string): string | undefined {
-  if (name === '') return 'Username cannot be empty';
+export function usernameFault(name: string): Sentence | undefined {
+  if (name === '') return ['editUserScreen.nameEmpty'];
   // Such names are given automatically, until the player has chosen one.
-  return /Gamer[0-9]{4}/.test(name) ? `${name} is not a valid username` : undefined;
+  return /Gamer[0-9]{4}/.test(name) ? ['editUserScreen.nameInvalid', name] : undefined;
 }

@@ -72,7 +72,7 @@ async function begin(balances: Record<string, number> = {}) {
       container.notifier(member).join(contest);
       return () => container.read(member);
     },
-    told: () => container.read(messagesProvider).map(({ text, items }) => items?.[0] ?? text),
+    told: () => container.read(messagesProvider).map(({ text }) => text),
     total: () => toRupees(container.read(walletStateNotifierProvider).data!.rmgRupees),
   };
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useContext } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { navigationProvider, PageScope } from '../../navigation/navigation.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { wait } from '../../value/wait.ts';
 import { classes } from '../classes.ts';
 import { GlyphKey } from '../controls/GlyphKey.tsx';
@@ -33,6 +34,7 @@ interface PageHeaderProps {
 /** The head of a page: the way back, the title, and what can be done to the whole page. */
 export function PageHeader(props: PageHeaderProps) {
   const { title, height = 207, actions, showBack = true, animate = true, watermark, pageColor } = props;
+  const say = useText();
   const back = useBack(props.onBack);
   return (
     <>
@@ -57,7 +59,7 @@ export function PageHeader(props: PageHeaderProps) {
         {showBack && (
           <GlyphKey
             glyph="back"
-            label="Back"
+            label={say.plain('kit.back')}
             button="back"
             playsSound={false}
             vibrates={false}

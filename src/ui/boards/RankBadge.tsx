@@ -1,3 +1,4 @@
+import { useText } from '../../ui/text/useText.tsx';
 import { classes } from '../classes.ts';
 import { Picture } from '../pictures/Picture.tsx';
 import { OrdinalText } from '../text/OrdinalText.tsx';
@@ -7,11 +8,12 @@ const MEDALS = ['contest/rank1.svg', 'contest/rank2.svg', 'contest/rank3.svg'] a
 
 /** A medal for the first three, a text for everybody else. */
 export function RankBadge({ rank, className }: { readonly rank: number; readonly className?: string }) {
+  const say = useText();
   const medal = MEDALS[rank - 1];
   return (
     <span className={classes(css.badge, className)}>
       {medal ? (
-        <Picture name={medal} className={css.medal} label={`Rank ${rank}`} />
+        <Picture name={medal} className={css.medal} label={`${say.plain('rank')} ${rank}`} />
       ) : (
         <OrdinalText number={rank} />
       )}

@@ -1,3 +1,4 @@
+import { useText } from '../../ui/text/useText.tsx';
 import { classes } from '../classes.ts';
 import { Glyph } from '../pictures/Glyph.tsx';
 import css from './CloseButton.module.css';
@@ -5,11 +6,14 @@ import { TrackedTapArea } from './TrackedTapArea.tsx';
 import type { TapOptions } from './useTap.ts';
 
 /** The cross in the corner of popups and sheets. */
-export const CloseButton = ({
+export function CloseButton({
   className,
   ...options
-}: TapOptions & { readonly className?: string | undefined }) => (
-  <TrackedTapArea label="Close" {...options} className={classes(css.close, className)}>
-    <Glyph name="close" />
-  </TrackedTapArea>
-);
+}: TapOptions & { readonly className?: string | undefined }) {
+  const say = useText();
+  return (
+    <TrackedTapArea label={say.plain('kit.close')} {...options} className={classes(css.close, className)}>
+      <Glyph name="close" />
+    </TrackedTapArea>
+  );
+}

@@ -1,4 +1,5 @@
 import { useContainer } from '../../container/react.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { Picture } from '../pictures/Picture.tsx';
 import { openCommunityChatLink } from './openLinks.ts';
 import css from './SupportLinkRow.module.css';
@@ -6,12 +7,13 @@ import { TrackedTapArea } from './TrackedTapArea.tsx';
 
 /** Leads to the people who can help. */
 export function SupportLinkRow() {
+  const say = useText();
   const container = useContainer();
   return (
     <p className={css.row}>
       <TrackedTapArea hasText event="getInTouch" onTap={() => openCommunityChatLink(container)}>
         <span className={css.link}>
-          <u>Get in touch</u>
+          <u>{say('kit.getInTouch')}</u>
           <Picture name="svgs/social_media/discord.svg" className={css.icon} />
         </span>
       </TrackedTapArea>

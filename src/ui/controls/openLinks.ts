@@ -1,6 +1,7 @@
 import type { Ref } from '../../container/ref.ts';
 import type { LaunchMode } from '../../platform/links.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { textsProvider } from '../../services/localization.ts';
 import { openUrl } from '../../services/openUrl.ts';
 import { showMessage } from '../layers/messages.ts';
 
@@ -14,14 +15,15 @@ export async function openLink(
   mode?: LaunchMode,
 ): Promise<boolean> {
   const isOpen = await openUrl(ref, url, mode).catch(() => false);
-  if (!isOpen) showMessage(ref, 'Unable to open link for ~1~', { items: [name] });
+  if (!isOpen) showMessage(ref, ref.read(textsProvider)('kit.linkFailed', name));
   return isOpen;
 }
 
 export const openCommunityChatLink = (ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> =>
-  openLink(ref, COMMUNITY_CHAT, 'the community chat');
+  openLink(ref, COMMUNITY_CHAT, ref.read(textsProvider)('kit.communityChat'));
 
 export function openTerms(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
   const domain = ref.read(remoteConfigServiceProvider).getString('domain_name');
-  return openLink(ref, `https://${domain}/terms-and-conditions`, 'terms and conditions', 'inAppWebView');
+  const name = ref.read(textsProvider)('kit.terms');
+  return openLink(ref, `https://${domain}/terms-and-conditions`, name, 'inAppWebView');
 }

@@ -3,7 +3,7 @@ import { failureText } from '../../api/failures.ts';
 import { useContainer } from '../../container/react.ts';
 import { copyText } from '../../services/clipboard.ts';
 import { TrackedTapArea } from '../controls/TrackedTapArea.tsx';
-import { showWords } from '../layers/messages.ts';
+import { showMessage } from '../layers/messages.ts';
 import { Bubble, type BubbleOpener } from './Bubble.tsx';
 
 type CopyBubbleProps = BubbleOpener & {
@@ -30,7 +30,7 @@ export function CopyBubble({ text, message, ...area }: CopyBubbleProps) {
 
   const copy = async () => {
     if (await copyText(container, text)) setIsCopied(true);
-    else showWords(container, failureText(undefined));
+    else showMessage(container, failureText(undefined, container));
   };
   return (
     <>

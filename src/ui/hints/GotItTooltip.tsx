@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import { Bubble } from './Bubble.tsx';
 import css from './GotItTooltip.module.css';
@@ -16,6 +17,7 @@ interface GotItTooltipProps {
 
 /** A key beside what a hint has just explained. It stays until `visible` turns false. */
 export function GotItTooltip({ children, visible, onDismiss, side, className }: GotItTooltipProps) {
+  const say = useText();
   const container = useContainer();
   const target = useRef<HTMLDivElement>(null);
   const dismiss = () => {
@@ -28,7 +30,7 @@ export function GotItTooltip({ children, visible, onDismiss, side, className }: 
       {visible && (
         <Bubble target={target} side={side} fill="var(--lift)" className={css.late} onClose={onDismiss}>
           <OutlinedButton button="highlighterSkip" width={300} ratio={3} playsSound={false} onTap={dismiss}>
-            Got it!
+            {say('kit.gotIt')}
           </OutlinedButton>
         </Bubble>
       )}

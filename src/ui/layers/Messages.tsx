@@ -2,7 +2,7 @@ import { useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { Picture } from '../pictures/Picture.tsx';
-import { MarkupText } from '../text/MarkupText.tsx';
+import { markWords } from '../text/markWords.tsx';
 import css from './Messages.module.css';
 import { messagesProvider } from './messages.ts';
 
@@ -19,7 +19,7 @@ export function Messages() {
           onPointerDown={() => messages.dismiss(message)}
         >
           <Picture name="identity/avatars/avatar_half_2.webp" className={classes(surface.cut, css.face)} />
-          <MarkupText text={message.text} items={message.items ?? []} />
+          <span>{markWords(message.text)}</span>
         </p>
       )}
     </div>

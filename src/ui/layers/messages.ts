@@ -1,22 +1,18 @@
-import type { ReactNode } from 'react';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
-import { equals } from '../../value/value.ts';
 
 interface MessageOptions {
   /** How long it stays, in milliseconds. */
   readonly duration?: number;
   readonly kind?: 'error';
-  /** What "~1~", "~2~", … in the text stand for. */
-  readonly items?: readonly ReactNode[];
 }
 
 interface Message extends MessageOptions {
   readonly text: string;
 }
 
-const USUAL_DURATION = 4000;
+const USUAL_DURATION_MS = 4000;
 
 /** The first is showing, the others wait for their turn. */
 class MessagesNotifier extends Notifier<readonly Message[]> {
@@ -26,8 +22,7 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
 
   /** Ten requests that fail together are one sentence. */
   add(message: Message): void {
-    if (this.state.some((waiting) => equals([waiting.text, waiting.items], [message.text, message.items])))
-      return;
+    if (this.state.some(({ text }) => text === message.text)) return;
     this.state = [...this.state, message];
     if (this.state.length === 1) this.#dismissLater();
   }
@@ -40,7 +35,7 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
 
   #dismissLater(): void {
     const [message] = this.state;
-    if (message) setTimeout(() => this.dismiss(message), message.duration ?? USUAL_DURATION);
+    if (message) setTimeout(() => this.dismiss(message), message.duration ?? USUAL_DURATION_MS);
   }
 }
 
@@ -49,11 +44,10 @@ export const messagesProvider = notifierProvider('messagesProvider', MessagesNot
   belongsTo: 'phone',
 });
 
-/** A sentence at the foot of the screen, above all else: `showMessage(ref, 'Copied')`. The text has markup. */
-export const showMessage = (ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void =>
-  ref.notifier(messagesProvider).add({ text, ...options });
-
-/** For words of the server and of people, whose signs are no markup. Without any there is nothing to show. */
-export function showWords(ref: Pick<Ref, 'notifier'>, words: string, options?: MessageOptions): void {
-  if (words) showMessage(ref, '~1~', { ...options, items: [words] });
+/** A sentence at the foot of the screen, above all else. It has no markup, and an empty one is not shown. */
+export function showMessage(ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void {
+  if (text) ref.notifier(messagesProvider).add({ text, ...options });
 }
+
+/** The former name, until nobody uses it. */
+export const showWords = showMessage;

@@ -64,7 +64,9 @@ export default {
     />
   ),
   Empty: () => <Opener label="Empty popup" open={(ref) => showPopup(ref, () => null, { label: 'Empty' })} />,
-  Question: () => <Opener label="Question" open={(ref) => showConfirmationPopup(ref, ['Yes', 'No'])} />,
+  Question: () => (
+    <Opener label="Question" open={(ref) => showConfirmationPopup(ref, ['kit.yes', 'kit.no'])} />
+  ),
   Broken: () => <Opener label="Broken popup" open={(ref) => showPopup(ref, () => <Broken />)} />,
   Sheet: () => (
     <Opener

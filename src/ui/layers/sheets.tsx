@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { Ref } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { CloseButton } from '../controls/CloseButton.tsx';
@@ -65,13 +66,18 @@ export const showScrollControlledSheet = <Result = void>(
     className: css.place,
     content: (sheet) => (
       <div className={css.track}>
-        <button type="button" className={css.beside} aria-label="Close" onClick={() => sheet.close()} />
+        <Beside onTap={() => sheet.close()} />
         <div className={classes(surface.board, surface.grown, css.tall)}>
           <ErrorGuard>{content(sheet)}</ErrorGuard>
         </div>
       </div>
     ),
   });
+
+function Beside({ onTap }: { onTap: () => void }) {
+  const say = useText();
+  return <button type="button" className={css.beside} aria-label={say.plain('kit.close')} onClick={onTap} />;
+}
 
 /** The same for a view: once it has gone, nothing opens any more. */
 export function useAppBottomSheet() {

@@ -1,33 +1,45 @@
 import type { Ref } from '../../container/ref.ts';
+import { english, type TextKey } from '../../services/localization.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import text from '../text/text.module.css';
 import { showPopup } from './popups.tsx';
 import css from './showConfirmationPopup.module.css';
 
 /** Asks "Are you sure ?" and gives the answer that was tapped, or nothing. */
-export const showConfirmationPopup = <Answer extends string>(
+export const showConfirmationPopup = <Answer extends TextKey>(
   ref: Pick<Ref, 'read'>,
   answers: readonly Answer[],
 ): Promise<Answer | undefined> =>
-  showPopup<Answer>(
-    ref,
-    (popup) => (
-      <div className={css.question}>
-        <h2 className={text.title}>Are you sure ?</h2>
-        <div className={css.answers}>
-          {answers.map((answer) => (
-            <OutlinedButton
-              key={answer}
-              width={300}
-              button="confirmationPopupButton"
-              properties={{ button: answer }}
-              onTap={() => popup.close(answer)}
-            >
-              {answer}
-            </OutlinedButton>
-          ))}
-        </div>
+  showPopup<Answer>(ref, (popup) => <Question answers={answers} onAnswer={popup.close} />, {
+    orientation: 'landscape',
+    width: 980,
+    ratio: 980 / 600,
+  });
+
+interface QuestionProps<Answer> {
+  readonly answers: readonly Answer[];
+  readonly onAnswer: (answer: Answer) => void;
+}
+
+function Question<Answer extends TextKey>({ answers, onAnswer }: QuestionProps<Answer>) {
+  const say = useText();
+  return (
+    <div className={css.question}>
+      <h2 className={text.title}>{say('kit.areYouSure')}</h2>
+      <div className={css.answers}>
+        {answers.map((answer) => (
+          <OutlinedButton
+            key={answer}
+            width={300}
+            button="confirmationPopupButton"
+            properties={{ button: english(answer) }}
+            onTap={() => onAnswer(answer)}
+          >
+            {say(answer)}
+          </OutlinedButton>
+        ))}
       </div>
-    ),
-    { orientation: 'landscape', width: 980, ratio: 980 / 600 },
+    </div>
   );
+}

@@ -3,6 +3,7 @@ import { Virtualizer } from 'virtua';
 import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
 import type { Provider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { BusyDots } from '../controls/BusyDots.tsx';
 import { ErrorRetryView } from './ErrorRetryView.tsx';
 import css from './PagedListView.module.css';
@@ -35,6 +36,7 @@ export const PagedListView = <T,>({ filter, ...view }: PagedListViewProps<T>) =>
 export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: PagedRowsViewProps<T, Row>) {
   const { data, loaderState, pageInfo, hasData } = useProvider(list);
   const { loadNextPage } = useLoader(list);
+  const say = useText();
   const place = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const [scroll, startMargin] = useScrollPlace(place);
@@ -65,7 +67,10 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
         {loaderState.kind === 'error' && (
           <ErrorRetryView message={loaderState.message} onRetry={loadNextPage} />
         )}
-        {isIdle && !hasMore && (!hasData || shown.length === 0) && (views.empty ?? <p>No data found</p>)}
+        {isIdle &&
+          !hasMore &&
+          (!hasData || shown.length === 0) &&
+          (views.empty ?? <p>{say('kit.nothingFound')}</p>)}
       </div>
     </div>
   );

@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react';
+import { useText } from '../../ui/text/useText.tsx';
 import { Picture } from '../pictures/Picture.tsx';
 import css from './LogoLoader.module.css';
 
@@ -13,12 +14,13 @@ interface LogoLoaderProps {
 
 /** The sign of the house; colour runs down through its grey. */
 export function LogoLoader({ size = 100, period = 1500, isWhite }: LogoLoaderProps) {
+  const say = useText();
   const logo = isWhite ? 'svgs/white_logomark.svg' : 'svgs/logo.svg';
   return (
     <div
       className={css.loader}
       role="status"
-      aria-label="Loading"
+      aria-label={say.plain('kit.loading')}
       style={{ '--size': size, '--period': `${period}ms` } as CSSProperties}
     >
       <Picture name={logo} tint={isWhite ? '#4a5c94' : '#384352'} className={css.logo} />

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useText } from '../../ui/text/useText.tsx';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { Carousel } from '../lists/Carousel.tsx';
@@ -13,18 +14,19 @@ interface TipsTickerProps {
 
 /** One tip at a time, in a random order that stays. */
 export function TipsTicker({ tips, interval = 5000 }: TipsTickerProps) {
+  const say = useText();
   const [order] = useState(() => tips.map((tip) => ({ tip, place: Math.random() })));
   const shown = order.toSorted((a, b) => a.place - b.place).map(({ tip }) => tip);
   return (
     <Carousel
-      label="Tips"
+      label={say.plain('kit.tips')}
       direction="vertical"
       advanceEvery={interval}
       className={classes(surface.cut, css.ticker)}
       items={shown.map((tip) => (
         <p key={tip} className={css.tip}>
           <Picture name="things/bulb.svg" className={css.bulb} />
-          <span>Tip: {tip}</span>
+          {say('kit.tip', tip)}
         </p>
       ))}
     />

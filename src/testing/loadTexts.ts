@@ -1,0 +1,3 @@
+import { loadTranslation } from '../services/translations.ts';
+
+await loadTranslation('en-US');
