@@ -131,7 +131,7 @@ test('every control is reached and named, a dialog keeps the focus, a message is
   openPiece,
 }) => {
   test.slow();
-  for (const piece of ['OutlinedButton', 'AppTextFormField', 'TapCard', 'popups', 'SmallPieces']) {
+  for (const piece of ['OutlinedButton', 'AppTextFormField', 'TapCard', 'popups', 'Choice']) {
     await openPiece(piece);
     const { violations } = await new AxeBuilder({ page }).disableRules(['color-contrast']).analyze();
     const serious = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
@@ -155,7 +155,7 @@ test('every control is reached and named, a dialog keeps the focus, a message is
 
 test('with reduced motion nothing loops', async ({ page, openPiece }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  for (const piece of ['OutlinedButton', 'SmallPieces', 'PagedListView']) {
+  for (const piece of ['OutlinedButton', 'Choice', 'motion', 'PagedListView']) {
     await openPiece(piece, 'busy');
     const loops = () =>
       document.getAnimations().filter((one) => one.effect?.getComputedTiming().iterations === Infinity)

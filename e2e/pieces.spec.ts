@@ -140,12 +140,12 @@ test('tabs are chosen by keys, and none of the pieces loops with reduced motion'
   openPiece,
 }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
-  await openPiece('Frame');
+  await openPiece('SkewedTabBar');
   await page.getByRole('tab', { name: 'Players' }).focus();
   await page.keyboard.press('ArrowRight');
   await expect(page.getByRole('tab', { name: 'Prizes' })).toBeFocused();
   await expect(page.getByText('Tab 2')).toBeVisible();
-  await openPiece('Decorations');
+  await openPiece('motion');
   const loops = () =>
     document.getAnimations().filter((one) => one.effect?.getComputedTiming().iterations === Infinity).length;
   expect(await page.evaluate(loops)).toBe(0);

@@ -1,6 +1,6 @@
-import css from './DoubleTriangleIcon.module.css';
 import { Shape } from '../boards/Shape.tsx';
 import { triangle } from '../boards/shapes.ts';
+import css from './DoubleTriangleIcon.module.css';
 
 /** Two triangles, one above the other: the sign of noon. `size` is in units of the 1080-wide design. */
 export const DoubleTriangleIcon = ({ size = 55 }: { size?: number }) => (

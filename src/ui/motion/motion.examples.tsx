@@ -1,24 +1,15 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { AnimatedProgressBar } from '../boards/AnimatedProgressBar.tsx';
-import { GreenIconBadge, OutlinedLabel, PaintedFrame, PulsingDot } from '../boards/badges.tsx';
-import { RankBadge } from '../boards/RankBadge.tsx';
-import { SectionTitle } from '../boards/SectionTitle.tsx';
 import { Tag } from '../boards/Tag.tsx';
-import { TimeLeftBar } from '../boards/TimeLeftBar.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
-import { SupportLinkRow } from '../controls/SupportLinkRow.tsx';
 import type { Examples } from '../examples.ts';
-import { DoubleTriangleIcon } from '../pictures/DoubleTriangleIcon.tsx';
-import { WhiteLogo } from '../pictures/WhiteLogo.tsx';
-import { AppVersionLabel } from '../text/AppVersionLabel.tsx';
-import { DottedWaitingText } from '../text/DottedWaitingText.tsx';
 import text from '../text/text.module.css';
 import { ConfettiBurst } from './ConfettiBurst.tsx';
 import { EnterInTurn } from './EnterInTurn.tsx';
 import { LogoLoader } from './LogoLoader.tsx';
 import { PulseEffect } from './PulseEffect.tsx';
 import { RollingNumberText } from './RollingNumberText.tsx';
+import { Skeleton } from './Skeleton.tsx';
 import { showConfettiOverlay } from './showConfettiOverlay.tsx';
 import type { Timeline } from './timeline.ts';
 import { useTimeline } from './useTimeline.ts';
@@ -82,51 +73,18 @@ function Played({ time }: { time: number }) {
 
 export default {
   Timeline: ({ time }) => <Played time={time} />,
-  Loading: ({ words }) => (
-    <>
-      <LogoLoader size={200} />
-      <DottedWaitingText text={words('No disqualifications yet')} />
-    </>
-  ),
-  Bars: () => (
-    <div style={{ display: 'grid', gap: 'calc(10 * var(--px))' }}>
-      <AnimatedProgressBar fraction={0.2} />
-      <AnimatedProgressBar fraction={0.75} color="var(--amber)" label="Places taken" />
-      <TimeLeftBar start={0.5} duration={10_000} color="var(--green)" />
-    </div>
-  ),
-  Ranks: () => (
-    <div style={row}>
-      {[1, 2, 3, 4, 11, 21, 112].map((rank) => (
-        <RankBadge key={rank} rank={rank} />
-      ))}
-    </div>
-  ),
-  Badges: () => (
-    <div style={row}>
-      <PulseEffect lowest={0.2}>
-        <Tag kind="amber">New</Tag>
-      </PulseEffect>
-      <PulsingDot />
-      <GreenIconBadge />
-      <DoubleTriangleIcon size={80} />
-      <PaintedFrame>Winner takes all</PaintedFrame>
-      <OutlinedLabel text="TWIST" className={text.title} />
-      <WhiteLogo />
-    </div>
+  Loading: () => <LogoLoader size={200} />,
+  Skeleton: () => <Skeleton style={{ width: '60%', height: 'calc(24 * var(--px))' }} />,
+  Pulse: () => (
+    <PulseEffect lowest={0.2}>
+      <Tag kind="amber">New</Tag>
+    </PulseEffect>
   ),
   'Rolling number': () => <Numbers />,
   Confetti: () => (
     <>
       <ConfettiBurst repeats />
       <Celebrate />
-    </>
-  ),
-  Titles: ({ words }) => (
-    <>
-      <SectionTitle text={words('Share via')} />
-      <SupportLinkRow />
-      <AppVersionLabel className={text.small} />
     </>
   ),
   'In turn': () => (

@@ -1,11 +1,10 @@
 import { fromRupees } from '../../value/paise.ts';
-import { Board } from '../boards/Board.tsx';
-import { Row } from '../boards/Row.tsx';
-import { Steps } from '../boards/Steps.tsx';
 import type { Examples } from '../examples.ts';
 import { UserAvatar } from '../pictures/UserAvatar.tsx';
 import { Money } from '../text/Money.tsx';
-import { EmptyView } from './EmptyView.tsx';
+import { Board } from './Board.tsx';
+import { Row } from './Row.tsx';
+import { Steps } from './Steps.tsx';
 
 export default {
   Rows: () => (
@@ -30,5 +29,4 @@ export default {
       ]}
     />
   ),
-  Empty: ({ words }) => <EmptyView title={words('No tournament available right now')} />,
 } satisfies Examples;
