@@ -2,11 +2,13 @@ import { useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
+import type { TextKey } from '../../services/localization.ts';
 import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
 import type { Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { StillDigits } from '../../ui/text/StillDigits.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { toRupees } from '../../value/paise.ts';
 import css from './BonusExpiry.module.css';
 import { timeLeft } from './timeLeft.ts';
@@ -23,7 +25,7 @@ const HIGHLIGHT: Timeline = {
   digitColor: flash('#ffffff', '#0f1922'),
 };
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 /** How long the bonus is still good for. It asks to be read when it comes into view. */
 export function BonusExpiry() {
@@ -35,14 +37,15 @@ export function BonusExpiry() {
   return left && <Line {...left} />;
 }
 
-function Line({ count, word }: { count: string; word: string }) {
+function Line({ count, text }: { count: string; text: TextKey }) {
+  const say = useText();
   const container = useContainer();
   const sight = useRef<HTMLParagraphElement>(null);
   const isSeen = useIsSeen(sight, 1, true);
   const report = () => {
     const wallet = container.read(walletStateNotifierProvider).data?.walletData;
     const end = wallet?.bonusExpiresAt?.epochMilliseconds;
-    const hours = end === undefined ? undefined : Math.floor((end - readServerNow(container)) / HOUR);
+    const hours = end === undefined ? undefined : Math.floor((end - readServerNow(container)) / HOUR_MS);
     const properties = wallet && {
       bonus_balance: toRupees(wallet.bonus),
       day_timer: hours === undefined ? null : Math.floor(hours / 24),
@@ -55,11 +58,12 @@ function Line({ count, word }: { count: string; word: string }) {
     <p ref={sight} id="wallet-expiry-section" className={css.line}>
       <Picture name="things/clock.svg" className={css.clock} />
       <span ref={words} className={css.words}>
-        {'Valid for '}
-        <b>
-          <StillDigits>{count}</StillDigits>
-        </b>
-        {word}
+        {say(
+          text,
+          <b>
+            <StillDigits>{count}</StillDigits>
+          </b>,
+        )}
       </span>
     </p>
   );

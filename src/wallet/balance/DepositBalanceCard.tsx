@@ -26,7 +26,7 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
   return (
     <Board>
       <Balance
-        label="Unutilised Amount"
+        label={say('walletScreen.unutilised')}
         size="large"
         amount={isKnown && <Money amount={add(deposit, depositBonus)} />}
         action={
@@ -41,7 +41,7 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
         <Tile amount={deposit} label={say('walletScreen.depositCash')} highlighted />
         <Tile amount={depositBonus} label={say('walletScreen.depositBonus')}>
           <InfoHint label={say.plain('walletScreen.depositBonus')}>
-            100% utilisation on tournament joins.
+            {say('walletScreen.depositBonusUse')}
           </InfoHint>
         </Tile>
       </div>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { AnalyticsButton } from '../../services/analyticsNames.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './InfoHint.module.css';
 
 interface InfoHintProps {
@@ -12,16 +13,19 @@ interface InfoHintProps {
 }
 
 /** An info sign that explains what it stands beside. */
-export const InfoHint = ({ label, button, children }: InfoHintProps) => (
-  <TapTooltip
-    label={`About ${label}`}
-    button={button}
-    content={<span className={css.words}>{children}</span>}
-    side="below"
-    fill="var(--board)"
-    line="var(--edge)"
-    className={css.sign}
-  >
-    <Glyph name="info" />
-  </TapTooltip>
-);
+export function InfoHint({ label, button, children }: InfoHintProps) {
+  const say = useText();
+  return (
+    <TapTooltip
+      label={say.plain('walletScreen.about', label)}
+      button={button}
+      content={<span className={css.words}>{children}</span>}
+      side="below"
+      fill="var(--board)"
+      line="var(--edge)"
+      className={css.sign}
+    >
+      <Glyph name="info" />
+    </TapTooltip>
+  );
+}

@@ -4,6 +4,7 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
 import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
+import type { Sentence } from '../../services/localization.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
@@ -20,18 +21,18 @@ export const GlobalStatsForAppState = union('GlobalStatsForAppState', {
   error: holds<{ message: string }>(),
   data: holds<{
     account: GlobalStatsForApp;
-    /** Texts with markup for a ticker. */
-    shop: readonly string[];
+    /** For a ticker. */
+    shop: readonly Sentence[];
     /** What was won today. */
     joinBattle: Paise;
     addCash: DepositSummary;
   }>(),
 });
 
-const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly string[] => [
-  `🎁 :${formatCompactNumber(aggregate.lifetime)} orders: fulfilled till date 🎁`,
+const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly Sentence[] => [
+  ['walletScreen.ordersFulfilled', formatCompactNumber(aggregate.lifetime)],
   ...aggregateByProduct.lifetime.map(
-    ({ name, count }) => `:${formatCompactNumber(count)} ${name}: given till date`,
+    ({ name, count }): Sentence => ['walletScreen.givenTillDate', formatCompactNumber(count), name],
   ),
 ];
 

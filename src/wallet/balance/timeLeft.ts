@@ -1,3 +1,4 @@
+import type { TextKey } from '../../services/localization.ts';
 import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
 
 const DAY = 86_400;
@@ -5,7 +6,7 @@ const DAY = 86_400;
 interface TimeLeft {
   /** Runs, or is the number of whole days. */
   readonly count: string;
-  readonly word: '' | ' day' | ' days';
+  readonly text: TextKey;
 }
 
 /** How long something is still good for, or nothing once it is not. */
@@ -13,6 +14,6 @@ export function timeLeft(end: number, now: number): TimeLeft | undefined {
   if (end < now) return undefined;
   const seconds = secondsLeft(end, now);
   const days = Math.floor(seconds / DAY);
-  if (days === 0) return { count: countdownText(seconds), word: '' };
-  return { count: String(days), word: days === 1 ? ' day' : ' days' };
+  if (days === 0) return { count: countdownText(seconds), text: 'walletScreen.validFor' };
+  return { count: String(days), text: days === 1 ? 'walletScreen.validForDay' : 'walletScreen.validForDays' };
 }

@@ -7,6 +7,7 @@ import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Moment } from '../../value/moment.ts';
 import css from './HistoryCard.module.css';
 import { openCardsProvider } from './openCards.ts';
@@ -27,6 +28,7 @@ interface HistoryCardProps {
 
 /** When, what and how much. */
 export function HistoryCard(card: HistoryCardProps) {
+  const say = useText();
   const { id, at, details } = card;
   const isOpen = useProvider(openCardsProvider, (open) => open.has(id));
   const cards = useNotifier(openCardsProvider);
@@ -39,8 +41,8 @@ export function HistoryCard(card: HistoryCardProps) {
     <Board className={css.card}>
       <TapCard label={card.label} isOpen={details && isOpen} onTap={details && toggle}>
         <p className={css.when}>
-          <span>{formatDate(at, 'd MMMM yyyy')}</span>
-          {formatDate(at, 'hh:mma')}
+          <span>{markWords(formatDate(at, 'd MMMM yyyy', say.plain))}</span>
+          {formatDate(at, 'hh:mma', say.plain)}
         </p>
         <Row
           className={css.what}

@@ -5,12 +5,12 @@ import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { showMIMOStatusSheet } from '../withdrawal/showMIMOStatusSheet.tsx';
 import css from './TransactionStatusLine.module.css';
 import { asPayout } from './transactionFacts.ts';
 
-interface StatusWords {
-  readonly words: string;
+interface StatusLook {
   readonly color: string | undefined;
   readonly sign?: PictureName;
   /** More can be read about it. */
@@ -18,27 +18,31 @@ interface StatusWords {
 }
 
 /** The others have nothing to say beside the amount. */
-const STATUSES: Readonly<Partial<Record<MIMOState, StatusWords>>> = {
-  success: { words: 'Completed', color: text.green },
-  processing: { words: 'In Progress', color: text.amber, sign: 'svgs/in_progress.svg' },
-  review: { words: 'In Review', color: text.amber, sign: 'svgs/in_review.svg', isExplained: true },
-  rejected: { words: 'Rejected', color: text.red, sign: 'svgs/ban.svg', isExplained: true },
-};
+const LOOKS = {
+  success: { color: text.green },
+  processing: { color: text.amber, sign: 'svgs/in_progress.svg' },
+  review: { color: text.amber, sign: 'svgs/in_review.svg', isExplained: true },
+  rejected: { color: text.red, sign: 'svgs/ban.svg', isExplained: true },
+} as const satisfies Partial<Record<MIMOState, StatusLook>>;
+
+const hasLook = (status: MIMOState | null): status is keyof typeof LOOKS =>
+  status !== null && status in LOOKS;
 
 /** How far money on its way has come. */
 export function TransactionStatusLine({ transaction }: { transaction: RMGTransaction }) {
+  const say = useText();
   const container = useContainer();
   const { status } = transaction;
-  const told = status && STATUSES[status];
-  if (!told) return null;
-  const look = classes(css.line, told.color);
+  if (!hasLook(status)) return null;
+  const { color, sign, isExplained }: StatusLook = LOOKS[status];
+  const look = classes(css.line, color);
   const line = (
     <>
-      {told.sign && <Picture name={told.sign} className={css.sign} />}
-      {told.words}
+      {sign && <Picture name={sign} className={css.sign} />}
+      {say(`transactionHistory.payoutState.${status}`)}
     </>
   );
-  if (!told.isExplained) return <span className={look}>{line}</span>;
+  if (!isExplained) return <span className={look}>{line}</span>;
   return (
     <TrackedTapArea
       hasText

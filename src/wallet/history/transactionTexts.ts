@@ -8,8 +8,8 @@ import type { TextKey, Texts } from '../../services/localization.ts';
 import { type Paise, toRupees, withoutSign } from '../../value/paise.ts';
 import type { TransactionFacts } from './transactionFacts.ts';
 
-/** Texts to translate, joined by a hyphen, or one that reads the same in every language. */
-type Label = readonly TextKey[] | string;
+/** Joined by a hyphen. */
+type Label = readonly TextKey[];
 
 const LABELS: Readonly<Record<RMGTransactionType, Label>> = {
   unknown: ['transactionHistory.transactionType.others'],
@@ -22,8 +22,8 @@ const LABELS: Readonly<Record<RMGTransactionType, Label>> = {
   justPayDeposit: ['transactionHistory.transactionType.wallet'],
   systemReward: ['transactionHistory.transactionType.tarvelinReward'],
   systemAward: ['transactionHistory.transactionType.tarvelinReward'],
-  signUpBonus: 'Sign up bonus',
-  claimReward: 'Claimed Daily Reward',
+  signUpBonus: ['transactionHistory.transactionType.signUpBonus'],
+  claimReward: ['transactionHistory.transactionType.claimedDailyReward'],
   depositDeal: ['transactionHistory.transactionType.bonus'],
   userReferred: ['transactionHistory.transactionType.referral'],
   usedCouponCode: ['transactionHistory.transactionType.couponRedeemed'],
@@ -42,11 +42,11 @@ const LABELS: Readonly<Record<RMGTransactionType, Label>> = {
   cashBattleRefund: ['transactionHistory.transactionType.refund'],
   fiscalYearEndTDSDeducted: ['transactionHistory.transactionType.prevYearTDS'],
   tournamentRevenueShare: ['transactionHistory.transactionType.organizerCut'],
-  coinsToRmgRupees: 'Shop Coins to ₹',
+  coinsToRmgRupees: ['transactionHistory.transactionType.shopCoins'],
   depositGstAsDepositBonus: ['walletScreen.depositBonus'],
-  twistTournamentJoin: 'Tournament Entry',
-  twistTournamentRefund: 'Tournament Refund',
-  twistTournamentReward: 'Tournament Winnings',
+  twistTournamentJoin: ['transactionHistory.transactionType.tournamentEntry'],
+  twistTournamentRefund: ['transactionHistory.transactionType.tournamentRefund'],
+  twistTournamentReward: ['transactionHistory.transactionType.tournamentWinnings'],
 };
 
 function labelOf({ type, data }: RMGTransaction, isBonus: boolean): Label {
@@ -73,8 +73,9 @@ export function transactionTitle(
   say: Texts,
   { lead, isBonus }: Pick<TransactionFacts, 'lead' | 'isBonus'>,
 ): readonly [title: string, text?: string] {
-  const label = labelOf(lead, isBonus);
-  const kind = typeof label === 'string' ? label : label.map((key) => say(key)).join(' - ');
+  const kind = labelOf(lead, isBonus)
+    .map((key) => say(key))
+    .join(' - ');
   const direction = DIRECTIONS[lead.type];
   return direction ? [say(direction), kind] : [kind];
 }

@@ -7,7 +7,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../../ui/controls/openLinks.ts';
 import { Segments } from '../../ui/controls/Segments.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { capitalize } from '../../ui/text/capitalize.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { copy } from '../../value/value.ts';
@@ -16,7 +16,6 @@ import { KycTermsRow } from './KycTermsRow.tsx';
 import { kycErrorMessageNotifierProvider, kycFormNotifierProvider, onKycConfirmTapped } from './kycForm.ts';
 import {
   formatPan,
-  type KYCGender,
   type KYCInfo,
   kycFormValidProvider,
   kycInfoNotifierProvider,
@@ -74,10 +73,11 @@ function useChange(): (changes: Partial<KYCInfo>) => void {
 }
 
 function GenderChoice() {
+  const say = useText();
   const isAsked = useSwitch('enable_kyc_gender_option');
   return (
     isAsked && (
-      <Segments label="Gender">
+      <Segments label={say.plain('kyc.gender')}>
         <Gender name="male" />
         <Gender name="female" />
       </Segments>
@@ -85,12 +85,13 @@ function GenderChoice() {
   );
 }
 
-function Gender({ name }: { name: KYCGender }) {
+function Gender({ name }: { name: 'male' | 'female' }) {
+  const say = useText();
   const change = useChange();
   const isChosen = useProvider(kycInfoNotifierProvider, ({ gender }) => gender === name);
   return (
     <Choice isChosen={isChosen} event="genderSelected" onTap={() => change({ gender: name })}>
-      {capitalize(name)}
+      {say(`kyc.${name}`)}
     </Choice>
   );
 }
@@ -103,13 +104,14 @@ function Complaint() {
   return (
     message && (
       <p className={classes(text.small, css.complaint)} role="alert">
-        {isPanTaken(message) ? say('panAlreadyExist') : message}
+        {isPanTaken(message) ? say('panAlreadyExist') : markWords(message)}
       </p>
     )
   );
 }
 
 function DoneButton({ onSent }: { onSent?: (() => void) | undefined }) {
+  const say = useText();
   const container = useContainer();
   const isValid = useProvider(kycFormValidProvider);
   const isBusy = useProvider(kycFormNotifierProvider, ({ kind }) => kind === 'loading');
@@ -118,7 +120,7 @@ function DoneButton({ onSent }: { onSent?: (() => void) | undefined }) {
   };
   return (
     <OutlinedButton width="wide" button="submiyKYCForm" busy={isBusy} onTap={isValid ? send : undefined}>
-      Done
+      {say('kyc.done')}
     </OutlinedButton>
   );
 }

@@ -5,6 +5,7 @@ import { notifierProvider, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
+import { textsProvider } from '../../services/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { wait } from '../../value/wait.ts';
@@ -44,9 +45,9 @@ class KycFormNotifier extends Notifier<KYCProState> {
     if (this.state.kind === 'loading') return undefined;
     const info = this.ref.read(kycInfoNotifierProvider);
     const asksGender = this.ref.read(remoteConfigServiceProvider).getBool('enable_kyc_gender_option');
-    const message = missingIn(info, asksGender);
-    if (message) {
-      this.state = KYCProState.error({ message });
+    const missing = missingIn(info, asksGender);
+    if (missing) {
+      this.state = KYCProState.error({ message: this.ref.read(textsProvider)(missing) });
       return undefined;
     }
     const isCurrent = this.begin();
@@ -73,7 +74,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
     } catch (error) {
       reportFailure(this.ref, 'confirming KYC details', error);
       const isTaken = isOutcomeUnknown(error) && (await this.#isPanInWallet(isCurrent));
-      return isTaken ? 'success' : `error: ${capitalize(failureText(error))}`;
+      return isTaken ? 'success' : `error: ${capitalize(failureText(error, this.ref))}`;
     }
   }
 
@@ -102,7 +103,7 @@ export const kycFormNotifierProvider = notifierProvider('kycFormNotifierProvider
 export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
   const answer = await ref.notifier(kycFormNotifierProvider).confirm();
   if (answer === undefined) return false;
-  const { step, message } = outcomeOf(answer);
+  const { step, message } = outcomeOf(answer, ref.read(textsProvider));
   if (step === 'success') {
     ref.notifier(isKycVerifiedProvider).state = true;
     ref.notifier(walletStateNotifierProvider).refresh();

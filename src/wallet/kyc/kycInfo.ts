@@ -1,5 +1,6 @@
 import { provider, stateProvider } from '../../container/providers.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
+import type { TextKey } from '../../services/localization.ts';
 import { type StateOf, state } from '../../value/states.ts';
 
 export type KYCGender = 'male' | 'female' | 'unknown';
@@ -39,13 +40,13 @@ export const kycPanValidProvider = provider(
 export function missingIn(
   { acceptTnC, gender, name, pan }: KYCInfo,
   asksGender: boolean,
-): string | undefined {
-  const reasons: readonly (readonly [applies: boolean, message: string])[] = [
-    [!acceptTnC, 'Please accept Terms & Condition'],
-    [asksGender && !gender, 'Please select gender'],
-    [!name?.trim(), 'Name cannot be empty'],
-    [!pan, 'PAN number cannot be empty'],
-    [(pan?.length ?? 0) < PAN_LENGTH, 'Invalid PAN number'],
+): TextKey | undefined {
+  const reasons: readonly (readonly [applies: boolean, message: TextKey])[] = [
+    [!acceptTnC, 'kyc.termsNeeded'],
+    [asksGender && !gender, 'kyc.genderNeeded'],
+    [!name?.trim(), 'kyc.nameNeeded'],
+    [!pan, 'kyc.panNeeded'],
+    [(pan?.length ?? 0) < PAN_LENGTH, 'kyc.panInvalid'],
   ];
   return reasons.find(([applies]) => applies)?.[1];
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { english } from '../../services/localization.ts';
 import { outcomeOf } from './kycOutcome.ts';
 
 test.each([
@@ -9,5 +10,5 @@ test.each([
   ['error: {"msg":"x"}', 'failed', 'Something went wrong, please try again after a few mins'],
   ['', 'failed', ''],
 ])('the answer "%s" leads to %s', (answer, step, message) => {
-  expect(outcomeOf(answer)).toEqual({ step, message });
+  expect(outcomeOf(answer, english)).toEqual({ step, message });
 });

@@ -1,3 +1,4 @@
+import type { Texts } from '../../services/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 
 export type KYCRequiredState = 'none' | 'success' | 'contactSupport' | 'failed';
@@ -7,17 +8,15 @@ interface Outcome {
   readonly message: string;
 }
 
-const BROKEN = 'Something went wrong, please try again after a few mins';
-
 /** What an answer to the form leads to, and why. */
-export function outcomeOf(answer: string): Outcome {
+export function outcomeOf(answer: string, say: Texts): Outcome {
   if (answer === 'success') return { step: 'success', message: '' };
   const step = /kyc attempts reached/i.test(answer) ? 'contactSupport' : 'failed';
-  return { step, message: messageOf(answer) };
+  return { step, message: messageOf(answer, say) };
 }
 
-function messageOf(answer: string): string {
-  if (answer.includes('"msg":')) return BROKEN;
+function messageOf(answer: string, say: Texts): string {
+  if (answer.includes('"msg":')) return say('kyc.broken');
   return answer.includes('error:') ? capitalize(answer.replace('error: ', '')) : '';
 }
 

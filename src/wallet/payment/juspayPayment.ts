@@ -9,6 +9,7 @@ import type { PaymentSdkCall } from '../../platform/paymentSdk.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { analyticsServiceProvider, trackEvent } from '../../services/analytics.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
+import { textsProvider } from '../../services/localization.ts';
 import { appLogger } from '../../services/log.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
@@ -90,7 +91,8 @@ class JuspayPaymentNotifier extends Notifier<PaymentFlow> {
   /** Pays, unless a payment is under way. */
   createOrder(request: PaymentRequest): void {
     const { owner, amount, fee } = request;
-    if (!(amount > NO_MONEY)) showMessage(this.ref, 'Invalid amount');
+    if (!(amount > NO_MONEY))
+      showMessage(this.ref, this.ref.read(textsProvider)('walletScreen.invalidAmount'));
     if (!(amount > NO_MONEY) || isRunning(this.state)) return;
     this.#request = request;
     this.#hear({ kind: 'pay', owner, amount, joins: !!fee });

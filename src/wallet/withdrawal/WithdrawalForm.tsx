@@ -12,6 +12,8 @@ import css from './WithdrawalForm.module.css';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
+const UPI_EXAMPLE = 'abcd@upi';
+
 export function WithdrawalForm() {
   const say = useText();
   const form = useNotifier(withdrawalNotifierProvider);
@@ -29,11 +31,13 @@ export function WithdrawalForm() {
         onChange={(text) => form.typeAmount(text)}
       />
       {tds.data !== undefined && tds.data > NO_MONEY && (
-        <p className={css.tds}>TDS - ₹{formatAmount(tds.data)}</p>
+        <p className={css.tds}>
+          {say('transactionHistory.transactionType.tds')} - ₹{formatAmount(tds.data)}
+        </p>
       )}
       <Field
         label={say('walletScreen.entUpi')}
-        hint="abcd@upi"
+        hint={UPI_EXAMPLE}
         keyboard="email"
         value={upi}
         onChange={(text) => form.typeUpi(text)}
@@ -51,7 +55,7 @@ export function WithdrawalForm() {
             ? undefined
             : upiName
               ? say('walletScreen.nameChar')
-              : `Please ${say.plain('walletScreen.entUpiN')}`
+              : say('walletScreen.pleaseEntUpiN')
         }
       />
     </Board>

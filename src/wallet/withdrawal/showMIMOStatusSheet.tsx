@@ -63,7 +63,9 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
           </p>
         ))}
       </div>
-      <p className={classes(text.small, text.soft)}>{formatDate(createdAt, 'd MMMM yyyy, hh:mm a')}</p>
+      <p className={classes(text.small, text.soft)}>
+        {markWords(formatDate(createdAt, 'd MMMM yyyy, hh:mm a', say.plain))}
+      </p>
       {needsHelp && (
         <TrackedTapArea hasText onTap={() => askForHelp(container, id)}>
           <b className={classes(text.lavender, css.help)}>{say('walletScreen.mimoTicket')}</b>
