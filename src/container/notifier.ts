@@ -32,6 +32,12 @@ class Base<Value, Key> {
     return this.#cell.begin(request, this);
   }
 
+  /** Keeps this notifier although nobody watches it, until the returned function is called. */
+  protected hold(): () => void {
+    const { container, provider } = this.#cell;
+    return container.subscribe(provider, () => {});
+  }
+
   get #cell(): Cell {
     const cell = cells.get(this);
     if (!cell) throw new Error(`${this.constructor.name} is only usable through its provider`);

@@ -16,7 +16,7 @@ import { AddCashView } from './AddCashView.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
 import { joinNotifierProvider } from './join.ts';
-import { isJoining } from './joinFlow.ts';
+import { isJoining } from './joinMachine.ts';
 import { useEntryPayment } from './useEntryPayment.ts';
 import { useFreshContest } from './useFreshContest.ts';
 

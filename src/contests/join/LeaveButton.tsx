@@ -1,4 +1,4 @@
-import { useContainer } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
@@ -10,15 +10,18 @@ import text from '../../ui/text/text.module.css';
 import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
 import { running } from '../rules/contestFacts.ts';
 import css from './LeaveButton.module.css';
-import { leaveContest } from './leaveContest.ts';
+import { leaveNotifierProvider } from './leave.ts';
+import { isLeaving } from './leaveMachine.ts';
 
 /** The way out of a contest that has not begun. */
 export function LeaveButton({ cashBattle }: { cashBattle: CashBattle }) {
   const showSheet = useAppBottomSheet();
+  const isBusy = useProvider(leaveNotifierProvider({ id: cashBattle.id }), isLeaving);
   return (
     <OutlinedButton
       kind="plain"
       width="wide"
+      busy={isBusy}
       onTap={() => showSheet(() => <LeaveDialog cashBattle={cashBattle} />)}
     >
       Leave
@@ -30,7 +33,7 @@ function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
   const container = useContainer();
   const navigation = useNavigation();
   const leave = () => {
-    leaveContest(container, cashBattle);
+    container.notifier(leaveNotifierProvider({ id: cashBattle.id })).leave(cashBattle);
     navigation.go('home');
   };
   return (

@@ -13,7 +13,7 @@ import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
 import { type Contest, running } from '../rules/contestFacts.ts';
 import { joinNotifierProvider } from './join.ts';
-import { leaveContest } from './leaveContest.ts';
+import { leaveNotifierProvider } from './leave.ts';
 import { payEntryFee } from './payEntryFee.ts';
 
 vi.mock('../../services/log.ts');
@@ -72,6 +72,8 @@ async function begin(balances: Record<string, number> = {}) {
       container.notifier(member).join(contest);
       return () => container.read(member);
     },
+    leave: ({ cashBattle }: Contest) =>
+      container.notifier(leaveNotifierProvider({ id: cashBattle!.id })).leave(cashBattle!),
     told: () => container.read(messagesProvider).map(({ text }) => text),
     total: () => toRupees(container.read(walletStateNotifierProvider).data!.rmgRupees),
   };
@@ -175,7 +177,7 @@ test.each([
   });
   expect(app.total()).toBe(prize);
 
-  await leaveContest(app.container, contest.cashBattle!);
+  app.leave(contest);
   await pass(1000);
   expect(await app.booked('left_cash_battle')).toEqual({
     bonus: 20,
@@ -194,10 +196,10 @@ test.each([
 ])('the player reads the truth about a leave that was %s', async (_, fault, told) => {
   const app = await begin();
   await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
-  const { cashBattle } = await app.contestOf('open');
+  const contest = await app.contestOf('open');
   await app.sandbox.control('failNext', { operation: 'leaveCashBattle', ...fault });
-  app.container.read(contestTopicsProvider).update(cashBattle!);
-  await leaveContest(app.container, cashBattle!);
+  app.container.read(contestTopicsProvider).update(contest.cashBattle!);
+  app.leave(contest);
   await settle();
   expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);
   expect(app.topics.size).toBe(told.length > 0 ? 3 : 0);

@@ -1,14 +1,14 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { Notifier } from '../../container/notifier.ts';
+import { failureText } from '../../api/failures.ts';
+import { refusedOrLost } from '../../api/sendOnce.ts';
+import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { CashBattle } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
-import { onReturn } from '../../services/onReturn.ts';
 import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
-import { showMessage, showWords } from '../../ui/layers/messages.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
@@ -18,125 +18,85 @@ import { getContestRequest, joinContest } from '../operations.ts';
 import { type Contest, factsOf, running } from '../rules/contestFacts.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
-import {
-  isJoining,
-  type JoinEffect,
-  type JoinEvent,
-  type JoinFlow,
-  NO_JOIN,
-  next,
-  PERIOD,
-} from './joinFlow.ts';
+import { type Entry, type JoinEffect, type JoinEvent, type JoinFlow, joinMachine } from './joinMachine.ts';
 
-/** Carries out what `next` decides, whether or not anybody looks on. */
-class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
-  #contest: Contest | undefined;
-  #privateCode: string | undefined;
-  /** The player's contests before the request. */
-  #before: ReadonlySet<string> = new Set();
-  #rest: (() => void) | undefined;
-  #isCurrent = () => false;
-
-  build(): JoinFlow {
-    this.#isCurrent = this.begin('life');
-    this.ref.onDispose(() => this.#rest?.());
-    return NO_JOIN;
-  }
+class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, ContestKey> {
+  protected readonly machine = joinMachine;
+  protected readonly effects: EffectsOf<JoinEvent, JoinEffect> = {
+    prepare: () =>
+      this.#read("getting the player's contests", async () => ({
+        kind: 'prepared',
+        before: (await this.#ownContests()).map(({ id }) => id),
+      })),
+    send: () => this.#send(),
+    readRequest: () => this.#read('reading a request to join', () => this.#readRequest()),
+    search: () =>
+      this.#read('looking for a joined contest', async () => ({
+        kind: 'searched',
+        contestId: await this.#search(),
+      })),
+    enter: ({ contestId }) => {
+      this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
+      if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
+    },
+    moneyHasMoved: () => moneyHasMoved(this.ref),
+    showReason: ({ reason }) => showMessage(this.ref, reason ?? failureText(undefined)),
+    showLost: ({ how }) =>
+      showMessage(
+        this.ref,
+        this.ref.read(textsProvider)(how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear'),
+      ),
+    startTiming: () => startPerfTiming(this.ref, 'joinContest'),
+    stopTiming: ({ error }) =>
+      error === undefined
+        ? stopPerfTiming(this.ref, 'joinContest')
+        : stopPerfTimingWithError(this.ref, 'joinContest', error),
+  };
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
   join(contest: Contest, privateCode?: string): void {
-    if (isJoining(this.state)) return;
-    this.#contest = contest;
-    this.#privateCode = privateCode;
-    this.#hear({ kind: 'tapped' });
+    const { config } = factsOf(contest);
+    const entry = { hasId: !!this.key.id, fee: config.entryFee, map: mapOf(contest), privateCode };
+    this.dispatch({ kind: 'started', entry });
   }
 
   /** For a page that is pulled down. */
   askAgain(): void {
-    this.#hear({ kind: 'askedAgain' });
+    this.dispatch({ kind: 'askedAgain' });
   }
 
-  #hear(event: JoinEvent): void {
-    if (!this.#isCurrent()) return;
-    const [flow, effects] = next(this.state, event, Date.now());
-    this.state = flow;
-    if (!isJoining(flow)) this.#rest = void this.#rest?.();
-    else this.#rest ??= this.#watch();
-    for (const effect of effects) this.#run(effect);
-  }
-
-  /** Lets time pass for the join until the returned function is called. */
-  #watch(): () => void {
-    const timer = setInterval(() => this.#hear({ kind: 'timePassed' }), PERIOD);
-    const stopListening = onReturn(this.ref, () => this.askAgain());
-    return () => {
-      clearInterval(timer);
-      stopListening();
-    };
-  }
-
-  #run(effect: JoinEffect): void {
-    switch (effect.kind) {
-      case 'send':
-        this.#send();
-        break;
-      case 'read':
-        this.#read(effect.asked);
-        break;
-      case 'enter':
-        this.#enter(effect.contestId);
-        break;
-      case 'refreshMoney':
-        moneyHasMoved(this.ref);
-        break;
-      case 'tell':
-        showWords(this.ref, effect.reason ?? failureText(undefined));
-        break;
-      case 'tellLost':
-        showMessage(
-          this.ref,
-          this.ref.read(textsProvider)(effect.how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear'),
-        );
-        break;
-      case 'startTiming':
-        startPerfTiming(this.ref, 'joinContest');
-        break;
-      case 'stopTiming':
-        if (effect.error === undefined) stopPerfTiming(this.ref, 'joinContest');
-        else stopPerfTimingWithError(this.ref, 'joinContest', effect.error);
-    }
-  }
-
-  async #send(): Promise<void> {
-    const { id, configId } = this.key;
-    const { ref } = this;
+  async #send(): Promise<JoinEvent> {
+    const { id = null, configId = null } = this.key;
+    const { privateCode } = this.state.entry ?? {};
     try {
-      if (!id) this.#before = new Set((await this.#ownContests()).map((contest) => contest.id));
-    } catch (error) {
-      // Nothing has been sent: without them nobody could find the contest of an answer that gets lost.
-      reportFailure(this.ref, "getting the player's contests", error);
-      this.#hear({ kind: 'refused', reason: failureText(error) });
-      return;
-    }
-    if (!this.#isCurrent()) return;
-    try {
-      const request = await ref.read(apiProvider).send(joinContest, {
-        cashBattleID: id ?? null,
-        configID: configId ?? null,
-        userCreatedContestOpts: this.#privateCode
-          ? JoinUserCreatedContestOpts({ privateCode: this.#privateCode })
-          : null,
+      const request = await this.ref.read(apiProvider).send(joinContest, {
+        cashBattleID: id,
+        configID: configId,
+        userCreatedContestOpts: privateCode ? JoinUserCreatedContestOpts({ privateCode }) : null,
       });
       const { cashBattle, state, errorReason: reason } = request;
-      if (cashBattle && this.#isCurrent()) ref.read(contestNewsProvider).take(cashBattle);
-      const contestId = cashBattle?.id ?? null;
-      this.#hear({ kind: 'answered', requestId: request.id, state, contestId, reason });
+      if (cashBattle) this.ref.read(contestNewsProvider).take(cashBattle);
+      return { kind: 'accepted', requestId: request.id, state, contestId: cashBattle?.id ?? null, reason };
     } catch (error) {
       reportFailure(this.ref, 'joining a contest', error);
-      // No answer does not mean "not joined", so it is never simply sent again.
-      if (isOutcomeUnknown(error)) this.#hear({ kind: 'unanswered' });
-      else this.#hear({ kind: 'refused', reason: failureText(error) });
+      return refusedOrLost(error);
     }
+  }
+
+  async #read(action: string, read: () => Promise<JoinEvent>): Promise<JoinEvent> {
+    try {
+      return await read();
+    } catch (error) {
+      reportFailure(this.ref, action, error);
+      return { kind: 'unread', reason: failureText(error) };
+    }
+  }
+
+  async #readRequest(): Promise<JoinEvent> {
+    const { requestId = '' } = this.state;
+    const request = await this.ref.read(apiProvider).send(getContestRequest, { id: requestId });
+    const { state, cashBattleId: contestId, errorReason: reason } = request;
+    return { kind: 'requestRead', state, contestId, reason };
   }
 
   async #ownContests(): Promise<readonly CashBattle[]> {
@@ -144,45 +104,20 @@ class JoinNotifier extends Notifier<JoinFlow, ContestKey> {
     return [...own.upcomingCashBattles, ...own.liveCashBattles];
   }
 
-  async #read(asked: number): Promise<void> {
-    const { phase, requestId } = this.state;
-    try {
-      if (phase === 'queued' && requestId) {
-        const request = await this.ref.read(apiProvider).send(getContestRequest, { id: requestId });
-        const { state, cashBattleId: contestId, errorReason: reason } = request;
-        this.#hear({ kind: 'requestRead', asked, state, contestId, reason });
-      } else {
-        this.#hear({ kind: 'searched', asked, contestId: await this.#search() });
-      }
-    } catch (error) {
-      reportFailure(this.ref, 'looking for a joined contest', error);
-      this.#hear({ kind: 'unread', asked, reason: failureText(error) });
-    }
-  }
-
-  /** The contest that an unanswered request has taken the player into. */
+  /** The contest that a request without an answer has taken the player into. */
   async #search(): Promise<string | null> {
     const { id } = this.key;
     if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).currentUser && id;
-    return (await this.#ownContests()).find((contest) => this.#isNew(contest))?.id ?? null;
-  }
-
-  #isNew(contest: CashBattle): boolean {
-    const wanted = this.#contest;
-    if (!wanted || this.#before.has(contest.id)) return false;
-    const own = running(contest);
-    return factsOf(own).config.entryFee === factsOf(wanted).config.entryFee && mapOf(own) === mapOf(wanted);
-  }
-
-  #enter(contestId: string): void {
-    this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
-    if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
+    const { entry, before } = this.state;
+    const isNew = (contest: CashBattle) => !before?.includes(contest.id) && isFor(entry, contest);
+    return (await this.#ownContests()).find(isNew)?.id ?? null;
   }
 }
 
-const member = notifierFamily('joinNotifierProvider', JoinNotifier, {
-  keepAlive: true,
-});
+const isFor = (entry: Entry | undefined, contest: CashBattle): boolean =>
+  contest.config.entryFee === entry?.fee && mapOf(running(contest)) === entry.map;
+
+const member = notifierFamily('joinNotifierProvider', JoinNotifier, { keepAlive: true });
 
 /** The player's way into one contest. */
 export const joinNotifierProvider = (key: ContestKey) => member(contestKey(key));

@@ -3,7 +3,7 @@ import { useProvider } from '../../container/react.ts';
 import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
 import { type Contest, idsOf } from '../rules/contestFacts.ts';
 import { joinNotifierProvider } from './join.ts';
-import { isJoining } from './joinFlow.ts';
+import { isJoining } from './joinMachine.ts';
 
 /** On a contest's page: takes the player to his place when there is one. True while he is on the way. */
 export function useWayToPlace(contest: Contest): boolean {

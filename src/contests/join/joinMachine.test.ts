@@ -1,0 +1,117 @@
+import { expect, it } from 'vitest';
+import { type Happening, playMachine } from '../../testing/playMachine.ts';
+import { fromRupees } from '../../value/paise.ts';
+import { type JoinEvent, joinMachine, type RequestNews } from './joinMachine.ts';
+
+type Play = readonly Happening<JoinEvent>[];
+
+const entry = { hasId: true, fee: fromRupees(25), map: 'livik' };
+const started: JoinEvent = { kind: 'started', entry };
+const startedWithoutId: JoinEvent = { kind: 'started', entry: { ...entry, hasId: false } };
+const lost: JoinEvent = { kind: 'lost' };
+const inQueue: RequestNews = { state: 'inQueue', contestId: null, reason: null };
+const assigned: RequestNews = { state: 'assigned', contestId: 'c', reason: null };
+const full: RequestNews = { state: 'errored', contestId: null, reason: 'Contest is full' };
+const accepted = (news: RequestNews): JoinEvent => ({ kind: 'accepted', requestId: 'r', ...news });
+const requestRead = (news: RequestNews): JoinEvent => ({ kind: 'requestRead', ...news });
+const searched = (contestId: string | null): JoinEvent => ({ kind: 'searched', contestId });
+const unread: JoinEvent = { kind: 'unread', reason: 'No network' };
+const ticks = (...seconds: number[]): Play => seconds.map((second) => [second, { kind: 'timePassed' }]);
+
+const unanswered: Play = [
+  [0, started],
+  [10, lost, 0],
+];
+const queued: Play = [
+  [0, started],
+  [0, accepted(inQueue), 0],
+];
+const notFound: Play = [...unanswered, [10, searched(null), 10], ...ticks(30), [30, searched(null), 30]];
+
+const cases: Record<string, [happenings: Play, end: string, effects: string]> = {
+  'is sent once, however often Join is tapped': [
+    [
+      [0, started],
+      [0, started],
+    ],
+    'sending',
+    'send 0',
+  ],
+  'is followed in the queue until there is a place': [
+    [...queued, [1, requestRead(inQueue), 0], ...ticks(2, 4), [5, requestRead(assigned), 2], ...ticks(6)],
+    'joined',
+    'send 0, startTiming, readRequest 0, readRequest 2, stopTiming, enter c, moneyHasMoved',
+  ],
+  'gives the reason when the queue ends in a refusal': [
+    [...queued, [1, requestRead(full), 0]],
+    'idle',
+    'send 0, startTiming, readRequest 0, stopTiming Contest is full, showReason Contest is full, moneyHasMoved',
+  ],
+  'goes on after 20 seconds in the queue, and asks again only when asked': [
+    [
+      ...queued,
+      [1, requestRead(inQueue), 0],
+      ...ticks(20),
+      [20, requestRead(inQueue), 20],
+      ...ticks(22, 24),
+      [60, { kind: 'askedAgain' }],
+    ],
+    'queued',
+    'send 0, startTiming, readRequest 0, stopTiming Contest request timed out, readRequest 20, readRequest 60',
+  ],
+  'is searched for and not sent again when its answer got lost': [
+    [...unanswered, [11, searched(null), 10], ...ticks(12), [13, searched('c'), 12]],
+    'joined',
+    'send 0, search 10, search 12, enter c, moneyHasMoved',
+  ],
+  'is looked for once more by a phone that slept through the time': [
+    [...unanswered, ...ticks(90), [91, searched(null), 10], [91, searched('c'), 90]],
+    'joined',
+    'send 0, search 10, search 90, enter c, moneyHasMoved',
+  ],
+  'counts as not done when it cannot be found': [
+    notFound,
+    'idle',
+    'send 0, search 10, search 30, showLost not in, moneyHasMoved',
+  ],
+  'stays open when nobody could look': [
+    [...unanswered, [12, unread, 10], ...ticks(30), [31, unread, 30]],
+    'idle',
+    'send 0, search 10, search 30, showLost unclear, moneyHasMoved',
+  ],
+  'is looked for before another one is sent': [
+    [...notFound, [40, started], [40, searched('c'), 40]],
+    'joined',
+    'send 0, search 10, search 30, showLost not in, moneyHasMoved, search 40, enter c, moneyHasMoved',
+  ],
+  'is sent anew when the one before has come to nothing': [
+    [...notFound, [40, started], [41, searched(null), 40]],
+    'sending',
+    'send 0, search 10, search 30, showLost not in, moneyHasMoved, search 40, send 41',
+  ],
+  'by configuration is sent only once it is known which contests the player has': [
+    [
+      [0, startedWithoutId],
+      [1, { kind: 'prepared', before: ['a'] }, 0],
+    ],
+    'sending',
+    'prepare 0, send 1',
+  ],
+  'that is refused frees the button': [
+    [
+      [0, started],
+      [1, { kind: 'refused', reason: 'You are late' }, 0],
+    ],
+    'idle',
+    'send 0, showReason You are late, moneyHasMoved',
+  ],
+};
+
+it.each(Object.entries(cases))('a join %s', (_, [happenings, end, expected]) => {
+  const { state, effects } = playMachine(joinMachine, happenings);
+  const texts = effects.map(({ asked, ...effect }) =>
+    [...Object.values(effect), ...(asked === undefined ? [] : [asked / 1000])].join(' '),
+  );
+  expect(state.phase).toBe(end);
+  expect(texts.join(', ')).toBe(expected);
+});

@@ -1,0 +1,170 @@
+import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import type { ContestRequestState } from '../../models/cashBattle.ts';
+import type { Paise } from '../../value/paise.ts';
+
+const SEARCH_FOR_MS = 20_000;
+
+/** What the server says of a request to join. */
+export interface RequestNews {
+  readonly state: ContestRequestState;
+  /** The contest in which there is a place for the player. */
+  readonly contestId: string | null;
+  readonly reason: string | null;
+}
+
+/** What the player wants to join. */
+export interface Entry {
+  /** Exists already. Otherwise the server makes or chooses one, and it is known by its fee and its map. */
+  readonly hasId: boolean;
+  readonly fee: Paise;
+  readonly map: string;
+  readonly privateCode?: string | undefined;
+}
+
+export interface JoinFlow {
+  /**
+   * preparing: the player's present contests are read; sending: there is no answer yet; searching: the answer got
+   * lost, and the player may be in all the same; queued: the server looks for a place; checking: the join before
+   * this one may have taken effect after all.
+   */
+  readonly phase: 'idle' | 'checking' | 'preparing' | 'sending' | 'searching' | 'queued' | 'joined';
+  readonly entry?: Entry;
+  /** The player's contests before the request: one more has come of it. */
+  readonly before?: readonly string[];
+  readonly requestId?: string;
+  readonly contestId?: string;
+  /** Nobody knows what came of the last request. */
+  readonly isInDoubt?: boolean;
+  /** After this time there is one last look. */
+  readonly until?: number | undefined;
+  readonly asked?: number | undefined;
+}
+
+export type JoinEvent =
+  | { readonly kind: 'started'; readonly entry: Entry }
+  | { readonly kind: 'prepared'; readonly before: readonly string[] }
+  | ({ readonly kind: 'accepted'; readonly requestId: string } & RequestNews)
+  | { readonly kind: 'refused'; readonly reason: string }
+  | { readonly kind: 'lost' }
+  | ({ readonly kind: 'requestRead' } & RequestNews)
+  /** Whether the player has a place, and where. */
+  | { readonly kind: 'searched'; readonly contestId: string | null }
+  | { readonly kind: 'unread'; readonly reason: string }
+  /** The player has pulled the page down. */
+  | { readonly kind: 'askedAgain' }
+  | RunnerEvent;
+
+export type JoinEffect =
+  | { readonly kind: 'prepare' | 'send' | 'readRequest' | 'search' | 'moneyHasMoved' | 'startTiming' }
+  | { readonly kind: 'enter'; readonly contestId: string }
+  /** Null when the server gave no reason. */
+  | { readonly kind: 'showReason'; readonly reason: string | null }
+  /** "not in": the player has not joined; "unclear": nobody could find out. */
+  | { readonly kind: 'showLost'; readonly how: 'not in' | 'unclear' }
+  | { readonly kind: 'stopTiming'; readonly error?: string };
+
+type JoinStep = Step<JoinFlow, JoinEffect>;
+
+const IDLE: JoinFlow = { phase: 'idle' };
+
+export const isJoining = ({ phase }: JoinFlow): boolean => phase !== 'idle' && phase !== 'joined';
+
+function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
+  const { phase, until } = flow;
+  switch (event.kind) {
+    case 'started': {
+      if (isJoining(flow)) return [flow, []];
+      const { isInDoubt, before = [] } = flow;
+      const { entry } = event;
+      return isInDoubt ? look({ phase: 'checking', entry, before, isInDoubt }, now) : begin({ entry }, now);
+    }
+    case 'prepared':
+      return send({ ...flow, before: event.before }, now);
+    case 'accepted':
+      return follow({ ...flow, requestId: event.requestId }, event, now);
+    case 'refused':
+      return refuse(event.reason);
+    case 'lost':
+      return lookOn({ ...flow, phase: 'searching', isInDoubt: true }, now);
+    case 'requestRead':
+      return follow(flow, event, now);
+    case 'searched':
+      if (event.contestId !== null) return enter(flow, event.contestId);
+      if (phase === 'checking') return begin(flow, now);
+      return until === undefined ? giveUp(flow, 'not in') : [flow, []];
+    case 'unread':
+      // Without them nobody could find the contest of an answer that gets lost.
+      if (phase === 'preparing') return refuse(event.reason);
+      if (phase === 'checking') {
+        return [{ ...flow, phase: 'idle' }, [{ kind: 'showReason', reason: event.reason }]];
+      }
+      return phase === 'searching' && until === undefined ? giveUp(flow, 'unclear') : [flow, []];
+    case 'timePassed':
+      if (until === undefined) return [flow, []];
+      if (now >= until) return expire(flow, now);
+      return flow.asked === undefined ? look(flow, now) : [flow, []];
+    case 'resumed':
+    case 'askedAgain':
+      if (phase === 'queued') return lookOn(flow, now);
+      return phase === 'searching' ? look(flow, now) : [flow, []];
+  }
+}
+
+/** All rules of joining. */
+export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
+  name: 'join',
+  initial: IDLE,
+  next,
+  isRunning: isJoining,
+};
+
+const begin = ({ entry }: Pick<JoinFlow, 'entry'>, now: number): JoinStep =>
+  entry?.hasId
+    ? send({ phase: 'sending', entry }, now)
+    : ask({ phase: 'preparing', ...(entry && { entry }) }, { kind: 'prepare' }, now);
+
+const send = (flow: JoinFlow, now: number): JoinStep =>
+  ask({ ...flow, phase: 'sending' }, { kind: 'send' }, now);
+
+const look = (flow: JoinFlow, now: number): JoinStep =>
+  ask(flow, { kind: flow.phase === 'queued' ? 'readRequest' : 'search' }, now);
+
+const lookOn = (flow: JoinFlow, now: number): JoinStep => look({ ...flow, until: now + SEARCH_FOR_MS }, now);
+
+function follow(flow: JoinFlow, { state, contestId, reason }: RequestNews, now: number): JoinStep {
+  if (state === 'errored' || state === 'timedOut') {
+    const [refused, effects] = refuse(reason);
+    return [refused, [...timingOf(flow, reason ?? 'errored'), ...effects]];
+  }
+  if (state === 'assigned' && contestId !== null) return enter(flow, contestId);
+  if (flow.phase === 'queued') return [flow, []];
+  const [queued, effects] = lookOn({ ...flow, phase: 'queued' }, now);
+  return [queued, [{ kind: 'startTiming' }, ...effects]];
+}
+
+const refuse = (reason: string | null): JoinStep => [
+  IDLE,
+  [{ kind: 'showReason', reason }, { kind: 'moneyHasMoved' }],
+];
+
+const enter = (flow: JoinFlow, contestId: string): JoinStep => [
+  { phase: 'joined', contestId, ...(flow.requestId !== undefined && { requestId: flow.requestId }) },
+  [...timingOf(flow), { kind: 'enter', contestId }, { kind: 'moneyHasMoved' }],
+];
+
+const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
+  { ...flow, phase: 'idle' },
+  [{ kind: 'showLost', how }, { kind: 'moneyHasMoved' }],
+];
+
+/** A phone that slept has asked nobody for long, so a last look decides and not the clock. */
+function expire(flow: JoinFlow, now: number): JoinStep {
+  const [last, effects] = look({ ...flow, until: undefined }, now);
+  return [last, [...timingOf(flow, 'Contest request timed out'), ...effects]];
+}
+
+/** What is measured is the time in the queue, until its end or until nobody waits any longer. */
+const timingOf = ({ phase, until }: JoinFlow, error?: string): readonly JoinEffect[] =>
+  phase === 'queued' && until !== undefined
+    ? [{ kind: 'stopTiming', ...(error !== undefined && { error }) }]
+    : [];

@@ -1,0 +1,50 @@
+import { apiProvider } from '../../api/client.ts';
+import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
+import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
+import { notifierFamily } from '../../container/providers.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+import { textsProvider } from '../../services/localization.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { copy } from '../../value/value.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { contestNewsProvider } from '../data/contestNews.ts';
+import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import { leaveCashBattle } from '../operations.ts';
+import { type LeaveEffect, type LeaveEvent, type LeaveFlow, leaveMachine } from './leaveMachine.ts';
+
+interface ContestId {
+  readonly id: string;
+}
+
+class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, ContestId> {
+  protected readonly machine = leaveMachine;
+  protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = {
+    send: async () => ({ kind: 'ended', outcome: await this.#send() }),
+    forgetPlace: ({ contest }) =>
+      this.ref.read(contestNewsProvider).take(copy(contest, { currentUser: null })),
+    showProblem: ({ outcome }) => {
+      const say = this.ref.read(textsProvider);
+      if (outcome.kind === 'unclear') showMessage(this.ref, say('leaveContest.unclear'));
+      else showMessage(this.ref, outcome.reason ?? say('leaveContest.notLeft'));
+    },
+    moneyHasMoved: () => moneyHasMoved(this.ref),
+  };
+
+  /** Gives up the player's place and gets the fee back. Whoever is still in reads why. */
+  leave(contest: CashBattle): void {
+    this.dispatch({ kind: 'started', contest });
+  }
+
+  #send(): Promise<Outcome> {
+    const { id } = this.key;
+    return sendOnce(this.ref, {
+      action: 'leaving a contest',
+      send: () => this.ref.read(apiProvider).send(leaveCashBattle, { cashBattleID: id }),
+      hasHappened: async () =>
+        !(await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).currentUser,
+    });
+  }
+}
+
+/** The player's way out of one contest. */
+export const leaveNotifierProvider = notifierFamily('leaveNotifierProvider', LeaveNotifier);

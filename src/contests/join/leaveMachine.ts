@@ -1,0 +1,40 @@
+import type { Outcome } from '../../api/sendOnce.ts';
+import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import type { CashBattle } from '../../models/cashBattle.ts';
+
+export interface LeaveFlow {
+  /** The contest that is being left. */
+  readonly contest?: CashBattle;
+  readonly asked?: number | undefined;
+}
+
+export type LeaveEvent =
+  | { readonly kind: 'started'; readonly contest: CashBattle }
+  | { readonly kind: 'ended'; readonly outcome: Outcome }
+  | RunnerEvent;
+
+export type LeaveEffect =
+  | { readonly kind: 'send' | 'moneyHasMoved' }
+  | { readonly kind: 'forgetPlace'; readonly contest: CashBattle }
+  | { readonly kind: 'showProblem'; readonly outcome: Exclude<Outcome, { readonly kind: 'done' }> };
+
+const IDLE: LeaveFlow = {};
+
+export const isLeaving = ({ contest }: LeaveFlow): boolean => contest !== undefined;
+
+function next(flow: LeaveFlow, event: LeaveEvent, now: number): Step<LeaveFlow, LeaveEffect> {
+  const { contest } = flow;
+  if (event.kind === 'started' && !contest) return ask({ contest: event.contest }, { kind: 'send' }, now);
+  if (event.kind !== 'ended' || !contest) return [flow, []];
+  const { outcome } = event;
+  const told: LeaveEffect =
+    outcome.kind === 'done' ? { kind: 'forgetPlace', contest } : { kind: 'showProblem', outcome };
+  return [IDLE, [told, { kind: 'moneyHasMoved' }]];
+}
+
+export const leaveMachine: Machine<LeaveFlow, LeaveEvent, LeaveEffect> = {
+  name: 'leave',
+  initial: IDLE,
+  next,
+  isRunning: isLeaving,
+};

@@ -1,0 +1,27 @@
+import { type Machine, type Step, stepOf } from '../container/machine.ts';
+
+/** `asked`: for an answer, the second in which the question was asked. */
+export type Happening<Event> = readonly [second: number, event: Event, asked?: number];
+
+type Told = { readonly kind: string };
+
+/** Plays what happens at which second. Gives the last state and, in order, the effects on the way. */
+export function playMachine<
+  State extends { readonly asked?: number | undefined },
+  Event extends Told,
+  Effect extends Told,
+>(
+  machine: Machine<State, Event, Effect>,
+  happenings: readonly Happening<Event>[],
+  from: State = machine.initial,
+) {
+  let state = from;
+  const effects: Step<State, Effect>[1][number][] = [];
+  for (const [second, event, asked] of happenings) {
+    const step = stepOf(machine, state, event, second * 1000, asked && asked * 1000);
+    if (!step) continue;
+    state = step[0];
+    effects.push(...step[1]);
+  }
+  return { state, effects };
+}
