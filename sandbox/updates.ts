@@ -1,10 +1,10 @@
-import { createFollowers } from '../src/value/followers.ts';
+import { createListeners } from '../src/value/listeners.ts';
 
 /** News for the browsers that look on: one connection each, whatever they follow. */
 export class Updates {
-  readonly #followers = createFollowers<[topic: string, data: unknown]>();
-  readonly send = this.#followers.tell;
-  readonly follow = this.#followers.follow;
+  readonly #listeners = createListeners<[topic: string, data: unknown]>();
+  readonly send = this.#listeners.notify;
+  readonly subscribe = this.#listeners.subscribe;
 
   /** As server-sent events, one event type for each topic. */
   stream(): Response {
@@ -13,7 +13,7 @@ export class Updates {
     const body = new ReadableStream<Uint8Array>({
       start: (controller) => {
         controller.enqueue(text.encode(': open\n\n'));
-        stop = this.follow((topic, data) =>
+        stop = this.subscribe((topic, data) =>
           controller.enqueue(text.encode(`event: ${topic}\ndata: ${JSON.stringify(data)}\n\n`)),
         );
       },

@@ -33,7 +33,7 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
     streams.clear();
   });
   let wasOnline = true;
-  const leaveNetwork = ref.read(platformProvider).connectivity.follow((isOnline) => {
+  const leaveNetwork = ref.read(platformProvider).connectivity.subscribe((isOnline) => {
     if (isOnline && !wasOnline) reopenAll();
     wasOnline = isOnline;
   });

@@ -5,13 +5,13 @@ import { analyticsServiceProvider } from '../services/analytics.ts';
 import { appLogger } from '../services/log.ts';
 import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
-import { followSignIn } from './afterSignIn.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { ConnectivityGuard } from './ConnectivityGuard.tsx';
 import { FirstPages } from './FirstPages.tsx';
 import { FoldableGuard } from './FoldableGuard.tsx';
-import { navigateFromDeepLink } from './followLinks.ts';
-import { followUser } from './followUser.ts';
+import { loadAfterSignIn } from './loadAfterSignIn.ts';
+import { navigateFromDeepLink } from './navigateFromDeepLink.ts';
+import { syncUser } from './syncUser.ts';
 import { VersionWatermark } from './VersionWatermark.tsx';
 
 /** The whole app, and what lasts as long as it does. */
@@ -27,8 +27,8 @@ export function AppRoot() {
     const stops = [
       links.onLink((link) => navigateFromDeepLink(container, link)),
       appLife.onBack(() => container.read(appRouterProvider).back()),
-      followSignIn(container),
-      followUser(container),
+      loadAfterSignIn(container),
+      syncUser(container),
     ];
     return () => {
       for (const stop of stops) stop();

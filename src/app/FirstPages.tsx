@@ -7,8 +7,8 @@ import { appRouterProvider } from './appRouter.ts';
 import { PageContent } from './PageContent.tsx';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
-/** Nobody misses a moving picture for as long. */
-const PATIENCE = 500;
+/** A painted splash that stands still for longer looks stuck. */
+const SHOW_SPLASH_AFTER_MS = 500;
 
 /**
  * The pages, from the first one on that is worth drawing. Until then the page's own painted splash is seen, and
@@ -22,7 +22,7 @@ export function FirstPages() {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {
     container.read(splashLoadingNotifierProvider);
-    const timer = setTimeout(setIsLate, PATIENCE, true);
+    const timer = setTimeout(setIsLate, SHOW_SPLASH_AFTER_MS, true);
     return () => clearTimeout(timer);
   }, [container]);
   return (hasData || isLate) && <Pages />;

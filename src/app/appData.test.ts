@@ -5,9 +5,9 @@ import type { FingerprintIds, FingerprintPort } from '../platform/fingerprint.ts
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
-import { followSignIn } from './afterSignIn.ts';
 import { appDataLoaderNotifierProvider, DeepLinkRoute } from './appData.ts';
-import { followUser } from './followUser.ts';
+import { loadAfterSignIn } from './loadAfterSignIn.ts';
+import { syncUser } from './syncUser.ts';
 
 vi.mock('../services/log.ts');
 vi.mock('./screenLoader.ts', () => ({ loadScreen: async () => {} }));
@@ -26,8 +26,8 @@ function open(phone: TestPhone) {
   const names: (string | null | undefined)[] = [];
   container.listen(currentUserStateNotifierProvider, (user) => names.push(user?.username));
   container.read(appDataLoaderNotifierProvider);
-  followSignIn(container);
-  followUser(container);
+  loadAfterSignIn(container);
+  syncUser(container);
   return {
     names,
     container,

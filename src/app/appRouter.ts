@@ -8,7 +8,7 @@ import { pages } from './allPages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { createDecide } from './decide.ts';
 import { isTabletProvider } from './isTablet.ts';
-import { observeWith } from './observers.ts';
+import { createRouterObserver } from './routerObserver.ts';
 import { prepareScreen } from './screenLoader.ts';
 
 /** The one router of the app. It looks again whether the page on top is right whenever the facts change. */
@@ -21,7 +21,7 @@ export const appRouterProvider = provider(
       waiting: 'splash_widget',
       home: 'home',
       decide: createDecide(ref, opened),
-      observe: observeWith(ref),
+      observe: createRouterObserver(ref),
       leave: () => ref.read(platformProvider).appLife.leave(),
       prepare: prepareScreen,
       former: formerPages(opened),

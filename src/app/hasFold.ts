@@ -4,6 +4,6 @@ import { platformProvider } from '../platform/platform.ts';
 /** Whether the display has a fold or a hinge. */
 export const hasFoldProvider = streamProvider<boolean>(
   'hasFoldProvider',
-  (ref) => (next) => ref.read(platformProvider).fold.follow(next),
+  (ref) => (next) => ref.read(platformProvider).fold.subscribe(next),
   { belongsTo: 'phone' },
 );

@@ -4,7 +4,7 @@ import { androidUtilsApiProvider } from '../services/native.ts';
 import { within } from '../value/wait.ts';
 
 /** The first screen waits for the answer, but not for ever. */
-const PATIENCE = 3000;
+const ANSWER_WITHIN_MS = 3000;
 
 /** Asked once, at the first reading. A device that cannot tell is a phone. */
 export const isTabletProvider = futureProvider(
@@ -12,7 +12,7 @@ export const isTabletProvider = futureProvider(
   async (ref) => {
     try {
       const answer = ref.read(androidUtilsApiProvider).isTablet();
-      return await within(PATIENCE, answer, () => new Error('The phone does not answer'));
+      return await within(ANSWER_WITHIN_MS, answer, () => new Error('The phone does not answer'));
     } catch (error) {
       reportFailure(ref, 'asking whether this is a tablet', error);
       return false;

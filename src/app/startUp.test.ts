@@ -16,7 +16,7 @@ class Storage {
 }
 class News {
   addEventListener = (topic: string, tell: (event: object) => void) =>
-    sandbox.updates.follow((about, data) => about === topic && tell({ data: JSON.stringify(data) }));
+    sandbox.updates.subscribe((about, data) => about === topic && tell({ data: JSON.stringify(data) }));
 }
 vi.stubGlobal('EventSource', News);
 vi.stubGlobal('fetch', (path: string, init?: RequestInit) =>

@@ -5,10 +5,10 @@ import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
 import { codePushNotifierProvider } from '../services/codePush.ts';
 import {
-  followRemoteConfig,
   loadRemoteConfig,
   type RemoteConfig,
   remoteConfigServiceProvider,
+  subscribeToRemoteConfig,
 } from '../services/config.ts';
 import { createErrorReporter, type ErrorReporter, errorReporterProvider } from '../services/errorReporter.ts';
 import { startLocalization } from '../services/localization.ts';
@@ -76,7 +76,7 @@ async function restart(
 }
 
 /** Until then somebody looks for where to tap. */
-const PAUSE = 2500;
+const PREPARE_SOUNDS_AFTER_MS = 2500;
 
 /** Opening the phone's loudspeaker holds everything else up. */
 const prepareSounds = (container: Container) =>
@@ -89,10 +89,10 @@ export function startServices(container: Container): void {
   const use = (config: RemoteConfig) => {
     container.notifier(remoteConfigServiceProvider).state = config;
   };
-  followRemoteConfig(remoteConfig, errors, use);
+  subscribeToRemoteConfig(remoteConfig, errors, use);
   container.read(codePushNotifierProvider);
   container.read(contestTopicsProvider);
-  setTimeout(() => requestIdleCallback(() => prepareSounds(container)), PAUSE);
+  setTimeout(() => requestIdleCallback(() => prepareSounds(container)), PREPARE_SOUNDS_AFTER_MS);
   const tasks = {
     'turning on crash reports': crashReporter.collect(),
     'joining the monitoring': startMonitoring(container),

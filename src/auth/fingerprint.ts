@@ -13,7 +13,7 @@ export const FingerprintState = union('FingerprintState', {
 export type FingerprintState = UnionOf<typeof FingerprintState>;
 
 /** Signing in and opening the app wait this long for the service, and once only. */
-const PATIENCE = 10_000;
+const ANSWER_WITHIN_MS = 10_000;
 
 /** What this phone is recognised by, found out once in each run. */
 class FingerprintNotifier extends Notifier<FingerprintState> {
@@ -40,7 +40,7 @@ class FingerprintNotifier extends Notifier<FingerprintState> {
   async #fetch(): Promise<Identification | undefined> {
     this.#isLate = false;
     try {
-      return await within(PATIENCE, this.#identify(), () => new Error('The fingerprint is late'));
+      return await within(ANSWER_WITHIN_MS, this.#identify(), () => new Error('The fingerprint is late'));
     } catch {
       this.#isLate = true;
       return undefined;

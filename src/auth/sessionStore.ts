@@ -5,13 +5,13 @@ import { within } from '../value/wait.ts';
 import { SignInUpUser } from './sessionRecords.ts';
 
 const KEY = 'userIdRefresher';
-const PATIENCE = 5000;
+const ANSWER_WITHIN_MS = 5000;
 
 /** The one session that the phone keeps. Writes and deletions run in the order in which they were asked for. */
 export function createSessionStore(ref: Ref) {
   const store = () => ref.read(secureStorageProvider);
   const patiently = <T>(answer: Promise<T>) =>
-    within(PATIENCE, answer, () => new Error('The secure store does not answer'));
+    within(ANSWER_WITHIN_MS, answer, () => new Error('The secure store does not answer'));
 
   let last: Promise<unknown> = Promise.resolve();
   const inOrder = (work: () => Promise<void>): Promise<void> => {

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import type { Layers } from '../navigation/layers.ts';
-import { createFollowers } from '../value/followers.ts';
+import { createListeners } from '../value/listeners.ts';
 
 interface OpenLayer {
   readonly isPopover: boolean;
@@ -9,10 +9,10 @@ interface OpenLayer {
 }
 
 let open: readonly OpenLayer[] = [];
-const followers = createFollowers();
+const listeners = createListeners();
 const show = (next: readonly OpenLayer[]) => {
   open = next;
-  followers.tell();
+  listeners.notify();
 };
 
 /** Layers without a router, over the gallery's one page. */
@@ -33,7 +33,7 @@ export const galleryLayers: Layers = {
 };
 
 export function GalleryLayers({ children }: { children: ReactNode }) {
-  const layers = useSyncExternalStore(followers.follow, () => open);
+  const layers = useSyncExternalStore(listeners.subscribe, () => open);
   useEffect(() => {
     const key = (event: KeyboardEvent) => event.key === 'Escape' && open.at(-1)?.dismiss?.();
     addEventListener('keydown', key);

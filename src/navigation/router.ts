@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { createFollowers } from '../value/followers.ts';
+import { createListeners } from '../value/listeners.ts';
 import type { Layer, LayerOptions, Layers } from './layers.ts';
 import type { Navigation } from './navigation.ts';
 import type { PageName, WantedOrientation } from './pages.ts';
@@ -78,7 +78,7 @@ export function createRouter(options: RouterOptions) {
   const { pages: table, decide, leave, observe, prepare } = options;
   let { former } = options;
   let shown: Shown = { pages: [openPage(table, { name: options.waiting, params: {} })], layers: [] };
-  const followers = createFollowers();
+  const listeners = createListeners();
   const results = new Map<string, (result: unknown) => void>();
   const backKeys = new Map<string, (() => void)[]>();
   let covering: (() => void) | undefined;
@@ -98,7 +98,7 @@ export function createRouter(options: RouterOptions) {
     const before = shown;
     const open = new Set(pages.map((page) => page.id));
     shown = { pages, layers: layers.filter((layer) => open.has(layer.pageId)) };
-    followers.tell();
+    listeners.notify();
     for (const page of before.pages) if (!open.has(page.id)) forget(page);
     for (const layer of before.layers) if (!shown.layers.includes(layer)) layer.dismiss();
 
@@ -252,7 +252,7 @@ export function createRouter(options: RouterOptions) {
       if (topOf(shown.pages) !== splash) return;
       observe({ how: 'push', page: splash });
     },
-    subscribe: followers.follow,
+    subscribe: listeners.subscribe,
     /** Looks again whether the page on top is the right one. */
     refresh: () => openAddress(decide(addressOf())),
     /** For the browser's forward button. */

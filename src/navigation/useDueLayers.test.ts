@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { Container } from '../container/container.ts';
 import { settle } from '../testing/phone.ts';
-import { createFollowers } from '../value/followers.ts';
+import { createListeners } from '../value/listeners.ts';
 import { type DueLayer, showDueLayers } from './useDueLayers.ts';
 
 vi.mock('../services/log.ts');
@@ -10,11 +10,11 @@ vi.mock('../services/log.ts');
 function start({ done = [] as string[], at = (_moment: string) => {} } = {}) {
   const log: string[] = [];
   const seen = { isOnTop: true, hasLayers: false };
-  const changes = createFollowers();
-  const page = { isOnTop: () => seen.isOnTop, hasLayers: () => seen.hasLayers, subscribe: changes.follow };
+  const changes = createListeners();
+  const page = { isOnTop: () => seen.isOnTop, hasLayers: () => seen.hasLayers, subscribe: changes.subscribe };
   const change = (next: Partial<typeof seen>) => {
     Object.assign(seen, next);
-    changes.tell();
+    changes.notify();
   };
   const layer = (name: string): DueLayer => ({
     name,

@@ -2,7 +2,7 @@ import { type RefObject, useLayoutEffect } from 'react';
 import { afterPaint } from '../services/afterPaint.ts';
 
 /** What comes to lie over the element has most of its way behind it by then. */
-const COVERED = 200;
+const MAKE_INERT_AFTER_MS = 200;
 
 /**
  * What lies under a page or a popup is neither touched nor read. The browser computes the styles of everything in
@@ -14,7 +14,7 @@ export function useInert(target: RefObject<HTMLElement | null>, isInert: boolean
       target.current!.inert = isInert;
     };
     if (!isInert) return afterPaint(change);
-    const timer = setTimeout(change, COVERED);
+    const timer = setTimeout(change, MAKE_INERT_AFTER_MS);
     return () => clearTimeout(timer);
   }, [target, isInert]);
 }

@@ -1,4 +1,4 @@
 export interface ConnectivityPort {
   /** Begins with the present state. */
-  follow(tell: (isOnline: boolean) => void): () => void;
+  subscribe(listener: (isOnline: boolean) => void): () => void;
 }

@@ -18,14 +18,14 @@ export interface DocumentDatabase {
   /** Tells what the document holds, now and at each change; null while it does not exist. */
   watchDocument(
     path: string,
-    tell: (data: DocumentData | null) => void,
+    listener: (data: DocumentData | null) => void,
     fail: (error: unknown) => void,
   ): () => void;
   /** Tells the documents that pass all filters, now and whenever they change. */
   watchCollection(
     path: string,
     filters: readonly DocumentFilter[],
-    tell: (documents: readonly StoredDocument[]) => void,
+    listener: (documents: readonly StoredDocument[]) => void,
     fail: (error: unknown) => void,
   ): () => void;
   /** Those that exist among the named documents of a collection, once. */

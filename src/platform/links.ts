@@ -9,7 +9,7 @@ export interface LinksPort {
   /** The link that started the app, if one did. */
   initial(): Promise<string | undefined>;
   /** Links that arrive while the app runs. */
-  onLink(tell: (url: string) => void): () => void;
+  onLink(listener: (url: string) => void): () => void;
   canOpen(url: string): Promise<boolean>;
   open(url: string, mode: LaunchMode): Promise<void>;
 }

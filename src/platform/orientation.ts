@@ -4,5 +4,5 @@ export interface OrientationPort {
   /** Turns the screen if it has to. "any" follows the hand. */
   allow(orientation: Orientation | 'any'): Promise<void>;
   /** Begins with the present orientation. */
-  follow(tell: (orientation: Orientation) => void): () => void;
+  subscribe(listener: (orientation: Orientation) => void): () => void;
 }

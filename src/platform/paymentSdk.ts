@@ -13,5 +13,5 @@ export interface PaymentSdkPort {
   process(payload: object): Promise<void>;
   /** Hands on a press of Back. True when the checkout has taken it. */
   onBackPress(): Promise<boolean>;
-  onCall(tell: (call: PaymentSdkCall) => void): () => void;
+  onCall(listener: (call: PaymentSdkCall) => void): () => void;
 }

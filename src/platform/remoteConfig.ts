@@ -9,5 +9,5 @@ export interface RemoteConfigPort {
   /** The values in force. */
   readAll(): Promise<ConfigValues>;
   /** Tells the keys of each update that waits to be activated. */
-  onUpdate(tell: (keys: readonly string[]) => void): () => void;
+  onUpdate(listener: (keys: readonly string[]) => void): () => void;
 }

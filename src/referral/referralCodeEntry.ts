@@ -8,7 +8,7 @@ import { ReferredUser, referredUserStateProvider } from '../services/referredUse
 import { copy } from '../value/value.ts';
 import { lookUpReferralCode } from './lookUpReferralCode.ts';
 
-const PAUSE = 500;
+const CHECK_AFTER_MS = 500;
 const STORED = 'referral_code';
 
 /** The friend's code as it is typed. What is known of it stands in `referredUserStateProvider`. */
@@ -29,7 +29,7 @@ class ReferralCodeEntry extends Notifier<string> {
     // An answer for an older text no longer counts.
     this.begin('check');
     clearTimeout(this.#timer);
-    this.#timer = setTimeout(() => this.#start(), PAUSE);
+    this.#timer = setTimeout(() => this.#start(), CHECK_AFTER_MS);
   }
 
   /** Does not wait for a pause any more. Gives a sentence when nobody could say whose code it is. */

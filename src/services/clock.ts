@@ -4,7 +4,7 @@ import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 
-const TICK = 100;
+const TICK_MS = 100;
 
 /** How far the phone's clock is behind the right time, in milliseconds. Measured once in a run. */
 export const clockOffsetFutureProvider: Provider<AsyncValue<number>> = futureProvider(
@@ -30,7 +30,7 @@ export const clockOffsetProvider = provider(
 const tickerProvider = streamProvider<number>(
   'serverClockTickerProvider',
   (ref) => (next) => {
-    const timer = setInterval(() => next(Date.now() + ref.read(clockOffsetProvider)), TICK);
+    const timer = setInterval(() => next(Date.now() + ref.read(clockOffsetProvider)), TICK_MS);
     return () => clearInterval(timer);
   },
   { belongsTo: 'phone' },

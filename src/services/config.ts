@@ -43,7 +43,7 @@ export const remoteConfigServiceProvider = stateProvider(
 export const useSwitch = (key: ConfigKey): boolean =>
   useProvider(remoteConfigServiceProvider, (config) => config.getBool(key));
 
-const PATIENCE = 5000;
+const FETCH_WITHIN_MS = 5000;
 
 /**
  * Gives the configuration to begin with. When the backend does not answer, that is what an earlier start has
@@ -52,24 +52,28 @@ const PATIENCE = 5000;
 export async function loadRemoteConfig(port: RemoteConfigPort, errors: ErrorReporter): Promise<RemoteConfig> {
   await port.setDefaults(configDefaults);
   try {
-    await within(PATIENCE, port.fetchAndActivate(), () => new Error('The configuration took too long'));
+    await within(
+      FETCH_WITHIN_MS,
+      port.fetchAndActivate(),
+      () => new Error('The configuration took too long'),
+    );
   } catch (error) {
     errors.reportFailure('fetching remote config', error);
   }
   return createRemoteConfig(await port.readAll());
 }
 
-/** Tells of each update once it is in force. */
-export const followRemoteConfig = (
+/** Calls back after each update, once it is in force. */
+export const subscribeToRemoteConfig = (
   port: RemoteConfigPort,
   errors: ErrorReporter,
-  tell: (config: RemoteConfig) => void,
+  listener: (config: RemoteConfig) => void,
 ): (() => void) =>
   port.onUpdate(async (keys) => {
     appLogger.debug(`Remote config updated: {${keys.join(', ')}}`);
     try {
       await port.activate();
-      tell(createRemoteConfig(await port.readAll()));
+      listener(createRemoteConfig(await port.readAll()));
     } catch (error) {
       errors.reportFailure('activating remote config', error);
     }

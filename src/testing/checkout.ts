@@ -1,11 +1,11 @@
 import type { PaymentSdkCall, PaymentSdkPort } from '../platform/paymentSdk.ts';
-import { createFollowers } from '../value/followers.ts';
+import { createListeners } from '../value/listeners.ts';
 
 /** A payment SDK that keeps the orders it was given, and says what the test wants. */
 export function createCheckout({ isReady = true } = {}) {
-  const followers = createFollowers<[PaymentSdkCall]>();
+  const listeners = createListeners<[PaymentSdkCall]>();
   const orders: object[] = [];
-  const tell = (method: string, data = '') => followers.tell({ method, data });
+  const listener = (method: string, data = '') => listeners.notify({ method, data });
   const port: PaymentSdkPort = {
     isInitialised: async () => isReady,
     initiate: async () => {},
@@ -13,13 +13,13 @@ export function createCheckout({ isReady = true } = {}) {
       orders.push(order);
     },
     onBackPress: async () => false,
-    onCall: followers.follow,
+    onCall: listeners.subscribe,
   };
   return {
     port,
     orders,
-    becomeReady: () => tell('initiate_result'),
+    becomeReady: () => listener('initiate_result'),
     end: (status: string) =>
-      tell('process_result', JSON.stringify({ error: status !== 'charged', payload: { status } })),
+      listener('process_result', JSON.stringify({ error: status !== 'charged', payload: { status } })),
   };
 }

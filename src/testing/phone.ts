@@ -39,7 +39,7 @@ export class TestPhone {
   readonly preferences: Preferences;
   /** Names of the events that went out. */
   readonly events: string[] = [];
-  readonly #networkFollowers = new Set<(isOnline: boolean) => void>();
+  readonly #networkListeners = new Set<(isOnline: boolean) => void>();
   #isOnline = true;
 
   constructor({
@@ -58,10 +58,10 @@ export class TestPhone {
         remove: async (key) => void store.delete(key),
       },
       connectivity: {
-        follow: (tell) => {
-          this.#networkFollowers.add(tell);
-          tell(this.#isOnline);
-          return () => this.#networkFollowers.delete(tell);
+        subscribe: (listener) => {
+          this.#networkListeners.add(listener);
+          listener(this.#isOnline);
+          return () => this.#networkListeners.delete(listener);
         },
       },
       fingerprint: {
@@ -108,7 +108,7 @@ export class TestPhone {
 
   setNetwork(isOnline: boolean): void {
     this.#isOnline = isOnline;
-    for (const tell of this.#networkFollowers) tell(isOnline);
+    for (const listener of this.#networkListeners) listener(isOnline);
   }
 
   /** Puts a session of a seeded account into the store, as an earlier run would have left it. */

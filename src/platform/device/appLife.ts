@@ -3,7 +3,8 @@ import type { AppLifePort } from '../appLife.ts';
 import { listen } from './listen.ts';
 
 export const appLife: AppLifePort = {
-  onForegroundChange: (tell) => listen(App.addListener('appStateChange', ({ isActive }) => tell(isActive))),
-  onBack: (tell) => listen(App.addListener('backButton', () => tell())),
+  onForegroundChange: (listener) =>
+    listen(App.addListener('appStateChange', ({ isActive }) => listener(isActive))),
+  onBack: (listener) => listen(App.addListener('backButton', () => listener())),
   leave: () => App.minimizeApp(),
 };

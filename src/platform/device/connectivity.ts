@@ -3,12 +3,12 @@ import type { ConnectivityPort } from '../connectivity.ts';
 import { listen } from './listen.ts';
 
 export const connectivity: ConnectivityPort = {
-  follow(tell) {
-    let isFollowed = true;
-    Network.getStatus().then(({ connected }) => isFollowed && tell(connected));
-    const stop = listen(Network.addListener('networkStatusChange', ({ connected }) => tell(connected)));
+  subscribe(listener) {
+    let isSubscribed = true;
+    Network.getStatus().then(({ connected }) => isSubscribed && listener(connected));
+    const stop = listen(Network.addListener('networkStatusChange', ({ connected }) => listener(connected)));
     return () => {
-      isFollowed = false;
+      isSubscribed = false;
       stop();
     };
   },

@@ -16,19 +16,19 @@ export const documents: DocumentsPort = {
 };
 
 const database: DocumentDatabase = {
-  watchDocument: (reference, tell, fail) =>
+  watchDocument: (reference, listener, fail) =>
     stopper(
       FirebaseFirestore.addDocumentSnapshotListener({ reference }, (event, error) => {
-        if (event) tell(event.snapshot.data && read(event.snapshot.data));
+        if (event) listener(event.snapshot.data && read(event.snapshot.data));
         else fail(error);
       }),
       fail,
     ),
-  watchCollection: (reference, filters, tell, fail) =>
+  watchCollection: (reference, filters, listener, fail) =>
     stopper(
       FirebaseFirestore.addCollectionSnapshotListener(
         { reference, ...(filters.length > 0 && { compositeFilter: all(filters) }) },
-        (event, error) => (event ? tell(event.snapshots.map(stored)) : fail(error)),
+        (event, error) => (event ? listener(event.snapshots.map(stored)) : fail(error)),
       ),
       fail,
     ),

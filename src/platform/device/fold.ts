@@ -3,9 +3,9 @@ import type { FoldPort } from '../fold.ts';
 const SIGNS = '(horizontal-viewport-segments: 2), (vertical-viewport-segments: 2), (device-posture: folded)';
 
 export const fold: FoldPort = {
-  follow(tell) {
+  subscribe(listener) {
     const signs = matchMedia(SIGNS);
-    const look = () => tell(signs.matches);
+    const look = () => listener(signs.matches);
     look();
     signs.addEventListener('change', look);
     return () => signs.removeEventListener('change', look);

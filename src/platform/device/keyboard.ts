@@ -3,10 +3,10 @@ import type { KeyboardPort } from '../keyboard.ts';
 import { listen } from './listen.ts';
 
 export const keyboard: KeyboardPort = {
-  onHeightChange(tell) {
+  onHeightChange(listener) {
     const stops = [
-      listen(Keyboard.addListener('keyboardWillShow', ({ keyboardHeight }) => tell(keyboardHeight))),
-      listen(Keyboard.addListener('keyboardWillHide', () => tell(0))),
+      listen(Keyboard.addListener('keyboardWillShow', ({ keyboardHeight }) => listener(keyboardHeight))),
+      listen(Keyboard.addListener('keyboardWillHide', () => listener(0))),
     ];
     return () => {
       for (const stop of stops) stop();

@@ -6,7 +6,7 @@ import { listen } from './listen.ts';
 
 export const links: LinksPort = {
   initial: async () => (await App.getLaunchUrl())?.url,
-  onLink: (tell) => listen(App.addListener('appUrlOpen', ({ url }) => tell(url))),
+  onLink: (listener) => listen(App.addListener('appUrlOpen', ({ url }) => listener(url))),
   canOpen: async (url) => (await AppLauncher.canOpenUrl({ url })).value,
   async open(url, mode) {
     if (mode.startsWith('inApp')) await Browser.open({ url });

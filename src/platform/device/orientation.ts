@@ -8,8 +8,10 @@ const kindOf = (type: string): Orientation => (type.startsWith('landscape') ? 'l
 
 export const orientation: OrientationPort = {
   allow: (orientation) => ScreenOrientation.lock({ orientation: locks[orientation] }),
-  follow(tell) {
-    tell(kindOf(screen.orientation.type));
-    return listen(ScreenOrientation.addListener('screenOrientationChange', ({ type }) => tell(kindOf(type))));
+  subscribe(listener) {
+    listener(kindOf(screen.orientation.type));
+    return listen(
+      ScreenOrientation.addListener('screenOrientationChange', ({ type }) => listener(kindOf(type))),
+    );
   },
 };

@@ -7,7 +7,7 @@ interface PaymentSdkPlugin {
   initiate(options: { payload: object }): Promise<void>;
   process(options: { payload: object }): Promise<void>;
   onBackPress(): Promise<{ value: boolean }>;
-  addListener(event: 'call', tell: (call: PaymentSdkCall) => void): Promise<PluginListenerHandle>;
+  addListener(event: 'call', listener: (call: PaymentSdkCall) => void): Promise<PluginListenerHandle>;
 }
 
 const PaymentSdk = registerPlugin<PaymentSdkPlugin>('PaymentSdk');
@@ -17,5 +17,5 @@ export const paymentSdk: PaymentSdkPort = {
   initiate: (payload) => PaymentSdk.initiate({ payload }),
   process: (payload) => PaymentSdk.process({ payload }),
   onBackPress: async () => (await PaymentSdk.onBackPress()).value,
-  onCall: (tell) => listen(PaymentSdk.addListener('call', tell)),
+  onCall: (listener) => listen(PaymentSdk.addListener('call', listener)),
 };

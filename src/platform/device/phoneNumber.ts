@@ -6,15 +6,15 @@ interface PhoneNumberPlugin {
   pick(): Promise<{ number?: string }>;
   startReading(): Promise<void>;
   stopReading(): Promise<void>;
-  addListener(event: 'message', tell: (data: { text: string }) => void): Promise<PluginListenerHandle>;
+  addListener(event: 'message', listener: (data: { text: string }) => void): Promise<PluginListenerHandle>;
 }
 
 const PhoneNumber = registerPlugin<PhoneNumberPlugin>('PhoneNumber');
 
 export const phoneNumber: PhoneNumberPort = {
   pick: async () => (await PhoneNumber.pick()).number,
-  onMessage(tell) {
-    const stop = listen(PhoneNumber.addListener('message', ({ text }) => tell(text)));
+  onMessage(listener) {
+    const stop = listen(PhoneNumber.addListener('message', ({ text }) => listener(text)));
     // Without it the code is typed.
     PhoneNumber.startReading().catch(() => {});
     return () => {

@@ -13,8 +13,8 @@ export const remoteConfig: RemoteConfigPort = {
     const { values } = await FirebaseRemoteConfig.getAll();
     return Object.fromEntries(Object.entries(values).map(([key, { value }]) => [key, value]));
   },
-  onUpdate(tell) {
-    const id = FirebaseRemoteConfig.addConfigUpdateListener((event) => event && tell(event.updatedKeys));
+  onUpdate(listener) {
+    const id = FirebaseRemoteConfig.addConfigUpdateListener((event) => event && listener(event.updatedKeys));
     const remove = async () => FirebaseRemoteConfig.removeConfigUpdateListener({ id: await id });
     return listen(id.then(() => ({ remove })));
   },

@@ -1,14 +1,14 @@
 import type { AppLifePort } from '../appLife.ts';
-import { followSetting, onPhoneEvent, record } from './phone.ts';
+import { onPhoneEvent, record, subscribeToSetting } from './phone.ts';
 
 export const appLife: AppLifePort = {
-  onForegroundChange: (tell) => {
+  onForegroundChange: (listener) => {
     let was = true;
-    return followSetting('isInForeground', true, (is) => {
-      if (is !== was) tell(is);
+    return subscribeToSetting('isInForeground', true, (is) => {
+      if (is !== was) listener(is);
       was = is;
     });
   },
-  onBack: (tell) => onPhoneEvent('back', tell),
+  onBack: (listener) => onPhoneEvent('back', listener),
   leave: async () => record('life', 'leave'),
 };

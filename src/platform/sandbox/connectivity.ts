@@ -1,6 +1,6 @@
 import type { ConnectivityPort } from '../connectivity.ts';
-import { followSetting } from './phone.ts';
+import { subscribeToSetting } from './phone.ts';
 
 export const connectivity: ConnectivityPort = {
-  follow: (tell) => followSetting('isOnline', true, tell),
+  subscribe: (listener) => subscribeToSetting('isOnline', true, listener),
 };

@@ -13,9 +13,9 @@ const openWindow = () =>
   createDocumentMirror({
     load: () => ask(),
     send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
-    follow: (tell) =>
-      void sandbox.updates.follow(
-        (topic, news) => topic === 'document' && tell((news as DocumentVersion | null) ?? undefined),
+    subscribe: (listener) =>
+      void sandbox.updates.subscribe(
+        (topic, news) => topic === 'document' && listener((news as DocumentVersion | null) ?? undefined),
       ),
   })('twist');
 

@@ -12,7 +12,7 @@ interface DocumentSource {
   load(): Promise<AllDocuments>;
   send(change: DocumentChange): Promise<DocumentVersion>;
   /** Tells each changed document, and nothing when all must be loaded again. */
-  follow(tell: (news?: DocumentVersion) => void): void;
+  subscribe(listener: (news?: DocumentVersion) => void): void;
 }
 
 /**
@@ -58,7 +58,7 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
   const loaded = () => {
     if (!isFollowing) {
       isFollowing = true;
-      source.follow((news) => {
+      source.subscribe((news) => {
         if (!news) return void load().catch(() => {});
         take(news);
         look();
@@ -68,14 +68,14 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
   };
 
   /** Tells what `find` gives, now and whenever it gives something else. */
-  const watch = <T>(find: () => T, tell: (value: T) => void, fail: (error: unknown) => void) => {
+  const watch = <T>(find: () => T, listener: (value: T) => void, fail: (error: unknown) => void) => {
     let last: { readonly value: T } | undefined;
     let isStopped = false;
     const watcher = () => {
       const value = find();
       if (last && equals(last.value, value)) return;
       last = { value };
-      tell(value);
+      listener(value);
     };
     loaded().then(
       () => {
@@ -118,9 +118,10 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
       });
     };
     return {
-      watchDocument: (path, tell, fail) => watch(() => read(`${database}/${path}`) ?? null, tell, fail),
-      watchCollection: (path, filters, tell, fail) =>
-        watch(() => find(path, (_, data) => filters.every((filter) => passes(data, filter))), tell, fail),
+      watchDocument: (path, listener, fail) =>
+        watch(() => read(`${database}/${path}`) ?? null, listener, fail),
+      watchCollection: (path, filters, listener, fail) =>
+        watch(() => find(path, (_, data) => filters.every((filter) => passes(data, filter))), listener, fail),
       readDocuments: async (path, ids) => {
         await loaded();
         return find(path, (id) => ids.includes(id));

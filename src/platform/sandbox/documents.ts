@@ -14,10 +14,10 @@ export const documents: DocumentsPort = {
   database: createDocumentMirror({
     load: () => ask(),
     send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
-    follow(tell) {
-      onUpdate<DocumentVersion | null>('document', (news) => tell(news ?? undefined));
+    subscribe(listener) {
+      onUpdate<DocumentVersion | null>('document', (news) => listener(news ?? undefined));
       // Whatever changed while the connection was down was never told.
-      onUpdatesOpen(() => tell());
+      onUpdatesOpen(() => listener());
     },
   }),
 };

@@ -1,4 +1,4 @@
 import type { FoldPort } from '../fold.ts';
-import { followSetting } from './phone.ts';
+import { subscribeToSetting } from './phone.ts';
 
-export const fold: FoldPort = { follow: (tell) => followSetting('hinge', false, tell) };
+export const fold: FoldPort = { subscribe: (listener) => subscribeToSetting('hinge', false, listener) };

@@ -1,8 +1,8 @@
-import { createFollowers } from '../../value/followers.ts';
+import { createListeners } from '../../value/listeners.ts';
 import type { KeyboardPort } from '../keyboard.ts';
-import { followSetting, record } from './phone.ts';
+import { record, subscribeToSetting } from './phone.ts';
 
-const followers = createFollowers<[height: number]>();
+const listeners = createListeners<[height: number]>();
 let height = 0;
 
 /** A keyboard that covers the lower part of the phone's screen; the app gets what is left, as on a phone. */
@@ -14,16 +14,16 @@ function raise(wanted: number): void {
   keys.id = 'sandbox-keyboard';
   keys.style.cssText = 'position:absolute;inset:auto 0 0;height:var(--keyboard);background:#3a4450';
   frame?.append(keys);
-  followers.tell(height);
+  listeners.notify(height);
 }
 
 /** The setting "keyboard" is the height that is covered: { "keyboard": 300 } raises it, 0 takes it away. */
-followSetting('keyboard', 0, (wanted) => (wanted !== height ? raise(wanted) : undefined));
+subscribeToSetting('keyboard', 0, (wanted) => (wanted !== height ? raise(wanted) : undefined));
 
 export const keyboard: KeyboardPort = {
-  onHeightChange(tell) {
-    tell(height);
-    return followers.follow(tell);
+  onHeightChange(listener) {
+    listener(height);
+    return listeners.subscribe(listener);
   },
   show: () => record('keyboard', 'show'),
 };

@@ -3,7 +3,7 @@ import { answerAs, onPhoneEvent, record, setting } from './phone.ts';
 
 export const links: LinksPort = {
   initial: () => answerAs('links', () => setting<string | undefined>('initialLink', undefined)),
-  onLink: (tell) => onPhoneEvent('link', tell),
+  onLink: (listener) => onPhoneEvent('link', listener),
   canOpen: () => answerAs('links', () => setting('canOpenLinks', true)),
   open: (url, mode) => answerAs('links', () => record('link', { url, mode })),
 };

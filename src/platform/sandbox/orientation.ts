@@ -1,13 +1,13 @@
-import { createFollowers } from '../../value/followers.ts';
+import { createListeners } from '../../value/listeners.ts';
 import type { Orientation, OrientationPort } from '../orientation.ts';
 import { answerAs, record } from './phone.ts';
 
-const followers = createFollowers<[Orientation]>();
+const listeners = createListeners<[Orientation]>();
 
 /** The stage's styles read this; a browser window cannot be turned. */
 function turn(orientation: Orientation): void {
   document.documentElement.dataset.phone = orientation;
-  followers.tell(orientation);
+  listeners.notify(orientation);
 }
 
 turn('portrait');
@@ -20,8 +20,8 @@ export const orientation: OrientationPort = {
       record('orientation', wanted);
       if (wanted !== 'any' && wanted !== present()) turn(wanted);
     }),
-  follow(tell) {
-    tell(present());
-    return followers.follow(tell);
+  subscribe(listener) {
+    listener(present());
+    return listeners.subscribe(listener);
   },
 };

@@ -1,17 +1,17 @@
-import { createFollowers } from '../../value/followers.ts';
+import { createListeners } from '../../value/listeners.ts';
 import type { PaymentSdkCall, PaymentSdkPort } from '../paymentSdk.ts';
 import { CANCEL, type Ending } from './checkout/endings.ts';
 import { answerAs } from './phone.ts';
 
-const followers = createFollowers<[PaymentSdkCall]>();
-const tell = (method: string, data = '') => followers.tell({ method, data });
+const listeners = createListeners<[PaymentSdkCall]>();
+const listener = (method: string, data = '') => listeners.notify({ method, data });
 
 let isInitialised = false;
 let close: (() => void) | undefined;
 
 function end({ result }: Ending): void {
   close = undefined;
-  if (result !== undefined) tell('process_result', result);
+  if (result !== undefined) listener('process_result', result);
 }
 
 /** The payment provider's part is played by a page with a button for each way a payment can go. */
@@ -20,14 +20,14 @@ export const paymentSdk: PaymentSdkPort = {
   initiate: () =>
     answerAs('paymentSdk', () => {
       isInitialised = true;
-      queueMicrotask(() => tell('initiate_result'));
+      queueMicrotask(() => listener('initiate_result'));
     }),
   process: (order) =>
     answerAs('paymentSdk', async () => {
       const { openCheckout } = await import('./checkout/openCheckout.tsx');
       close?.();
       close = openCheckout(order, end);
-      tell('hide_loader');
+      listener('hide_loader');
     }),
   async onBackPress() {
     if (!close) return false;
@@ -35,5 +35,5 @@ export const paymentSdk: PaymentSdkPort = {
     end(CANCEL);
     return true;
   },
-  onCall: followers.follow,
+  onCall: listeners.subscribe,
 };

@@ -9,7 +9,7 @@ type Settings = Readonly<Record<string, unknown>>;
 type Fault = 'fail' | 'silent' | { readonly late: number };
 
 let settings: Settings = {};
-const followers = new Set<(settings: Settings) => void>();
+const listeners = new Set<(settings: Settings) => void>();
 
 const load = (): Promise<void> =>
   fetch('/sandbox/phone', { signal: AbortSignal.timeout(1000) })
@@ -21,7 +21,7 @@ const ready = load();
 
 function take(next: Settings): void {
   settings = next;
-  for (const tell of [...followers]) tell(settings);
+  for (const listener of [...listeners]) listener(settings);
 }
 
 // Only then: the first view need not wait for a second connection.
@@ -33,32 +33,32 @@ ready.then(() => {
 let updates: EventSource | undefined;
 
 /** All news from the sandbox share one connection. */
-export function onUpdate<T>(topic: string, tell: (data: T) => void): () => void {
+export function onUpdate<T>(topic: string, listener: (data: T) => void): () => void {
   updates ??= new EventSource('/sandbox/updates');
-  const take = (event: MessageEvent<string>) => tell(JSON.parse(event.data));
+  const take = (event: MessageEvent<string>) => listener(JSON.parse(event.data));
   updates.addEventListener(topic, take);
   return () => updates?.removeEventListener(topic, take);
 }
 
 /** Tells each time the connection for news is there, since what happened before was not heard. */
-export function onUpdatesOpen(tell: () => void): void {
+export function onUpdatesOpen(listener: () => void): void {
   updates ??= new EventSource('/sandbox/updates');
-  updates.addEventListener('open', tell);
-  if (updates.readyState === EventSource.OPEN) tell();
+  updates.addEventListener('open', listener);
+  if (updates.readyState === EventSource.OPEN) listener();
 }
 
 /** Follows a setting, beginning with its present value. */
-export function followSetting<T>(name: string, fallback: T, tell: (value: T) => void): () => void {
+export function subscribeToSetting<T>(name: string, fallback: T, listener: (value: T) => void): () => void {
   let last: unknown;
   const look = (now: Settings) => {
     const value = now[name] ?? fallback;
     if (JSON.stringify(value) === JSON.stringify(last)) return;
     last = value;
-    tell(value as T);
+    listener(value as T);
   };
-  followers.add(look);
-  ready.then(() => followers.has(look) && look(settings));
-  return () => followers.delete(look);
+  listeners.add(look);
+  ready.then(() => listeners.has(look) && look(settings));
+  return () => listeners.delete(look);
 }
 
 export async function setting<T>(name: string, fallback: T): Promise<T> {
@@ -67,8 +67,8 @@ export async function setting<T>(name: string, fallback: T): Promise<T> {
 }
 
 /** Something that happens to the phone once, such as a link that is opened. */
-export const onPhoneEvent = <T>(event: string, tell: (data: T) => void): (() => void) =>
-  onUpdate<{ event: string; data: T }>('phone-event', (news) => news.event === event && tell(news.data));
+export const onPhoneEvent = <T>(event: string, listener: (data: T) => void): (() => void) =>
+  onUpdate<{ event: string; data: T }>('phone-event', (news) => news.event === event && listener(news.data));
 
 /** Answers as a port would: in its own time, with a failure, or never, as the setting "faults" says. */
 export async function answerAs<T>(port: string, answer: () => T | Promise<T>): Promise<T> {

@@ -18,10 +18,10 @@ export const remoteConfig: RemoteConfigPort = {
   fetchAndActivate,
   activate: fetchAndActivate,
   readAll: async () => ({ ...defaults, ...JSON.parse(localStorage.getItem(ACTIVE) ?? '{}') }),
-  onUpdate(tell) {
+  onUpdate(listener) {
     onUpdatesOpen(async () => {
-      if ((await fetchValues()) !== localStorage.getItem(ACTIVE)) tell([]);
+      if ((await fetchValues()) !== localStorage.getItem(ACTIVE)) listener([]);
     });
-    return onUpdate('config', tell);
+    return onUpdate('config', listener);
   },
 };

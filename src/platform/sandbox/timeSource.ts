@@ -3,5 +3,5 @@ import { answerAs, onUpdate } from './phone.ts';
 
 export const timeSource: TimeSourcePort = {
   ask: () => answerAs('timeSource', async () => Number(await (await fetch('/sandbox/time')).text())),
-  onSet: (tell) => onUpdate('time', tell),
+  onSet: (listener) => onUpdate('time', listener),
 };

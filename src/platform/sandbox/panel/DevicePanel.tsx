@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useState } from 'react';
 import { control } from '../control.ts';
-import { followSetting, onUpdate } from '../phone.ts';
+import { onUpdate, subscribeToSetting } from '../phone.ts';
 import { CONTROLS, type Control, TOGGLES, type Toggle } from './controls.ts';
 import css from './DevicePanel.module.css';
 
@@ -75,7 +75,7 @@ function Switch({ label, setting, on, off, atFirst }: Toggle) {
   const [isOn, setOn] = useState(atFirst);
   useEffect(
     () =>
-      followSetting(setting, atFirst ? on : off, (value) =>
+      subscribeToSetting(setting, atFirst ? on : off, (value) =>
         setOn(JSON.stringify(value) === JSON.stringify(on)),
       ),
     [setting, on, off, atFirst],

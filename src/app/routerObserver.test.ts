@@ -5,7 +5,7 @@ import type { OpenLayer } from '../navigation/router.ts';
 import { openPage } from '../navigation/stack.ts';
 import { createRemoteConfig } from '../services/config.ts';
 import { pages } from './allPages.ts';
-import { orientationFor } from './observers.ts';
+import { orientationFor } from './routerObserver.ts';
 
 test.each<[PageName, WantedOrientation | undefined, boolean, string]>([
   ['home', undefined, true, 'portrait'],

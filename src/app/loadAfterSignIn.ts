@@ -6,8 +6,7 @@ import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { showMessage } from '../ui/layers/messages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
-/** Loads what belongs to whoever has just signed in. The router sees it and opens the right page. */
-async function navigateAfterSignIn(container: Container): Promise<void> {
+async function load(container: Container): Promise<void> {
   const epoch = container.read(sessionEpochProvider);
   await container.notifier(appDataLoaderNotifierProvider).loadAppData();
   if (epoch !== container.read(sessionEpochProvider)) return;
@@ -18,8 +17,11 @@ async function navigateAfterSignIn(container: Container): Promise<void> {
   container.notifier(referredUserStateProvider).state = ReferredUser();
 }
 
-/** Here and not in the sign-in screen, which may be gone before the data are there. */
-export const followSignIn = (container: Container): (() => void) =>
+/**
+ * Loads what belongs to whoever has just signed in; the router sees it and opens the right page. Not in the sign-in
+ * screen, which may be gone before the data are there.
+ */
+export const loadAfterSignIn = (container: Container): (() => void) =>
   container.listen(signInNotifierProvider, ({ kind }) => {
-    if (kind === 'authSuccess') navigateAfterSignIn(container);
+    if (kind === 'authSuccess') load(container);
   });

@@ -4,8 +4,8 @@ import { isOnlineProvider } from '../services/connectivity.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
-/** Tells others of the player as long as the app runs, and reads the player anew after a time without network. */
-export function followUser(container: Container): () => void {
+/** Tells analytics of each change of the player, and reads the player anew after a time without network. */
+export function syncUser(container: Container): () => void {
   const stops = [
     container.listen(currentUserStateNotifierProvider, (next, previous) =>
       container.read(analyticsServiceProvider).userChanged(previous, next),

@@ -16,7 +16,7 @@ export function orientationFor({ page, layer }: Change, config: RemoteConfig): O
 }
 
 /** Hears of everything that comes to lie on top: holds the phone right, and reports what is seen. */
-export function observeWith(ref: Ref): (change: Change) => void {
+export function createRouterObserver(ref: Ref): (change: Change) => void {
   let last: Orientation | undefined;
 
   const turn = async (wanted: Orientation) => {
