@@ -1,0 +1,268 @@
+import { enumeration, type MemberOf } from '../models/kit/enumeration.ts';
+import type { SoundEvent } from '../services/soundFiles.ts';
+import { createDice } from './rules/dice.ts';
+
+/** The kind of skill that a game asks for. */
+export type GameCategory = MemberOf<typeof GameCategory>;
+export const GameCategory = enumeration('GameCategory', {
+  balance: 'balance',
+  colors: 'colors',
+  counting: 'counting',
+  cricket: 'cricket',
+  gyro: 'gyro',
+  images: 'images',
+  math: 'math',
+  memory: 'memory',
+  numbers: 'numbers',
+  reaction: 'reaction',
+  sports: 'sports',
+  visual: 'visual',
+});
+
+interface GameRow {
+  readonly displayName: string;
+  /** As marked-up text: what stands between colons is a tile. */
+  readonly title: string;
+  /** What the player is to do, in a line. */
+  readonly question: string;
+  readonly lightColor: `#${string}`;
+  readonly darkColor: `#${string}`;
+  readonly categories: readonly GameCategory[];
+  /** A run of right answers is over when the next one takes longer. */
+  readonly answerTimeMs: number;
+  readonly isBuilt?: boolean;
+  /** Tried out by staff, and in no live tournament of players. */
+  readonly isSandbox?: boolean;
+  /** In units of the 1080-wide design. */
+  readonly titleWidth: number;
+  /** The tiles of the title take these in turn. */
+  readonly titlePalette?: readonly `#${string}`[];
+  /** `short` is the beginning of `long`. */
+  readonly jingle?: { readonly short: SoundEvent; readonly long: SoundEvent };
+}
+
+const rows = {
+  colorClash: {
+    displayName: 'Vovaz Ozire',
+    title: ':C::O::L::O::R: :C::L::A::S::H:',
+    question: 'Color of text?',
+    lightColor: '#ffcaa6',
+    darkColor: '#a57b5e',
+    categories: ['colors', 'visual'],
+    answerTimeMs: 2500,
+    isBuilt: true,
+    titleWidth: 400,
+    titlePalette: [
+      '#4caf50',
+      '#2196f3',
+      '#3f51b5',
+      '#9c27b0',
+      '#3f51b5',
+      '#2196f3',
+      '#4caf50',
+      '#ffeb3b',
+      '#ff9800',
+      '#f44336',
+    ],
+    jingle: { short: 'colorClashMini', long: 'colorClashBig' },
+  },
+  numberFinder: {
+    displayName: 'Number Finder',
+    title: 'NUMBER FINDER',
+    question: 'Tap numbers low to high',
+    lightColor: '#e97c7e',
+    darkColor: '#a53c4c',
+    categories: ['numbers', 'colors', 'visual'],
+    answerTimeMs: 2500,
+    titleWidth: 400,
+    jingle: { short: 'numberFinderMini', long: 'numberFinderBig' },
+  },
+  sameOrNot: {
+    displayName: 'Same or Not',
+    title: 'SAME OR NOT',
+    question: 'Are images same?',
+    lightColor: '#f2cb81',
+    darkColor: '#b38f4d',
+    categories: ['visual', 'images', 'memory'],
+    answerTimeMs: 2500,
+    titleWidth: 200,
+    jingle: { short: 'sameOrNotMini', long: 'sameOrNotBig' },
+  },
+  wrongMath: {
+    displayName: 'Zorad Iviv',
+    title: 'ZORAD IVIV',
+    question: 'Is math correct?',
+    lightColor: '#6fb99d',
+    darkColor: '#308663',
+    categories: ['math', 'numbers'],
+    answerTimeMs: 2500,
+    titleWidth: 200,
+    jingle: { short: 'chillMathMini', long: 'chillMathBig' },
+  },
+  findTheFraud: {
+    displayName: 'Vade Vur Avevi',
+    title: 'VADE VUR AVEVI',
+    question: 'Tap the odd one',
+    lightColor: '#79c8f5',
+    darkColor: '#2e7ba4',
+    categories: ['images', 'visual', 'memory'],
+    answerTimeMs: 3000,
+    titleWidth: 220,
+    jingle: { short: 'findTheFraudMini', long: 'findTheFraudBig' },
+  },
+  cubyCounty: {
+    displayName: 'Dorod Avizez',
+    title: 'DOROD AVIZEZ',
+    question: 'Count the cubes',
+    lightColor: '#f595da',
+    darkColor: '#963d7f',
+    categories: ['counting', 'images', 'visual'],
+    answerTimeMs: 6000,
+    titleWidth: 400,
+    jingle: { short: 'cubeyCountyMini', long: 'cubeyCountBig' },
+  },
+  whatTheColor: {
+    displayName: 'Ravu Ruz Arodi',
+    title: 'WHAT THE C:O:L:O:R',
+    question: 'Tap the diff color',
+    lightColor: '#dfc3ff',
+    darkColor: '#9360b4',
+    categories: ['colors', 'visual'],
+    answerTimeMs: 2500,
+    titleWidth: 230,
+    titlePalette: ['#e98378', '#ee7ac2'],
+    jingle: { short: 'whatTheColorMini', long: 'whatTheColorBig' },
+  },
+  pikPick: {
+    displayName: 'Rav Uvaz',
+    title: 'RAV UVAZ',
+    question: 'What is image?',
+    lightColor: '#95b0f5',
+    darkColor: '#516391',
+    categories: ['images', 'visual'],
+    answerTimeMs: 2500,
+    titleWidth: 200,
+    jingle: { short: 'pikPickMini', long: 'pikPickBig' },
+  },
+  recallColors: {
+    displayName: 'Dovad Adadod',
+    title: 'DOVAD ADADOD',
+    question: 'Tap hidden colors!',
+    lightColor: '#815ccd',
+    darkColor: '#4f3681',
+    categories: ['colors', 'visual', 'memory'],
+    answerTimeMs: 2500,
+    titleWidth: 400,
+    jingle: { short: 'colorChaserMini', long: 'colorChaserBig' },
+  },
+  circleShot: {
+    displayName: 'Ridero Viv',
+    title: 'RIDERO VIV',
+    question: 'Put ball in circle',
+    lightColor: '#ffa163',
+    darkColor: '#9a5e37',
+    categories: ['gyro', 'balance'],
+    answerTimeMs: 2500,
+    isSandbox: true,
+    titleWidth: 400,
+  },
+  cricketShot: {
+    displayName: 'Virer Ede',
+    title: 'VIRER EDE',
+    question: 'Hit the ball',
+    lightColor: '#95f0f5',
+    darkColor: '#4b9da2',
+    categories: ['sports', 'cricket'],
+    answerTimeMs: 2500,
+    isBuilt: true,
+    titleWidth: 200,
+    jingle: { short: 'pinchHitMini', long: 'pinchHitBig' },
+  },
+  birdGame: {
+    displayName: 'Dozi Revo',
+    title: 'DOZI REVO',
+    question: 'Hit colored columns',
+    lightColor: '#a5f5a5',
+    darkColor: '#4b9da2',
+    categories: ['balance', 'visual'],
+    answerTimeMs: 2500,
+    isSandbox: true,
+    titleWidth: 200,
+  },
+  quickCarrom: {
+    displayName: 'Ruroz Uredad',
+    title: 'RUROZ UREDAD',
+    question: 'Pocket the coin',
+    lightColor: '#ffa163',
+    darkColor: '#9a5e37',
+    categories: ['balance', 'visual'],
+    answerTimeMs: 4000,
+    isSandbox: true,
+    titleWidth: 300,
+  },
+  catchTheGifts: {
+    displayName: 'Vedor ivi Vozez',
+    title: 'VEDOR IVI VOZEZ',
+    question: 'Vedor ivi vozez and avoid everything else',
+    lightColor: '#ffa163',
+    darkColor: '#9a5e37',
+    categories: ['reaction', 'visual'],
+    answerTimeMs: 3000,
+    isSandbox: true,
+    titleWidth: 300,
+  },
+  blitzVeroRodur: {
+    displayName: 'Blitz Chess',
+    title: 'BLITZ CHESS',
+    question: 'Capture all pieces',
+    lightColor: '#a5f5a5',
+    darkColor: '#4b9da2',
+    categories: ['sports'],
+    answerTimeMs: 3000,
+    isSandbox: true,
+    titleWidth: 300,
+  },
+  threeCardMonte: {
+    displayName: 'Three Card Monte',
+    title: 'THREE CARD MONTE',
+    question: 'Find the card',
+    lightColor: '#a5f5a5',
+    darkColor: '#4b9da2',
+    categories: ['visual', 'memory'],
+    answerTimeMs: 3000,
+    isSandbox: true,
+    titleWidth: 300,
+  },
+} as const satisfies Readonly<Record<string, GameRow>>;
+
+/** The name of a game in documents and addresses. */
+export type TwistGame = keyof typeof rows;
+
+/** Their code is in `gameCode`. */
+export type BuiltGame = {
+  [Name in TwistGame]: (typeof rows)[Name] extends { readonly isBuilt: true } ? Name : never;
+}[TwistGame];
+
+export const catalogue: Readonly<Record<TwistGame, GameRow>> = rows;
+
+export const twistGames = Object.keys(rows) as readonly TwistGame[];
+
+/** Undefined for a game that this version does not know. */
+export const twistGameByName = (name: string): TwistGame | undefined =>
+  twistGames.find((game) => game === name);
+
+export const isBuilt = (game: TwistGame): game is BuiltGame => catalogue[game].isBuilt === true;
+
+export const sandboxGames = twistGames.filter((game) => catalogue[game].isSandbox);
+export const regularGames = twistGames.filter((game) => !catalogue[game].isSandbox);
+
+/** A player may prefer some of these. They stand in this order everywhere. */
+export const categoriesInPlay: readonly GameCategory[] = [
+  ...new Set(regularGames.toReversed().flatMap((game) => catalogue[game].categories)),
+];
+
+/** Before a player's preferences sort them. Another order in each run of the app, so that no game is always last. */
+export const defaultGameOrder: readonly TwistGame[] = [
+  'cricketShot',
+  ...createDice(Date.now()).shuffled(regularGames.filter((game) => game !== 'cricketShot')),
+];

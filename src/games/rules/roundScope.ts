@@ -1,0 +1,23 @@
+import { createDice } from './dice.ts';
+
+/** What a round hands to its game. Players with the same seed and difficulty are dealt the same. */
+export interface GameRoundScope {
+  readonly level: number;
+  /** When the tournament or the practice was made, in whole milliseconds. */
+  readonly seed: number;
+  /** From 1 to 4. */
+  readonly difficulty: number;
+}
+
+const DIFFICULTIES: Readonly<Record<number, readonly number[]>> = {
+  1: [1, 2],
+  2: [1, 2, 3],
+  3: [1, 2, 3, 4],
+};
+const LATER_DIFFICULTIES = [2, 3, 4];
+
+/** `forced`: the difficulty that a player has chosen for his practice. */
+export function roundScope(seed: number, level: number, forced?: number): GameRoundScope {
+  const [drawn] = createDice(seed + level).shuffled(DIFFICULTIES[level] ?? LATER_DIFFICULTIES);
+  return { level, seed, difficulty: forced ?? drawn! };
+}
