@@ -62,7 +62,7 @@ test('a popup closes by a tap beside it and by Escape, and the focus goes back',
     await opener.press('Enter');
     await expect(popup).toBeVisible();
     const box = popup.locator('> div');
-    await expect.poll(async () => Math.round((await box.boundingBox())!.width * 10)).toBe(3253);
+    await expect.poll(async () => Math.round((await box.boundingBox())!.width * 10)).toBe(3250);
     expect((await box.boundingBox())!.height).toBeCloseTo(375, 0);
     await close();
     await expect(popup).toBeHidden();

@@ -50,15 +50,15 @@ test('what lies below a page stays as it was, and a reload finds the same pages'
 test('a page turns the phone, and a phone that folds is refused', async ({ page, sandbox }) => {
   const size = () =>
     page.locator('#stage').evaluate((stage) => {
-      const unit = getComputedStyle(stage).getPropertyValue('--w');
+      const unit = getComputedStyle(stage).getPropertyValue('--px');
       const { offsetWidth, offsetHeight } = stage as HTMLElement;
-      return [offsetWidth, offsetHeight, 10 * Number.parseFloat(unit)];
+      return [offsetWidth, offsetHeight, Number.parseFloat(unit).toFixed(2)];
     });
   await page.setViewportSize({ width: 360, height: 800 });
   await page.goto('/home/gameHome');
-  await expect.poll(size).toEqual([800, 360, 12.5]);
+  await expect.poll(size).toEqual([800, 360, '0.87']);
   await page.goBack();
-  await expect.poll(size).toEqual([360, 800, 10]);
+  await expect.poll(size).toEqual([360, 800, '0.87']);
   await expect(home(page)).toBeVisible();
 
   await sandbox.control('setPhone', { hinge: true });

@@ -76,7 +76,7 @@ function AccountLockScreen({ onClose }: { onClose: () => void }) {
         >
           {say('device.no')}
         </TrackedTapArea>
-        <OutlinedButton width={400} button="fingerprintPopupYes" busy={isBusy} onTap={confirm}>
+        <OutlinedButton width={153} button="fingerprintPopupYes" busy={isBusy} onTap={confirm}>
           {say('kit.yes')}
         </OutlinedButton>
       </div>

@@ -25,7 +25,7 @@ function PhoneOnlyRegistrationNotice({ onClose }: { onClose: () => void }) {
 export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: string): void {
   if (error === 'LoginRestrictedException') {
     showPopup(ref, (popup) => <PhoneOnlyRegistrationNotice onClose={popup.close} />, {
-      width: 980,
+      width: 374,
       ratio: 980 / 744,
     });
   } else if (!['null', 'unknown'].includes(error)) {

@@ -16,7 +16,7 @@ export default function SideReveal() {
   const container = useContainer();
   const navigation = useNavigation();
   const { widget, showDecoration = true, clip, ...look } = useRoute('sideReveal').extra;
-  const { alignment = [0.8, 0], width = 851, aspectRatio = 851 / 850, borderRadius = 0 } = look;
+  const { alignment = [0.8, 0], width = 325, aspectRatio = 851 / 850, borderRadius = 0 } = look;
   const [x, y] = alignment.map(percent);
   const tap = useTap({ button: 'closePopup', onTap: () => navigation.pop() });
 
@@ -27,14 +27,14 @@ export default function SideReveal() {
     left: `${x}%`,
     top: `${y}%`,
     transform: `translate(-${x}%, -${y}%)`,
-    width: `calc(${width} * var(--a))`,
+    width: `calc(${width} * var(--px))`,
     aspectRatio,
   };
   const decoration: CSSProperties = showDecoration
     ? {
         background: look.gradient ?? look.backgroundColor,
-        border: look.borderColor && `calc(1 * var(--w)) solid ${look.borderColor}`,
-        borderRadius: `calc(${borderRadius} * var(--r))`,
+        border: look.borderColor && `var(--px) solid ${look.borderColor}`,
+        borderRadius: `calc(${borderRadius} * var(--px))`,
       }
     : {};
   return (

@@ -4,7 +4,7 @@ import { neededText, oneOf, wholeNumber } from '../navigation/paramKinds.ts';
 
 const TOURNAMENT_TYPES = ['mega', 'quick', 'practice'] as const;
 
-/** A panel that comes in from the side. Lengths in units of the 1080-wide design. */
+/** A panel that comes in from the side. Lengths in `--px`. */
 interface SidePanel {
   readonly widget: ReactNode;
   readonly alignment?: readonly [x: number, y: number];

@@ -3,8 +3,8 @@ import { keepWindowHeight } from './keepWindowHeight.ts';
 import css from './Stage.module.css';
 
 /**
- * The phone's screen, or a phone-shaped frame in a wide browser window. Every length on screen comes from
- * here: css write `calc(16 * var(--w))`, and a rotation changes the variables without a render.
+ * The phone's screen, or a phone-shaped frame in a wide browser window. Every length on screen is
+ * written `calc(16 * var(--px))`, so a rotation changes them all without a render.
  */
 export function Stage({ children }: { children: ReactNode }) {
   useLayoutEffect(keepWindowHeight, []);

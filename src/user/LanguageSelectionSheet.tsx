@@ -27,7 +27,7 @@ export function LanguageSelectionSheet({ onDone }: { onDone: () => void }) {
         ))}
       </div>
       <p className={css.hint}>
-        <Picture name="svgs/settings.svg" width={20} />
+        <Picture name="svgs/settings.svg" width={23} />
         {say('languageChanger')}
       </p>
       <OutlinedButton width="wide" button="languageSelected" properties={{ language }} onTap={onDone}>

@@ -42,4 +42,4 @@ function EditUser({ onClose }: { onClose: () => void }) {
 
 /** Lists what the player may change about himself. */
 export const showEditUserPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
-  showPopup(ref, (popup) => <EditUser onClose={() => popup.close()} />, { width: 980, ratio: 4 / 3 });
+  showPopup(ref, (popup) => <EditUser onClose={() => popup.close()} />, { width: 374, ratio: 4 / 3 });

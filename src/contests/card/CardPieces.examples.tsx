@@ -29,12 +29,12 @@ export default {
       <MoneyPouchIcon sign="plus" />
       <LetterKBadge />
       <MultiplierBox text={'Up to\n:10x:'} />
-      <DisqualifiedAvatar user={sampleEntry()} size={40} />
-      <DisqualifiedAvatar user={sampleEntry({ dqData })} size={40} />
+      <DisqualifiedAvatar user={sampleEntry()} size={46} />
+      <DisqualifiedAvatar user={sampleEntry({ dqData })} size={46} />
     </div>
   ),
   Rail: ({ words }) => (
-    <SideRailLayout width={60} rail={null}>
+    <SideRailLayout width={23} rail={null}>
       <p>{words('One')}</p>
       <p>Two</p>
       <p>Three</p>
@@ -43,7 +43,7 @@ export default {
   Overlays: ({ disabled, words }) => (
     <>
       <FlaggedOverlay isOff={disabled}>{words('Switched off by "disabled"')}</FlaggedOverlay>
-      <BottomFadeOverlay isOn height={80}>
+      <BottomFadeOverlay isOn height={31}>
         <p>{words('A long text')}</p>
         <p>that sinks into the page</p>
       </BottomFadeOverlay>

@@ -34,7 +34,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
     <span className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
         className={isLocked ? surface.off : undefined}
-        width={isWide ? 'wide' : 272}
+        width={isWide ? 'wide' : 104}
         ratio={272 / 142}
         highlight={!isWide && isNew && !isLocked && isBonusNotable(fee)}
         corner={off !== undefined && <Tag kind="red">-{off}%</Tag>}

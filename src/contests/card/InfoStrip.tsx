@@ -95,7 +95,7 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
   if (mode === 'multiplier') {
     return (
       <Badge tip={`Ranks ${ranks} wins ₹${formatAmount(amount)}`}>
-        <MultiplierBox text={`:${ranks}:`} width={84} ratio={1.3} />
+        <MultiplierBox text={`:${ranks}:`} width={32} ratio={1.3} />
         <Money amount={amount} />
       </Badge>
     );

@@ -12,7 +12,7 @@ const CashCoin = ({ className }: { className?: string }) => (
 interface MultiplierBoxProps {
   /** With markup: "Up to\n:10x:". */
   readonly text: string;
-  /** In units of the 1080-wide design. */
+  /** In `--px`. */
   readonly width?: number;
   readonly ratio?: number;
   /** Of the text. */
@@ -20,7 +20,7 @@ interface MultiplierBoxProps {
 }
 
 /** Money looks out behind a small board that says how many times a fee may come back. */
-export const MultiplierBox = ({ text, width = 156, ratio = 156 / 88, size = 30 }: MultiplierBoxProps) => (
+export const MultiplierBox = ({ text, width = 60, ratio = 16 / 9, size = 11.5 }: MultiplierBoxProps) => (
   <span className={css.box} style={{ '--width': width, '--text': size, aspectRatio: ratio } as CSSProperties}>
     <CashCoin />
     <CashCoin className={css.turned} />

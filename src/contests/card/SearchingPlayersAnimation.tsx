@@ -11,13 +11,13 @@ const row = <V extends number | readonly number[]>(scene: number, from: V, to: V
   return { from, to, start, end: start + 500, curve };
 };
 
-/** Where the glass looks, in units of the 1080-wide design. */
+/** Where the glass looks, in `--px`. */
 const STOPS = [
-  [110, -20],
-  [0, 40],
-  [120, 90],
-  [220, 30],
-  [110, -20],
+  [42, -8],
+  [0, 15],
+  [46, 34],
+  [84, 11],
+  [42, -8],
 ] as const;
 
 const PLAYERS = [1, 2, 3];
@@ -44,7 +44,7 @@ export function SearchingPlayersAnimation() {
       <b className={css.dots}>. . .</b>
       {PLAYERS.toReversed().map((player) => (
         <span key={player} style={{ scale: `var(--scale-${player})`, opacity: `var(--opacity-${player})` }}>
-          <UserAvatar userId={`player ${player}`} size={23} />
+          <UserAvatar userId={`player ${player}`} size={26} />
         </span>
       ))}
       <Picture name="things/lens.svg" className={css.lens} />

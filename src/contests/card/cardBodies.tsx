@@ -46,7 +46,7 @@ function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {
   if (!currentUser) return <PrizeSummary contest={running(cashBattle)} />;
   return (
     <div className={css.me}>
-      <UserAvatar userId={currentUser.user.id} size={46} />
+      <UserAvatar userId={currentUser.user.id} size={53} />
       <Fact label="Rank">
         <Rank rank={currentUser.rank} />
       </Fact>
@@ -95,7 +95,7 @@ function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
   return (
     <div className={css.row}>
       <div className={css.me}>
-        <UserAvatar userId={currentUser.user.id} size={46} />
+        <UserAvatar userId={currentUser.user.id} size={53} />
         <div className={css.fact}>
           <p>
             <span className={classes(text.small, text.soft)}>{markWords(say('rank'))}</span>{' '}
@@ -145,7 +145,7 @@ const CancelledNotice = ({ cashBattle }: { cashBattle: CashBattle }) => (
 const FairPlayBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
   <div className={css.row}>
     <div className={css.me}>
-      <DisqualifiedAvatar user={cashBattle.currentUser!} size={46} />
+      <DisqualifiedAvatar user={cashBattle.currentUser!} size={53} />
       <p className={css.notice}>
         Fair play only,
         <br />

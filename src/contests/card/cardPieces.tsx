@@ -12,14 +12,14 @@ interface SideStripProps {
   readonly strip: string;
   /** A colour or a gradient. */
   readonly fill: string;
-  /** In units of the 1080-wide design. */
+  /** In `--px`. */
   readonly height?: number;
   readonly hasStrip?: boolean;
 }
 
 /** A box with a coloured strip at its left side. */
 export const CardSideStripFrame = (props: SideStripProps) => {
-  const { children, strip, fill, height = 91, hasStrip = true } = props;
+  const { children, strip, fill, height = 35, hasStrip = true } = props;
   const look = { '--strip': strip, '--fill': fill, '--height': height } as CSSProperties;
   return (
     <div className={classes(css.frame, hasStrip && css.strip)} style={look}>
@@ -41,14 +41,14 @@ export const LetterKBadge = () => <span className={css.letter}>K</span>;
 interface SideRailProps {
   readonly rail: ReactNode;
   readonly children: ReactNode;
-  /** In units of the 1080-wide design. */
+  /** In `--px`. */
   readonly width: number;
   readonly above?: number;
   readonly below?: number;
 }
 
 /** The content, and at its left a rail that runs along it. */
-export const SideRailLayout = ({ rail, children, width, above = 50, below = 50 }: SideRailProps) => (
+export const SideRailLayout = ({ rail, children, width, above = 19, below = 19 }: SideRailProps) => (
   <div
     className={css.withRail}
     style={{ '--rail': width, '--above': above, '--below': below } as CSSProperties}
@@ -68,7 +68,7 @@ export const FlaggedOverlay = ({ children, isOff }: { children: ReactNode; isOff
     children
   );
 
-/** Lets the end of something long sink into the page. `height` in units of the 1080-wide design. */
+/** Lets the end of something long sink into the page. `height` in `--px`. */
 export const BottomFadeOverlay = (props: { children: ReactNode; isOn: boolean; height: number }) =>
   props.isOn ? (
     <div className={css.fading} style={{ '--height': props.height } as CSSProperties}>
@@ -99,5 +99,5 @@ export const CancelledGameArt = () => (
 /** Where the player would go on if he still could. */
 export function DisabledPlayButton() {
   const say = useText();
-  return <OutlinedButton width={400}>{say('play')}</OutlinedButton>;
+  return <OutlinedButton width={153}>{say('play')}</OutlinedButton>;
 }

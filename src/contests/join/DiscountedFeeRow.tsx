@@ -17,18 +17,18 @@ const track = <V extends TimelineValue>(start: number, end: number, from: V, to:
   curve,
 });
 
-/** The full fee stands alone, is struck through and makes room for the lower one. Offsets are in design units. */
+/** The full fee stands alone, is struck through and makes room for the lower one. Offsets are in `--px`. */
 const discount: Timeline = {
   actualFeeColor: [
     track(1000, 1100, '#3de377' as const, '#ffffff' as const),
     track(1500, 1800, '#ffffff' as const, '#9e9e9e' as const),
   ],
   actualFeeStrikeOpacity: track(1300, 1500, 0, 1),
-  actualFeeOffset: track(1500, 1800, 120, 0),
+  actualFeeOffset: track(1500, 1800, 23, 0),
   actualFeeScale: track(1500, 1800, 2.2727, 1),
   discountedFeeOpacity: track(1500, 1800, 0, 1),
   discountedFeeScale: track(2300, 2600, 1.1905, 1),
-  discountedFeeOffset: track(2300, 2600, 120, 10),
+  discountedFeeOffset: track(2300, 2600, 23, 2),
 };
 
 interface FeesProps {

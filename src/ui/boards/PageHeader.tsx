@@ -15,7 +15,7 @@ interface PageHeaderProps {
   readonly title?: ReactNode;
   /** Instead of closing the page. */
   readonly onBack?: () => void;
-  /** In units of the 2400-high design. */
+  /** In `--px`. */
   readonly height?: number;
   readonly actions?: ReactNode;
   readonly showBack?: boolean;
@@ -33,7 +33,7 @@ interface PageHeaderProps {
 
 /** The head of a page: the way back, the title, and what can be done to the whole page. */
 export function PageHeader(props: PageHeaderProps) {
-  const { title, height = 207, actions, showBack = true, animate = true, watermark, pageColor } = props;
+  const { title, height = 79, actions, showBack = true, animate = true, watermark, pageColor } = props;
   const say = useText();
   const back = useBack(props.onBack);
   return (
@@ -41,7 +41,7 @@ export function PageHeader(props: PageHeaderProps) {
       {props.landscape && <div className={css.across}>{props.landscape}</div>}
       <header
         className={classes(css.header, animate && css.arriving, props.landscape !== undefined && css.upright)}
-        style={{ minHeight: `calc(${height} * var(--u))` }}
+        style={{ minHeight: `calc(${height} * var(--px))` }}
       >
         {props.background && (
           <Picture

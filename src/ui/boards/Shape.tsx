@@ -24,8 +24,8 @@ export const Shape = ({ of, over, className, style, children }: ShapeProps) => (
             style={{
               clipPath: `polygon(${part.area})`,
               background: part.fill,
-              inset: part.grow && `calc(${-part.grow} * var(--u))`,
-              boxShadow: part.spills && `0 0 0 calc(20 * var(--u)) ${part.fill}`,
+              inset: part.grow && `calc(${-part.grow} * var(--px))`,
+              boxShadow: part.spills && `0 0 0 calc(8 * var(--px)) ${part.fill}`,
             }}
           />
         ) : (
@@ -36,7 +36,7 @@ export const Shape = ({ of, over, className, style, children }: ShapeProps) => (
               fill={part.fill ?? 'none'}
               stroke={part.line}
               strokeLinecap={part.cap}
-              style={{ strokeWidth: `calc(${part.width ?? 0} * var(--u))` }}
+              style={{ strokeWidth: `calc(${part.width ?? 0} * var(--px))` }}
             />
           </svg>
         ),

@@ -3,7 +3,7 @@ interface Area {
   readonly area: string;
   /** A colour, or a gradient over the whole box. */
   readonly fill: string;
-  /** How far it stands out on all sides, in units of the 1080-wide design. */
+  /** How far it stands out on all sides, in `--px`. */
   readonly grow?: number;
   /** Its corners lie outside of the box. */
   readonly spills?: true;
@@ -14,7 +14,7 @@ interface Path {
   readonly path: string;
   readonly fill?: string;
   readonly line?: string;
-  /** In units of the 1080-wide design. */
+  /** In `--px`. */
   readonly width?: number;
   readonly cap?: 'round' | 'square' | 'butt';
 }
@@ -27,14 +27,14 @@ const CIRCLE = 'M0 50A50 50 0 1 0 100 50A50 50 0 1 0 0 50Z';
 /** The tag behind a label: a corner cut, a notch at the left, and green where the light catches it. */
 export const labelTag: Outline = [
   {
-    area: '10cqw 0, calc(100cqw - 30cqh) 0, 100cqw 30cqh, 100cqw 100cqh, 10cqw 100cqh, 10cqw 50cqh, 0 35cqh, 10cqw 20cqh',
+    area: '10% 0, calc(100% - 30cqh) 0, 100% 30%, 100% 100%, 10% 100%, 10% 50%, 0 35%, 10% 20%',
     fill: 'var(--board)',
-    grow: 2,
+    grow: 1,
   },
   {
     path: 'M45 0H75M100 80V100H80M30 100H25M14 100H10V90',
     line: 'var(--green)',
-    width: 6,
+    width: 2.5,
     cap: 'square',
   },
 ];
@@ -50,7 +50,7 @@ interface CutCornerCard {
 export function cutCornerCard({ line, fill, cut: [x, y] }: CutCornerCard): Outline {
   const [right, low] = [100 * (1 - x), 100 * (1 - y)];
   return [
-    { path: `M0 0V100H${right}L100 ${low}V0Z`, line, width: fill === 'transparent' ? 2 : 4, cap: 'round' },
+    { path: `M0 0V100H${right}L100 ${low}V0Z`, line, width: fill === 'transparent' ? 1 : 1.5, cap: 'round' },
     { area: `0 0, 0 100%, ${right}% 100%, 100% ${low}%, 100% 0`, fill },
   ];
 }
@@ -74,7 +74,7 @@ export const popupFrame = (line = 'var(--blue)'): Outline => [
   {
     path: 'M0 16V0H100V16ZM100 19V26M100 62V80M100 83V100H0V83ZM0 80V75',
     line,
-    width: 16,
+    width: 6,
     cap: 'round',
   },
 ];
@@ -84,7 +84,7 @@ export const bracketConnector = ({ top, bottom }: { top: number; bottom: number 
   {
     path: `M${100 * top} 0H50Q0 0 0 8V92Q0 100 50 100H${100 * bottom}`,
     line: 'var(--green)',
-    width: 4,
+    width: 1.5,
     cap: 'round',
   },
 ];
@@ -94,21 +94,21 @@ export const cutCornerPanel: Outline = [
     path: 'M0 0V93L5 100H100V0Z',
     fill: 'var(--board)',
     line: 'var(--soft)',
-    width: 2,
+    width: 1,
   },
-  { path: 'M3 4V90L7 96H97V4Z', line: 'var(--blue)', width: 2 },
+  { path: 'M3 4V90L7 96H97V4Z', line: 'var(--blue)', width: 1 },
 ];
 
-export const strikeThrough = (line = 'var(--red)'): Outline => [{ path: 'M100 50H0', line, width: 2 }];
+export const strikeThrough = (line = 'var(--red)'): Outline => [{ path: 'M100 50H0', line, width: 1 }];
 
 /** Runs past its box on the right, where it is notched. */
 export const ribbon = (fill: string): Outline => {
-  const end = 'calc(100% + 15 * var(--u))';
+  const end = 'calc(100% + 5.5 * var(--px))';
   return [{ area: `0 0, ${end} 0, 100% 50%, ${end} 100%, 0 100%`, fill, spills: true }];
 };
 
 export const placementBadge = ({ fill, line }: { fill: string; line?: string }): Outline => [
-  { path: 'M0 30V100H100V0H7Z', fill, ...(line && { line, width: 12 }) },
+  { path: 'M0 30V100H100V0H7Z', fill, ...(line && { line, width: 4.5 }) },
 ];
 
 const aim = (width: number, tick: number): Outline => [
@@ -120,20 +120,20 @@ const aim = (width: number, tick: number): Outline => [
   },
 ];
 /** Its marks stand out on all sides by a fifth. */
-export const reticle = (width = 4): Outline => aim(width, 20);
-export const killsBadge: Outline = aim(4, 12.5);
+export const reticle = (width = 1.5): Outline => aim(width, 20);
+export const killsBadge: Outline = aim(1.5, 12.5);
 
 export function answerMark(isRight: boolean): Outline {
   const path = isRight ? 'M20 60L40 80L80 20' : 'M20 20L80 80M20 80L80 20';
   const line = isRight ? 'var(--green)' : 'var(--red)';
   return [
-    { path, line: 'var(--ink)', width: 24, cap: 'round' },
-    { path, line, width: 16, cap: 'round' },
+    { path, line: 'var(--ink)', width: 9, cap: 'round' },
+    { path, line, width: 6, cap: 'round' },
   ];
 }
 
 export const hallOfFameCard = (color?: string): Outline => [
-  { path: 'M0 0V100H95L100 95V0Z', fill: 'var(--page)', line: color ?? '#707070', width: 5, cap: 'round' },
+  { path: 'M0 0V100H95L100 95V0Z', fill: 'var(--page)', line: color ?? '#707070', width: 2, cap: 'round' },
   { path: 'M100 100V96.5L96.5 100Z', fill: color ?? 'var(--indigo)' },
 ];
 
@@ -141,16 +141,16 @@ export const offerTag: Outline = [{ area: '0 0, 5% 100%, 100% 100%, 100% 0', fil
 
 /** A card with a tab let into its upper right corner. */
 export function tabbedCard(tab: string): Outline {
-  const at = (units: number) => `calc(${units} * var(--u))`;
+  const at = (length: number) => `calc(${length} * var(--px))`;
   return [
-    { area: `0 0, 0 100%, 100% 100%, 100% ${at(20)}, 65% ${at(20)}, 62% 0`, fill: 'var(--board)' },
-    { area: `100% 0, 100% ${at(16)}, 66% ${at(16)}, 63% 0`, fill: tab },
+    { area: `0 0, 0 100%, 100% 100%, 100% ${at(8)}, 65% ${at(8)}, 62% 0`, fill: 'var(--board)' },
+    { area: `100% 0, 100% ${at(6)}, 66% ${at(6)}, 63% 0`, fill: tab },
   ];
 }
 
 /** A frame with a gap for the title in its upper line. */
 export const titledFrame: Outline = [
-  { path: 'M32 14H0V100H97L100 92V14H68', line: 'var(--lavender)', width: 3 },
+  { path: 'M32 14H0V100H97L100 92V14H68', line: 'var(--lavender)', width: 1 },
 ];
 
 interface Bevel {
@@ -162,10 +162,10 @@ interface Bevel {
 
 /** The sides of something that stands out of the page; an edge without a colour is not drawn. */
 export function bevel({ right, left, bottom, top }: Bevel): Outline {
-  const d = 'calc(3 * var(--w))';
-  const back = 'calc(-3 * var(--w))';
-  const less = 'calc(100% - 3 * var(--w))';
-  const more = 'calc(100% + 3 * var(--w))';
+  const d = 'calc(3.5 * var(--px))';
+  const back = 'calc(-3.5 * var(--px))';
+  const less = 'calc(100% - 3.5 * var(--px))';
+  const more = 'calc(100% + 3.5 * var(--px))';
   const edges = [
     [right, `100% 0, ${more} ${d}, ${more} ${more}, 100% 100%`],
     [left, `0 0, ${back} ${back}, ${back} ${less}, 0 100%`],

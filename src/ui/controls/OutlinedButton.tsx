@@ -10,7 +10,7 @@ export interface OutlinedButtonProps extends TapOptions {
   readonly children: ReactNode;
   /** The usual key acts. "plain" steps aside, "red" gives something up. */
   readonly kind?: 'plain' | 'red';
-  /** In units of the 1080-wide design; a longer text may widen it. "wide" is the page's next step. */
+  /** In `--px`; a longer text may widen it. "wide" is the page's next step. */
   readonly width?: number | 'wide' | 'text';
   /** Width over height. */
   readonly ratio?: number;
@@ -25,7 +25,7 @@ export interface OutlinedButtonProps extends TapOptions {
 export function OutlinedButton({
   children,
   kind,
-  width = 567,
+  width = 216,
   ratio = 4.1847,
   highlight,
   corner,
@@ -35,10 +35,10 @@ export function OutlinedButton({
   const tap = useTap({ minInterval: 600, ...options });
   const isOff = !options.onTap && !options.onPress;
   const size = typeof width === 'number' && {
-    minWidth: `calc(${width} * var(--u))`,
+    minWidth: `calc(${width} * var(--px))`,
     height: 'auto',
     // Never lower than a finger is wide.
-    minHeight: `max(${width / ratio} * var(--u), 46 * var(--px))`,
+    minHeight: `max(${width / ratio} * var(--px), 46 * var(--px))`,
   };
   return (
     <button

@@ -11,7 +11,7 @@ export interface BubbleLook {
   readonly fill?: string | undefined;
   /** Of its border. */
   readonly line?: string | undefined;
-  /** In units of the 1080-wide design. It is as wide as its text otherwise. */
+  /** In `--px`. It is as wide as its text otherwise. */
   readonly width?: number | undefined;
 }
 
@@ -53,7 +53,7 @@ export function BubbleBody(props: BubbleBodyProps) {
     '--bubble': fill,
     '--bubble-edge': line ?? fill,
   };
-  if (width !== undefined) look.width = `calc(${width} * var(--u))`;
+  if (width !== undefined) look.width = `calc(${width} * var(--px))`;
   return (
     <div ref={bubble} className={css.place} style={look} role="status">
       <div className={classes(css.bubble, className)}>{children}</div>

@@ -11,7 +11,7 @@ import css from './popups.module.css';
 interface PopupOptions {
   /** That of the page below it unless said otherwise. */
   readonly orientation?: WantedOrientation;
-  /** In units of the 1080-wide design. */
+  /** In `--px`. */
   readonly width?: number;
   /** Width over height. More content makes it higher, up to the whole screen. */
   readonly ratio?: number;
@@ -30,9 +30,9 @@ interface PopupOptions {
 export function showPopup<Result = void>(
   ref: Pick<Ref, 'read'>,
   content: (popup: Layer<Result>) => ReactNode,
-  { width = 976, ratio = 976 / 1125, framed = true, align = 'center', figure, ...options }: PopupOptions = {},
+  { width = 372, ratio = 976 / 1125, framed = true, align = 'center', figure, ...options }: PopupOptions = {},
 ): Promise<Result | undefined> {
-  const size: CSSProperties = { width: `calc(${width} * var(--u))`, aspectRatio: ratio };
+  const size: CSSProperties = { width: `calc(${width} * var(--px))`, aspectRatio: ratio };
   return openLayer<Result>(ref, {
     kind: 'popup',
     ...options,

@@ -12,8 +12,6 @@ import { openLayer } from './openLayer.tsx';
 import css from './sheets.module.css';
 
 interface SheetOptions {
-  /** In units of the 2400-high design. Without it the sheet is as high as its content. */
-  readonly height?: number;
   /** Back, Escape, a tap beside it and a drag down close it. */
   readonly dismissible?: boolean;
   /** Only a sheet that can be dismissed has one. */
@@ -29,7 +27,7 @@ type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
 export function showAppBottomSheet<Result = void>(
   ref: Pick<Ref, 'read'>,
   content: SheetContent<Result>,
-  { height, closeButton = true, figure, ...options }: SheetOptions = {},
+  { closeButton = true, figure, ...options }: SheetOptions = {},
 ): Promise<Result | undefined> {
   const dismissible = options.dismissible ?? true;
   return openLayer<Result>(ref, {
@@ -39,7 +37,6 @@ export function showAppBottomSheet<Result = void>(
     content: (sheet) => (
       <DragDown
         className={classes(surface.board, surface.grown, css.sheet)}
-        style={height === undefined ? undefined : { height: `calc(${height} * var(--a))` }}
         onDown={dismissible ? () => sheet.close() : undefined}
       >
         {figure && <div className={css.figure}>{figure}</div>}

@@ -13,8 +13,8 @@ export const showConfirmationPopup = <Answer extends TextKey>(
 ): Promise<Answer | undefined> =>
   showPopup<Answer>(ref, (popup) => <Question answers={answers} onAnswer={popup.close} />, {
     orientation: 'landscape',
-    width: 980,
-    ratio: 980 / 600,
+    width: 374,
+    ratio: 374 / 229,
   });
 
 interface QuestionProps<Answer> {
@@ -31,7 +31,7 @@ function Question<Answer extends TextKey>({ answers, onAnswer }: QuestionProps<A
         {answers.map((answer) => (
           <OutlinedButton
             key={answer}
-            width={300}
+            width={114}
             button="confirmationPopupButton"
             properties={{ button: english(answer) }}
             onTap={() => onAnswer(answer)}

@@ -7,7 +7,7 @@ export function BuildErrorView({ problem }: { problem: string }) {
   const say = useText();
   return (
     <div className={css.view} role="alert">
-      <Picture name="things/warning.svg" width={64} />
+      <Picture name="things/warning.svg" width={73} />
       <p>{say('kit.broken')}</p>
       {!problem.includes('Bad') && <small>{problem}</small>}
     </div>

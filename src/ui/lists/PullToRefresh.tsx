@@ -3,9 +3,6 @@ import { classes } from '../classes.ts';
 import { useDrag } from '../controls/useDrag.ts';
 import css from './PullToRefresh.module.css';
 
-/** How far the ring comes down before it turns, in units of the 360-wide design. */
-const DISPLACEMENT = 40;
-
 interface PullToRefreshProps {
   /** Without it the view only scrolls. */
   readonly onRefresh?: (() => Promise<unknown>) | undefined;
@@ -50,12 +47,7 @@ export function PullToRefresh({ onRefresh, children, className, view: given }: P
       <div ref={view} className={css.view} aria-busy={isBusy}>
         {children}
       </div>
-      <div
-        ref={ring}
-        className={classes(css.ring, isBusy && css.busy)}
-        style={{ '--displacement': DISPLACEMENT } as React.CSSProperties}
-        aria-hidden="true"
-      >
+      <div ref={ring} className={classes(css.ring, isBusy && css.busy)} aria-hidden="true">
         <svg viewBox="0 0 24 24" aria-hidden="true">
           <circle cx="12" cy="12" r="8" pathLength="100" />
         </svg>

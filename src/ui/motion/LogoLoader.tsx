@@ -4,7 +4,7 @@ import { Picture } from '../pictures/Picture.tsx';
 import css from './LogoLoader.module.css';
 
 interface LogoLoaderProps {
-  /** In units of the 1080-wide design. */
+  /** In `--px`. */
   readonly size?: number;
   /** Milliseconds from one flood of colour to the next. */
   readonly period?: number;
@@ -13,7 +13,7 @@ interface LogoLoaderProps {
 }
 
 /** The sign of the house; colour runs down through its grey. */
-export function LogoLoader({ size = 100, period = 1500, isWhite }: LogoLoaderProps) {
+export function LogoLoader({ size = 38, period = 1500, isWhite }: LogoLoaderProps) {
   const say = useText();
   const logo = isWhite ? 'svgs/white_logomark.svg' : 'svgs/logo.svg';
   return (

@@ -73,7 +73,7 @@ function Played({ time }: { time: number }) {
 
 export default {
   Timeline: ({ time }) => <Played time={time} />,
-  Loading: () => <LogoLoader size={200} />,
+  Loading: () => <LogoLoader size={76} />,
   Skeleton: () => <Skeleton style={{ width: '60%', height: 'calc(24 * var(--px))' }} />,
   Pulse: () => (
     <PulseEffect lowest={0.2}>

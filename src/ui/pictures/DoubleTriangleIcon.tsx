@@ -2,9 +2,9 @@ import { Shape } from '../boards/Shape.tsx';
 import { triangle } from '../boards/shapes.ts';
 import css from './DoubleTriangleIcon.module.css';
 
-/** Two triangles, one above the other: the sign of noon. `size` is in units of the 1080-wide design. */
-export const DoubleTriangleIcon = ({ size = 55 }: { size?: number }) => (
-  <span className={css.icon} style={{ width: `calc(${size} * var(--u))` }}>
+/** Two triangles, one above the other: the sign of noon. `size` is in `--px`. */
+export const DoubleTriangleIcon = ({ size = 21 }: { size?: number }) => (
+  <span className={css.icon} style={{ width: `calc(${size} * var(--px))` }}>
     <Shape of={triangle} className={css.upper} />
     <Shape of={triangle} className={css.lower} />
   </span>

@@ -14,8 +14,8 @@ const sheet = (shown: PictureName[]) => (
         {[css.page, css.panel].map((ground) => (
           <div key={ground} className={ground}>
             <Picture name={name} className={css.large} label={name} />
-            {isIcon(name) && <Picture name={name} width={24} />}
-            {isIcon(name) && <Picture name={name} width={24} grey />}
+            {isIcon(name) && <Picture name={name} width={27} />}
+            {isIcon(name) && <Picture name={name} width={27} grey />}
           </div>
         ))}
         <figcaption>{name}</figcaption>

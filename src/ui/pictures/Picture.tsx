@@ -7,7 +7,7 @@ export type PictureName = keyof typeof pictures;
 
 interface PictureProps {
   readonly name: PictureName;
-  /** In units of the 360-wide design. Without it: the width that `className` gives, or the picture's own. */
+  /** In `--px`. Without it: the width that `className` gives, or the picture's own. */
   readonly width?: number;
   /** Draws the silhouette alone, in this colour. "currentColor" takes that of the text. */
   readonly tint?: string;
@@ -40,7 +40,7 @@ export function Picture({ name, width, tint, grey, label, className, style }: Pi
     '--units': units,
     aspectRatio: `${units} / ${height}`,
   };
-  if (width !== undefined) size.width = `calc(${width} * var(--w))`;
+  if (width !== undefined) size.width = `calc(${width} * var(--px))`;
   const file = pictureAddress(name);
   if (!tint) {
     return (

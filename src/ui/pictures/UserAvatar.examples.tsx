@@ -14,7 +14,7 @@ export default {
   Logos: () => (
     <>
       <WhiteLogo />
-      <DoubleTriangleIcon size={80} />
+      <DoubleTriangleIcon size={31} />
     </>
   ),
 } satisfies Examples;

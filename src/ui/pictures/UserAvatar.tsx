@@ -12,14 +12,14 @@ const wallOf = (userId: string) => {
 
 interface UserAvatarProps {
   readonly userId: string;
-  /** In units of the 360-wide design. */
+  /** In `--px`. */
   readonly size?: number;
   /** For a screen reader, where the name does not stand beside it. */
   readonly label?: string;
 }
 
-export const UserAvatar = ({ userId, size = 40, label }: UserAvatarProps) => (
-  <span className={css.disc} style={{ width: `calc(${size} * var(--w))`, background: wallOf(userId) }}>
+export const UserAvatar = ({ userId, size = 46, label }: UserAvatarProps) => (
+  <span className={css.disc} style={{ width: `calc(${size} * var(--px))`, background: wallOf(userId) }}>
     <Picture name="identity/avatars/avatar_half_2.webp" className={css.figure} label={label} />
   </span>
 );

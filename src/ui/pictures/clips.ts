@@ -23,4 +23,4 @@ export const horizontalSweep = (share: Share, height: string): string =>
 
 /** A box with its `bevel` below and to the right. */
 export const withBevel =
-  'polygon(0 0, 0 100%, calc(3 * var(--w)) calc(100% + 3 * var(--w)), calc(100% + 3 * var(--w)) calc(100% + 3 * var(--w)), calc(100% + 3 * var(--w)) calc(3 * var(--w)), 100% 0)';
+  'polygon(0 0, 0 100%, calc(3.5 * var(--px)) calc(100% + 3.5 * var(--px)), calc(100% + 3.5 * var(--px)) calc(100% + 3.5 * var(--px)), calc(100% + 3.5 * var(--px)) calc(3.5 * var(--px)), 100% 0)';

@@ -15,7 +15,7 @@ const flat = (tree: Tree): string[] =>
   Object.values(tree).flatMap((entry) => (typeof entry === 'string' ? entry : flat(entry)));
 
 const columns = [english, hindi, hinglish].map(flat);
-const coin = <Picture name="rewards/bonus_coin.webp" width={14} />;
+const coin = <Picture name="rewards/bonus_coin.webp" width={16} />;
 
 const sheet = (look: string | undefined) => (
   <div className={css.texts}>

@@ -31,7 +31,7 @@ export function FeaturePauseGate({ feature, children }: FeaturePauseGateProps) {
       </div>
       {pause && (
         <div className={css.notice} role="alert">
-          <Picture name="things/warning.svg" width={56} />
+          <Picture name="things/warning.svg" width={64} />
           {pause.message && <p className={text.bold}>{pause.message}</p>}
         </div>
       )}

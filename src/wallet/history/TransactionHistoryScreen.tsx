@@ -29,7 +29,7 @@ export default function TransactionHistoryScreen() {
   return (
     <RoofsPage height={240}>
       <PageHeader
-        height={250}
+        height={95}
         title={<span className={css.title}>{say('walletScreen.transactionHistory')}</span>}
       />
       {earningsOnly ? <Transactions earningsOnly /> : <Tabs />}

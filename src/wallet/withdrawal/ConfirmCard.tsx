@@ -87,7 +87,7 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
       {upi && (
         <Row
           className={css.account}
-          picture={<Picture name="things/bank.svg" width={34} />}
+          picture={<Picture name="things/bank.svg" width={39} />}
           title={upi}
           text={upiName}
         />
