@@ -1,7 +1,6 @@
 package app.tarvelin.client;
 
 import android.content.Intent;
-import android.util.Log;
 import com.getcapacitor.JSArray;
 import com.getcapacitor.JSObject;
 import com.getcapacitor.Plugin;
@@ -20,11 +19,7 @@ public class NativeCallsPlugin extends Plugin {
     @PluginMethod
     public void send(PluginCall call) {
         String channel = call.getString("channel", "");
-        String method = channel.substring(channel.lastIndexOf('.') + 1);
-        if (channel.contains(".AnalyticsAPI.")) {
-            Log.d("Analytics", method);
-            reply(call, true);
-        } else if (channel.endsWith(".AndroidUtilsAPI.isTablet")) {
+        if (channel.endsWith(".AndroidUtilsAPI.isTablet")) {
             reply(call, getContext().getResources().getConfiguration().smallestScreenWidthDp >= SMALLEST_TABLET_WIDTH_DP);
         } else if (channel.endsWith(".AndroidUtilsAPI.restartApp")) {
             reply(call, true);
