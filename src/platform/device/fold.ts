@@ -1,13 +1,19 @@
+import { type PluginListenerHandle, registerPlugin } from '@capacitor/core';
 import type { FoldPort } from '../fold.ts';
+import { listen } from './listen.ts';
 
-const SIGNS = '(horizontal-viewport-segments: 2), (vertical-viewport-segments: 2), (device-posture: folded)';
+interface FoldPlugin {
+  watch(): Promise<void>;
+  addListener(event: 'change', listener: (news: { hasFold: boolean }) => void): Promise<PluginListenerHandle>;
+}
+
+const Fold = registerPlugin<FoldPlugin>('Fold');
 
 export const fold: FoldPort = {
   subscribe(listener) {
-    const signs = matchMedia(SIGNS);
-    const look = () => listener(signs.matches);
-    look();
-    signs.addEventListener('change', look);
-    return () => signs.removeEventListener('change', look);
+    const stop = listen(Fold.addListener('change', ({ hasFold }) => listener(hasFold)));
+    // A phone that cannot say is let in.
+    Fold.watch().catch(() => {});
+    return stop;
   },
 };

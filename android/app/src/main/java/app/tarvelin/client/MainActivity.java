@@ -1,19 +1,28 @@
 package app.tarvelin.client;
 
 import android.os.Bundle;
+import android.webkit.WebView;
 import androidx.activity.EdgeToEdge;
 import com.getcapacitor.BridgeActivity;
 
 public class MainActivity extends BridgeActivity {
     @Override
     public void onCreate(Bundle savedInstanceState) {
+        registerPlugin(FoldPlugin.class);
         registerPlugin(NativeCallsPlugin.class);
         registerPlugin(PaymentSdkPlugin.class);
         registerPlugin(PhoneNumberPlugin.class);
         // The bars of the system are clear, and the app draws behind them.
         EdgeToEdge.enable(this);
         super.onCreate(savedInstanceState);
+    }
+
+    /** Loads the app's page. */
+    @Override
+    protected void load() {
+        WebView webView = findViewById(com.getcapacitor.android.R.id.webview);
         // A web view drops this header when a script sets it, so the whole view carries it.
-        bridge.getWebView().getSettings().setUserAgentString("Tarvelin v" + BuildConfig.VERSION_CODE);
+        webView.getSettings().setUserAgentString("Tarvelin v" + BuildConfig.VERSION_CODE);
+        super.load();
     }
 }
