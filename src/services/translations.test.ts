@@ -14,7 +14,12 @@ const flat = (tree: Tree, path = ''): [string, string][] =>
 
 const originals = new Map(flat(english));
 const DEVANAGARI = /[\u0900-\u097f]/;
-const marks = (text: string) => [...text].filter((letter) => ':~'.includes(letter)).join('');
+/** Each language has its own order of words. */
+const marks = (text: string) =>
+  [...text]
+    .filter((letter) => ':~'.includes(letter))
+    .sort()
+    .join('');
 const placeholders = (text: string): readonly string[] => text.match(/\{\d\}/g) ?? [];
 
 describe.each([
@@ -36,4 +41,19 @@ describe.each([
     };
     expect(texts.filter(differs)).toEqual([]);
   });
+});
+
+test('Hindi keeps only names and official abbreviations in Latin letters', () => {
+  const words = flat(hindi).flatMap(([, text]) => text.match(/[A-Za-z]+/g) ?? []);
+  expect([...new Set(words)].sort()).toEqual([
+    'Discord',
+    'ID',
+    'KYC',
+    'OTP',
+    'PAN',
+    'TDS',
+    'Tarvelin',
+    'UPI',
+    'VPN',
+  ]);
 });

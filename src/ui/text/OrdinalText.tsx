@@ -1,3 +1,5 @@
+import { useProvider } from '../../container/react.ts';
+import { i18nNotifierProvider } from '../../services/localization.ts';
 import type { TextStyle } from './MarkupText.tsx';
 import { ordinalSuffix } from './ordinal.ts';
 
@@ -9,13 +11,14 @@ interface OrdinalTextProps {
   readonly suffixStyle?: TextStyle;
 }
 
-/** "21st" */
+/** "21st"; in Hindi the number alone. */
 export function OrdinalText({ number, suffix, className, suffixStyle }: OrdinalTextProps) {
+  const isHindi = useProvider(i18nNotifierProvider) === 'hi-IN';
   const look = typeof suffixStyle === 'object' ? { style: suffixStyle } : { className: suffixStyle };
   return (
     <span className={className}>
       {number}
-      <span {...look}>{suffix ?? ordinalSuffix(number)}</span>
+      <span {...look}>{suffix ?? (!isHindi && ordinalSuffix(number))}</span>
     </span>
   );
 }
