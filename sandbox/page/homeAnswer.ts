@@ -1,5 +1,5 @@
+import { DayWiseContestGroup } from '../../src/contests/contestSlots.ts';
 import { CachedLeaderboardEntry } from '../../src/models/cashBattle.ts';
-import { DayWiseContestGroup } from '../../src/models/contestSlots.ts';
 import { items } from '../../src/models/kit/kinds.ts';
 
 /** A busy home: 60 contests to join, and a leaderboard of 200 players. */

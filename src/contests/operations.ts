@@ -1,15 +1,5 @@
 import { Bool, ID, mutation, query, subscription } from '../api/operationRow.ts';
-import {
-  CachedLeaderboardEntry,
-  CashBattle,
-  ConflictingContestAndRecommendedContest,
-  ContestForUserToJoin,
-  ContestRequest,
-  ContestRequestPreview,
-  HomeScreenUserContest,
-} from '../models/cashBattle.ts';
-import { ContestConfig } from '../models/contestConfig.ts';
-import { ContestPromotionTheme, DayWiseContestGroup } from '../models/contestSlots.ts';
+import { CachedLeaderboardEntry, ContestRequestPreview } from '../models/cashBattle.ts';
 import { CashBattleUserGameSession } from '../models/gameSession.ts';
 import {
   ContestForUserToJoinOpts,
@@ -19,6 +9,13 @@ import {
 } from '../models/inputs.ts';
 import { anything, constant, flag, inside, items, list, maybe, or, whole } from '../models/kit/kinds.ts';
 import { GameTitleFields } from '../user/gameTitleFields.ts';
+import { Contest, JoinableContest, PlannedContest } from './contest.ts';
+import {
+  ConflictingContestAndRecommendedContest,
+  ContestRequest,
+  HomeScreenUserContest,
+} from './contestAnswers.ts';
+import { ContestPromotionTheme, DayWiseContestGroup } from './contestSlots.ts';
 import {
   CashBattleFields,
   CashBattlePreviewFields,
@@ -40,7 +37,7 @@ export const getContestConfig = query(
   'getContestConfig',
   { id: ID },
   'getContestConfig(id: $id) { ...ContestConfigFields }',
-  ContestConfig,
+  PlannedContest,
   { attempts: 1, fragments: [ContestConfigFields, GameTitleFields] },
 );
 
@@ -48,7 +45,7 @@ export const getContest = subscription(
   'getContest',
   { id: ID },
   'getCashBattle(id: $id) { ...CashBattleFields }',
-  CashBattle,
+  Contest,
   wholeContest,
 );
 
@@ -56,7 +53,7 @@ export const getCashBattle = query(
   'getCashBattle',
   { id: ID },
   'getCashBattle(id: $id) { ...CashBattleFields }',
-  CashBattle,
+  Contest,
   wholeContest,
 );
 
@@ -170,7 +167,7 @@ export const modeBasedContests = query(
   'modeBasedContests',
   { opts: maybe(GetModeBasedContestsOpts) },
   `me { modeBasedContests(opts: $opts) { ${TO_JOIN} } }`,
-  or(inside('modeBasedContests', items(ContestForUserToJoin)), { modeBasedContests: [] }),
+  or(inside('modeBasedContests', items(JoinableContest)), { modeBasedContests: [] }),
   { fragments: [ContestConfigFields, GameTitleFields, CashBattlePreviewFields] },
 );
 

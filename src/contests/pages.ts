@@ -1,6 +1,6 @@
-import type { CashBattle } from '../models/cashBattle.ts';
 import { mayHave, needs, type PageRows, type WantedOrientation } from '../navigation/pages.ts';
 import { isTrue, oneOfOr, optionalText } from '../navigation/paramKinds.ts';
+import type { Contest } from './contest.ts';
 
 const MODES = ['guaranteed', 'head2head', 'mega', 'multiplier'] as const;
 const SLOT_TYPES = [
@@ -41,7 +41,7 @@ export const contestPages = {
   tournamentWonCrowningScreen: {
     parent: 'tournament',
     path: 'tournamentWonCrowningScreen',
-    extra: needs<{ cashBattle: CashBattle }>(),
+    extra: needs<{ contest: Contest }>(),
     load: () => import('./won/TournamentWonScreen.tsx'),
   },
   howToPlay: {

@@ -1,7 +1,7 @@
 import { Float, Int, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
+import { Contest } from '../contests/contest.ts';
 import { CashBattlePreviewFields, CustomCashBattleFields } from '../contests/fragments.ts';
-import { CashBattle } from '../models/cashBattle.ts';
 import { CashBattleRewardBreakup } from '../models/contestConfig.ts';
 import {
   CreateAndScheduleUserCreatedContestOpts,
@@ -28,7 +28,7 @@ export const getCustomContests = query(
       }
     }
   `,
-  pageOf(CashBattle),
+  pageOf(Contest),
   { fragments: [CashBattlePreviewFields] },
 );
 
@@ -40,7 +40,7 @@ export const getCashBattleByPrivateCode = query(
       ...CustomCashBattleFields
     }
   `,
-  CashBattle,
+  Contest,
   { fragments: [CustomCashBattleFields] },
 );
 

@@ -2,28 +2,13 @@ import {
   CashBattleConfig,
   CashBattleEntryInfo,
   CashBattleRewards,
-  ContestConfig,
   ContestMode,
   GameTitle,
   TierEnum,
 } from './contestConfig.ts';
 import { CashBattleUserGameSession } from './gameSession.ts';
-import { withAnswer } from './kit/answerOf.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import {
-  flag,
-  inside,
-  items,
-  keyed,
-  list,
-  maybe,
-  or,
-  real,
-  rupees,
-  secret,
-  text,
-  whole,
-} from './kit/kinds.ts';
+import { flag, inside, keyed, list, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -129,67 +114,58 @@ export const ContestFinanceStats = record('ContestFinanceStats', () => ({ takeRa
  * `equals(a, b, true)`.
  */
 export type CashBattle = RecordOf<typeof CashBattle>;
-export const CashBattle = withAnswer(
-  record(
-    'CashBattle',
-    () => ({
-      id: text,
-      state: lenient(CashBattleState, 'unknown'),
-      gameTitle: maybe(GameTitle),
-      currentSize: or(whole, 0),
-      currentSizeHint: or(CashBattleCurrentSizeHint, {}),
-      startsAt: maybe(time),
-      endsAt: maybe(time),
-      reviewEndsAt: maybe(time),
-      endsInSeconds: maybe(whole),
-      secondsToStart: maybe(whole),
-      cashRewards: or(CashBattleRewards, {}),
-      config: or(CashBattleConfig, {}),
-      leaveCashBattleEnabled: or(flag, false),
-      /** Null when the viewer has not joined. */
-      currentUser: maybe(CashBattleUser),
-      mode: or(ContestMode, 'default'),
-      scheduled: or(flag, false),
-      cancellationReason: or(text, 'Your tournament has been cancelled due to technical reason'),
-      playerPoolContribution: maybe(PlayerPoolContribution),
-      miniLeaderboardForDailyBattle: list(CashBattleUser),
-      entryInfo: or(CashBattleEntryInfo, {}),
-      parallelJoiningLocked: or(flag, false),
-      liveCashBattleJoiningAllowed: or(flag, false),
-      fullLeaderboardWithCacheInfo: or(FullLeaderboardWithCacheInfo, {}),
-      weeklyMega: or(flag, false),
-      practice: or(flag, false),
-      isPublicContest: or(flag, false),
-      creator: maybe(TarvelinUser),
-      name: maybe(text),
-      privateCode: secret(maybe(text)),
-      financeStats: maybe(ContestFinanceStats),
-      privateGroupLinks: list(text),
-    }),
-    [
-      'id',
-      'state',
-      'gameTitle',
-      'currentSize',
-      'startsAt',
-      'endsAt',
-      'endsInSeconds',
-      'secondsToStart',
-      'cashRewards',
-      'config',
-      'leaveCashBattleEnabled',
-      'currentUser',
-      'scheduled',
-    ],
-  ),
+export const CashBattle = record(
+  'CashBattle',
+  () => ({
+    id: text,
+    state: lenient(CashBattleState, 'unknown'),
+    gameTitle: maybe(GameTitle),
+    currentSize: or(whole, 0),
+    currentSizeHint: or(CashBattleCurrentSizeHint, {}),
+    startsAt: maybe(time),
+    endsAt: maybe(time),
+    reviewEndsAt: maybe(time),
+    endsInSeconds: maybe(whole),
+    secondsToStart: maybe(whole),
+    cashRewards: or(CashBattleRewards, {}),
+    config: or(CashBattleConfig, {}),
+    leaveCashBattleEnabled: or(flag, false),
+    /** Null when the viewer has not joined. */
+    currentUser: maybe(CashBattleUser),
+    mode: or(ContestMode, 'default'),
+    scheduled: or(flag, false),
+    cancellationReason: or(text, 'Your tournament has been cancelled due to technical reason'),
+    playerPoolContribution: maybe(PlayerPoolContribution),
+    miniLeaderboardForDailyBattle: list(CashBattleUser),
+    entryInfo: or(CashBattleEntryInfo, {}),
+    parallelJoiningLocked: or(flag, false),
+    liveCashBattleJoiningAllowed: or(flag, false),
+    fullLeaderboardWithCacheInfo: or(FullLeaderboardWithCacheInfo, {}),
+    weeklyMega: or(flag, false),
+    practice: or(flag, false),
+    isPublicContest: or(flag, false),
+    creator: maybe(TarvelinUser),
+    name: maybe(text),
+    privateCode: secret(maybe(text)),
+    financeStats: maybe(ContestFinanceStats),
+    privateGroupLinks: list(text),
+  }),
+  [
+    'id',
+    'state',
+    'gameTitle',
+    'currentSize',
+    'startsAt',
+    'endsAt',
+    'endsInSeconds',
+    'secondsToStart',
+    'cashRewards',
+    'config',
+    'leaveCashBattleEnabled',
+    'currentUser',
+    'scheduled',
+  ],
 );
-
-/** A running contest, a configuration from which one will be made, or both. */
-export type ContestForUserToJoin = RecordOf<typeof ContestForUserToJoin>;
-export const ContestForUserToJoin = record('ContestForUserToJoin', () => ({
-  cashBattle: maybe(CashBattle),
-  contestConfig: maybe(ContestConfig),
-}));
 
 export type ContestRequestState = MemberOf<typeof ContestRequestState>;
 export const ContestRequestState = enumeration('ContestRequestState', {
@@ -198,37 +174,6 @@ export const ContestRequestState = enumeration('ContestRequestState', {
   errored: 'errored',
   timedOut: 'timed_out',
 });
-
-/** A join under way. */
-export type ContestRequest = RecordOf<typeof ContestRequest>;
-export const ContestRequest = record('ContestRequest', () => ({
-  id: text,
-  createdAt: time,
-  entryFee: maybe(rupees),
-  gameTitle: maybe(GameTitle),
-  cashBattle: maybe(CashBattle),
-  state: ContestRequestState,
-  errorReason: maybe(text),
-}));
-
-export type ContestConflictReasonEnum = MemberOf<typeof ContestConflictReasonEnum>;
-export const ContestConflictReasonEnum = enumeration('ContestConflictReasonEnum', {
-  invalid: 'invalid',
-  map: 'map',
-  tier: 'tier',
-});
-
-export type ConflictingContestAndRecommendedContest = RecordOf<
-  typeof ConflictingContestAndRecommendedContest
->;
-export const ConflictingContestAndRecommendedContest = record(
-  'ConflictingContestAndRecommendedContest',
-  () => ({
-    conflictReason: ContestConflictReasonEnum,
-    conflictingContest: maybe(CashBattle),
-    recommendedContest: maybe(ContestForUserToJoin),
-  }),
-);
 
 /** One row of a contest's leaderboard, as the server keeps it for a while. */
 export type CachedLeaderboardEntry = RecordOf<typeof CachedLeaderboardEntry>;
@@ -258,13 +203,4 @@ export const ContestRequestPreview = record('ContestRequestPreview', () => ({
   cashBattleId: keyed('cashBattle', maybe(inside('id', text))),
   state: ContestRequestState,
   errorReason: maybe(text),
-}));
-
-/** The viewer's own contests, as home shows them. */
-export type HomeScreenUserContest = RecordOf<typeof HomeScreenUserContest>;
-export const HomeScreenUserContest = record('HomeScreenUserContest', () => ({
-  upcomingCashBattles: items(CashBattle),
-  liveCashBattles: items(CashBattle),
-  hasCancelledContests: flag,
-  contestsFinished: whole,
 }));

@@ -1,12 +1,13 @@
-import { CashBattle, CashBattleUser } from '../models/cashBattle.ts';
-import { type CashBattleConfig, CashBattleRewardSplit, CashBattleRewards } from '../models/contestConfig.ts';
+import { Contest } from '../contests/contest.ts';
+import { type EntryFee, entryFee } from '../contests/rules/entryFee.ts';
+import { CashBattleUser } from '../models/cashBattle.ts';
+import { CashBattleEntryInfo } from '../models/contestConfig.ts';
 import { fromRupees } from '../value/paise.ts';
 import { copy } from '../value/value.ts';
 
-const split = (minRank: number, maxRank: number, cashReward: number) =>
-  CashBattleRewardSplit({ minRank, maxRank, cashReward: fromRupees(cashReward) });
+const split = (minRank: number, maxRank: number, cashReward: number) => ({ minRank, maxRank, cashReward });
 
-const contest = CashBattle.read({
+const contest = Contest.read({
   id: '1001',
   state: 'open',
   scheduled: true,
@@ -14,6 +15,7 @@ const contest = CashBattle.read({
   currentSizeHint: { message: 'Filling up', currentInterval: 1, totalIntervals: 4 },
   startsAt: '2026-03-12T15:00:00Z',
   endsAt: '2026-03-12T15:30:00Z',
+  cashRewards: { max: [split(1, 1, 500), split(2, 5, 100)], current: [split(1, 1, 360), split(2, 4, 90)] },
   config: {
     entryFee: 25,
     guaranteed: true,
@@ -24,17 +26,11 @@ const contest = CashBattle.read({
 });
 
 /** A contest for tests and for the gallery: 72 of 100 have joined, ₹900 are paid, the first wins ₹500. */
-export const sampleContest = (changes: Partial<CashBattle> = {}): CashBattle =>
-  copy(contest, {
-    cashRewards: CashBattleRewards({
-      max: [split(1, 1, 500), split(2, 5, 100)],
-      current: [split(1, 1, 360), split(2, 4, 90)],
-    }),
-    ...changes,
-  });
+export const sampleContest = (changes: Partial<Contest> = {}): Contest => copy(contest, changes);
 
-export const sampleConfig = (changes: Partial<CashBattleConfig>): CashBattleConfig =>
-  copy(contest.config, changes);
+/** In rupees, with a discount for everybody if there is one. */
+export const sampleFee = (rupees: number, discount: object | null = null): EntryFee =>
+  entryFee(fromRupees(rupees), CashBattleEntryInfo.read({ discount }));
 
 /** The viewer's entry. */
 export const sampleEntry = (changes: Partial<CashBattleUser> = {}): CashBattleUser =>

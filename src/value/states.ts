@@ -22,7 +22,7 @@ export type StateOf<Make extends (...args: never[]) => unknown> = ReturnType<Mak
 
 type Variants = Record<string, (fields: never) => object>;
 
-/** What a variant holds: `data: holds<{ cashBattle: CashBattle }>()`. */
+/** What a variant holds: `failed: holds<{ reason: string }>()`. */
 export const holds =
   <T extends object>() =>
   (fields: T): T =>
@@ -46,12 +46,12 @@ const KIND: ReadonlySet<string> = new Set(['kind']);
 /**
  * A state with several forms, told apart by `kind`:
  *
- *   const ContestState = union('ContestState', {
- *     loading: nothing,
- *     data: holds<{ cashBattle: CashBattle }>(),
+ *   const UpdateState = union('UpdateState', {
+ *     idle: nothing,
+ *     failed: holds<{ reason: string }>(),
  *   });
- *   type ContestState = UnionOf<typeof ContestState>;
- *   ContestState.loading            ContestState.data({ cashBattle })
+ *   type UpdateState = UnionOf<typeof UpdateState>;
+ *   UpdateState.idle            UpdateState.failed({ reason })
  */
 export function union<V extends Variants>(name: string, variants: V): Union<V> {
   const made = Object.entries(variants).map(([kind, fields]) => {

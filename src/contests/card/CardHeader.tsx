@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { useServerTime } from '../../services/clock.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { startText } from '../rules/startText.ts';
@@ -16,12 +15,11 @@ import { WaitingStatusLine } from './WaitingStatusLine.tsx';
 /** The upper line of a card: which map and when it starts, or how far the contest is. */
 export function CardHeader({ contest, art }: { contest: Contest; art: CardArt }) {
   const { body, banner } = contestView(contest);
-  const { mode, isScheduled, isWeeklyMega } = factsOf(contest);
-  const { cashBattle } = contest;
-  if (cashBattle && banner) {
+  const { mode, isScheduled, isWeeklyMega } = contest;
+  if (banner) {
     return (
       <div className={css.head}>
-        <ContestStatusBanner cashBattle={cashBattle} isOnPicture={art === 'whole'} />
+        <ContestStatusBanner contest={contest} isOnPicture={art === 'whole'} />
       </div>
     );
   }
@@ -30,15 +28,15 @@ export function CardHeader({ contest, art }: { contest: Contest; art: CardArt })
     <div className={css.head}>
       {mode === 'mega' && isScheduled && <MegaTag isWeekly={isWeeklyMega} />}
       <MapChip contest={contest} />
-      {cashBattle && body === 'filled' && (
+      {body === 'filled' && (
         <Tag>
-          <WaitingStatusLine cashBattle={cashBattle} />
+          <WaitingStatusLine contest={contest} />
         </Tag>
       )}
-      {cashBattle?.startsAt && body === 'joinable' && isScheduled && (
+      {contest.startsAt && body === 'joinable' && isScheduled && (
         <Tag>
           <Picture name="things/clock.svg" className={css.sign} />
-          <StartsAtLabel startsAt={cashBattle.startsAt} />
+          <StartsAtLabel startsAt={contest.startsAt} />
         </Tag>
       )}
     </div>
@@ -56,7 +54,7 @@ export function MapChip({ contest }: { contest: Contest }) {
 }
 
 interface StartsAtLabelProps {
-  readonly startsAt: NonNullable<CashBattle['startsAt']>;
+  readonly startsAt: NonNullable<Contest['startsAt']>;
   readonly prefix?: ReactNode;
 }
 

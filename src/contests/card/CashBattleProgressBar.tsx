@@ -1,6 +1,6 @@
 import { useServerTime } from '../../services/clock.ts';
 import { AnimatedProgressBar } from '../../ui/boards/AnimatedProgressBar.tsx';
-import type { Contest } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { progressOf } from '../rules/progress.ts';
 import css from './CashBattleProgressBar.module.css';
 

@@ -1,30 +1,26 @@
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { CashBattleUserDQData } from '../../models/cashBattle.ts';
 import {
-  CashBattleEntryInfo,
   CashBattleRewardSplit,
   CashBattleRewards,
-  CashBattleSize,
   ContestGameModeMapData,
-  Discount,
 } from '../../models/contestConfig.ts';
-import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { sampleContest, sampleEntry, sampleFee } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
 import { fromRupees } from '../../value/paise.ts';
-import { running } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { ContestCard } from './ContestCard.tsx';
 
 const after = (minutes: number) =>
   Temporal.Now.zonedDateTimeISO('UTC').add({ seconds: Math.round(minutes * 60) });
 const soon = { startsAt: after(42) };
-const live = { startsAt: after(-18), endsAt: after(12), liveCashBattleJoiningAllowed: true };
+const live = { startsAt: after(-18), endsAt: after(12), admitsWhileLive: true };
 const over = { startsAt: after(-60), endsAt: after(-30) };
 
-const states: readonly [string, Partial<CashBattle>][] = [
+const states: readonly [string, Partial<Contest>][] = [
   ['Open', { startsAt: after(90) }],
-  ['Full', { ...soon, state: 'full', currentSize: 100 }],
+  ['Full', { ...soon, state: 'full', joined: 100 }],
   ['Live', { ...live, state: 'live' }],
-  ['Live, entry closed', { ...live, state: 'live', liveCashBattleJoiningAllowed: false }],
+  ['Live, entry closed', { ...live, state: 'live', admitsWhileLive: false }],
   ['Box, waiting', { ...live, state: 'boxLiveWaitingForPMax' }],
   ['Box, counting down', { ...live, endsAt: after(0.8), state: 'boxLiveCountingDownToEnd' }],
   ['Review', { ...over, state: 'review' }],
@@ -42,23 +38,19 @@ const entry = sampleEntry({
 });
 const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
 
-const large: Partial<CashBattle> = {
-  cashRewards: CashBattleRewards({
+const large: Partial<Contest> = {
+  prizes: CashBattleRewards({
     max: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: fromRupees(2000000) })],
     current: [CashBattleRewardSplit({ minRank: 1, maxRank: 5, cashReward: fromRupees(2000000) })],
   }),
-  config: sampleConfig({
-    entryFee: fromRupees(10000),
-    guaranteed: true,
-    size: CashBattleSize({ minimumSize: 20, totalSize: 10000 }),
-    supportedGameModeMaps: [ContestGameModeMapData({ mode: 'classic-ranked', map: 'lost_harbour' })],
-  }),
-  entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: fromRupees(7500), percentage: 0.25 }) }),
+  fee: sampleFee(10000, { entryFee: 7500, percentage: 0.25 }),
+  maxPlayers: 10000,
+  maps: [ContestGameModeMapData({ mode: 'classic-ranked', map: 'lost_harbour' })],
 };
 
-const shown = (changes: Partial<CashBattle>) => (
+const shown = (changes: Partial<Contest>) => (
   <div style={{ marginBottom: 'calc(14 * var(--px))' }}>
-    <ContestCard contest={running(sampleContest(changes))} />
+    <ContestCard contest={sampleContest(changes)} />
   </div>
 );
 
@@ -66,7 +58,7 @@ const half = (from: number, to: number) => () =>
   states.slice(from, to).map(([name, changes]) => (
     <div key={name}>
       {shown(changes)}
-      {shown({ ...changes, currentUser: changes.state === 'live' ? sampleEntry() : entry })}
+      {shown({ ...changes, entry: changes.state === 'live' ? sampleEntry() : entry })}
     </div>
   ));
 
@@ -77,35 +69,35 @@ export default {
   'Large amounts': () => (
     <>
       {shown({ ...large, ...soon })}
-      {shown({ ...large, ...soon, currentUser: entry })}
+      {shown({ ...large, ...soon, entry: entry })}
       {shown({ ...large, ...live, state: 'live' })}
-      {shown({ ...large, ...live, state: 'live', liveCashBattleJoiningAllowed: false })}
+      {shown({ ...large, ...live, state: 'live', admitsWhileLive: false })}
       {shown({
         ...large,
         ...live,
         state: 'live',
-        currentUser: sampleEntry({ rank: 1204, estCashReward: fromRupees(2000000) }),
+        entry: sampleEntry({ rank: 1204, estCashReward: fromRupees(2000000) }),
       })}
       {shown({
         ...large,
         ...over,
         state: 'done',
-        currentUser: sampleEntry({ rank: 1204, cashReward: fromRupees(2000000) }),
+        entry: sampleEntry({ rank: 1204, cashReward: fromRupees(2000000) }),
       })}
     </>
   ),
   Others: () => (
     <>
-      {shown({ currentUser: sampleEntry({ dqData }), state: 'live' })}
+      {shown({ entry: sampleEntry({ dqData }), state: 'live' })}
       {shown({ mode: 'mega', ...soon })}
       {shown({ mode: 'multiplier', ...soon })}
       {shown({ mode: 'kingOfTheHill', ...soon })}
-      {shown({ practice: true, ...soon })}
+      {shown({ isPractice: true, ...soon })}
       {shown({
         ...soon,
-        entryInfo: CashBattleEntryInfo({ discount: Discount({ entryFee: fromRupees(15), percentage: 0.4 }) }),
+        fee: sampleFee(25, { entryFee: 15, percentage: 0.4 }),
       })}
-      {shown({ ...soon, parallelJoiningLocked: true })}
+      {shown({ ...soon, isLocked: true })}
     </>
   ),
 } satisfies Examples;

@@ -4,7 +4,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { equals } from '../../value/value.ts';
-import type { Contest } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { type CardBody, contestView } from '../rules/contestView.ts';
 import { mapArt, mapOf } from '../rules/maps.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
@@ -13,7 +13,6 @@ import css from './ContestCard.module.css';
 import { cardBodies } from './cardBodies.tsx';
 import { EntryFeeButton } from './EntryFeeButton.tsx';
 import { InfoStrip } from './InfoStrip.tsx';
-import { PrizeSummary } from './PrizeSummary.tsx';
 
 interface ContestCardProps {
   readonly contest: Contest;
@@ -33,7 +32,7 @@ function artOf(body: CardBody, isOwn: boolean): CardArt {
 export const ContestCard = memo(
   ({ contest, height = 150 }: ContestCardProps) => {
     const view = contestView(contest);
-    const art = artOf(view.body, Boolean(contest.cashBattle?.currentUser));
+    const art = artOf(view.body, Boolean(contest.entry));
     const Body = cardBodies[view.body];
     const hasFee = view.body === 'joinable' && mayJoin(contest);
     return (
@@ -41,11 +40,7 @@ export const ContestCard = memo(
         <Place contest={contest} art={art} isLast={!view.hasInfoStrip} />
         <div className={css.over}>
           <CardHeader contest={contest} art={art} />
-          {contest.cashBattle ? (
-            <Body contest={contest} cashBattle={contest.cashBattle} />
-          ) : (
-            <PrizeSummary contest={contest} />
-          )}
+          <Body contest={contest} />
         </div>
         {view.hasInfoStrip && (
           <div className={classes(css.below, hasFee && css.withFee)}>

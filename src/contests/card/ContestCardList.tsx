@@ -1,4 +1,4 @@
-import type { Contest } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { CatalogueContestCard } from './CatalogueContestCard.tsx';
 import css from './ContestCardList.module.css';
 
@@ -6,7 +6,7 @@ import css from './ContestCardList.module.css';
 export const ContestCardList = ({ contests }: { contests: readonly Contest[] }) => (
   <ul className={css.list}>
     {contests.map((contest) => (
-      <li key={contest.cashBattle?.id ?? `config ${contest.contestConfig?.id}`} className={css.item}>
+      <li key={contest.id || `config ${contest.configId}`} className={css.item}>
         <CatalogueContestCard contest={contest} />
       </li>
     ))}

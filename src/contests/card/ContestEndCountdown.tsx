@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
-import { isWaitingForPlayers } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
+import { isWaitingForPlayers } from '../rules/phases.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
 const MINUTE = 60_000;
 
 interface EndCountdownProps {
-  readonly cashBattle: CashBattle;
+  readonly contest: Contest;
   readonly onEnd?: () => void;
 }
 
 /** The time until a running contest ends. */
-export function ContestEndCountdown({ cashBattle, onEnd }: EndCountdownProps) {
-  const isWaiting = isWaitingForPlayers(cashBattle);
-  const end = cashBattle.endsAt?.epochMilliseconds;
+export function ContestEndCountdown({ contest, onEnd }: EndCountdownProps) {
+  const isWaiting = isWaitingForPlayers(contest);
+  const end = contest.endsAt?.epochMilliseconds;
   if (end !== undefined) return <UrgentCountdown target={end} onEnd={onEnd} />;
   return <GuessedCountdown key={String(isWaiting)} minutes={isWaiting ? 30 : 10} />;
 }

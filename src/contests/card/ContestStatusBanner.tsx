@@ -1,8 +1,7 @@
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import text from '../../ui/text/text.module.css';
-import { running } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { type Banner, contestView } from '../rules/contestView.ts';
 
 const DATE = 'dd-MM-yy | hh:mm a';
@@ -17,17 +16,17 @@ const BANNERS = {
 } as const satisfies Record<Banner, object>;
 
 interface BannerProps {
-  readonly cashBattle: CashBattle;
+  readonly contest: Contest;
   /** The time has a plate of its own there. */
   readonly isOnPicture?: boolean;
 }
 
 /** Says that a contest runs, is checked or is over. Before its start there is none. */
-export function ContestStatusBanner({ cashBattle, isOnPicture }: BannerProps) {
-  const { banner } = contestView(running(cashBattle));
+export function ContestStatusBanner({ contest, isOnPicture }: BannerProps) {
+  const { banner } = contestView(contest);
   if (!banner) return null;
   const { label, kind, time, before, pattern } = BANNERS[banner];
-  const moment = cashBattle[time];
+  const moment = contest[time];
   const date = moment && before + formatDate(moment, pattern);
   return (
     <>

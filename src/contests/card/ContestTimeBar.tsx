@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
 import { TimeLeftBar } from '../../ui/boards/TimeLeftBar.tsx';
+import type { Contest } from '../contest.ts';
 import { elapsedShare } from '../rules/elapsedShare.ts';
 import { timeLeftUrgency } from '../rules/urgency.ts';
 
 /** Fills up until a running contest ends, and changes its colour on the way. */
-export function ContestTimeBar({ cashBattle }: { cashBattle: CashBattle }) {
-  const start = cashBattle.startsAt?.epochMilliseconds;
-  const end = cashBattle.endsAt?.epochMilliseconds;
+export function ContestTimeBar({ contest }: { contest: Contest }) {
+  const start = contest.startsAt?.epochMilliseconds;
+  const end = contest.endsAt?.epochMilliseconds;
   // Another time is another bar.
   return start && end ? <Bar key={`${start} ${end}`} start={start} end={end} /> : null;
 }

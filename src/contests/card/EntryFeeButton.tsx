@@ -1,5 +1,4 @@
 import { useProvider } from '../../container/react.ts';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useSwitch } from '../../services/config.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
@@ -8,9 +7,10 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { useEntry } from '../data/useEntry.ts';
-import { type Contest, factsOf } from '../rules/contestFacts.ts';
-import { feeOf, isBonusNotable, notableOff } from '../rules/entryFee.ts';
+import { isBonusNotable, notableOff } from '../rules/entryFee.ts';
 import css from './EntryFeeButton.module.css';
 
 interface EntryFeeButtonProps {
@@ -27,8 +27,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
   const countsPlayers = useSwitch('player_count_test');
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
   const enter = useEntry(contest, slot);
-  const { isLocked } = factsOf(contest);
-  const fee = feeOf(contest);
+  const { isLocked, fee } = contest;
   const off = showsOff ? notableOff(fee) : undefined;
   return (
     <span className={classes(css.fee, isWide && css.wide)}>

@@ -11,9 +11,10 @@ import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
-import { type Contest, factsOf, isFilling, isWaitingForPlayers } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { contestLength } from '../rules/contestLength.ts';
 import { contestView } from '../rules/contestView.ts';
+import { isFilling, isWaitingForPlayers } from '../rules/phases.ts';
 import { firstPrize, firstRanks } from '../rules/prizes.ts';
 import { hasKickedOff } from '../rules/startText.ts';
 import { CashBattleProgressBar } from './CashBattleProgressBar.tsx';
@@ -28,16 +29,15 @@ interface InfoStripProps {
 
 /** The facts under a card: first prize, bonus, length and players. */
 export function InfoStrip({ contest, hasFee }: InfoStripProps) {
-  const { isPractice, config } = factsOf(contest);
-  const { cashBattle } = contest;
+  const { isPractice, fee } = contest;
   const prizes = !isPractice && (
     <>
       <FirstPrizeBadge contest={contest} />
       <BonusPercentBadge contest={contest} />
     </>
   );
-  const isRunning = contestView(contest).banner === 'live' && !cashBattle?.currentUser;
-  const end = isRunning ? cashBattle?.endsAt : undefined;
+  const isRunning = contestView(contest).banner === 'live' && !contest.entry;
+  const end = isRunning ? contest.endsAt : undefined;
   if (end) {
     return (
       <div className={hasFee ? css.lines : css.strip}>
@@ -45,7 +45,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         {!hasFee && (
           <span className={css.fact}>
             <Picture name="things/ticket.svg" className={css.sign} />
-            <Money amount={config.entryFee} />
+            <Money amount={fee.full} />
           </span>
         )}
         <span className={css.fact}>
@@ -89,9 +89,9 @@ const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: string; child
 
 function FirstPrizeBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const { rewards, mode } = factsOf(contest);
+  const { prizes, mode } = contest;
   const amount = firstPrize(contest);
-  const ranks = firstRanks(rewards);
+  const ranks = firstRanks(prizes);
   if (mode === 'multiplier') {
     return (
       <Badge tip={`Ranks ${ranks} wins ₹${formatAmount(amount)}`}>
@@ -108,12 +108,11 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
 }
 
 /** Every fee may be paid with a tenth of bonus. */
-const LEAST_BONUS = 10;
+const LEAST_BONUS_PERCENT = 10;
 
 function BonusPercentBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const { bonusPercentage } = factsOf(contest).entryInfo.feeBreakUp;
-  const percent = Math.max(bonusPercentage * 100, LEAST_BONUS);
+  const percent = Math.max(contest.fee.bonusPercent, LEAST_BONUS_PERCENT);
   return (
     <Badge sign="things/bonus.svg" tip={say('toolTips.playersToWin', `${formatCompactNumber(percent)}%`)}>
       {Math.round(percent)}%
@@ -123,7 +122,7 @@ function BonusPercentBadge({ contest }: { contest: Contest }) {
 
 function DurationBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const minutes = contestLength(factsOf(contest).config);
+  const minutes = contestLength(contest);
   if (minutes === undefined) return null;
   return (
     <Badge sign="things/sand.svg" tip={say('toolTips.duration', `${minutes} min`)}>
@@ -133,39 +132,37 @@ function DurationBadge({ contest }: { contest: Contest }) {
 }
 
 const CROWD = ['lavender', 'green', 'amber'] as const;
-const crowdColour = ({ cashBattle }: Contest): string =>
-  `var(--${CROWD[cashBattle?.currentSizeHint.currentInterval ?? 0] ?? 'red'})`;
+const crowdColour = ({ crowd }: Contest): string => `var(--${CROWD[crowd.currentInterval] ?? 'red'})`;
 
 function PlayerCountBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const { cashBattle } = contest;
-  const { config, joined } = factsOf(contest);
+  const { joined, maxPlayers } = contest;
   const { body } = contestView(contest);
   const isKickingOff = useServerTime((now) => body === 'joinable' && hasKickedOff(contest, now));
-  const hasRoom = isFilling(contest) || isWaitingForPlayers(cashBattle);
-  const tip = say('toolTips.totalPlayers', isFilling(contest) ? config.size.totalSize : joined);
-  if (isKickingOff && cashBattle?.startsAt) {
+  const hasRoom = isFilling(contest) || isWaitingForPlayers(contest);
+  const tip = say('toolTips.totalPlayers', isFilling(contest) ? maxPlayers : joined);
+  if (isKickingOff && contest.startsAt) {
     return (
       <Badge tip={tip}>
-        <CountdownText target={cashBattle.startsAt} over={null}>
+        <CountdownText target={contest.startsAt} over={null}>
           {(left) => <>Starts in {left}</>}
         </CountdownText>
       </Badge>
     );
   }
-  if (!hasRoom || (cashBattle?.scheduled && cashBattle.currentUser)) {
+  if (!hasRoom || (contest.isScheduled && contest.entry)) {
     return (
       <Badge sign="things/friends.svg" tip={tip}>
         {joined}
       </Badge>
     );
   }
-  const isFull = cashBattle?.currentSizeHint.message === 'Full';
+  const isFull = contest.crowd.message === 'Full';
   return (
     <Badge sign={body === 'joinable' ? undefined : 'things/friends.svg'} tip={tip}>
       <span className={classes(css.crowd, text.small)}>
         <b style={{ color: crowdColour(contest) }}>{markWords(say(isFull ? 'full' : 'fillingUp'))}</b> /{' '}
-        {config.size.totalSize}
+        {maxPlayers}
       </span>
     </Badge>
   );

@@ -8,14 +8,14 @@ import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
-import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { maxPrizePool, topMaxPrize } from '../rules/prizes.ts';
 import css from './PrizeSummary.module.css';
 
 /** The largest thing on a card: what there is to win. */
 export function PrizeSummary({ contest }: { contest: Contest }) {
   const say = useText();
-  const { mode, rewards, config, isPractice, isScheduled } = factsOf(contest);
+  const { mode, prizes, isGuaranteed, isPractice, isScheduled } = contest;
   if (isPractice) return <p className={classes(text.title, text.inked, css.training)}>Training Ground</p>;
   const isKing = mode === 'kingOfTheHill';
   const label = isKing ? 'Prize' : say('prizePool');
@@ -25,13 +25,13 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
       <p className={css.caption}>
         {isKing && <Picture name="contest/rank1.svg" className={css.sign} />}
         {!isMega && <span>{markWords(label)}</span>}
-        {config.guaranteed && <Guaranteed />}
+        {isGuaranteed && <Guaranteed />}
       </p>
       <p className={text.inked}>
         {isKing ? (
-          <Money amount={topMaxPrize(rewards)} size="prize" />
+          <Money amount={topMaxPrize(prizes)} size="prize" />
         ) : (
-          <Money amount={maxPrizePool(rewards)} format={formatWholeAmount} size="prize" />
+          <Money amount={maxPrizePool(prizes)} format={formatWholeAmount} size="prize" />
         )}
         {isMega && <span className={css.label}>{markWords(label)}</span>}
       </p>

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import css from './SpecialSupplySlotTag.module.css';
 

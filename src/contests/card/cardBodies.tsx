@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { CashBattle, CashBattleUser } from '../../models/cashBattle.ts';
+import type { CashBattleUser } from '../../models/cashBattle.ts';
 import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
@@ -9,7 +9,7 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { NO_MONEY } from '../../value/paise.ts';
-import { type Contest, running } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import type { CardBody } from '../rules/contestView.ts';
 import { amountInSight, amountWon, maxPrizePool, sumOf } from '../rules/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
@@ -20,7 +20,6 @@ import { SearchingPlayersAnimation } from './SearchingPlayersAnimation.tsx';
 
 interface BodyProps {
   readonly contest: Contest;
-  readonly cashBattle: CashBattle;
 }
 
 const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
@@ -41,71 +40,71 @@ const Aside = ({ label, children }: { label: string; children: ReactNode }) => (
 export const Rank = ({ rank }: { rank: number }) => (rank > 0 ? <OrdinalText number={rank} /> : '–');
 
 /** The player's place and what it would win now; for who looks on, the prize pool. */
-function JoinedRankRow({ cashBattle }: { cashBattle: CashBattle }) {
-  const { currentUser, practice } = cashBattle;
-  if (!currentUser) return <PrizeSummary contest={running(cashBattle)} />;
+function JoinedRankRow({ contest }: BodyProps) {
+  const { entry, isPractice } = contest;
+  if (!entry) return <PrizeSummary contest={contest} />;
   return (
     <div className={css.me}>
-      <UserAvatar userId={currentUser.user.id} size={53} />
+      <UserAvatar userId={entry.user.id} size={53} />
       <Fact label="Rank">
-        <Rank rank={currentUser.rank} />
+        <Rank rank={entry.rank} />
       </Fact>
-      {practice ? (
-        <Fact label="Points">{currentUser.battlePoints} Pts</Fact>
+      {isPractice ? (
+        <Fact label="Points">{entry.battlePoints} Pts</Fact>
       ) : (
         <Fact label="Winning">
-          <Money className={text.green} amount={amountInSight(cashBattle)} size="mid" />
+          <Money className={text.green} amount={amountInSight(contest)} size="mid" />
         </Fact>
       )}
     </div>
   );
 }
 
-const LiveJoinedBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
+const LiveJoinedBody = ({ contest }: BodyProps) => (
   <div className={css.row}>
-    <JoinedRankRow cashBattle={cashBattle} />
+    <JoinedRankRow contest={contest} />
     {/* A list does not tell who looks on when it ends, and a guess would not match the contest's page. */}
-    {(cashBattle.endsAt || cashBattle.currentUser) && (
+    {(contest.endsAt || contest.entry) && (
       <Aside label="Time Left">
-        <ContestEndCountdown cashBattle={cashBattle} />
+        <ContestEndCountdown contest={contest} />
       </Aside>
     )}
   </div>
 );
 
-const InReviewBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
+const InReviewBody = ({ contest }: BodyProps) => (
   <div className={css.row}>
-    <JoinedRankRow cashBattle={cashBattle} />
+    <JoinedRankRow contest={contest} />
     <SearchingPlayersAnimation />
   </div>
 );
 
-const FEATS: readonly (readonly [PictureName, label: string, count: (user: CashBattleUser) => number])[] = [
+const FEATS: readonly (readonly [PictureName, label: string, count: (entry: CashBattleUser) => number])[] = [
   ['images/kill_icon.webp', 'Kills', ({ kills }) => kills],
   ['contest/game_rank.svg', 'Top 10', ({ numTopTenPosition }) => numTopTenPosition],
   ['contest/chicken_dinner.svg', 'First places', ({ numTopOnePosition }) => numTopOnePosition],
 ];
 
-function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
+function FinishedBody({ contest }: BodyProps) {
   const say = useText();
-  const { currentUser, practice, cashRewards } = cashBattle;
-  if (!currentUser) return <p className={classes(text.title, text.inked)}>Tournament Over</p>;
-  const won = amountWon(cashBattle);
-  const hasWon = won > NO_MONEY || practice;
+  const { entry, isPractice, prizes } = contest;
+  if (!entry) return <p className={classes(text.title, text.inked)}>Tournament Over</p>;
+  const won = amountWon(contest);
+  const hasWon = won > NO_MONEY || isPractice;
   return (
     <div className={css.row}>
       <div className={css.me}>
-        <UserAvatar userId={currentUser.user.id} size={53} />
+        <UserAvatar userId={entry.user.id} size={53} />
         <div className={css.fact}>
           <p>
             <span className={classes(text.small, text.soft)}>{markWords(say('rank'))}</span>{' '}
-            <Rank rank={currentUser.rank} />
+            <Rank rank={entry.rank} />
           </p>
           {hasWon ? (
             <p className={css.feats}>
               {FEATS.flatMap(([picture, label, count]) => [
                 <Picture key={label} name={picture} label={label} className={css.feat} />,
-                count(currentUser),
+                count(entry),
               ])}
             </p>
           ) : (
@@ -114,25 +113,21 @@ function FinishedBody({ cashBattle }: { cashBattle: CashBattle }) {
         </div>
       </div>
       <Aside label={say(hasWon ? 'youWOn' : 'totalWinnig')}>
-        {practice ? (
+        {isPractice ? (
           <span className={text.green}>50% Off</span>
         ) : (
-          <Money
-            className={text.green}
-            amount={won > NO_MONEY ? won : sumOf(cashRewards.current)}
-            size="mid"
-          />
+          <Money className={text.green} amount={won > NO_MONEY ? won : sumOf(prizes.current)} size="mid" />
         )}
       </Aside>
     </div>
   );
 }
 
-const CancelledNotice = ({ cashBattle }: { cashBattle: CashBattle }) => (
+const CancelledNotice = ({ contest }: BodyProps) => (
   <div className={css.row}>
     <p>
       <span className={text.head}>Tournament Cancelled!</span>
-      {cashBattle.currentUser && (
+      {contest.entry && (
         <>
           <br />
           Your entry fee has been refunded
@@ -142,10 +137,10 @@ const CancelledNotice = ({ cashBattle }: { cashBattle: CashBattle }) => (
   </div>
 );
 
-const FairPlayBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
+const FairPlayBody = ({ contest }: BodyProps) => (
   <div className={css.row}>
     <div className={css.me}>
-      <DisqualifiedAvatar user={cashBattle.currentUser!} size={53} />
+      <DisqualifiedAvatar user={contest.entry!} size={53} />
       <p className={css.notice}>
         Fair play only,
         <br />
@@ -155,7 +150,7 @@ const FairPlayBody = ({ cashBattle }: { cashBattle: CashBattle }) => (
       </p>
     </div>
     <Aside label="Missed out">
-      <Money amount={maxPrizePool(cashBattle.cashRewards)} size="mid" />
+      <Money amount={maxPrizePool(contest.prizes)} size="mid" />
     </Aside>
   </div>
 );

@@ -1,9 +1,9 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { AsyncNotifier, Notifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, notifierProvider, type Provider } from '../../container/providers.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
+import type { Contest } from '../contest.ts';
 import { type ActiveContestState, arrangeOwnContests, isToCelebrate } from '../rules/ownContests.ts';
 import { newestContestProvider } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
@@ -12,12 +12,12 @@ import { type HomeScreenContestState, homeScreenContestNotifierProvider } from '
 const JOINED = 'joinedContestID';
 const CROWNED = 'latestCrownedContestID';
 
-const ownContests = ({ data }: AsyncValue<HomeScreenContestState>): readonly CashBattle[] | undefined =>
+const ownContests = ({ data }: AsyncValue<HomeScreenContestState>): readonly Contest[] | undefined =>
   data && [...data.upcoming, ...data.live];
 
 /** The contest that the player joined last, until its end has been celebrated. */
-class LatestJoinedContestNotifier extends AsyncNotifier<CashBattle | null> {
-  async build(): Promise<CashBattle | null> {
+class LatestJoinedContestNotifier extends AsyncNotifier<Contest | null> {
+  async build(): Promise<Contest | null> {
     const own = this.ref.watch(homeScreenContestNotifierProvider, (home) =>
       ownContests(home)?.map(({ id }) => id),
     );
@@ -39,7 +39,7 @@ export const latestJoinedContestProvider = asyncNotifierProvider(
   { keepAlive: true },
 );
 
-const NONE: ActiveContestState = { cashBattlesToRender: [], moreContestCount: 0, moreContests: [] };
+const NONE: ActiveContestState = { shown: [], more: [] };
 
 /** The player's own contests on home, the most urgent first. */
 class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
@@ -54,12 +54,12 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     const latest = own.find(({ id }) => id === joined) ?? ended;
     const finished = latest && isToCelebrate(latest, crowned) ? latest : undefined;
     // The list may be from before he left; what has been celebrated does not come back.
-    const others = own.filter(({ id, currentUser }) => currentUser && id !== crowned);
+    const others = own.filter(({ id, entry }) => entry && id !== crowned);
     return arrangeOwnContests(others, finished, readServerNow(this.ref));
   }
 
   /** The end of this contest has been told, and is not told again. */
-  async markContestCrowned({ id }: CashBattle): Promise<void> {
+  async markContestCrowned({ id }: Contest): Promise<void> {
     const preferences = this.ref.read(preferencesServiceProvider);
     // Meanwhile the player may have joined another one.
     if (preferences.getString(JOINED) === id) await preferences.remove(JOINED);

@@ -1,25 +1,24 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily, provider } from '../../container/providers.ts';
-import { CashBattle } from '../../models/cashBattle.ts';
-import { answerOf } from '../../models/kit/answerOf.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { equals } from '../../value/value.ts';
+import { answerOf, Contest } from '../contest.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
 import { addNews, newestOf, type Told } from '../rules/newsOrder.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
 
-class NewestContestNotifier extends Notifier<CashBattle | undefined, { readonly id: string | undefined }> {
+class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id: string }> {
   #news: readonly Told[] = [];
 
-  build(): CashBattle | undefined {
+  build(): Contest | undefined {
     return undefined;
   }
 
-  take(contest: CashBattle, asked: number): void {
-    const answer = answerOf(contest) ?? CashBattle.write(contest);
+  take(contest: Contest, asked: number): void {
+    const answer = answerOf(contest);
     this.#news = addNews(this.#news, { asked, answer });
     const isAll = this.#news.length === 1 && this.#news[0]?.answer === answer;
-    const newest = isAll ? contest : CashBattle.read(newestOf(this.#news));
+    const newest = isAll ? contest : Contest.read(newestOf(this.#news));
     if (!equals(newest, this.state, true)) this.state = newest;
   }
 }
@@ -36,7 +35,8 @@ export const contestNewsProvider = provider(
     return {
       /** Called before asking, so that a late answer does not undo what was learned meanwhile. */
       mark,
-      take(contest: CashBattle, asked = mark()): void {
+      take(contest: Contest, asked = mark()): void {
+        if (!contest.id) return;
         const newest = ref.notifier(newestContestProvider({ id: contest.id }));
         newest.take(withKnownStart(contest, readServerNow(ref)), asked);
         if (newest.state && isWhole(newest.state)) ref.read(contestTopicsProvider).update(newest.state);
@@ -47,5 +47,5 @@ export const contestNewsProvider = provider(
 );
 
 /** Whether all is known that the contest's own page shows. Lists are told less. */
-export const isWhole = (contest: CashBattle): boolean =>
-  Object.hasOwn(answerOf(contest) ?? {}, 'leaveCashBattleEnabled');
+export const isWhole = (contest: Contest): boolean =>
+  Object.hasOwn(answerOf(contest), 'leaveCashBattleEnabled');

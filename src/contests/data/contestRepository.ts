@@ -3,12 +3,14 @@ import type { SendOptions } from '../../api/executor.ts';
 import { UnhandledException } from '../../api/failures.ts';
 import { answeredBy, type Operation } from '../../api/operation.ts';
 import { provider } from '../../container/providers.ts';
-import type { CachedLeaderboardEntry, CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
-import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
+import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
 import { type ContestGroupingPeriodEnum, GetTimeSlottedContestGroupOpts } from '../../models/inputs.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { appLogger } from '../../services/log.ts';
 import { copy } from '../../value/value.ts';
+import type { Contest } from '../contest.ts';
+import type { HomeScreenUserContest } from '../contestAnswers.ts';
+import type { DayWiseContestGroup } from '../contestSlots.ts';
 import {
   getCashBattle,
   getCashBattleUsers,
@@ -19,7 +21,6 @@ import {
   rmgFeature,
 } from '../operations.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
-import { asOffered } from '../rules/mayJoin.ts';
 import { contestNewsProvider } from './contestNews.ts';
 import { readRMGFeatures } from './rmgFeatures.ts';
 
@@ -33,15 +34,6 @@ export interface CachedLeaderboard {
 /** The server keeps a leaderboard for as long. */
 const LEADERBOARD_LIFETIME = 20_000;
 
-const offered = (groups: readonly TimeSlottedContestGroup[]) =>
-  groups.map((group) => copy(group, { joinableContests: group.joinableContests.map(asOffered) }));
-
-const readOffers = (answer: unknown): DayWiseContestGroup => {
-  const days = getTimeSlottedContestGroup.read(answer);
-  const { today, tomorrow, later } = days;
-  return copy(days, { today: offered(today), tomorrow: offered(tomorrow), later: offered(later) });
-};
-
 /** What the screens read of contests. Failures reach the caller. */
 export const contestRepositoryProvider = provider(
   'contestRepositoryProvider',
@@ -53,7 +45,7 @@ export const contestRepositoryProvider = provider(
     async function learn<Variables, Answer>(
       operation: Operation<Variables, Answer>,
       variables: Variables,
-      contestsIn: (answer: Answer) => readonly CashBattle[],
+      contestsIn: (answer: Answer) => readonly Contest[],
       options?: SendOptions,
     ): Promise<Answer> {
       const asked = news.mark();
@@ -63,18 +55,15 @@ export const contestRepositoryProvider = provider(
     }
 
     return {
-      getCashBattle: (id: string, attempts: number): Promise<CashBattle> =>
+      getCashBattle: (id: string, attempts: number): Promise<Contest> =>
         learn(getCashBattle, { id }, (contest) => [contest], { attempts }),
       getContestConfig: (id: string) => api.send(getContestConfig, { id }),
       getContestPromotionTheme: () => api.send(getContestPromotionTheme, {}),
       async getUserContests(): Promise<HomeScreenUserContest> {
-        const own = await learn(homeScreenUserContest, {}, ({ upcomingCashBattles, liveCashBattles }) => [
-          ...upcomingCashBattles,
-          ...liveCashBattles,
-        ]);
+        const own = await learn(homeScreenUserContest, {}, ({ upcoming, live }) => [...upcoming, ...live]);
         const now = readServerNow(ref);
         return copy(own, {
-          upcomingCashBattles: own.upcomingCashBattles.map((contest) => withKnownStart(contest, now)),
+          upcoming: own.upcoming.map((contest) => withKnownStart(contest, now)),
         });
       },
       fetchRmgFeatures: (gameTitleID: string) =>
@@ -86,16 +75,14 @@ export const contestRepositoryProvider = provider(
       ): Promise<DayWiseContestGroup> {
         try {
           return await learn(
-            answeredBy(getTimeSlottedContestGroup, readOffers),
+            getTimeSlottedContestGroup,
             {
               opts: GetTimeSlottedContestGroupOpts({ groupID, groupPeriods }),
               includeTomorrow: groupPeriods.includes('tomorrow'),
               includeLater: groupPeriods.includes('later'),
             },
             ({ today, tomorrow, later }) =>
-              [...today, ...tomorrow, ...later].flatMap(({ joinableContests }) =>
-                joinableContests.flatMap(({ cashBattle }) => cashBattle ?? []),
-              ),
+              [...today, ...tomorrow, ...later].flatMap(({ joinableContests }) => joinableContests),
           );
         } catch (error) {
           appLogger.error(`query error ${error}`);

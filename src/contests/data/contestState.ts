@@ -1,34 +1,24 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText } from '../../api/failures.ts';
 import type { StreamNews } from '../../api/streamNews.ts';
+import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
-import type { ContestConfig } from '../../models/contestConfig.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
-import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import type { Contest } from '../contest.ts';
 import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { contestNewsProvider, isWhole, newestContestProvider } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 
-export type ContestState = UnionOf<typeof ContestState>;
-export const ContestState = union('ContestState', {
-  loading: nothing,
-  data: holds<{ cashBattle: CashBattle }>(),
-  configData: holds<{ contestConfig: ContestConfig }>(),
-  error: holds<{ message: string }>(),
-});
-
 /** One contest, loaded once and then kept current by its live stream. */
-class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
+class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
   #stopStream: (() => void) | undefined;
 
-  build(): ContestState {
+  build(): AsyncValue<Contest> {
     this.ref.onDispose(() => {
       this.#stopStream?.();
       this.#stopStream = undefined;
@@ -36,23 +26,23 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     this.ref.afterBuild(() => this.fetchContest());
     this.ref.listen(moneyEpochProvider, () => this.#reloadFee());
     const { id } = this.key;
-    if (!id) return ContestState.loading;
+    if (!id) return loading();
     this.ref.listen(newestContestProvider({ id }), () => this.#showNewest(id));
-    const cashBattle = this.#newest(id);
-    return cashBattle ? ContestState.data({ cashBattle }) : ContestState.loading;
+    const contest = this.#newest(id);
+    return contest ? loaded(contest) : loading();
   }
 
   /** Loads the contest, or loads it anew. Never fails; what is shown stays until the answer is there. */
   async fetchContest(): Promise<void> {
     await this.#load((error) => {
-      this.state = ContestState.error({ message: failureText(error) });
+      this.state = failed(error);
     });
   }
 
   /** Loads anew without taking away what is shown: who asks tells of a failure himself. True when it worked. */
   reload(): Promise<boolean> {
     return this.#load((error) => {
-      if (this.state.kind === 'loading') this.state = ContestState.error({ message: failureText(error) });
+      if (this.state.status === 'loading') this.state = failed(error);
     });
   }
 
@@ -63,8 +53,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
 
   /** The stream does not tell how the fee would now be paid. Who has joined has paid it. */
   #reloadFee(): void {
-    const hasJoined = this.state.kind === 'data' && this.state.cashBattle.currentUser;
-    if (!this.#stopStream || !hasJoined) this.reload();
+    if (!this.#stopStream || !this.state.data?.entry) this.reload();
   }
 
   async #load(fail: (error: unknown) => void): Promise<boolean> {
@@ -79,13 +68,13 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
         this.#showNewest(id);
         this.#subscribe(id);
       } else if (configId) {
-        const contestConfig = await timeFirstLoad(
+        const contest = await timeFirstLoad(
           this,
           'getContestConfig',
           () => contests.getContestConfig(configId),
           { configId },
         );
-        if (isNewest()) this.state = ContestState.configData({ contestConfig });
+        if (isNewest()) this.state = loaded(contest);
       } else throw new Error('The page was opened for no contest');
       return true;
     } catch (error) {
@@ -96,15 +85,14 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
     }
   }
 
-  #newest(id: string): CashBattle | undefined {
+  #newest(id: string): Contest | undefined {
     const newest = this.ref.read(newestContestProvider({ id }));
     return newest && isWhole(newest) ? newest : undefined;
   }
 
   #showNewest(id: string): void {
-    const cashBattle = this.#newest(id);
-    const shown = this.state.kind === 'data' ? this.state.cashBattle : undefined;
-    if (cashBattle && cashBattle !== shown) this.state = ContestState.data({ cashBattle });
+    const contest = this.#newest(id);
+    if (contest && contest !== this.state.data) this.state = loaded(contest);
   }
 
   #subscribe(id: string): void {
@@ -115,7 +103,7 @@ class ContestStateNotifier extends Notifier<ContestState, ContestKey> {
       .listen(getContest, { id }, (news) => this.#takeNews(id, news));
   }
 
-  #takeNews(id: string, news: StreamNews<CashBattle>): void {
+  #takeNews(id: string, news: StreamNews<Contest>): void {
     if (news.kind === 'answer') this.ref.read(contestNewsProvider).take(news.answer);
     else if (news.kind === 'reopened') this.reload();
     else {

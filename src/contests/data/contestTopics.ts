@@ -1,18 +1,18 @@
 import { provider } from '../../container/providers.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { items, text } from '../../models/kit/kinds.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { sessionEpochProvider } from '../../services/sessionEpoch.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import type { Contest } from '../contest.ts';
 
 const STORED = 'followed_topics';
 const topics = items(text);
 
 /** The push topics of a contest, and whether a player follows them. The server knows them by these names. */
-const topicsOf = ({ id, state, currentUser }: CashBattle, userId: string) => {
-  const hasJoined = currentUser !== null;
+const topicsOf = ({ id, state, entry }: Contest, userId: string) => {
+  const hasJoined = entry !== null;
   const isRunning = hasJoined && state !== 'done';
   return new Map([
     [`cash-battle-${id}-user-${userId}`, hasJoined],
@@ -45,7 +45,7 @@ export const contestTopicsProvider = provider(
     });
 
     return {
-      update(contest: CashBattle): void {
+      update(contest: Contest): void {
         const user = ref.read(currentUserStateNotifierProvider);
         if (!user) return;
         for (const [topic, isWanted] of topicsOf(contest, user.id)) change(topic, isWanted);

@@ -3,9 +3,7 @@ import { asyncNotifierFamily } from '../../container/providers.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { type CachedLeaderboard, contestRepositoryProvider } from './contestRepository.ts';
-import { type ContestState, contestStateNotifierProvider } from './contestState.ts';
-
-const stateOf = (contest: ContestState) => (contest.kind === 'data' ? contest.cashBattle.state : undefined);
+import { contestStateNotifierProvider } from './contestState.ts';
 
 /** The players of a contest. */
 class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly contestId: string }> {
@@ -16,7 +14,7 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
         // The ranks are final then, and nothing else would bring them.
         if (former && (state === 'review' || state === 'done')) this.#reload();
       },
-      stateOf,
+      ({ data }) => data?.state,
     );
     return timeFirstLoad(this, 'cachedLeaderboard', () => this.#fetch());
   }

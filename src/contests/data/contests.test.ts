@@ -69,7 +69,7 @@ test('a contest is loaded once, followed by one stream, and found again after a 
   container.notifier(contest('open')).fetchContest();
   await pass(1000);
   expect([await streams(), (await asked('getContest')).length]).toEqual([1, 1]);
-  expect(page.value()).toMatchObject({ kind: 'data', cashBattle: { state: 'open' } });
+  expect(page.value()).toMatchObject({ status: 'data', data: { state: 'open' } });
 
   const repeat = async () => {
     await sandbox.control('repeatContest', { contest: 'open' });
@@ -80,12 +80,12 @@ test('a contest is loaded once, followed by one stream, and found again after a 
   // Only what the player would pay has changed.
   await sandbox.control('setContest', { contest: 'open', entryInfo: { feeBreakUp: { bonus: 9 } } });
   await settle();
-  expect(page.value()).toMatchObject({ cashBattle: { entryInfo: { feeBreakUp: { bonus: fromRupees(9) } } } });
+  expect(page.value()).toMatchObject({ data: { fee: { bonus: fromRupees(9) } } });
 
   await sandbox.control('cutStreams', {});
   await sandbox.control('setContest', { contest: 'open', state: 'live' });
   await pass(5000);
-  expect(page.value()).toMatchObject({ cashBattle: { state: 'live' } });
+  expect(page.value()).toMatchObject({ data: { state: 'live' } });
 
   // Back from the background: the stream looks after itself, unless the server had refused it.
   const catchUp = () => container.notifier(contest('open')).catchUp();
@@ -116,20 +116,20 @@ test('a page that is left during the load opens no stream; one that fails says s
   await pass(1000);
   await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
   expect(await container.notifier(contest('full')).reload()).toBe(false);
-  expect(page.value().kind).toBe('data');
+  expect(page.value().status).toBe('data');
   await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
   await container.notifier(contest('full')).fetchContest();
-  expect(page.value()).toMatchObject({ kind: 'error', message: 'No such luck' });
+  expect(page.value()).toMatchObject({ status: 'error', error: { message: 'No such luck' } });
   await sandbox.control('setContest', { contest: 'full', state: 'live' });
   await pass(1000);
-  expect(page.value()).toMatchObject({ kind: 'data', cashBattle: { state: 'live' } });
+  expect(page.value()).toMatchObject({ status: 'data', data: { state: 'live' } });
 });
 
 test('a page for no contest says so in place of loading for ever', async () => {
   const { watch } = await begin();
   const page = watch(contestStateNotifierProvider({}));
   await pass(100);
-  expect(page.value().kind).toBe('error');
+  expect(page.value().status).toBe('error');
 });
 
 test('push topics follow the part that the player takes', async () => {
@@ -217,9 +217,9 @@ test('what one screen learns of a contest, all others know at once, without a re
   const card = watch(newestContestProvider({ id }));
   await pass(1000);
   const told = () => [
-    tile.value().cashBattlesToRender.find((one) => one.id === id)?.state,
+    tile.value().shown.find((one) => one.id === id)?.state,
     card.value()?.state,
-    Object(page.value()).cashBattle?.state,
+    page.value().data?.state,
   ];
   const all = (state: string) => [state, state, state];
   expect(told()).toEqual(all('live'));
@@ -254,7 +254,7 @@ test('the end of the last joined contest is told once', async () => {
   const { container, phone, sandbox, watch } = await begin();
   const id = contestID('joined');
   const tile = watch(activeContestTileNotifierProvider);
-  const shown = () => tile.value().cashBattlesToRender.map((one) => one.id);
+  const shown = () => tile.value().shown.map((one) => one.id);
   await pass(1000);
   const home = () => container.notifier(homeScreenContestNotifierProvider).refresh(false);
   await container.notifier(latestJoinedContestProvider).storeJoinedContestId(id);
@@ -262,7 +262,7 @@ test('the end of the last joined contest is told once', async () => {
   await home();
   await pass(1000);
   expect(shown()[0]).toBe(id);
-  const [finished] = tile.value().cashBattlesToRender;
+  const [finished] = tile.value().shown;
   expect(finished?.state).toBe('done');
   const told = container.notifier(activeContestTileNotifierProvider);
   await phone.preferences.set('joinedContestID', 'another');

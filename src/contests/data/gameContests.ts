@@ -1,9 +1,9 @@
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
-import type { DayWiseContestGroup } from '../../models/contestSlots.ts';
 import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import type { DayWiseContestGroup } from '../contestSlots.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 
 const DAYS = ContestGroupingPeriodEnum.members;

@@ -1,18 +1,19 @@
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
-import type { CashBattle, HomeScreenUserContest } from '../../models/cashBattle.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import type { Contest } from '../contest.ts';
+import type { HomeScreenUserContest } from '../contestAnswers.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { openWindow, type RMGFeatures } from './rmgFeatures.ts';
 
 /** The player's own contests, and whether playing for money is open. */
 export interface HomeScreenContestState {
-  readonly upcoming: readonly CashBattle[];
-  readonly live: readonly CashBattle[];
+  readonly upcoming: readonly Contest[];
+  readonly live: readonly Contest[];
   readonly rmgFeatures: RMGFeatures;
   readonly completedContestCount: number;
   readonly hasCancelledContests: boolean;
@@ -26,8 +27,8 @@ const NONE: Omit<HomeScreenContestState, 'rmgFeatures'> = {
 };
 
 const own = (summary: HomeScreenUserContest): typeof NONE => ({
-  upcoming: summary.upcomingCashBattles,
-  live: summary.liveCashBattles,
+  upcoming: summary.upcoming,
+  live: summary.live,
   completedContestCount: summary.contestsFinished,
   hasCancelledContests: summary.hasCancelledContests,
 });

@@ -1,6 +1,6 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { provider } from '../../container/providers.ts';
-import type { DayWiseContestGroup } from '../../models/contestSlots.ts';
+import type { DayWiseContestGroup } from '../contestSlots.ts';
 import { getGameContestProvider } from './gameContests.ts';
 import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
 import { shownGroups } from './refreshHomeContests.ts';

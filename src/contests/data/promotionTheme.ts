@@ -1,6 +1,6 @@
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
-import type { ContestPromotionTheme, ContestThemeEnum } from '../../models/contestSlots.ts';
+import type { ContestPromotionTheme, ContestThemeEnum } from '../contestSlots.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 
 export const isSpecialEventTheme = (theme: ContestThemeEnum): boolean => theme !== 'defaultTheme';

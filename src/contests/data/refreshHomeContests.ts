@@ -1,5 +1,5 @@
 import type { Ref } from '../../container/ref.ts';
-import type { ContestPromotionTheme } from '../../models/contestSlots.ts';
+import type { ContestPromotionTheme } from '../contestSlots.ts';
 import { getGameContestProvider } from './gameContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { getContestPromotionThemeNotifierProvider, isSpecialEventTheme } from './promotionTheme.ts';

@@ -1,9 +1,10 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { appLogger } from '../../services/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
-import { type Contest, factsOf, idsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { contestKey } from '../rules/contestKey.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
@@ -11,7 +12,7 @@ import { homeScreenContestNotifierProvider } from './homeContests.ts';
 export function useOpenContest(contest: Contest): () => void {
   const navigation = useNavigation();
   return () => {
-    navigation.push('tournament', idsOf(contest));
+    navigation.push('tournament', contestKey(contest));
   };
 }
 
@@ -29,10 +30,10 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
   const join = async () => {
     appLogger.debug(`contestSlotType: ${slot ?? null}`);
     const { showJoinDrawer } = await loadJoinDrawer();
-    showJoinDrawer(container, contest, { privateCode: contest.cashBattle?.privateCode ?? undefined, slot });
+    showJoinDrawer(container, contest, { privateCode: contest.privateCode ?? undefined, slot });
   };
   return () => {
-    if (factsOf(contest).isLocked) {
+    if (contest.isLocked) {
       if (closed) showMessage(container, closed, { duration: 2000 });
     } else if (mayJoin(contest)) join();
     else open();

@@ -1,21 +1,21 @@
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
 import { fromRupees } from '../../value/paise.ts';
+import type { Contest } from '../contest.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 
 const after = (minutes: number) => Temporal.Now.zonedDateTimeISO('UTC').add({ minutes });
-const currentUser = sampleEntry({ rank: 2 });
+const entry = sampleEntry({ rank: 2 });
 
-const contests: readonly Partial<CashBattle>[] = [
+const contests: readonly Partial<Contest>[] = [
   { startsAt: after(90) },
   { startsAt: after(14), secondsToStart: 840 },
-  { startsAt: null, scheduled: false, currentSize: 17 },
+  { startsAt: null, isScheduled: false, joined: 17 },
   { state: 'live', endsAt: after(12) },
-  { state: 'live', endsAt: after(40), practice: true },
+  { state: 'live', endsAt: after(40), isPractice: true },
   { state: 'review' },
-  { state: 'done', currentUser: sampleEntry({ rank: 1, cashReward: fromRupees(250) }) },
-  { state: 'done', currentUser: sampleEntry({ rank: 40, cashReward: fromRupees(0) }) },
+  { state: 'done', entry: sampleEntry({ rank: 1, cashReward: fromRupees(250) }) },
+  { state: 'done', entry: sampleEntry({ rank: 40, cashReward: fromRupees(0) }) },
   { state: 'cancelled' },
   { state: 'paused' },
 ];
@@ -33,7 +33,7 @@ const draw = (isWide: boolean) => () => (
       <ActiveContestCard
         // biome-ignore lint/suspicious/noArrayIndexKey: they do not move.
         key={place}
-        contest={sampleContest({ currentUser, ...changes })}
+        contest={sampleContest({ entry, ...changes })}
         isWide={isWide}
       />
     ))}

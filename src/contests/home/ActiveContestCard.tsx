@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
@@ -10,16 +9,18 @@ import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
+import type { Contest } from '../contest.ts';
 import { useOpenContest } from '../data/useEntry.ts';
-import { running } from '../rules/contestFacts.ts';
+import { useNewest } from '../data/useNewest.ts';
 import { contestView, type TileBody } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { startKind } from '../rules/phases.ts';
 import { amountWon, maxPrizePool } from '../rules/prizes.ts';
 import css from './ActiveContestCard.module.css';
 import { activeContestBodies } from './activeContestBodies.tsx';
 
 interface ActiveContestCardProps {
-  readonly contest: CashBattle;
+  readonly contest: Contest;
   /** Alone in its row: there is room for the player. */
   readonly isWide?: boolean;
   /** A countdown on the card has ended. */
@@ -39,13 +40,13 @@ const FIGURES: Readonly<Record<TileBody, PictureName>> = {
 
 /** One of the player's own contests on home. */
 export const ActiveContestCard = memo(
-  ({ contest, isWide, onTimeUp, onLeave }: ActiveContestCardProps) => {
-    const item = running(contest);
-    const { tile, banner } = contestView(item);
-    const open = useOpenContest(item);
-    const map = mapOf(item);
+  ({ contest: listed, isWide, onTimeUp, onLeave }: ActiveContestCardProps) => {
+    const contest = useNewest(listed);
+    const { tile, banner } = contestView(contest);
+    const open = useOpenContest(contest);
+    const map = mapOf(contest);
     const Body = activeContestBodies[tile];
-    const hasLost = tile === 'result' && amountWon(contest) === NO_MONEY && !contest.practice;
+    const hasLost = tile === 'result' && amountWon(contest) === NO_MONEY && !contest.isPractice;
     return (
       <TapCard
         className={css.card}
@@ -54,9 +55,9 @@ export const ActiveContestCard = memo(
         properties={{
           id: contest.id,
           mode: contest.mode,
-          type: contest.scheduled ? 'scheduled' : 'instant',
+          type: startKind(contest),
           state: contest.state,
-          format: contest.config.format,
+          format: contest.format,
         }}
         onTap={() => {
           onLeave?.();
@@ -78,10 +79,10 @@ export const ActiveContestCard = memo(
               <span className={css.map}>
                 {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
                 {mapName(map)}
-                {!contest.practice && (
+                {!contest.isPractice && (
                   <>
                     {' - '}
-                    <Money amount={maxPrizePool(contest.cashRewards)} format={formatCompactAmount} />
+                    <Money amount={maxPrizePool(contest.prizes)} format={formatCompactAmount} />
                   </>
                 )}
               </span>

@@ -4,48 +4,47 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
+import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { refreshHomeContests } from '../data/refreshHomeContests.ts';
-import type { ActiveContestState } from '../rules/ownContests.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './ActiveContestTile.module.css';
 import { CompletedContest } from './CompletedContest.tsx';
 
 /** The server needs a moment after a start or an end. */
-const SHORTLY = 2000;
+const RELOAD_AFTER_MS = 2000;
 
 /** The player's own contests above all others: two of them, and how many more there are. */
 export function ActiveContestTile() {
   const container = useContainer();
-  const state = useProvider(activeContestTileNotifierProvider);
-  const { cashBattlesToRender, moreContestCount } = state;
-  const finished = cashBattlesToRender.find((contest) => contest.state === 'done');
-  const others = cashBattlesToRender.filter((contest) => contest.state !== 'done');
+  const { shown, more } = useProvider(activeContestTileNotifierProvider);
+  const finished = shown.find((contest) => contest.state === 'done');
+  const others = shown.filter((contest) => contest.state !== 'done');
   const cards = finished ? others.slice(0, 1) : others;
   const count = cards.length + (finished ? 1 : 0);
   if (count === 0) return null;
 
-  const isWide = count === 1 && moreContestCount === 0;
-  const reload = () => debounce('own contests', SHORTLY, () => refreshHomeContests(container));
+  const isWide = count === 1 && more.length === 0;
+  const reload = () => debounce('own contests', RELOAD_AFTER_MS, () => refreshHomeContests(container));
   return (
     <section className={css.tile} aria-label="Your tournaments">
       {finished && <CompletedContest key={finished.id} contest={finished} isWide={isWide} />}
       {cards.map((contest) => (
         <ActiveContestCard key={contest.id} contest={contest} isWide={isWide} onTimeUp={reload} />
       ))}
-      {moreContestCount > 0 && <MoreContests {...state} />}
+      {more.length > 0 && <MoreContests contests={more} />}
     </section>
   );
 }
 
-function MoreContests({ moreContestCount, moreContests }: ActiveContestState) {
+function MoreContests({ contests }: { contests: readonly Contest[] }) {
   const showSheet = useAppBottomSheet();
   const open = () =>
     showSheet(
       (sheet) => (
         <div className={css.others}>
           <h2 className={text.title}>Your tournaments</h2>
-          {moreContests.map((contest) => (
+          {contests.map((contest) => (
             <ActiveContestCard key={contest.id} contest={contest} onLeave={() => sheet.close()} />
           ))}
         </div>
@@ -54,12 +53,12 @@ function MoreContests({ moreContestCount, moreContests }: ActiveContestState) {
     );
   return (
     <TrackedTapArea
-      label={`${moreContestCount} more`}
+      label={`${contests.length} more`}
       button="myContestTileMoreContestsTapped"
       onTap={open}
       className={css.more}
     >
-      <span className={surface.board}>+{moreContestCount}</span>
+      <span className={surface.board}>+{contests.length}</span>
     </TrackedTapArea>
   );
 }

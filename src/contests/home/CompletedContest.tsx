@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { GreenIconBadge } from '../../ui/boards/badges.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
@@ -11,7 +10,9 @@ import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
+import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
+import { startKind } from '../rules/phases.ts';
 import { amountWon } from '../rules/prizes.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './CompletedContest.module.css';
@@ -24,11 +25,11 @@ const timeline: Timeline = {
   ],
   overlay: { from: 0, to: 1, start: 1400, end: 1600 },
 };
-const BEFORE = 1500;
-const AFTER = 2000;
+const BEFORE_MS = 1500;
+const AFTER_MS = 2000;
 
 interface CompletedContestProps {
-  readonly contest: CashBattle;
+  readonly contest: Contest;
   readonly isWide: boolean;
 }
 
@@ -45,11 +46,11 @@ function Completion({ contest, isWide }: CompletedContestProps) {
   const won = amountWon(contest);
 
   const report = () => {
-    const reward = contest.currentUser?.cashReward ?? null;
+    const reward = contest.entry?.cashReward ?? null;
     trackEvent(container, 'userContestCompleted', {
       id: contest.id,
       mode: contest.mode,
-      type: contest.scheduled ? 'scheduled' : 'instant',
+      type: startKind(contest),
       rewardAmount: reward === null ? null : toRupees(reward),
     });
     setIsTold(true);
@@ -58,12 +59,12 @@ function Completion({ contest, isWide }: CompletedContestProps) {
     if (!isTold) return;
     const timer = setTimeout(
       () => container.notifier(activeContestTileNotifierProvider).markContestCrowned(contest),
-      AFTER,
+      AFTER_MS,
     );
     return () => clearTimeout(timer);
   }, [isTold, container, contest]);
 
-  const view = useTimeline<HTMLDivElement>(timeline, { delay: BEFORE, onFinished: report });
+  const view = useTimeline<HTMLDivElement>(timeline, { delay: BEFORE_MS, onFinished: report });
   return (
     <div ref={view} className={css.view}>
       <i className={classes(surface.cut, css.behind)} />

@@ -1,6 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../../models/contestSlots.ts';
 import { useNavigation, usePageEvents } from '../../navigation/navigation.ts';
 import { useText } from '../../services/localization.ts';
 import { onReturn } from '../../services/onReturn.ts';
@@ -13,6 +12,7 @@ import text from '../../ui/text/text.module.css';
 import { copy } from '../../value/value.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
+import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlots.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
 import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
@@ -23,10 +23,7 @@ import css from './HomeContests.module.css';
 export function HomeContests() {
   const container = useContainer();
   const refresh = () => refreshHomeContests(container);
-  const hasOwn = useProvider(
-    activeContestTileNotifierProvider,
-    ({ cashBattlesToRender }) => cashBattlesToRender.length > 0,
-  );
+  const hasOwn = useProvider(activeContestTileNotifierProvider, ({ shown }) => shown.length > 0);
   const navigation = useNavigation();
   usePageEvents((event) => event === 'uncovered' && catchUpHomeContests(container));
   useEffect(

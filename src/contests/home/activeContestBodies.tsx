@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { useServerTime } from '../../services/clock.ts';
 import { RankBadge } from '../../ui/boards/RankBadge.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -10,7 +9,7 @@ import { NO_MONEY } from '../../value/paise.ts';
 import { CashBattleProgressBar } from '../card/CashBattleProgressBar.tsx';
 import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
 import { UrgentCountdown } from '../card/UrgentCountdown.tsx';
-import { running } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import type { TileBody } from '../rules/contestView.ts';
 import { missingPlayers } from '../rules/missingPlayers.ts';
 import { amountInSight, amountWon, sumOf } from '../rules/prizes.ts';
@@ -18,14 +17,14 @@ import { startsWithinAnHour, startText } from '../rules/startText.ts';
 import css from './ActiveContestCard.module.css';
 
 interface BodyProps {
-  readonly contest: CashBattle;
+  readonly contest: Contest;
   readonly onTimeUp?: (() => void) | undefined;
 }
 
 const Clock = () => <Picture name="things/clock.svg" className={css.sign} />;
 
 function Waiting({ contest, onTimeUp }: BodyProps) {
-  const { startsAt, scheduled } = contest;
+  const { startsAt, isScheduled } = contest;
   const isFar = useServerTime((now) => startsAt !== null && !startsWithinAnHour(startsAt, now));
   const start = useServerTime((now) => startsAt && startText(startsAt, now, 'tile'));
   if (isFar) {
@@ -37,8 +36,8 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
       </p>
     );
   }
-  const missing = missingPlayers(running(contest), 'start');
-  if (!scheduled && missing > 0) {
+  const missing = missingPlayers(contest, 'start');
+  if (!isScheduled && missing > 0) {
     return (
       <p className={css.line}>
         Waiting for <Picture name="svgs/player.svg" className={css.player} /> {missing} player
@@ -53,20 +52,20 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
         Starts in <Clock />
         <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
       </p>
-      <CashBattleProgressBar contest={running(contest)} />
+      <CashBattleProgressBar contest={contest} />
     </div>
   );
 }
 
 function Live({ contest, onTimeUp }: BodyProps) {
-  const { currentUser, practice } = contest;
+  const { entry, isPractice } = contest;
   return (
     <>
-      {practice ? (
+      {isPractice ? (
         <p className={text.bold}>Training Ground</p>
       ) : (
         <div className={css.rank}>
-          {currentUser && currentUser.rank > 0 && <RankBadge rank={currentUser.rank} />}
+          {entry && entry.rank > 0 && <RankBadge rank={entry.rank} />}
           <p>
             <span className={classes(text.small, text.soft)}>Winning</span>
             <br />
@@ -77,7 +76,7 @@ function Live({ contest, onTimeUp }: BodyProps) {
       <p className={css.line}>
         <Clock />
         <span>
-          <ContestEndCountdown cashBattle={contest} onEnd={onTimeUp} /> left
+          <ContestEndCountdown contest={contest} onEnd={onTimeUp} /> left
         </span>
       </p>
     </>
@@ -87,23 +86,23 @@ function Live({ contest, onTimeUp }: BodyProps) {
 const Checking = ({ contest }: BodyProps) => (
   <div className={css.start}>
     <p className={text.bold}>Checking your result...</p>
-    <CashBattleProgressBar contest={running(contest)} />
+    <CashBattleProgressBar contest={contest} />
   </div>
 );
 
 function Result({ contest }: BodyProps) {
   const won = amountWon(contest);
-  const hasWon = won > NO_MONEY || contest.practice;
+  const hasWon = won > NO_MONEY || contest.isPractice;
   return (
     <>
       <p className={text.bold}>{hasWon ? "Congrats! You've won" : 'Better luck next time!'}</p>
-      {contest.practice ? (
+      {contest.isPractice ? (
         <p className={classes(text.head, text.green)}>50% OFF</p>
       ) : (
         <p className={hasWon ? text.green : text.small}>
           {!hasWon && 'Total given out '}
           <Money
-            amount={won > NO_MONEY ? won : sumOf(contest.cashRewards.current)}
+            amount={won > NO_MONEY ? won : sumOf(contest.prizes.current)}
             size={hasWon ? 'mid' : undefined}
           />
           {hasWon && '!'}

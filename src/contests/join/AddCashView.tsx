@@ -13,7 +13,7 @@ import text from '../../ui/text/text.module.css';
 import { FeaturePauseGate } from '../../wallet/balance/FeaturePauseGate.tsx';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../../wallet/payment/paymentSdkSetUp.ts';
-import { feeOf, isMostlyBonus } from '../rules/entryFee.ts';
+import { isMostlyBonus } from '../rules/entryFee.ts';
 import { isSpecialSlot } from '../rules/slots.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { AnimatedFeeRow, feeSize } from './DiscountedFeeRow.tsx';
@@ -43,7 +43,7 @@ export function AddCashView(props: EntryViewProps) {
       .catch(() => {});
   }, [container]);
 
-  const fee = feeOf(contest);
+  const { fee } = contest;
   const isFeeTheNews = isMostlyBonus(fee);
   const shortFee = formatTruncatedAmount(fee.full);
   return (
@@ -101,7 +101,7 @@ function PayButton({ contest, figures, isJoining, onJoin }: EntryViewProps) {
         properties={joinProperties(contest)}
         onTap={figures === 'failed' && !isPayBusy ? undefined : () => payEntryFee(container, contest, onJoin)}
       >
-        {say('joinDrawer.pay', formatAmount(feeOf(contest).missing))}
+        {say('joinDrawer.pay', formatAmount(contest.fee.missing))}
       </OutlinedButton>
       {error && (
         <p className={classes(text.small, text.red, css.trouble)} role="alert">

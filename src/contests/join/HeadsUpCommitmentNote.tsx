@@ -3,14 +3,14 @@ import { classes } from '../../ui/classes.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
-import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import css from './notes.module.css';
 
 /** Which matches of the outside game will count. */
 export function HeadsUpCommitmentNote({ contest }: { contest: Contest }) {
   const say = useText();
-  const { config, mode } = factsOf(contest);
-  const match = config.supportedGameModeMaps[0]?.name;
+  const { maps, mode } = contest;
+  const match = maps[0]?.name;
   return (
     <p className={classes(text.small, text.soft, css.rule)}>
       <MarkupText

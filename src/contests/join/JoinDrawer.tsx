@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { useText } from '../../services/localization.ts';
@@ -8,10 +7,11 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatNumber } from '../../ui/text/formatNumber.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
+import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
-import { contestIn } from '../page/contestIn.ts';
-import { type Contest, idsOf } from '../rules/contestFacts.ts';
-import { feeOf, ribbonOff } from '../rules/entryFee.ts';
+import { contestKey } from '../rules/contestKey.ts';
+import { ribbonOff } from '../rules/entryFee.ts';
 import { AddCashView } from './AddCashView.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
@@ -42,7 +42,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   const say = useText();
   const container = useContainer();
   const { contest: latest, figures, reload } = useFreshContest(listed);
-  const joining = useProvider(joinNotifierProvider(idsOf(listed)), isJoining);
+  const joining = useProvider(joinNotifierProvider(listed), isJoining);
   const isPaying = useEntryPayment(listed);
   // While something runs for it, the drawer keeps the figures with which it was begun.
   const [contest, show] = useState(latest);
@@ -53,7 +53,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   }, [container]);
   useWayIn(listed);
 
-  const fee = feeOf(contest);
+  const { fee } = contest;
   const View = fee.missing > NO_MONEY ? AddCashView : JoinView;
   const off = ribbonOff(fee);
   return (
@@ -70,7 +70,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
         figures={isPaying ? 'loading' : figures}
         onReload={reload}
         isJoining={joining}
-        onJoin={() => container.notifier(joinNotifierProvider(idsOf(listed))).join(latest, privateCode)}
+        onJoin={() => container.notifier(joinNotifierProvider(listed)).join(latest, privateCode)}
       />
     </section>
   );
@@ -79,10 +79,10 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
 /** Goes to the contest's page as soon as the request is taken, and to the player's place when there is one. */
 function useWayIn(contest: Contest): void {
   const navigation = useNavigation();
-  const ids = idsOf(contest);
-  useListen(joinNotifierProvider(ids), ({ phase, requestId, contestId }, before) => {
+  const key = contestKey(contest);
+  useListen(joinNotifierProvider(key), ({ phase, requestId, contestId }, before) => {
     if (phase === before.phase) return;
-    if (phase === 'queued' && requestId) navigation.go('tournament', ids, { contestRequestId: requestId });
+    if (phase === 'queued' && requestId) navigation.go('tournament', key, { contestRequestId: requestId });
     if (phase === 'joined') navigation.go('tournament', { id: contestId }, { justJoined: true });
   });
 }
@@ -90,8 +90,8 @@ function useWayIn(contest: Contest): void {
 /** The player looks over the drawer's edge. His mood tells whether the money is enough. */
 export function DrawerFigure({ contest }: { contest: Contest }) {
   const isShort = useProvider(
-    contestStateNotifierProvider(idsOf(contest)),
-    (state) => feeOf(contestIn(state) ?? contest).missing > NO_MONEY,
+    contestStateNotifierProvider(contest),
+    ({ data }) => (data ?? contest).fee.missing > NO_MONEY,
   );
   return <Picture name={isShort ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />;
 }

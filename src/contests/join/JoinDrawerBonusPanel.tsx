@@ -1,5 +1,4 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { useSwitch } from '../../services/config.ts';
 import { useText } from '../../services/localization.ts';
 import surface from '../../ui/boards/surfaces.module.css';
@@ -14,6 +13,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import type { EntryFee } from '../rules/entryFee.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import css from './JoinDrawerBonusPanel.module.css';

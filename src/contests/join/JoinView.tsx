@@ -7,8 +7,6 @@ import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
-import { factsOf } from '../rules/contestFacts.ts';
-import { feeOf } from '../rules/entryFee.ts';
 import { isSpecialSlot } from '../rules/slots.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { DailyBattleWarning } from './DailyBattleWarning.tsx';
@@ -25,9 +23,8 @@ import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
 export function JoinView({ contest, slot, figures, onReload, isJoining, onJoin }: EntryViewProps) {
   const say = useText();
   const container = useContainer();
-  const { mode } = factsOf(contest);
-  const fee = feeOf(contest);
-  const startsAt = contest.cashBattle?.startsAt?.epochMilliseconds;
+  const { mode, fee } = contest;
+  const startsAt = contest.startsAt?.epochMilliseconds;
   return (
     <>
       <WonByGamers />

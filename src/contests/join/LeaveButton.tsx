@@ -1,5 +1,4 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -8,32 +7,32 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
-import { running } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import css from './LeaveButton.module.css';
 import { leaveNotifierProvider } from './leave.ts';
 import { isLeaving } from './leaveMachine.ts';
 
 /** The way out of a contest that has not begun. */
-export function LeaveButton({ cashBattle }: { cashBattle: CashBattle }) {
+export function LeaveButton({ contest }: { contest: Contest }) {
   const showSheet = useAppBottomSheet();
-  const isBusy = useProvider(leaveNotifierProvider({ id: cashBattle.id }), isLeaving);
+  const isBusy = useProvider(leaveNotifierProvider({ id: contest.id }), isLeaving);
   return (
     <OutlinedButton
       kind="plain"
       width="wide"
       busy={isBusy}
-      onTap={() => showSheet(() => <LeaveDialog cashBattle={cashBattle} />)}
+      onTap={() => showSheet(() => <LeaveDialog contest={contest} />)}
     >
       Leave
     </OutlinedButton>
   );
 }
 
-function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
+function LeaveDialog({ contest }: { contest: Contest }) {
   const container = useContainer();
   const navigation = useNavigation();
   const leave = () => {
-    container.notifier(leaveNotifierProvider({ id: cashBattle.id })).leave(cashBattle);
+    container.notifier(leaveNotifierProvider({ id: contest.id })).leave(contest);
     navigation.go('home');
   };
   return (
@@ -42,9 +41,9 @@ function LeaveDialog({ cashBattle }: { cashBattle: CashBattle }) {
       <Picture name="contest_game/bgmi_leave.webp" className={css.player} />
       <p className={classes(text.bold, css.taunt)}>{"Guess you're the 'Chicken' for dinner\ntoday…"}</p>
       <p className={css.contest}>
-        <MapChip contest={running(cashBattle)} />
-        {cashBattle.startsAt && <StartsAtLabel startsAt={cashBattle.startsAt} />}
-        <Money amount={cashBattle.config.entryFee} />
+        <MapChip contest={contest} />
+        {contest.startsAt && <StartsAtLabel startsAt={contest.startsAt} />}
+        <Money amount={contest.fee.full} />
       </p>
       <p className={text.soft}>Your Entry Fee will be refunded</p>
       <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>

@@ -1,5 +1,4 @@
 import type { CSSProperties } from 'react';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -7,6 +6,7 @@ import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { fromRupees } from '../../value/paise.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { slotOf } from '../rules/slots.ts';
 import css from './notes.module.css';
 

@@ -9,9 +9,9 @@ import { messagesProvider } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
-import { type Contest, running } from '../rules/contestFacts.ts';
 import { joinNotifierProvider } from './join.ts';
 import { leaveNotifierProvider } from './leave.ts';
 import { payEntryFee } from './payEntryFee.ts';
@@ -60,20 +60,14 @@ async function begin(balances: Record<string, number> = {}) {
       return Object.fromEntries(since.map(({ wallet, paise }) => [wallet, paise / 100]));
     },
     asked: async (operation: string) => (await phone.received(operation)).length,
-    contestOf: async (key: string): Promise<Contest> =>
-      running(await contests.getCashBattle(contestID(key), 1)),
-    configOf: async (key: string): Promise<Contest> => ({
-      cashBattle: null,
-      contestConfig: await contests.getContestConfig(configID(plans.find((plan) => plan.key === key)!)),
-    }),
+    contestOf: (key: string) => contests.getCashBattle(contestID(key), 1),
+    configOf: (key: string) => contests.getContestConfig(configID(plans.find((plan) => plan.key === key)!)),
     join: (contest: Contest) => {
-      const { cashBattle, contestConfig } = contest;
-      const member = joinNotifierProvider({ id: cashBattle?.id, configId: contestConfig?.id });
+      const member = joinNotifierProvider(contest);
       container.notifier(member).join(contest);
       return () => container.read(member);
     },
-    leave: ({ cashBattle }: Contest) =>
-      container.notifier(leaveNotifierProvider({ id: cashBattle!.id })).leave(cashBattle!),
+    leave: (contest: Contest) => container.notifier(leaveNotifierProvider({ id: contest.id })).leave(contest),
     told: () => container.read(messagesProvider).map(({ text }) => text),
     total: () => toRupees(container.read(walletStateNotifierProvider).data!.rmgRupees),
   };
@@ -198,7 +192,7 @@ test.each([
   await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
   const contest = await app.contestOf('open');
   await app.sandbox.control('failNext', { operation: 'leaveCashBattle', ...fault });
-  app.container.read(contestTopicsProvider).update(contest.cashBattle!);
+  app.container.read(contestTopicsProvider).update(contest);
   app.leave(contest);
   await settle();
   expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);

@@ -3,7 +3,6 @@ import { failureText } from '../../api/failures.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
@@ -11,11 +10,11 @@ import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import type { Contest } from '../contest.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
 import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
-import { type Contest, factsOf, running } from '../rules/contestFacts.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
 import { type Entry, type JoinEffect, type JoinEvent, type JoinFlow, joinMachine } from './joinMachine.ts';
@@ -55,8 +54,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
   join(contest: Contest, privateCode?: string): void {
-    const { config } = factsOf(contest);
-    const entry = { hasId: !!this.key.id, fee: config.entryFee, map: mapOf(contest), privateCode };
+    const entry = { hasId: !!this.key.id, fee: contest.fee.full, map: mapOf(contest), privateCode };
     this.dispatch({ kind: 'started', entry });
   }
 
@@ -74,9 +72,9 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
         configID: configId,
         userCreatedContestOpts: privateCode ? JoinUserCreatedContestOpts({ privateCode }) : null,
       });
-      const { cashBattle, state, errorReason: reason } = request;
-      if (cashBattle) this.ref.read(contestNewsProvider).take(cashBattle);
-      return { kind: 'accepted', requestId: request.id, state, contestId: cashBattle?.id ?? null, reason };
+      const { contest, state, errorReason: reason } = request;
+      if (contest) this.ref.read(contestNewsProvider).take(contest);
+      return { kind: 'accepted', requestId: request.id, state, contestId: contest?.id ?? null, reason };
     } catch (error) {
       reportFailure(this.ref, 'joining a contest', error);
       return refusedOrLost(error);
@@ -99,23 +97,23 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     return { kind: 'requestRead', state, contestId, reason };
   }
 
-  async #ownContests(): Promise<readonly CashBattle[]> {
+  async #ownContests(): Promise<readonly Contest[]> {
     const own = await this.ref.read(contestRepositoryProvider).getUserContests();
-    return [...own.upcomingCashBattles, ...own.liveCashBattles];
+    return [...own.upcoming, ...own.live];
   }
 
   /** The contest that a request without an answer has taken the player into. */
   async #search(): Promise<string | null> {
     const { id } = this.key;
-    if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).currentUser && id;
+    if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry && id;
     const { entry, before } = this.state;
-    const isNew = (contest: CashBattle) => !before?.includes(contest.id) && isFor(entry, contest);
+    const isNew = (contest: Contest) => !before?.includes(contest.id) && isFor(entry, contest);
     return (await this.#ownContests()).find(isNew)?.id ?? null;
   }
 }
 
-const isFor = (entry: Entry | undefined, contest: CashBattle): boolean =>
-  contest.config.entryFee === entry?.fee && mapOf(running(contest)) === entry.map;
+const isFor = (entry: Entry | undefined, contest: Contest): boolean =>
+  contest.fee.full === entry?.fee && mapOf(contest) === entry.map;
 
 const member = notifierFamily('joinNotifierProvider', JoinNotifier, { keepAlive: true });
 

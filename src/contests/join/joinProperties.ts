@@ -2,31 +2,29 @@ import type { Container } from '../../container/container.ts';
 import { openedRouteProvider } from '../../navigation/openedRoute.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { toRupees } from '../../value/paise.ts';
-import { type Contest, factsOf, startKind } from '../rules/contestFacts.ts';
-import { feeOf } from '../rules/entryFee.ts';
+import type { Contest } from '../contest.ts';
+import { startKind } from '../rules/phases.ts';
 
 /** What is reported of a contest when somebody joins it, or adds cash to join it. */
 export function joinProperties(contest: Contest): Attributes {
-  const { cashBattle, contestConfig } = contest;
-  const facts = factsOf(contest);
-  const { config, entryInfo, mode, joined } = facts;
+  const { id, configId, state, fee } = contest;
   return {
-    ...(cashBattle ? { battleId: cashBattle.id } : contestConfig && { configId: contestConfig.id }),
-    state: cashBattle?.state ?? 'open',
-    entryFee: toRupees(config.entryFee),
-    bonusPercentage: entryInfo.feeBreakUp.bonusPercentage,
-    contestType: startKind(facts),
-    min_player: config.size.minimumSize,
-    total_player: config.size.totalSize,
-    current_player: joined,
-    game: contestConfig?.gameTitle?.name ?? cashBattle?.gameTitle?.name ?? 'BGMI',
-    mode,
+    ...(id ? { battleId: id } : { configId }),
+    state: state === 'planned' ? 'open' : state,
+    entryFee: toRupees(fee.full),
+    bonusPercentage: fee.bonusPercent / 100,
+    contestType: startKind(contest),
+    min_player: contest.minPlayers,
+    total_player: contest.maxPlayers,
+    current_player: contest.joined,
+    game: contest.game?.name ?? 'BGMI',
+    mode: contest.mode,
   };
 }
 
 /** Which of the player's money the fee takes. */
 export function deductions(contest: Contest): Attributes {
-  const { winnings, bonus, deposit } = feeOf(contest);
+  const { winnings, bonus, deposit } = contest.fee;
   return {
     winningsDeducted: toRupees(winnings),
     bonusDeducted: toRupees(bonus),

@@ -2,11 +2,10 @@ import { apiProvider } from '../../api/client.ts';
 import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
-import { copy } from '../../value/value.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { type Contest, withAnswer } from '../contest.ts';
 import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { leaveCashBattle } from '../operations.ts';
@@ -21,7 +20,7 @@ class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, 
   protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = {
     send: async () => ({ kind: 'ended', outcome: await this.#send() }),
     forgetPlace: ({ contest }) =>
-      this.ref.read(contestNewsProvider).take(copy(contest, { currentUser: null })),
+      this.ref.read(contestNewsProvider).take(withAnswer(contest, { currentUser: null })),
     showProblem: ({ outcome }) => {
       const say = this.ref.read(textsProvider);
       if (outcome.kind === 'unclear') showMessage(this.ref, say('leaveContest.unclear'));
@@ -31,7 +30,7 @@ class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, 
   };
 
   /** Gives up the player's place and gets the fee back. Whoever is still in reads why. */
-  leave(contest: CashBattle): void {
+  leave(contest: Contest): void {
     this.dispatch({ kind: 'started', contest });
   }
 
@@ -40,8 +39,7 @@ class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, 
     return sendOnce(this.ref, {
       action: 'leaving a contest',
       send: () => this.ref.read(apiProvider).send(leaveCashBattle, { cashBattleID: id }),
-      hasHappened: async () =>
-        !(await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).currentUser,
+      hasHappened: async () => !(await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry,
     });
   }
 }

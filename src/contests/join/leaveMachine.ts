@@ -1,21 +1,21 @@
 import type { Outcome } from '../../api/sendOnce.ts';
 import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
+import type { Contest } from '../contest.ts';
 
 export interface LeaveFlow {
   /** The contest that is being left. */
-  readonly contest?: CashBattle;
+  readonly contest?: Contest;
   readonly asked?: number | undefined;
 }
 
 export type LeaveEvent =
-  | { readonly kind: 'started'; readonly contest: CashBattle }
+  | { readonly kind: 'started'; readonly contest: Contest }
   | { readonly kind: 'ended'; readonly outcome: Outcome }
   | RunnerEvent;
 
 export type LeaveEffect =
   | { readonly kind: 'send' | 'moneyHasMoved' }
-  | { readonly kind: 'forgetPlace'; readonly contest: CashBattle }
+  | { readonly kind: 'forgetPlace'; readonly contest: Contest }
   | { readonly kind: 'showProblem'; readonly outcome: Exclude<Outcome, { readonly kind: 'done' }> };
 
 const IDLE: LeaveFlow = {};

@@ -1,7 +1,7 @@
 import type { Container } from '../../container/container.ts';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
-import type { Contest } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { DrawerFigure, JoinDrawer } from './JoinDrawer.tsx';
 
 export interface JoinDrawerOptions {

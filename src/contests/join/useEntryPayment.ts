@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
-import type { Contest } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { payerOf } from './payEntryFee.ts';
 
 /** Opens and closes the drawer for the payment machine. True while a payment runs for this contest. */

@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { AsyncValue } from '../../container/async.ts';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
-import { type ContestState, contestStateNotifierProvider } from '../data/contestState.ts';
-import { contestIn } from '../page/contestIn.ts';
-import { type Contest, idsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
+import { contestStateNotifierProvider } from '../data/contestState.ts';
 
 interface FreshContest {
   readonly contest: Contest;
@@ -14,14 +14,14 @@ interface FreshContest {
 
 /** A contest as the server knows it now. `listed` fills the time until then; it may be from before a deposit. */
 export function useFreshContest(listed: Contest): FreshContest {
-  const provider = contestStateNotifierProvider(idsOf(listed));
+  const provider = contestStateNotifierProvider(listed);
   const state = useProvider(provider);
   const container = useContainer();
   const [isLoading, setIsLoading] = useState(true);
   // What stayed when it could not be read anew. Any news since then is good again.
-  const [old, setOld] = useState<ContestState>();
+  const [old, setOld] = useState<AsyncValue<Contest>>();
   const loads = useRef(0);
-  const { id, configId } = idsOf(listed);
+  const { id, configId } = listed;
   const reload = useCallback(async () => {
     const own = ++loads.current;
     const member = contestStateNotifierProvider({ id, configId });
@@ -36,11 +36,10 @@ export function useFreshContest(listed: Contest): FreshContest {
   }, [reload]);
   useListen(moneyEpochProvider, reload);
 
-  const contest = useMemo(() => contestIn(state), [state]);
-  const isFresh = contest && state !== old;
+  const isFresh = state.data && state !== old;
   return {
-    contest: contest ?? listed,
-    figures: isLoading || state.kind === 'loading' ? 'loading' : isFresh ? 'fresh' : 'failed',
+    contest: state.data ?? listed,
+    figures: isLoading || state.status === 'loading' ? 'loading' : isFresh ? 'fresh' : 'failed',
     reload,
   };
 }

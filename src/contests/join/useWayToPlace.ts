@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
-import { type Contest, idsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { joinNotifierProvider } from './join.ts';
 import { isJoining } from './joinMachine.ts';
 
 /** On a contest's page: takes the player to his place when there is one. True while he is on the way. */
 export function useWayToPlace(contest: Contest): boolean {
-  const flow = useProvider(joinNotifierProvider(idsOf(contest)));
+  const flow = useProvider(joinNotifierProvider(contest));
   const navigation = useNavigation();
   const isOnTop = usePageIsOnTop();
   const { extra } = useRoute('tournament');

@@ -1,12 +1,12 @@
 import { type CSSProperties, type RefObject, useEffect, useState } from 'react';
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
-import { type Contest, factsOf } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
@@ -47,8 +47,8 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
 }
 
 function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
-  const { config, isPractice, rewards } = factsOf(contest);
-  const map = config.supportedGameModeMaps.length > 0 && mapName(mapOf(contest));
+  const { maps, isPractice, prizes } = contest;
+  const map = maps.length > 0 && mapName(mapOf(contest));
   const look = isLarge ? classes(text.mega, text.inked) : undefined;
   return (
     <>
@@ -57,7 +57,7 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
         <span className={isLarge ? classes(text.title, text.inked) : undefined}>Training</span>
       ) : (
         <span className={isLarge ? text.inked : undefined}>
-          <Money amount={maxPrizePool(rewards)} size={isLarge ? 'prize' : undefined} />
+          <Money amount={maxPrizePool(prizes)} size={isLarge ? 'prize' : undefined} />
         </span>
       )}
     </>

@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
@@ -9,13 +9,12 @@ import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { joinNotifierProvider } from '../join/join.ts';
-import { running } from '../rules/contestFacts.ts';
 import { contestView } from '../rules/contestView.ts';
+import { isOver } from '../rules/phases.ts';
 import { ActionBar } from './bar/ActionBar.tsx';
 import { ContestContent } from './ContestContent.tsx';
 import { ContestHeader } from './ContestHeader.tsx';
 import css from './ContestScreen.module.css';
-import { contestIn, isOver } from './contestIn.ts';
 import { useContestPage } from './useContestPage.ts';
 
 /** One contest, from its first free place to the prize. */
@@ -23,9 +22,8 @@ export default function ContestScreen() {
   const container = useContainer();
   const { id, configId, contestSlotType, fromDeepLink } = useRoute('tournament').params;
   const provider = contestStateNotifierProvider({ id, configId });
-  const state = useProvider(provider);
+  const { data: contest, status } = useProvider(provider);
   const notifier = useNotifier(provider);
-  const contest = useMemo(() => contestIn(state), [state]);
   const view = useRef<HTMLDivElement>(null);
   const isElsewhere = useContestPage(provider, contest);
   useBackgroundTrack('dozeri_game/lobby.mp3');
@@ -34,24 +32,27 @@ export default function ContestScreen() {
     trackEvent(container, 'pullDownToRefresh', { page: 'contest' });
     container.notifier(joinNotifierProvider({ id, configId })).askAgain();
     await notifier.fetchContest();
-    const { cashBattle } = contestIn(container.read(provider)) ?? {};
-    if (cashBattle && contestView(running(cashBattle)).below === 'players') {
-      await container
-        .notifier(contestUsersNotifierProvider({ contestId: cashBattle.id }))
-        .refreshLeaderboardIfStale();
+    const latest = container.read(provider).data;
+    if (latest?.id && contestView(latest).below === 'players') {
+      const players = contestUsersNotifierProvider({ contestId: latest.id });
+      await container.notifier(players).refreshLeaderboardIfStale();
     }
   };
   const shown = isElsewhere ? undefined : contest;
   return (
     <main className={css.screen}>
-      <PullToRefresh view={view} className={css.view} onRefresh={isOver(contest) ? undefined : refresh}>
+      <PullToRefresh
+        view={view}
+        className={css.view}
+        onRefresh={contest && isOver(contest) ? undefined : refresh}
+      >
         <div className={css.content}>
           <ContestHeader contest={shown} slot={contestSlotType} view={view} />
           {shown ? (
             <ContestContent contest={shown} view={view} isFromLink={fromDeepLink} />
           ) : (
             <div className={css.waiting}>
-              {state.kind === 'error' ? (
+              {status === 'error' ? (
                 <ErrorRetryView
                   message="Something went wrong while fetching tournament, Please try again after some time"
                   onRetry={() => notifier.fetchContest()}

@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest';
-import { type CashBattle, CashBattleUserDQData } from '../../models/cashBattle.ts';
+import { CashBattleUserDQData } from '../../models/cashBattle.ts';
 import { GameTitle } from '../../models/contestConfig.ts';
-import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { sampleContest, sampleEntry, sampleFee } from '../../testing/sampleContest.ts';
 import { fromRupees } from '../../value/paise.ts';
-import { running } from '../rules/contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { currentPrizes } from '../rules/currentPrizes.ts';
 import { isCrowned } from '../rules/isCrowned.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
@@ -45,33 +45,31 @@ describe('the list of players, with room for ten rows', () => {
   });
 });
 
-test.each<[string, Partial<CashBattle>, boolean]>([
-  ['15 of 100', { currentSize: 15 }, true],
-  ['14 of 100, 20 are needed', { currentSize: 14 }, false],
-  ['14 of 100, one of them is the viewer', { currentSize: 14, currentUser: sampleEntry() }, true],
-  ['14 of 100, but it starts in any case', { currentSize: 14, scheduled: true }, true],
-  ["19 of 100 in a player's own contest", { currentSize: 19, mode: 'userCreated', scheduled: true }, false],
+test.each<[string, Partial<Contest>, boolean]>([
+  ['15 of 100', { joined: 15 }, true],
+  ['14 of 100, 20 are needed', { joined: 14 }, false],
+  ['14 of 100, one of them is the viewer', { joined: 14, entry: sampleEntry() }, true],
+  ['14 of 100, but it starts in any case', { joined: 14, isScheduled: true }, true],
+  ["19 of 100 in a player's own contest", { joined: 19, mode: 'userCreated', isScheduled: true }, false],
 ])('the current prizes are known: %s', (_, changes, isKnown) => {
-  const contest = running(sampleContest({ scheduled: false, ...changes }));
-  expect(currentPrizes(contest)).toEqual(isKnown ? contest.cashBattle?.cashRewards.current : undefined);
+  const contest = sampleContest({ isScheduled: false, ...changes });
+  expect(currentPrizes(contest)).toEqual(isKnown ? contest.prizes.current : undefined);
 });
 
 test('a gain of ₹4 is celebrated, one of ₹3.99 is not', () => {
   const dqData = CashBattleUserDQData({ banned: false, reason: '', reasons: [] });
-  const won = (reward: number | null, changes: Partial<CashBattle> = {}) =>
+  const won = (reward: number | null, changes: Partial<Contest> = {}) =>
     sampleContest({
       state: 'done',
-      config: sampleConfig({ entryFee: fromRupees(25.1) }),
-      currentUser: sampleEntry({ cashReward: reward === null ? null : fromRupees(reward) }),
+      fee: sampleFee(25.1),
+      entry: sampleEntry({ cashReward: reward === null ? null : fromRupees(reward) }),
       ...changes,
     });
   expect(isCrowned(won(29.1))).toBe(true);
   expect(isCrowned(won(29.09))).toBe(false);
   expect(isCrowned(won(null))).toBe(false);
   expect(isCrowned(won(500, { state: 'review' }))).toBe(false);
-  expect(isCrowned(won(500, { currentUser: sampleEntry({ cashReward: fromRupees(500), dqData }) }))).toBe(
-    false,
-  );
+  expect(isCrowned(won(500, { entry: sampleEntry({ cashReward: fromRupees(500), dqData }) }))).toBe(false);
 });
 
 test('only somebody who surely plays another game is sent home', () => {
@@ -85,11 +83,11 @@ test('only somebody who surely plays another game is sent home', () => {
       disabled: false,
       portrait: false,
     });
-  const contest = (changes: Partial<CashBattle> = {}) => sampleContest({ gameTitle: title('1'), ...changes });
+  const contest = (changes: Partial<Contest> = {}) => sampleContest({ game: title('1'), ...changes });
   expect(isOfAnotherGame(contest(), '2')).toBe(true);
   expect(isOfAnotherGame(contest(), '1')).toBe(false);
   expect(isOfAnotherGame(contest(), undefined)).toBe(false);
-  expect(isOfAnotherGame(contest({ gameTitle: null }), '2')).toBe(false);
+  expect(isOfAnotherGame(contest({ game: null }), '2')).toBe(false);
   expect(isOfAnotherGame(contest({ state: 'live' }), '2')).toBe(false);
-  expect(isOfAnotherGame(contest({ currentUser: sampleEntry() }), '2')).toBe(false);
+  expect(isOfAnotherGame(contest({ entry: sampleEntry() }), '2')).toBe(false);
 });

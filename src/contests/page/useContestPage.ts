@@ -8,11 +8,11 @@ import { stageElement } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
-import { type Contest, factsOf, startKind } from '../rules/contestFacts.ts';
 import { isCrowned } from '../rules/isCrowned.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
-import { contestIn, isOver } from './contestIn.ts';
+import { isOver, startKind } from '../rules/phases.ts';
 
 type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
@@ -35,9 +35,8 @@ function useReloadOnReturn(provider: ContestProvider): void {
 /** A prize or a refund has come in. */
 function useReloadWalletAtEnd(provider: ContestProvider): void {
   const container = useContainer();
-  useListen(provider, (next, previous) => {
-    const [after, before] = [contestIn(next), contestIn(previous)];
-    if (before && !isOver(before) && isOver(after) && after?.cashBattle?.currentUser) {
+  useListen(provider, ({ data: after }, { data: before }) => {
+    if (before && !isOver(before) && after?.entry && isOver(after)) {
       container.notifier(walletStateNotifierProvider).refresh();
     }
   });
@@ -49,28 +48,23 @@ function useVisitReport(contest: Contest | undefined): void {
   useEffect(() => {
     if (!contest || isReported.current) return;
     isReported.current = true;
-    const facts = factsOf(contest);
-    const { cashBattle, contestConfig } = contest;
-    const told = {
-      entryFee: toRupees(facts.config.entryFee),
-      contestType: startKind(facts),
-      mode: facts.mode,
-    };
+    const { id, configId, fee, mode, state } = contest;
+    const told = { entryFee: toRupees(fee.full), contestType: startKind(contest), mode };
     const { trackEvent } = container.read(analyticsServiceProvider);
-    if (cashBattle) trackEvent('visitedCashBattle', { id: cashBattle.id, ...told, state: cashBattle.state });
-    else trackEvent('visitedConfigBattle', { id: contestConfig?.id ?? '', ...told });
+    if (id) trackEvent('visitedCashBattle', { id, ...told, state });
+    else trackEvent('visitedConfigBattle', { id: configId ?? '', ...told });
   }, [container, contest]);
 }
 
 /** The final ranks are read first. */
-const PAUSE = 2000;
+const CELEBRATE_AFTER_MS = 2000;
 
 /** Once for each contest that was won, also when the player was elsewhere at its end. */
 function useWinCelebration(contest: Contest | undefined): void {
   const container = useContainer();
   const navigation = useNavigation();
   const isOnTop = usePageIsOnTop();
-  const won = contest?.cashBattle && isCrowned(contest.cashBattle) ? contest.cashBattle : undefined;
+  const won = contest && isCrowned(contest) ? contest : undefined;
   const latest = useRef(won);
   latest.current = won;
   const id = won?.id;
@@ -80,8 +74,8 @@ function useWinCelebration(contest: Contest | undefined): void {
       const { offsetWidth, offsetHeight } = stageElement();
       if (offsetWidth > offsetHeight || !latest.current) return;
       if (!(await isFirstTime(container, `cash-battle-win-${id}`))) return;
-      navigation.push('tournamentWonCrowningScreen', {}, { cashBattle: latest.current });
-    }, PAUSE);
+      navigation.push('tournamentWonCrowningScreen', {}, { contest: latest.current });
+    }, CELEBRATE_AFTER_MS);
     return () => clearTimeout(timer);
   }, [container, navigation, id, isOnTop]);
 }
@@ -90,8 +84,7 @@ function useWayHome(contest: Contest | undefined): boolean {
   const navigation = useNavigation();
   const { extra } = useRoute('tournament');
   const ownGameTitle = useProvider(currentUserStateNotifierProvider, (user) => user?.gameTitle?.id);
-  const { cashBattle } = contest ?? {};
-  const isElsewhere = Boolean(cashBattle && !extra?.justJoined && isOfAnotherGame(cashBattle, ownGameTitle));
+  const isElsewhere = Boolean(contest && !extra?.justJoined && isOfAnotherGame(contest, ownGameTitle));
   useEffect(() => {
     if (isElsewhere) navigation.go('home');
   }, [navigation, isElsewhere]);

@@ -1,14 +1,14 @@
-import type { CashBattleConfig } from '../../models/contestConfig.ts';
+import type { Contest } from '../contest.ts';
 
 const NANOSECONDS_IN_A_MINUTE = 60_000_000_000;
 const USUAL = 30;
 
 /** In whole minutes. Undefined for a best-of-X contest whose settings are not told. */
-export function contestLength({ format, duration, boXConfig }: CashBattleConfig): number | undefined {
+export function contestLength({ format, duration, bestOf }: Contest): number | undefined {
   if (format === 'timedRace') {
     if (duration.totalRunningTime === 0) return USUAL;
     return Math.max(1, Math.trunc(duration.totalRunningTime / NANOSECONDS_IN_A_MINUTE));
   }
-  if (!boXConfig) return undefined;
-  return boXConfig.minWaitForPMaxInMins + boXConfig.extraWaitForPMaxInMins + boXConfig.endDurationInMins;
+  if (!bestOf) return undefined;
+  return bestOf.minWaitForPMaxInMins + bestOf.extraWaitForPMaxInMins + bestOf.endDurationInMins;
 }

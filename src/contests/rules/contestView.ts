@@ -1,6 +1,6 @@
-import type { CashBattleState } from '../../models/cashBattle.ts';
-import { type Contest, isDisqualified } from './contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { mayJoin } from './mayJoin.ts';
+import { isDisqualified } from './phases.ts';
 
 export type CardBody =
   'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'empty' | 'fairPlay';
@@ -58,7 +58,8 @@ const live: Row = {
 const open: Row = { ...waiting, progress: ['places', 'start'] };
 
 /** One row for each state. Whatever asks what a contest shows, asks here. */
-const rows: Readonly<Record<CashBattleState, Row>> = {
+const rows: Readonly<Record<Contest['state'], Row>> = {
+  planned: waiting,
   unknown: waiting,
   open,
   full: { ...open, body: ['filled', 'filled'], bar: ['joinNew', 'startNote'] },
@@ -92,9 +93,9 @@ const rows: Readonly<Record<CashBattleState, Row>> = {
 };
 
 export function contestView(contest: Contest): ContestView {
-  const { cashBattle } = contest;
-  const { body, bar, below, progress, ...same } = cashBattle ? rows[cashBattle.state] : waiting;
-  const who = cashBattle?.currentUser ? 1 : 0;
+  const { state, mode, entry } = contest;
+  const { body, bar, below, progress, ...same } = rows[state];
+  const who = entry ? 1 : 0;
   const view: ContestView = {
     ...same,
     body: body[who],
@@ -102,13 +103,13 @@ export function contestView(contest: Contest): ContestView {
     below: below?.[who],
     progress: progress?.[who],
   };
-  if (isDisqualified(cashBattle)) {
+  if (isDisqualified(contest)) {
     return { ...view, body: 'fairPlay', banner: 'disqualified', bar: undefined, hasInfoStrip: false };
   }
   return {
     ...view,
     // Everybody watches a player's own contest the way its players do.
-    body: cashBattle?.state === 'live' && cashBattle.mode === 'userCreated' ? 'live' : view.body,
+    body: state === 'live' && mode === 'userCreated' ? 'live' : view.body,
     // A fee button that could only fail is none.
     bar: view.bar === 'fee' && !mayJoin(contest) ? 'joinNew' : view.bar,
   };

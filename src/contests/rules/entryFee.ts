@@ -2,7 +2,6 @@ import type { CashBattleEntryInfo, EntryFeeBreakUp } from '../../models/contestC
 import type { TextKey } from '../../services/localization.ts';
 import { formatNumber } from '../../ui/text/formatNumber.ts';
 import { add, fromRupees, larger, NO_MONEY, type Paise, subtract, toRupees } from '../../value/paise.ts';
-import { type Contest, factsOf } from './contestFacts.ts';
 
 /** What an entry costs the player, and which of his money pays for it. */
 export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'depositBonus' | 'winnings'> {
@@ -44,11 +43,6 @@ export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryI
     missing: larger(subtract(NO_MONEY, depositRequired), NO_MONEY),
     lowest: moreBonus > NO_MONEY ? subtract(afterBonus, moreBonus) : undefined,
   };
-}
-
-export function feeOf(contest: Contest): EntryFee {
-  const { config, entryInfo } = factsOf(contest);
-  return entryFee(config.entryFee, entryInfo);
 }
 
 /** So much bonus is worth a word on the fee's button. */

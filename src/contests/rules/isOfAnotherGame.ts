@@ -1,17 +1,18 @@
-import type { CashBattle } from '../../models/cashBattle.ts';
+import type { Contest } from '../contest.ts';
 
 /**
  * Whether the contest belongs to a game that the viewer does not play, so that its page is no use to him.
  * Best-of-X contests, daily battles and running contests are shown to everybody.
  */
 export const isOfAnotherGame = (
-  { currentUser, config, mode, state, gameTitle }: CashBattle,
+  { entry, format, mode, state, game }: Contest,
   ownGameTitle: string | undefined,
 ): boolean =>
-  !currentUser &&
-  config.format !== 'boX' &&
+  state !== 'planned' &&
+  !entry &&
+  format !== 'boX' &&
   mode !== 'dailyBattle' &&
   state !== 'live' &&
-  gameTitle !== null &&
+  game !== null &&
   ownGameTitle !== undefined &&
-  gameTitle.id !== ownGameTitle;
+  game.id !== ownGameTitle;

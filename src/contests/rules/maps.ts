@@ -1,6 +1,6 @@
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { capitalize } from '../../ui/text/capitalize.ts';
-import { type Contest, factsOf } from './contestFacts.ts';
+import type { Contest } from '../contest.ts';
 
 interface MapArt {
   readonly card: PictureName;
@@ -45,8 +45,7 @@ const ANY: MapArt = {
   top: 10,
 };
 
-export const mapOf = (contest: Contest): string =>
-  factsOf(contest).config.supportedGameModeMaps[0]?.map || 'any-map';
+export const mapOf = ({ maps }: Contest): string => maps[0]?.map || 'any-map';
 
 export const mapArt = (map: string): MapArt => (Object.hasOwn(ART, map) ? ART[map as keyof typeof ART] : ANY);
 

@@ -1,9 +1,7 @@
-import { CashBattle, type CashBattleState } from '../../models/cashBattle.ts';
-import { withFields } from '../../models/kit/answerOf.ts';
-import { copy } from '../../value/value.ts';
-import type { Contest } from './contestFacts.ts';
+import type { Contest } from '../contest.ts';
 
-const OPEN: ReadonlySet<CashBattleState> = new Set<CashBattleState>([
+const OPEN: ReadonlySet<Contest['state']> = new Set<Contest['state']>([
+  'planned',
   'unknown',
   'open',
   'boxLiveWaitingForPMax',
@@ -11,22 +9,5 @@ const OPEN: ReadonlySet<CashBattleState> = new Set<CashBattleState>([
 ]);
 
 /** Whether there is a way in for the viewer. A locked contest has one; its button says why it is closed now. */
-export function mayJoin({ cashBattle }: Contest): boolean {
-  if (!cashBattle) return true;
-  if (cashBattle.currentUser) return false;
-  return (
-    OPEN.has(cashBattle.state) || (cashBattle.state === 'live' && cashBattle.liveCashBattleJoiningAllowed)
-  );
-}
-
-/**
- * Lists are short records that do not say whether a running contest still lets somebody in. What the server
- * offers there can be joined.
- */
-export function asOffered<C extends Contest>(contest: C): C {
-  const { cashBattle } = contest;
-  if (cashBattle?.state !== 'live' || cashBattle.liveCashBattleJoiningAllowed) return contest;
-  return copy(contest, {
-    cashBattle: withFields(CashBattle, cashBattle, { liveCashBattleJoiningAllowed: true }),
-  } as Partial<C>);
-}
+export const mayJoin = ({ state, entry, admitsWhileLive }: Contest): boolean =>
+  !entry && (OPEN.has(state) || (state === 'live' && admitsWhileLive));

@@ -1,54 +1,51 @@
-import type { CashBattle } from '../../models/cashBattle.ts';
+import type { Contest } from '../contest.ts';
 
 /** What the tile on home shows of the player's own contests. */
 export interface ActiveContestState {
-  readonly cashBattlesToRender: readonly CashBattle[];
-  /** How many more there are. */
-  readonly moreContestCount: number;
-  readonly moreContests: readonly CashBattle[];
+  readonly shown: readonly Contest[];
+  readonly more: readonly Contest[];
 }
 
-/** A time that is not known counts as half an hour away. */
-const UNKNOWN = 1_800_000;
+/** So far away counts a time that is not known. */
+const UNKNOWN_MS = 1_800_000;
 const PLACES = 2;
 
 /** The last contest that the player has joined, once it is over and its end was not celebrated yet. */
-export const isToCelebrate = (contest: CashBattle, latestCrowned: string | undefined): boolean =>
+export const isToCelebrate = (contest: Contest, latestCrowned: string | undefined): boolean =>
   contest.state === 'done' &&
-  contest.currentUser !== null &&
+  contest.entry !== null &&
   contest.mode !== 'dailyBattle' &&
   contest.id !== latestCrowned;
 
 /** The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up. */
 export function arrangeOwnContests(
-  contests: readonly CashBattle[],
-  finished: CashBattle | undefined,
+  contests: readonly Contest[],
+  finished: Contest | undefined,
   now: number,
 ): ActiveContestState {
-  const shown = contests.filter(({ mode }) => mode !== 'dailyBattle');
-  const by = (rank: (contest: CashBattle) => number, is: (contest: CashBattle) => boolean) =>
-    shown.filter(is).sort((a, b) => rank(a) - rank(b));
-  const end = ({ endsAt }: CashBattle) => endsAt?.epochMilliseconds ?? now + UNKNOWN;
-  const start = ({ startsAt }: CashBattle) => startsAt?.epochMilliseconds ?? now + UNKNOWN;
+  const listed = contests.filter(({ mode }) => mode !== 'dailyBattle');
+  const by = (rank: (contest: Contest) => number, is: (contest: Contest) => boolean) =>
+    listed.filter(is).sort((a, b) => rank(a) - rank(b));
+  const end = ({ endsAt }: Contest) => endsAt?.epochMilliseconds ?? now + UNKNOWN_MS;
+  const start = ({ startsAt }: Contest) => startsAt?.epochMilliseconds ?? now + UNKNOWN_MS;
 
-  const open = shown.filter(({ state }) => state === 'open');
-  const isAllScheduled = open.every(({ scheduled }) => scheduled);
+  const open = listed.filter(({ state }) => state === 'open');
+  const isAllScheduled = open.every(({ isScheduled }) => isScheduled);
   const arranged = [
     ...(finished ? [finished] : []),
-    ...by(end, ({ state, config }) => state === 'live' || config.format === 'boX'),
+    ...by(end, ({ state, format }) => state === 'live' || format === 'boX'),
     ...by(end, ({ state }) => state === 'review'),
     ...by(start, ({ state }) => state === 'full'),
     ...by(
-      ({ currentSize }) => -currentSize,
-      ({ state, scheduled }) => state === 'open' && (isAllScheduled || !scheduled),
+      ({ joined }) => -joined,
+      ({ state, isScheduled }) => state === 'open' && (isAllScheduled || !isScheduled),
     ),
   ];
   // One contest may belong to two groups; its first place counts.
   const ids = arranged.map(({ id }) => id);
   const unique = arranged.filter(({ id }, place) => ids.indexOf(id) === place);
   return {
-    cashBattlesToRender: unique.slice(0, PLACES),
-    moreContestCount: Math.max(0, unique.length - PLACES),
-    moreContests: unique.slice(PLACES),
+    shown: unique.slice(0, PLACES),
+    more: unique.slice(PLACES),
   };
 }

@@ -1,16 +1,17 @@
-import type { CachedLeaderboardEntry, CashBattle } from '../../models/cashBattle.ts';
+import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
+import type { Contest } from '../contest.ts';
 
 /**
  * The place in the list of the nearest player above the viewer who stands to win more, or -1. Players who
  * stand to win the same are passed over.
  */
 export function playerToOvertake(
-  { state, currentUser }: CashBattle,
+  { state, entry }: Contest,
   users: readonly CachedLeaderboardEntry[],
   ownIndex: number,
 ): number {
-  if (!currentUser || state !== 'live' || ownIndex < 0) return -1;
+  if (!entry || state !== 'live' || ownIndex < 0) return -1;
   return users.findLastIndex(
-    ({ estCashReward }, index) => index < ownIndex && estCashReward > currentUser.estCashReward,
+    ({ estCashReward }, index) => index < ownIndex && estCashReward > entry.estCashReward,
   );
 }

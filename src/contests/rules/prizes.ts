@@ -1,7 +1,7 @@
-import type { CashBattle } from '../../models/cashBattle.ts';
 import type { CashBattleRewardSplit, CashBattleRewards } from '../../models/contestConfig.ts';
 import { add, larger, multiply, NO_MONEY, type Paise } from '../../value/paise.ts';
-import { type Contest, factsOf, isFilling } from './contestFacts.ts';
+import type { Contest } from '../contest.ts';
+import { isFilling } from './phases.ts';
 
 type Splits = readonly CashBattleRewardSplit[];
 
@@ -20,8 +20,8 @@ export const topMaxPrize = ({ max }: CashBattleRewards): Paise => largestOf(max)
 
 /** What the best player gets: of a full contest while it fills, of the players who are there once it has begun. */
 export function firstPrize(contest: Contest): Paise {
-  const { rewards } = factsOf(contest);
-  return isFilling(contest) ? topMaxPrize(rewards) : largestOf(rewards.current);
+  const { prizes } = contest;
+  return isFilling(contest) ? topMaxPrize(prizes) : largestOf(prizes.current);
 }
 
 /** Nothing for a rank that wins nothing, and for -1, which is no rank. */
@@ -29,14 +29,14 @@ export const prizeOfRank = (splits: Splits, rank: number): Paise =>
   splits.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.cashReward ?? NO_MONEY;
 
 /** What the viewer has won in a finished contest. */
-export function amountWon({ currentUser, cashRewards }: CashBattle): Paise {
-  if (!currentUser) return NO_MONEY;
-  return currentUser.cashReward ?? prizeOfRank(cashRewards.current, currentUser.rank);
+export function amountWon({ entry, prizes }: Contest): Paise {
+  if (!entry) return NO_MONEY;
+  return entry.cashReward ?? prizeOfRank(prizes.current, entry.rank);
 }
 
 /** What the viewer would win if the contest ended now. Without a point there is no prize. */
-export const amountInSight = ({ currentUser }: CashBattle): Paise =>
-  currentUser?.battlePoints ? currentUser.estCashReward : NO_MONEY;
+export const amountInSight = ({ entry }: Contest): Paise =>
+  entry?.battlePoints ? entry.estCashReward : NO_MONEY;
 
 /** "1" or "4-10". */
 export const rankText = ({ minRank, maxRank }: CashBattleRewardSplit): string =>

@@ -1,14 +1,8 @@
 import { describe, expect, test } from 'vitest';
-import {
-  CachedLeaderboardEntry,
-  type CashBattle,
-  CashBattleState,
-  CashBattleUserDQData,
-} from '../../models/cashBattle.ts';
-import { CashBattleSize } from '../../models/contestConfig.ts';
-import { sampleConfig, sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { CachedLeaderboardEntry, CashBattleState, CashBattleUserDQData } from '../../models/cashBattle.ts';
+import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { fromRupees, NO_MONEY, toRupees } from '../../value/paise.ts';
-import { running } from './contestFacts.ts';
+import type { Contest } from '../contest.ts';
 import { contestView } from './contestView.ts';
 import { elapsedShare } from './elapsedShare.ts';
 import { missingPlayers } from './missingPlayers.ts';
@@ -38,17 +32,15 @@ describe('what a contest shows', () => {
     cancelled: ['cancelled joinNew -', 'cancelled joinNew -'],
     paused: ['empty - -', 'empty - -'],
   };
-  const said = (changes: Partial<CashBattle>) => {
-    const { body, bar = '-', below = '-' } = contestView(running(sampleContest(changes)));
+  const said = (changes: Partial<Contest>) => {
+    const { body, bar = '-', below = '-' } = contestView(sampleContest(changes));
     return `${body} ${bar} ${below}`;
   };
 
   test.each(CashBattleState.members)('%s', (state) => {
-    expect([said({ state }), said({ state, currentUser: entry })]).toEqual(table[state]);
+    expect([said({ state }), said({ state, entry })]).toEqual(table[state]);
     // Who was disqualified sees that first, whatever the state.
-    expect(
-      contestView(running(sampleContest({ state, currentUser: sampleEntry({ dqData }) }))),
-    ).toMatchObject({
+    expect(contestView(sampleContest({ state, entry: sampleEntry({ dqData }) }))).toMatchObject({
       body: 'fairPlay',
       banner: 'disqualified',
       bar: undefined,
@@ -57,22 +49,22 @@ describe('what a contest shows', () => {
   });
 
   test('a running contest that still lets players in, or was made by a player', () => {
-    expect(said({ state: 'live', liveCashBattleJoiningAllowed: true })).toBe('joinable fee prizes');
+    expect(said({ state: 'live', admitsWhileLive: true })).toBe('joinable fee prizes');
     expect(said({ state: 'live', mode: 'userCreated' })).toBe('live joinNew prizes');
   });
 });
 
 test('prizes: 500 for the first and 100 for four more', () => {
-  const { cashRewards } = sampleContest();
-  expect([maxPrizePool(cashRewards), topMaxPrize(cashRewards)].map(toRupees)).toEqual([900, 500]);
-  expect([1, 5, 6, -1].map((rank) => toRupees(prizeOfRank(cashRewards.max, rank)))).toEqual([500, 100, 0, 0]);
+  const { prizes } = sampleContest();
+  expect([maxPrizePool(prizes), topMaxPrize(prizes)].map(toRupees)).toEqual([900, 500]);
+  expect([1, 5, 6, -1].map((rank) => toRupees(prizeOfRank(prizes.max, rank)))).toEqual([500, 100, 0, 0]);
   // While it fills, the full contest counts; then those who are there.
   const first = (['open', 'full', 'live', 'done'] as const).map((state) =>
-    toRupees(firstPrize(running(sampleContest({ state })))),
+    toRupees(firstPrize(sampleContest({ state }))),
   );
   expect(first).toEqual([500, 500, 360, 360]);
   const won = (changes: Parameters<typeof sampleEntry>[0]) =>
-    toRupees(amountWon(sampleContest({ state: 'done', currentUser: sampleEntry(changes) })));
+    toRupees(amountWon(sampleContest({ state: 'done', entry: sampleEntry(changes) })));
   // What was paid counts before the table, also when it is nothing.
   expect([won({ rank: 1 }), won({ rank: 1, cashReward: NO_MONEY }), won({ rank: -1 })]).toEqual([360, 0, 0]);
 });
@@ -117,7 +109,7 @@ test('the bar of a running contest is empty before the start and full at the end
 });
 
 test('14 of 100 have joined and 20 are needed', () => {
-  const contest = running(sampleContest({ currentSize: 14 }));
+  const contest = sampleContest({ joined: 14 });
   expect([missingPlayers(contest, 'start'), missingPlayers(contest, 'full')]).toEqual([6, 86]);
 });
 
@@ -131,53 +123,51 @@ test('the next player to overtake is the nearest who stands to win more', () => 
       estCashReward,
     }),
   );
-  const found = (changes: Partial<CashBattle>, ownIndex: number) =>
+  const found = (changes: Partial<Contest>, ownIndex: number) =>
     playerToOvertake(sampleContest({ state: 'live', ...changes }), users, ownIndex);
-  const currentUser = sampleEntry({ estCashReward: fromRupees(10) });
-  expect(found({ currentUser }, 4)).toBe(1);
-  expect(found({ currentUser }, 0)).toBe(-1);
-  expect(found({ currentUser }, -1)).toBe(-1);
-  expect(found({ currentUser, state: 'review' }, 4)).toBe(-1);
+  const entry = sampleEntry({ estCashReward: fromRupees(10) });
+  expect(found({ entry }, 4)).toBe(1);
+  expect(found({ entry }, 0)).toBe(-1);
+  expect(found({ entry }, -1)).toBe(-1);
+  expect(found({ entry, state: 'review' }, 4)).toBe(-1);
   expect(found({}, 4)).toBe(-1);
 });
 
 test('how far a contest has come', () => {
   const startsAt = sampleContest().startsAt!.epochMilliseconds;
-  const bar = (changes: Partial<CashBattle>) =>
-    progressOf(running(sampleContest(changes)), startsAt - 15 * MINUTE);
-  expect(bar({ currentSize: 30 })).toMatchObject({ value: 0.3, colour: 'lavender' });
-  expect(bar({ currentSize: 80 })).toMatchObject({ value: 0.8, colour: 'red' });
-  expect(bar({ currentSize: 15, currentUser: entry })).toMatchObject({ value: 0.75 });
-  expect(bar({ currentUser: entry, secondsToStart: 900 })).toMatchObject({ value: 0.75 });
+  const bar = (changes: Partial<Contest>) => progressOf(sampleContest(changes), startsAt - 15 * MINUTE);
+  expect(bar({ joined: 30 })).toMatchObject({ value: 0.3, colour: 'lavender' });
+  expect(bar({ joined: 80 })).toMatchObject({ value: 0.8, colour: 'red' });
+  expect(bar({ joined: 15, entry })).toMatchObject({ value: 0.75 });
+  expect(bar({ entry, secondsToStart: 900 })).toMatchObject({ value: 0.75 });
   expect(bar({ state: 'review' })).toMatchObject({ value: undefined });
   expect(bar({ state: 'live' })).toBeUndefined();
-  expect(bar({ config: sampleConfig({ size: CashBattleSize({ totalSize: 0 }) }) })?.value).toBe(1);
+  expect(bar({ maxPlayers: 0 })?.value).toBe(1);
 });
 
 test('the most urgent own contests come first, each once', () => {
   const now = sampleContest().startsAt!.epochMilliseconds;
   const at = (minutes: number) =>
     Temporal.Instant.fromEpochMilliseconds(now + minutes * MINUTE).toZonedDateTimeISO('UTC');
-  const own = (id: string, changes: Partial<CashBattle>) =>
-    sampleContest({ id, currentUser: entry, scheduled: false, ...changes });
-  const arranged = (contests: CashBattle[], finished?: CashBattle) => {
-    const { cashBattlesToRender, moreContests } = arrangeOwnContests(contests, finished, now);
-    return [cashBattlesToRender, moreContests].map((part) => part.map(({ id }) => id).join(' '));
+  const own = (id: string, changes: Partial<Contest>) =>
+    sampleContest({ id, entry, isScheduled: false, ...changes });
+  const arranged = (contests: Contest[], finished?: Contest) => {
+    const { shown, more } = arrangeOwnContests(contests, finished, now);
+    return [shown, more].map((part) => part.map(({ id }) => id).join(' '));
   };
 
   const open = [
-    own('eight', { currentSize: 8 }),
-    own('twelve', { currentSize: 12 }),
-    own('scheduled', { currentSize: 90, scheduled: true }),
+    own('eight', { joined: 8 }),
+    own('twelve', { joined: 12 }),
+    own('scheduled', { joined: 90, isScheduled: true }),
   ];
   expect(arranged(open)).toEqual(['twelve eight', '']);
   expect(arranged([open[2]!])).toEqual(['scheduled', '']);
 
-  const boX = sampleConfig({ format: 'boX' });
   const others = [
     own('full', { state: 'full' }),
     own('review', { state: 'review', endsAt: at(-5) }),
-    own('box', { state: 'review', config: boX, endsAt: at(9) }),
+    own('box', { state: 'review', format: 'boX', endsAt: at(9) }),
     own('live', { state: 'live', endsAt: at(5) }),
     own('daily', { state: 'live', mode: 'dailyBattle' }),
   ];

@@ -1,5 +1,5 @@
-import type { ContestSlotTypeEnum } from '../../models/contestSlots.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 
 interface Slot {
   readonly name: string;

@@ -1,6 +1,6 @@
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
-import type { Contest } from './contestFacts.ts';
+import type { Contest } from '../contest.ts';
 
 type Form = readonly [words: string, pattern: string];
 
@@ -51,10 +51,8 @@ export const startsWithinHalfAnHour = (startsAt: Moment | null, now: number): bo
 
 /** The last stretch before the start, in which its seconds matter more than the places left. */
 export function hasKickedOff(contest: Contest, now: number): boolean {
-  const { cashBattle } = contest;
-  if (!cashBattle?.startsAt || (cashBattle.state !== 'open' && cashBattle.state !== 'full')) return false;
-  const { kickOffDuration } = cashBattle.config.duration;
-  return kickOffDuration
-    ? epochOf(cashBattle.startsAt) - now < kickOffDuration / 1_000_000
-    : cashBattle.scheduled;
+  const { startsAt, state, duration, isScheduled } = contest;
+  if (!startsAt || (state !== 'open' && state !== 'full')) return false;
+  const { kickOffDuration } = duration;
+  return kickOffDuration ? epochOf(startsAt) - now < kickOffDuration / 1_000_000 : isScheduled;
 }

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { useProvider } from '../../container/react.ts';
-import type { CashBattle } from '../../models/cashBattle.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
@@ -9,25 +8,26 @@ import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { NO_MONEY } from '../../value/paise.ts';
+import type { Contest } from '../contest.ts';
 import { amountWon } from '../rules/prizes.ts';
 import css from './ContestResultCard.module.css';
 
 interface ContestResultCardProps {
-  readonly cashBattle: CashBattle;
+  readonly contest: Contest;
   readonly children: ReactNode;
 }
 
 /** How the player has done in a finished contest. */
-export function ContestResultCard({ cashBattle, children }: ContestResultCardProps) {
+export function ContestResultCard({ contest, children }: ContestResultCardProps) {
   const name = useProvider(currentUserStateNotifierProvider, (user) => user?.username);
-  const { currentUser, mode } = cashBattle;
-  if (!currentUser) return null;
-  const won = amountWon(cashBattle);
-  const { rank, numTopOnePosition, numTopTenPosition, battlePoints } = currentUser;
+  const { entry, mode } = contest;
+  if (!entry) return null;
+  const won = amountWon(contest);
+  const { rank, numTopOnePosition, numTopTenPosition, battlePoints } = entry;
   const badge = badgeOf(rank);
   return (
     <Board className={css.card}>
-      {mode === 'userCreated' && <p className={text.bold}>{cashBattle.name || 'Tarvelin Custom Contest'}</p>}
+      {mode === 'userCreated' && <p className={text.bold}>{contest.name || 'Tarvelin Custom Contest'}</p>}
       {won > NO_MONEY ? (
         <>
           <h2 className={text.title}>Congrats, {name}.</h2>

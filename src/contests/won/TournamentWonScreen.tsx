@@ -6,7 +6,6 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
-import { running } from '../rules/contestFacts.ts';
 import { mapOf } from '../rules/maps.ts';
 import { ContestResultCard } from './ContestResultCard.tsx';
 import css from './TournamentWonScreen.module.css';
@@ -22,14 +21,14 @@ const TOP = 10;
 /** He has won: in the place where he played, once for each contest. */
 export default function TournamentWonScreen() {
   const navigation = useNavigation();
-  const { cashBattle } = useRoute('tournamentWonCrowningScreen').extra;
+  const { contest } = useRoute('tournamentWonCrowningScreen').extra;
   const { play } = useOwnSounds();
   useEffect(() => {
     play('crowning');
   }, [play]);
 
-  const rank = cashBattle.currentUser?.rank ?? -1;
-  const map = mapOf(running(cashBattle));
+  const rank = contest.entry?.rank ?? -1;
+  const map = mapOf(contest);
   return (
     <main className={css.page}>
       <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place} />
@@ -40,7 +39,7 @@ export default function TournamentWonScreen() {
       </h1>
       <div className={css.foot}>
         <Picture name="people/hold_bust.svg" className={css.player} />
-        <ContestResultCard cashBattle={cashBattle}>
+        <ContestResultCard contest={contest}>
           <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
             {rank >= 1 && rank <= TOP ? 'Join new tournament' : 'Play more'}
           </OutlinedButton>

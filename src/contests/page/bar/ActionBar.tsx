@@ -5,9 +5,9 @@ import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../../ui/text/MarkupText.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
+import type { Contest } from '../../contest.ts';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
-import type { Contest } from '../../rules/contestFacts.ts';
 import { type BottomBar, contestView } from '../../rules/contestView.ts';
 import { startsWithinHalfAnHour } from '../../rules/startText.ts';
 import css from './ActionBar.module.css';
@@ -15,16 +15,15 @@ import css from './ActionBar.module.css';
 /** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
 export function ActionBar({ contest }: { contest: Contest }) {
   const { bar } = contestView(contest);
-  const { cashBattle } = contest;
-  const isOnTheWay = useWayToPlace(contest) && !cashBattle?.currentUser;
-  const isNear = useServerTime((now) => startsWithinHalfAnHour(cashBattle?.startsAt ?? null, now));
+  const isOnTheWay = useWayToPlace(contest) && !contest.entry;
+  const isNear = useServerTime((now) => startsWithinHalfAnHour(contest.startsAt, now));
   const Content = bar && !(bar === 'startNote' && isNear) ? contents[bar] : undefined;
-  const mayLeave = cashBattle?.currentUser && cashBattle.leaveCashBattleEnabled;
+  const mayLeave = contest.entry && contest.mayLeave;
   if (!Content && !mayLeave) return null;
   return (
     <footer className={css.bar}>
       {Content && (isOnTheWay ? <Joining /> : <Content contest={contest} />)}
-      {mayLeave && <LeaveButton cashBattle={cashBattle} />}
+      {mayLeave && <LeaveButton contest={contest} />}
     </footer>
   );
 }

@@ -8,7 +8,7 @@ import text from '../../../ui/text/text.module.css';
 import { CashBattleProgressBar } from '../../card/CashBattleProgressBar.tsx';
 import { ContestStatusBanner } from '../../card/ContestStatusBanner.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
-import { type Contest, factsOf } from '../../rules/contestFacts.ts';
+import type { Contest } from '../../contest.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { firstPrize } from '../../rules/prizes.ts';
 import css from './ContestPageCard.module.css';
@@ -18,21 +18,16 @@ import { pageBodies } from './pageBodies.tsx';
 /** The contest as its own page tells it: how far it is, how the player stands, and what it is about. */
 export function ContestPageCard({ contest }: { contest: Contest }) {
   const { body, banner, progress, hasInfoStrip } = contestView(contest);
-  const { cashBattle } = contest;
   const Body = pageBodies[body];
   return (
     <Board aria-label="Tournament">
       <div className={classes(surface.inset, css.state, text.small)}>
-        {cashBattle && banner ? (
-          <ContestStatusBanner cashBattle={cashBattle} />
-        ) : (
-          <ContestStartLine contest={contest} />
-        )}
+        {banner ? <ContestStatusBanner contest={contest} /> : <ContestStartLine contest={contest} />}
       </div>
       {Body && (
         <div className={css.body}>
           <Body contest={contest} />
-          {cashBattle && banner === 'live' && <ContestTimeBar cashBattle={cashBattle} />}
+          {banner === 'live' && <ContestTimeBar contest={contest} />}
           {progress && (
             <div className={css.progress}>
               <CashBattleProgressBar contest={contest} />
@@ -50,11 +45,11 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
 
 /** What it costs, what the first wins, and how many play. */
 function ContestSummaryCard({ contest }: { contest: Contest }) {
-  const { config, joined, isPractice } = factsOf(contest);
+  const { fee, joined, isPractice } = contest;
   return (
     <p className={css.summary}>
       <Fact sign="things/ticket.svg" label="Entry fee">
-        <Money amount={config.entryFee} />
+        <Money amount={fee.full} />
       </Fact>
       {!isPractice && (
         <Fact sign="things/crown.svg" label="First prize">

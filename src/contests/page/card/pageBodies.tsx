@@ -1,5 +1,4 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { CashBattle } from '../../../models/cashBattle.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
@@ -9,7 +8,7 @@ import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
 import { cardBodies, Rank } from '../../card/cardBodies.tsx';
 import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
-import { type Contest, factsOf, running } from '../../rules/contestFacts.ts';
+import type { Contest } from '../../contest.ts';
 import { contestLength } from '../../rules/contestLength.ts';
 import { type CardBody, contestView } from '../../rules/contestView.ts';
 import { amountInSight } from '../../rules/prizes.ts';
@@ -38,34 +37,30 @@ const clock = (label: string) => (
 const Filling = ({ contest }: BodyProps) => (
   <div className={css.figures}>
     <Places contest={contest} />
-    {contest.cashBattle && contestView(contest).banner === 'live' ? (
-      <TimeLeft cashBattle={contest.cashBattle} />
-    ) : (
-      <Start contest={contest} />
-    )}
+    {contestView(contest).banner === 'live' ? <TimeLeft contest={contest} /> : <Start contest={contest} />}
   </div>
 );
 
 function Places({ contest }: BodyProps) {
-  const { joined, config } = factsOf(contest);
+  const { joined, maxPlayers } = contest;
   return (
     <Figure label="Players">
       {joined}
-      <span className={css.of}>/{config.size.totalSize}</span>
+      <span className={css.of}>/{maxPlayers}</span>
     </Figure>
   );
 }
 
-const TimeLeft = ({ cashBattle }: { cashBattle: CashBattle }) => (
+const TimeLeft = ({ contest }: BodyProps) => (
   <Figure label={clock('Time Left')}>
-    <ContestEndCountdown cashBattle={cashBattle} />
+    <ContestEndCountdown contest={contest} />
   </Figure>
 );
 
 function Start({ contest }: BodyProps) {
-  const startsAt = contest.cashBattle?.startsAt;
+  const { startsAt } = contest;
   const isNear = useServerTime((now) => Boolean(startsAt && startsWithinAnHour(startsAt, now)));
-  const length = contestLength(factsOf(contest).config);
+  const length = contestLength(contest);
   if (startsAt && isNear) {
     return (
       <Figure label={clock('Starts in')}>
@@ -76,55 +71,47 @@ function Start({ contest }: BodyProps) {
   return length !== undefined && <Figure label={clock('Duration')}>{length} min</Figure>;
 }
 
-function Standing({ cashBattle }: { cashBattle: CashBattle }) {
-  const { currentUser, practice } = cashBattle;
-  if (!currentUser) return <Places contest={running(cashBattle)} />;
+function Standing({ contest }: BodyProps) {
+  const { entry, isPractice } = contest;
+  if (!entry) return <Places contest={contest} />;
   return (
     <>
       <Figure label="Rank">
-        <Rank rank={currentUser.rank} />
+        <Rank rank={entry.rank} />
       </Figure>
-      {practice ? (
-        <Figure label="Points">{currentUser.battlePoints}</Figure>
+      {isPractice ? (
+        <Figure label="Points">{entry.battlePoints}</Figure>
       ) : (
         <Figure label="Winning">
-          <Money className={text.green} amount={amountInSight(cashBattle)} />
+          <Money className={text.green} amount={amountInSight(contest)} />
         </Figure>
       )}
     </>
   );
 }
 
-const Live = ({ contest: { cashBattle } }: BodyProps) =>
-  cashBattle && (
-    <div className={css.figures}>
-      <Standing cashBattle={cashBattle} />
-      <TimeLeft cashBattle={cashBattle} />
-    </div>
-  );
+const Live = ({ contest }: BodyProps) => (
+  <div className={css.figures}>
+    <Standing contest={contest} />
+    <TimeLeft contest={contest} />
+  </div>
+);
 
-const InReview = ({ contest: { cashBattle } }: BodyProps) =>
-  cashBattle && (
-    <div className={css.figures}>
-      <Standing cashBattle={cashBattle} />
-      <SearchingPlayersAnimation />
-    </div>
-  );
+const InReview = ({ contest }: BodyProps) => (
+  <div className={css.figures}>
+    <Standing contest={contest} />
+    <SearchingPlayersAnimation />
+  </div>
+);
 
-/** What is the same in every list. */
-const asOnCards = (body: CardBody): ComponentType<BodyProps> => {
-  const Body = cardBodies[body];
-  return ({ contest }) => contest.cashBattle && <Body contest={contest} cashBattle={contest.cashBattle} />;
-};
-
-/** What the page's card says, by the table of states. */
+/** What the page's card says, by the table of states. The last ones say the same as in every list. */
 export const pageBodies: Readonly<Record<CardBody, ComponentType<BodyProps> | undefined>> = {
   joinable: Filling,
   filled: Filling,
   live: Live,
   inReview: InReview,
-  finished: asOnCards('finished'),
-  cancelled: asOnCards('cancelled'),
-  fairPlay: asOnCards('fairPlay'),
+  finished: cardBodies.finished,
+  cancelled: cardBodies.cancelled,
+  fairPlay: cardBodies.fairPlay,
   empty: undefined,
 };

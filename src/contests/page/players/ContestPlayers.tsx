@@ -1,6 +1,6 @@
 import { type CSSProperties, type RefObject, useRef } from 'react';
 import { useNotifier, useProvider } from '../../../container/react.ts';
-import type { CachedLeaderboardEntry, CashBattle } from '../../../models/cashBattle.ts';
+import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
 import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
@@ -9,9 +9,10 @@ import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
+import type { Contest } from '../../contest.ts';
 import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
-import { isDisqualified, running } from '../../rules/contestFacts.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
+import { isDisqualified } from '../../rules/phases.ts';
 import { playerToOvertake } from '../../rules/playerToOvertake.ts';
 import { ContestLeaderboardRow } from './ContestLeaderboardRow.tsx';
 import css from './ContestPlayers.module.css';
@@ -21,7 +22,7 @@ import { scrollToRow } from './scrollToRow.ts';
 import { startOfList, usePlayersWindow } from './usePlayersWindow.ts';
 
 interface ContestPlayersProps {
-  readonly cashBattle: CashBattle;
+  readonly contest: Contest;
   /** The page's scroll view. */
   readonly view: RefObject<HTMLElement | null>;
 }
@@ -34,8 +35,8 @@ const AT_FIRST = {
 };
 
 /** Everybody who plays in the contest, best first, with the way to the own row and to the next prize. */
-export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
-  const provider = contestUsersNotifierProvider({ contestId: cashBattle.id });
+export function ContestPlayers({ contest, view }: ContestPlayersProps) {
+  const provider = contestUsersNotifierProvider({ contestId: contest.id });
   const { status, data } = useProvider(provider);
   const notifier = useNotifier(provider);
   const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
@@ -48,7 +49,7 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
   const { drawn, own, hasLeftTop } = usePlayersWindow(
     { view, titles, list },
     players,
-    cashBattle,
+    contest,
     (window: PlayersWindow) => ({
       drawn: drawnRows(window, players.length),
       own: ownIndex < 0 ? undefined : placeOfRow(window, ownIndex),
@@ -59,9 +60,9 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
   if (own === 'inSight') wasInSight.current = true;
   const ownIsLost = own !== undefined && isLost(own, ownIndex, wasInSight.current);
 
-  const nextIndex = playerToOvertake(cashBattle, players, ownIndex);
+  const nextIndex = playerToOvertake(contest, players, ownIndex);
   const next = ownIsLost ? undefined : players[nextIndex];
-  const hidesWon = cashBattle.practice;
+  const hidesWon = contest.isPractice;
   const goTo = (index: number) => {
     if (!view.current || !titles.current || !list.current) return;
     const start = startOfList(view.current, titles.current, list.current);
@@ -82,12 +83,12 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
   return (
     <section className={css.players} aria-label="Players">
       <div className={css.hint}>
-        {cashBattle.state !== 'done' && !isDisqualified(cashBattle) && (
-          <LeaderboardRefreshHint contestId={cashBattle.id} />
+        {contest.state !== 'done' && !isDisqualified(contest) && (
+          <LeaderboardRefreshHint contestId={contest.id} />
         )}
         {!hasLeftTop && wayToNext}
       </div>
-      <StatsTitles titles={titles} top={mapArt(mapOf(running(cashBattle))).top} hidesWon={hidesWon} />
+      <StatsTitles titles={titles} top={mapArt(mapOf(contest)).top} hidesWon={hidesWon} />
       {!data && status === 'loading' && (
         <div className={css.waiting}>
           <LogoLoader />
@@ -102,8 +103,8 @@ export function ContestPlayers({ cashBattle, view }: ContestPlayersProps) {
             index={drawn[0] + place}
             isOwn={player.userID === ownId}
             hidesWon={hidesWon}
-            contestId={cashBattle.id}
-            isDone={cashBattle.state === 'done'}
+            contestId={contest.id}
+            isDone={contest.state === 'done'}
           />
         ))}
       </ol>

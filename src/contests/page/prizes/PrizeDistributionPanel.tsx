@@ -3,7 +3,7 @@ import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../../ui/controls
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
 import { Guaranteed } from '../../card/PrizeSummary.tsx';
-import { type Contest, factsOf } from '../../rules/contestFacts.ts';
+import type { Contest } from '../../contest.ts';
 import { currentPrizes } from '../../rules/currentPrizes.ts';
 import { missingPlayers } from '../../rules/missingPlayers.ts';
 import { HelpCenterCard } from './HelpCenterCard.tsx';
@@ -16,9 +16,9 @@ const CURRENT = 1;
 /** What each rank wins: when all places are taken, and with the players who are there now. */
 export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
   const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
-  const { config, rewards, isPractice, mode, joined } = factsOf(contest);
-  const showsCurrent = !config.guaranteed && tab === CURRENT;
-  const prizes = showsCurrent ? currentPrizes(contest) : rewards.max;
+  const { isGuaranteed, isPractice, mode, joined, maxPlayers } = contest;
+  const showsCurrent = !isGuaranteed && tab === CURRENT;
+  const prizes = showsCurrent ? currentPrizes(contest) : contest.prizes.max;
   return (
     <section className={css.panel} aria-label="Prize Distribution">
       {!isPractice && (
@@ -26,15 +26,15 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
           <header className={css.head}>
             <Picture name="contest/prize_pool.svg" className={css.sign} />
             <h2 className={text.head}>Prize Distribution</h2>
-            {config.guaranteed && <Guaranteed />}
+            {isGuaranteed && <Guaranteed />}
           </header>
-          {!config.guaranteed && <SkewedTabBar id={TABS} label="Prizes" labels={['Max', 'Current']} />}
+          {!isGuaranteed && <SkewedTabBar id={TABS} label="Prizes" labels={['Max', 'Current']} />}
           {prizes ? (
-            <PrizeDistributionTable prizes={prizes} winnerTakesAll={config.winnerTakesAll} />
+            <PrizeDistributionTable prizes={prizes} winnerTakesAll={contest.winnerTakesAll} />
           ) : (
             <WaitingForPlayers missing={missingPlayers(contest, 'start')} />
           )}
-          {mode === 'multiplier' && showsCurrent && joined < config.size.totalSize && (
+          {mode === 'multiplier' && showsCurrent && joined < maxPlayers && (
             <p className={css.more}>
               <Picture name="images/cash.webp" className={css.cash} />
               More winners will be added as players join!

@@ -1,9 +1,9 @@
-import { ContestForUserToJoin } from './cashBattle.ts';
-import { ContestGameModeMapData } from './contestConfig.ts';
-import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, items, keyed, list, maybe, or, text, whole } from './kit/kinds.ts';
-import { type RecordOf, record } from './kit/record.ts';
-import { time } from './kit/time.ts';
+import { ContestGameModeMapData } from '../models/contestConfig.ts';
+import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
+import { flag, items, keyed, list, maybe, or, text, whole } from '../models/kit/kinds.ts';
+import { type RecordOf, record } from '../models/kit/record.ts';
+import { time } from '../models/kit/time.ts';
+import { JoinableContest } from './contest.ts';
 
 /** Any theme but the default one means that a promotion is on. */
 export type ContestThemeEnum = MemberOf<typeof ContestThemeEnum>;
@@ -59,7 +59,7 @@ export const ContestGroupMetadata = record('ContestGroupMetadata', () => ({
 export type TimeSlottedContestGroup = RecordOf<typeof TimeSlottedContestGroup>;
 export const TimeSlottedContestGroup = record('TimeSlottedContestGroup', () => ({
   metadata: ContestGroupMetadata,
-  joinableContests: items(ContestForUserToJoin),
+  joinableContests: items(JoinableContest),
 }));
 
 export type DayWiseContestGroup = RecordOf<typeof DayWiseContestGroup>;

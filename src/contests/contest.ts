@@ -1,0 +1,165 @@
+import {
+  CashBattle,
+  CashBattleCurrentSizeHint,
+  type CashBattleState,
+  type CashBattleUser,
+} from '../models/cashBattle.ts';
+import { ContestConfig, type ContestMode } from '../models/contestConfig.ts';
+import { inside, type Json, type Kind } from '../models/kit/kinds.ts';
+import { createValue, type ValueType } from '../value/value.ts';
+import { type EntryFee, entryFee } from './rules/entryFee.ts';
+
+type Time = CashBattle['startsAt'];
+type Rules = CashBattle['config'];
+
+/**
+ * What all screens know of a contest. Whatever the API calls it, it becomes this where its answer is read: another
+ * kind of tournament gets a reader below and no views of its own.
+ */
+export interface Contest {
+  /** Empty while it is planned: it appears when somebody joins by `configId`. */
+  readonly id: string;
+  readonly configId: string | undefined;
+  readonly state: CashBattleState | 'planned';
+  readonly mode: ContestMode;
+  readonly game: CashBattle['gameTitle'];
+  readonly name: string | null;
+  readonly privateCode: string | null;
+
+  readonly fee: EntryFee;
+  readonly prizes: CashBattle['cashRewards'];
+  readonly isGuaranteed: boolean;
+  readonly winnerTakesAll: boolean;
+
+  /** How many players there are, how many it takes to start, and for how many there is room. */
+  readonly joined: number;
+  readonly minPlayers: number;
+  readonly maxPlayers: number;
+  readonly crowd: CashBattle['currentSizeHint'];
+
+  readonly format: Rules['format'];
+  readonly maps: Rules['supportedGameModeMaps'];
+  readonly duration: Rules['duration'];
+  readonly bestOf: Rules['boXConfig'];
+  readonly startsAt: Time;
+  readonly endsAt: Time;
+  readonly reviewEndsAt: Time;
+  readonly secondsToStart: number | null;
+
+  /** Starts at a set time, not when enough players are there. */
+  readonly isScheduled: boolean;
+  /** Played for training, without a prize. */
+  readonly isPractice: boolean;
+  readonly isWeeklyMega: boolean;
+  /** The player is in another contest, and this one cannot be joined beside it. */
+  readonly isLocked: boolean;
+  readonly admitsWhileLive: boolean;
+  readonly mayLeave: boolean;
+  readonly cancellationReason: string;
+  /** The player's own part in it; null when he has not joined. */
+  readonly entry: CashBattleUser | null;
+}
+
+const type: ValueType = { name: 'Contest', secret: new Set(['privateCode']) };
+
+const SCHEDULED: ReadonlySet<ContestMode> = new Set<ContestMode>([
+  'mega',
+  'dailyBattle',
+  'timed',
+  'multiplier',
+  'userCreated',
+]);
+
+const shared = ({ gameTitle, config, entryInfo, cashRewards, ...source }: CashBattle | ContestConfig) => ({
+  game: gameTitle,
+  fee: entryFee(config.entryFee, entryInfo),
+  prizes: cashRewards,
+  isGuaranteed: config.guaranteed,
+  winnerTakesAll: config.winnerTakesAll,
+  minPlayers: config.size.minimumSize,
+  maxPlayers: config.size.totalSize,
+  format: config.format,
+  maps: config.supportedGameModeMaps,
+  duration: config.duration,
+  bestOf: config.boXConfig,
+  isPractice: source.practice,
+  isWeeklyMega: source.weeklyMega,
+  isLocked: source.parallelJoiningLocked,
+});
+
+const contestOf = (battle: CashBattle): Contest =>
+  createValue(type, {
+    ...shared(battle),
+    id: battle.id,
+    configId: undefined,
+    state: battle.state,
+    mode: battle.mode,
+    name: battle.name,
+    privateCode: battle.privateCode,
+    joined: battle.currentSize,
+    crowd: battle.currentSizeHint,
+    startsAt: battle.startsAt,
+    endsAt: battle.endsAt,
+    reviewEndsAt: battle.reviewEndsAt,
+    secondsToStart: battle.secondsToStart,
+    isScheduled: battle.scheduled,
+    admitsWhileLive: battle.liveCashBattleJoiningAllowed,
+    mayLeave: battle.leaveCashBattleEnabled,
+    cancellationReason: battle.cancellationReason,
+    entry: battle.currentUser,
+  });
+
+const plannedContestOf = (config: ContestConfig): Contest =>
+  createValue(type, {
+    ...contestOf(CashBattle({ id: '', state: 'open' })),
+    ...shared(config),
+    crowd: CashBattleCurrentSizeHint({ message: '' }),
+    configId: config.id,
+    state: 'planned' as const,
+    mode: config.contestMode,
+    isScheduled: SCHEDULED.has(config.contestMode),
+  });
+
+const answers = new WeakMap<Contest, Json>();
+
+/** What the API told of it. Answers differ in the fields for which they were asked. */
+export const answerOf = (contest: Contest): Json => answers.get(contest) ?? {};
+
+/** A contest that exists. */
+export const Contest: Kind<Contest> & { readonly type: ValueType } = {
+  type,
+  read(json) {
+    const contest = contestOf(CashBattle.read(json));
+    answers.set(contest, json as Json);
+    return contest;
+  },
+  write: answerOf,
+};
+
+/** The same contest, as if its answer had told these fields too. */
+export const withAnswer = (contest: Contest, fields: Json): Contest =>
+  Contest.read({ ...answerOf(contest), ...fields });
+
+/** A configuration from which a contest will be made. */
+export const PlannedContest: Kind<Contest> = {
+  read: (json) => plannedContestOf(ContestConfig.read(json)),
+  write: answerOf,
+};
+
+/**
+ * What the server offers can be joined, also when it runs already: a list does not say whether a contest still
+ * lets somebody in.
+ */
+const OfferedContest: Kind<Contest> = {
+  read: (json) => Contest.read({ liveCashBattleJoiningAllowed: true, ...(json as Json) }),
+  write: answerOf,
+};
+
+const battle = inside('cashBattle', OfferedContest);
+const plan = inside('contestConfig', PlannedContest);
+
+/** One of those that the player can join: it exists, or will be made. */
+export const JoinableContest: Kind<Contest> = {
+  read: (json) => (Object(json).cashBattle ? battle : plan).read(json),
+  write: answerOf,
+};

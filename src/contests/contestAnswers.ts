@@ -1,0 +1,47 @@
+import { ContestRequestState } from '../models/cashBattle.ts';
+import { GameTitle } from '../models/contestConfig.ts';
+import { enumeration, type MemberOf } from '../models/kit/enumeration.ts';
+import { flag, items, keyed, maybe, rupees, text, whole } from '../models/kit/kinds.ts';
+import { type RecordOf, record } from '../models/kit/record.ts';
+import { time } from '../models/kit/time.ts';
+import { Contest, JoinableContest } from './contest.ts';
+
+/** A join under way. */
+export type ContestRequest = RecordOf<typeof ContestRequest>;
+export const ContestRequest = record('ContestRequest', () => ({
+  id: text,
+  createdAt: time,
+  entryFee: maybe(rupees),
+  gameTitle: maybe(GameTitle),
+  contest: keyed('cashBattle', maybe(Contest)),
+  state: ContestRequestState,
+  errorReason: maybe(text),
+}));
+
+export type ContestConflictReasonEnum = MemberOf<typeof ContestConflictReasonEnum>;
+export const ContestConflictReasonEnum = enumeration('ContestConflictReasonEnum', {
+  invalid: 'invalid',
+  map: 'map',
+  tier: 'tier',
+});
+
+export type ConflictingContestAndRecommendedContest = RecordOf<
+  typeof ConflictingContestAndRecommendedContest
+>;
+export const ConflictingContestAndRecommendedContest = record(
+  'ConflictingContestAndRecommendedContest',
+  () => ({
+    conflictReason: ContestConflictReasonEnum,
+    conflictingContest: maybe(Contest),
+    recommendedContest: maybe(JoinableContest),
+  }),
+);
+
+/** The viewer's own contests, as home shows them. */
+export type HomeScreenUserContest = RecordOf<typeof HomeScreenUserContest>;
+export const HomeScreenUserContest = record('HomeScreenUserContest', () => ({
+  upcoming: keyed('upcomingCashBattles', items(Contest)),
+  live: keyed('liveCashBattles', items(Contest)),
+  hasCancelledContests: flag,
+  contestsFinished: whole,
+}));

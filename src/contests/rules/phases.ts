@@ -1,0 +1,18 @@
+import type { Contest } from '../contest.ts';
+
+/** Players still come, and what counts is the full contest. */
+export const isFilling = ({ state }: Contest): boolean =>
+  state === 'planned' || state === 'open' || state === 'full';
+
+/** It runs already, and still waits for more of them. */
+export const isWaitingForPlayers = ({ state }: Contest): boolean =>
+  state === 'boxLiveWaitingForPMax' || state === 'boxLiveWaitingExtraForPMax';
+
+/** Nothing about it changes any more. */
+export const isOver = ({ state }: Contest): boolean => state === 'done' || state === 'cancelled';
+
+export const isDisqualified = ({ entry }: Contest): boolean => entry?.dqData != null;
+
+/** How it begins, as it is reported. */
+export const startKind = ({ isScheduled }: Contest): 'scheduled' | 'instant' =>
+  isScheduled ? 'scheduled' : 'instant';
