@@ -53,7 +53,7 @@ test('one tip rests, two take turns', async ({ page, openPiece }) => {
     ['One tip', false],
     ['Two tips', true],
   ] as const) {
-    await openPiece(`Carousel&state=${state}`);
+    await openPiece(`TipsTicker&state=${state}`);
     const inView = () =>
       page.locator('section p').evaluateAll((tips) => {
         const ticker = tips[0]!.closest('[aria-label=Tips]')!.getBoundingClientRect();

@@ -21,7 +21,7 @@ export function Cover({ by, children }: CoverProps) {
   const container = useContainer();
   useEffect(() => {
     if (!isCovered) return;
-    // Nobody closes a page that he does not see.
+    // Back must not close a page that is out of sight.
     const leave = () => container.read(platformProvider).appLife.leave();
     return container.read(navigationProvider).coverBackKey(leave);
   }, [container, isCovered]);

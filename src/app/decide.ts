@@ -12,8 +12,8 @@ import { placeOfLink } from './deepLinks.ts';
 import { isTabletProvider } from './isTablet.ts';
 import { redirect } from './redirect.ts';
 
-/** The app leads here when it has to, and away again; nobody asks for these. */
-const STATIONS: readonly (PageName | undefined)[] = [
+/** The app opens these by itself, so their address at the start is not what the player wants to see. */
+const OPENED_BY_APP: readonly (PageName | undefined)[] = [
   'splash_widget',
   'tabs_unsupported',
   'signIn',
@@ -29,7 +29,7 @@ const wantsCrowning = (ref: Ref, data: AppData | null) =>
 
 function isWish(address: string): boolean {
   const place = pages.placeAt(address);
-  return address !== '/' && !(place && STATIONS.includes(pages.chainOf(place.name)[0]));
+  return address !== '/' && !(place && OPENED_BY_APP.includes(pages.chainOf(place.name)[0]));
 }
 
 /** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */

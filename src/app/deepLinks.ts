@@ -11,7 +11,7 @@ function pairsOf(text: string | null): Texts {
   return Object.fromEntries(pieces.filter((piece) => piece.length === 2));
 }
 
-/** Old links still ask for these. It is worth a report that nobody gets where he wants to go. */
+/** Old links still name these. Opening one fails, and the failure is reported. */
 const FORMER_PAGES = [
   'app_to_old_network_error',
   'server_under_maintaince_network_error',
@@ -38,8 +38,8 @@ export function deepLinkRouteFromUri(link: string): DeepLinkRoute | undefined {
   });
 }
 
-/** A link may be written by anybody: it opens a page of the staff only for those who see its entry. */
-const staffPages: Partial<Record<PageName, (user: TarvelinUser) => boolean>> = {
+/** A link may be written by anybody: it opens these pages only for those who see their entry in the app. */
+const allowedFor: Partial<Record<PageName, (user: TarvelinUser) => boolean>> = {
   twistAdmin: (user) => user.tags?.includes('twist_admin') ?? false,
   dogFoodLeaderboard: () => false,
   developer_menu: () => false,
@@ -50,7 +50,7 @@ export function placeOfLink({ route, params, queryParams }: DeepLinkRoute, user:
   if (!pages.isPage(route)) throw new Error('There is no such page any more');
   const isAllowed = pages
     .chainOf(route)
-    .every((name) => !staffPages[name] || (user && staffPages[name](user)));
+    .every((name) => !allowedFor[name] || (user && allowedFor[name](user)));
   if (!isAllowed) throw new Error('This page is not for everybody');
   const row = pages.rowOf(route);
   if (row.extra?.isNeeded) throw new Error('This page only opens from inside the app');

@@ -31,8 +31,8 @@ const SPLASH = at('splash_widget');
 const SIGN_IN = at('signIn');
 const HOME = at('home');
 const CHOOSE_NAME = at('set_username', { onboarding: 'true' });
-/** Nobody stays here once there is a user with a name. */
-const WAITING_ROOMS = [SPLASH, at('bad_network'), at('userLoadFailure'), CHOOSE_NAME];
+/** Left as soon as there is a user with a name. */
+const LEFT_WITH_USER = [SPLASH, at('bad_network'), at('userLoadFailure'), CHOOSE_NAME];
 
 /** A name that was given automatically, so the player still has to choose one. */
 const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.test(slug);
@@ -58,6 +58,6 @@ export function redirect(address: string, facts: Facts): Decision {
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
   const asked = first?.link ?? facts.refusal;
   const wanted = asked ?? first?.address ?? address;
-  const isOver = WAITING_ROOMS.includes(wanted) || (!asked && wanted.startsWith(SIGN_IN));
+  const isOver = LEFT_WITH_USER.includes(wanted) || (!asked && wanted.startsWith(SIGN_IN));
   return { to: isOver ? HOME : wanted, isFirstDone: true };
 }

@@ -1,5 +1,5 @@
 import type { Examples } from '../examples.ts';
-import * as clips from '../pictures/clips.ts';
+import * as clips from './clips.ts';
 import { Shape } from './Shape.tsx';
 import * as shape from './shapes.ts';
 

@@ -1,9 +1,9 @@
 import { type CSSProperties, type ReactNode, type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { classes } from '../classes.ts';
-import { useFollow } from '../lists/useFollow.ts';
 import { stageElement } from '../stageElement.ts';
 import css from './BubbleBody.module.css';
 import { placeBubble, type Side } from './placeBubble.ts';
+import { useTargetBox } from './useTargetBox.ts';
 
 export interface BubbleLook {
   /** Where it stands if there is room. */
@@ -30,7 +30,7 @@ export function BubbleBody(props: BubbleBodyProps) {
   const bubble = useRef<HTMLDivElement>(null);
   const onElsewhere = useEffectEvent(() => onTapElsewhere?.());
 
-  useFollow(target, bubble, (box, body, stage) => {
+  useTargetBox(target, bubble, (box, body, stage) => {
     const whole = { width: stage.offsetWidth, height: stage.offsetHeight };
     const own = { width: body.offsetWidth, height: body.offsetHeight };
     const found = placeBubble(box, own, whole, side, Math.min(whole.width, whole.height) / 40);

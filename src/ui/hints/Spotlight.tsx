@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { useTap } from '../controls/useTap.ts';
-import { useFollow } from '../lists/useFollow.ts';
 import css from './Spotlight.module.css';
+import { useTargetBox } from './useTargetBox.ts';
 
 interface SpotlightProps {
   readonly target: RefObject<Element | null>;
@@ -12,7 +12,7 @@ interface SpotlightProps {
 /** A veil over the whole stage with a hole at the target. It takes all taps, those on the target too. */
 export function Spotlight({ target, onTap, busy }: SpotlightProps) {
   const veil = useRef<HTMLDivElement>(null);
-  useFollow(target, veil, ({ x, y, width, height }, { style }) => {
+  useTargetBox(target, veil, ({ x, y, width, height }, { style }) => {
     const box = { '--x': x, '--y': y, '--width': width, '--height': height };
     for (const [name, length] of Object.entries(box)) style.setProperty(name, `${length}px`);
   });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Board } from '../boards/Board.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import type { Examples } from '../examples.ts';
-import { TipsTicker } from '../text/TipsTicker.tsx';
 import { Carousel, type CarouselPageChangeReason } from './Carousel.tsx';
 import { PageDots } from './PageDots.tsx';
 
@@ -36,10 +35,4 @@ function Endless() {
 export default {
   Endless: () => <Endless />,
   'With an end': () => <Carousel label="Pages" items={three} ratio={3} endless={false} enlargeCentre />,
-  'One tip': () => <TipsTicker tips={['Practice as long as you want, for free']} />,
-  'Two tips': () => (
-    <TipsTicker
-      tips={['Tap on any game to practice', 'Practice a variety of games to increase your chance of winning']}
-    />
-  ),
 } satisfies Examples;

@@ -2,8 +2,8 @@ import useEmblaCarousel from 'embla-carousel-react';
 import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
-import { enlargeMiddle } from '../motion/enlargeMiddle.ts';
 import css from './Carousel.module.css';
+import { enlargeMiddle } from './enlargeMiddle.ts';
 
 /** "controller" is every move that neither the clock nor a finger began, such as that of a key. */
 export type CarouselPageChangeReason = 'timed' | 'manual' | 'controller';

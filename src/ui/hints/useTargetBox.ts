@@ -1,12 +1,12 @@
 import { type RefObject, useEffectEvent, useLayoutEffect } from 'react';
-import { type Box, boxIn } from '../hints/boxIn.ts';
 import { stageElement } from '../stageElement.ts';
+import { type Box, boxIn } from './boxIn.ts';
 
 /**
  * Calls `place` with where the target stands in the stage: at once, when something scrolls, and when the phone is
  * turned or `follower` changes its size.
  */
-export function useFollow(
+export function useTargetBox(
   target: RefObject<Element | null>,
   follower: RefObject<HTMLElement | null>,
   place: (target: Box, follower: HTMLElement, stage: HTMLElement) => void,
