@@ -1,0 +1,54 @@
+import type { StoredDocument } from '../../platform/documents.ts';
+import type { Paise } from '../../value/paise.ts';
+import { TwistLeaderboardEntry, type TwistRoundConfig } from '../records.ts';
+import { rewardForRank, roundWinnerCount } from './prizes.ts';
+
+export interface BoardRow {
+  readonly userId: string;
+  /** From 1. */
+  readonly place: number;
+  readonly points: number;
+  /** When the points were reached, as microseconds of tournament time. */
+  readonly updatedAt: number;
+  /** What the place wins. */
+  readonly prize: Paise;
+}
+
+/** A round's players in the order of their places. */
+export type Board = readonly BoardRow[];
+
+/**
+ * Of equal points those count more that were reached earlier. Of equals in that too the user ids decide, so that all
+ * phones and the server agree.
+ */
+export const rankBoard = (
+  entries: Iterable<readonly [userId: string, entry: Pick<TwistLeaderboardEntry, 'score' | 'lastUpdated'>]>,
+  round: Pick<TwistRoundConfig, 'rankRewardInfo'>,
+): Board =>
+  [...entries]
+    .map(([userId, { score, lastUpdated }]) => ({ userId, points: score ?? 0, updatedAt: lastUpdated }))
+    .sort((a, b) => b.points - a.points || a.updatedAt - b.updatedAt || (a.userId < b.userId ? -1 : 1))
+    .map((row, index) => ({ ...row, place: index + 1, prize: rewardForRank(round, index + 1) }));
+
+/** Fails when one of the documents cannot be read. */
+export const readBoard = (documents: readonly StoredDocument[], round: TwistRoundConfig): Board =>
+  rankBoard(
+    documents.map(({ id, data }) => [id, TwistLeaderboardEntry.read(data)] as const),
+    round,
+  );
+
+export const rowOf = (board: Board | undefined, userId: string): BoardRow | undefined =>
+  board?.find((row) => row.userId === userId);
+
+/**
+ * The points on the last place that wins something, 0 when nobody stands there. The player's own points are newer than
+ * his row in the board.
+ */
+export function scoreToBeat(
+  board: Board,
+  round: Pick<TwistRoundConfig, 'rankRewardInfo'>,
+  own?: { readonly userId: string; readonly points: number },
+): number {
+  const points = board.map((row) => (row.userId === own?.userId ? own.points : row.points));
+  return points.sort((a, b) => b - a)[roundWinnerCount(round) - 1] ?? 0;
+}

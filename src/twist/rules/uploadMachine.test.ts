@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import { type Happening, playMachine } from '../../testing/playMachine.ts';
+import { ownScore, pointsTooLate, type UploadEvent, uploadMachine } from './uploadMachine.ts';
+
+type Play = readonly Happening<UploadEvent | { readonly kind: 'timePassed' }>[];
+
+const scored = (points: number, at: number, round = 1): UploadEvent => ({
+  kind: 'scored',
+  change: { round, points, at },
+});
+const counted = (at: number): UploadEvent => ({ kind: 'counted', at });
+const refused = (at: number): UploadEvent => ({ kind: 'refused', at });
+
+/** Each upload as round, points and time. */
+const sentIn = (play: Play, from = uploadMachine.initial) => {
+  const { state, effects } = playMachine(uploadMachine, play, from);
+  return {
+    state,
+    sent: effects.flatMap((effect) =>
+      effect.kind === 'send' ? `${effect.upload.round}: ${effect.upload.points} at ${effect.upload.at}` : [],
+    ),
+  };
+};
+
+const cases: Record<string, [play: Play, sent: string[]]> = {
+  'go out one by one while each is answered': [
+    [
+      [1, scored(1, 10)],
+      [1, counted(10)],
+      [2, scored(2, 20)],
+      [2, counted(20)],
+      [3, scored(-1, 30)],
+    ],
+    ['1: 1 at 10', '1: 2 at 20', '1: -1 at 30'],
+  ],
+  'go out together after the one under way': [
+    [
+      [1, scored(1, 10)],
+      [1, scored(2, 20)],
+      [2, scored(4, 30)],
+      [2, scored(7, 40)],
+      [3, counted(10)],
+    ],
+    ['1: 1 at 10', '1: 13 at 40'],
+  ],
+  'are sent again as they were when there is no answer': [
+    [
+      [1, scored(1, 10)],
+      [2, scored(2, 20)],
+      [3.9, { kind: 'timePassed' }],
+      [4, { kind: 'waited' }],
+      [5, { kind: 'waited' }],
+      [7, { kind: 'timePassed' }],
+      [8, counted(10)],
+    ],
+    ['1: 1 at 10', '1: 1 at 10', '1: 1 at 10', '1: 2 at 20'],
+  ],
+  'count by the answer to any of their sendings, and once': [
+    [
+      [1, scored(1, 10)],
+      [4, { kind: 'waited' }],
+      [4, scored(2, 20)],
+      [5, counted(10)],
+      [5, counted(10)],
+    ],
+    ['1: 1 at 10', '1: 1 at 10', '1: 2 at 20'],
+  ],
+  'of two rounds stay apart': [
+    [
+      [1, scored(1, 10)],
+      [2, scored(2, 20)],
+      [9, scored(1, 90, 2)],
+      [9, scored(2, 95, 2)],
+      [9, refused(10)],
+      [9, refused(20)],
+    ],
+    ['1: 1 at 10', '1: 2 at 20', '2: 3 at 95'],
+  ],
+  'never share a time': [
+    [
+      [1, scored(1, 10)],
+      [1, counted(10)],
+      [1, scored(2, 9)],
+    ],
+    ['1: 1 at 10', '1: 2 at 11'],
+  ],
+};
+
+test.each(Object.entries(cases))('points %s', (_, [play, sent]) => expect(sentIn(play).sent).toEqual(sent));
+
+test('a reload keeps the score on screen and sends what was missing', () => {
+  const row = { points: 17, updatedAt: 100 };
+  const before = sentIn([[1, scored(4, 120)]]).state;
+  const { state, sent } = sentIn([[0, { kind: 'restored', stored: before }]]);
+  expect([ownScore(state, 1, row), sent]).toEqual([21, ['1: 4 at 120']]);
+  const after = sentIn([[1, counted(120)]], state).state;
+  expect(ownScore(after, 1, row)).toBe(21);
+  expect(ownScore(after, 1, { points: 21, updatedAt: 120 })).toBe(21);
+});
+
+test('points that came too late are named and leave the score', () => {
+  const { state } = sentIn([
+    [1, scored(4, 120)],
+    [9, refused(120)],
+  ]);
+  expect([ownScore(state, 1, { points: 17, updatedAt: 100 }), pointsTooLate(state, 1)]).toEqual([17, 4]);
+});

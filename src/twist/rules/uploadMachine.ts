@@ -1,0 +1,126 @@
+import type { Machine, RunnerEvent, Step } from '../../container/machine.ts';
+import { list, maybe, or, whole } from '../../models/kit/kinds.ts';
+import { type RecordOf, record } from '../../models/kit/record.ts';
+
+/** An unanswered upload is sent again after this time. */
+export const RESEND_AFTER_MS = 3000;
+
+/** What an answer, or several in a row, have done to the points of a round. */
+export type ScoreChange = RecordOf<typeof ScoreChange>;
+export const ScoreChange = record('ScoreChange', () => ({
+  round: whole,
+  points: whole,
+  /** Microseconds of tournament time. The server counts each time once. */
+  at: whole,
+}));
+
+/** Stored at each change, so that a reload neither loses nor doubles a point. */
+export const StoredUploads = record('StoredUploads', () => ({
+  /** Changes that no upload holds yet. */
+  waiting: list(ScoreChange),
+  /** The one under way. It never changes, or the server could count a part of it twice. */
+  upload: maybe(ScoreChange),
+  /** Of the last round played. The board may not show them yet. */
+  counted: list(ScoreChange),
+  /** They came after the end of their round and do not count. */
+  tooLate: list(ScoreChange),
+  /** No change is as early as this any more. */
+  lastAt: or(whole, 0),
+  /** How many puzzles the player has seen, so that a reload does not show them again. */
+  puzzlesShown: or(whole, 0),
+  /** The round of those puzzles. */
+  round: or(whole, 0),
+}));
+
+export interface Uploads extends RecordOf<typeof StoredUploads> {
+  readonly sentAtMs?: number | undefined;
+  readonly asked?: undefined;
+}
+
+export type UploadEvent =
+  /** What was stored before the page was opened. */
+  | { readonly kind: 'restored'; readonly stored: RecordOf<typeof StoredUploads> }
+  | { readonly kind: 'shown'; readonly round: number; readonly puzzles: number }
+  | { readonly kind: 'scored'; readonly change: ScoreChange }
+  /** The server has counted the upload of that time, now or before. */
+  | { readonly kind: 'counted' | 'refused'; readonly at: number }
+  /** An upload was sent `RESEND_AFTER_MS` ago. */
+  | { readonly kind: 'waited' };
+
+export type UploadEffect =
+  /** Comes before what is sent in the same step, and has to be done by then. */
+  { readonly kind: 'store' } | { readonly kind: 'send'; readonly upload: ScoreChange };
+
+type UploadStep = Step<Uploads, UploadEffect>;
+
+function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): UploadStep {
+  const { upload, waiting, sentAtMs = 0 } = uploads;
+  switch (event.kind) {
+    case 'restored':
+      return sendNext({ ...event.stored, waiting: [...event.stored.waiting, ...waiting] }, now);
+    case 'shown':
+      return [{ ...uploads, round: event.round, puzzlesShown: event.puzzles }, [{ kind: 'store' }]];
+    case 'scored': {
+      // The clock may have been set back a little since the last answer.
+      const lastAt = Math.max(event.change.at, uploads.lastAt + 1);
+      const all = { ...uploads, lastAt, waiting: [...waiting, { ...event.change, at: lastAt }] };
+      return upload ? [all, [{ kind: 'store' }]] : sendNext(all, now);
+    }
+    case 'counted':
+    case 'refused': {
+      if (!upload || event.at !== upload.at) return [uploads, []];
+      const settled =
+        event.kind === 'refused'
+          ? { tooLate: [...uploads.tooLate, upload] }
+          : { counted: [...uploads.counted.filter(({ round }) => round === upload.round), upload] };
+      return sendNext({ ...uploads, ...settled, upload: null }, now);
+    }
+    case 'waited':
+    case 'timePassed':
+    case 'resumed':
+      return upload && now - sentAtMs >= RESEND_AFTER_MS ? sendNext(uploads, now) : [uploads, []];
+  }
+}
+
+/** Sends the upload that is under way, or else one of all that waits for the same round. */
+function sendNext(uploads: Uploads, now: number): UploadStep {
+  const { waiting } = uploads;
+  const together = uploads.upload ? [] : waiting.filter(({ round }) => round === waiting[0]?.round);
+  const upload = uploads.upload ?? summed(together);
+  if (!upload) return [uploads, [{ kind: 'store' }]];
+  const rest = waiting.filter((change) => !together.includes(change));
+  return [
+    { ...uploads, upload, waiting: rest, sentAtMs: now },
+    [{ kind: 'store' }, { kind: 'send', upload }],
+  ];
+}
+
+const pointsOf = (changes: readonly ScoreChange[]) => changes.reduce((sum, { points }) => sum + points, 0);
+
+/** All of them as one, at the time of the last. */
+function summed(changes: readonly ScoreChange[]): ScoreChange | null {
+  const last = changes.at(-1);
+  return last ? { ...last, points: pointsOf(changes) } : null;
+}
+
+export const uploadMachine: Machine<Uploads, UploadEvent | RunnerEvent, UploadEffect> = {
+  name: 'points',
+  initial: StoredUploads({}),
+  next,
+  isRunning: ({ upload }) => upload !== null,
+};
+
+/** The player's points in a round: what the board shows, and each change since. */
+export function ownScore(
+  { waiting, upload, counted }: Uploads,
+  round: number,
+  row?: { readonly points: number; readonly updatedAt: number },
+): number {
+  const { points, updatedAt } = row ?? { points: 0, updatedAt: 0 };
+  const changes = [...counted, ...(upload ? [upload] : []), ...waiting];
+  return points + pointsOf(changes.filter((change) => change.round === round && change.at > updatedAt));
+}
+
+/** How many points of a round came too late to count. */
+export const pointsTooLate = ({ tooLate }: Uploads, round: number): number =>
+  pointsOf(tooLate.filter((change) => change.round === round));

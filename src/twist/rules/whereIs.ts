@@ -1,0 +1,57 @@
+import { epochOf } from '../../value/moment.ts';
+import type { TwistRoundConfig, TwistTournament } from '../records.ts';
+
+export type Timed = Pick<TwistTournament, 'startsAt' | 'pausedAt' | 'offset'> & {
+  readonly config: { readonly rounds: readonly Lengths[] };
+};
+
+type Lengths = Pick<
+  TwistRoundConfig,
+  'gameRevealTimeInSeconds' | 'playTimeInSeconds' | 'leaderboardTimeInSeconds'
+>;
+
+export type Phase = 'reveal' | 'play' | 'scores';
+
+/** Where a tournament stands. Rounds count from 1, times are tournament time in milliseconds. */
+export type Place =
+  | { readonly phase: 'waiting' | 'over' }
+  | { readonly phase: Phase; readonly round: number; readonly startsAt: number; readonly endsAt: number };
+
+/** The clock of a tournament. It stands while the tournament is paused. `now` is the right time. */
+export const tournamentTime = (
+  { pausedAt, offset }: Pick<Timed, 'pausedAt' | 'offset'>,
+  now: number,
+): number => (pausedAt === null ? now : epochOf(pausedAt)) - offset;
+
+/** All phases of a started tournament, one after the other. */
+export function phasesOf({ startsAt, config }: Timed): (Place & { readonly phase: Phase })[] {
+  if (startsAt === null) return [];
+  let end = epochOf(startsAt);
+  return config.rounds.flatMap((lengths, index) =>
+    (
+      [
+        ['reveal', lengths.gameRevealTimeInSeconds],
+        ['play', lengths.playTimeInSeconds],
+        ['scores', lengths.leaderboardTimeInSeconds],
+      ] as const
+    ).map(([phase, seconds]) => {
+      const phaseStartsAt = end;
+      end += seconds * 1000;
+      return { phase, round: index + 1, startsAt: phaseStartsAt, endsAt: end };
+    }),
+  );
+}
+
+/** Follows from the documents and the right time alone, so everybody is at the same place. */
+export function whereIs(tournament: Timed, now: number): Place {
+  if (tournament.startsAt === null) return { phase: 'waiting' };
+  const time = tournamentTime(tournament, now);
+  return phasesOf(tournament).find(({ endsAt }) => time < endsAt) ?? { phase: 'over' };
+}
+
+/** When the next phase begins, in right time. Undefined while only a new document can change anything. */
+export function nextTurnOf(tournament: Timed, now: number): number | undefined {
+  const place = whereIs(tournament, now);
+  if (!('endsAt' in place) || tournament.pausedAt !== null) return undefined;
+  return place.endsAt + tournament.offset;
+}
