@@ -1,5 +1,5 @@
-import react from '@vitejs/plugin-react';
 import { defineConfig, type Plugin } from 'vite';
+import { preact } from './preact.ts';
 import { operationsPage } from './sandbox/page/build.ts';
 import { sandboxServer } from './sandbox/server.ts';
 
@@ -39,7 +39,7 @@ const firstFiles: Plugin = {
 
 /** `--mode device` builds for the phone; everything else runs against the sandbox. */
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sandboxServer(), firstFiles, mode !== 'device' && [playedPhone, operationsPage()]],
+  plugins: [preact, sandboxServer(), firstFiles, mode !== 'device' && [playedPhone, operationsPage()]],
   define: { __DEVICE__: JSON.stringify(mode === 'device') },
   build: {
     target: 'chrome111',

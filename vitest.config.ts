@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
+import { preact } from './preact.ts';
 
 export default defineConfig({
+  plugins: [preact],
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'art/**/*.test.ts'],
     setupFiles: ['src/value/temporal.ts', 'src/testing/loadTexts.ts'],

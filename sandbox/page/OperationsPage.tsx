@@ -57,7 +57,7 @@ export function OperationsPage() {
       <form className={css.form} onSubmit={send} key={name}>
         <label>
           Operation
-          <select value={name} onChange={({ target }) => choose(target.value)}>
+          <select value={name} onChange={({ currentTarget }) => choose(currentTarget.value)}>
             {rows.map((row) => (
               <option key={row.name}>{row.name}</option>
             ))}

@@ -1,5 +1,5 @@
-import react from '@vitejs/plugin-react';
 import { build, type Plugin, type ResolvedConfig } from 'vite';
+import { preact } from '../../preact.ts';
 
 /** Builds the operations page beside the app, on its own, so that the app's chunks stay as on a phone. */
 export function operationsPage(): Plugin {
@@ -15,7 +15,7 @@ export function operationsPage(): Plugin {
         configFile: false,
         root: config.root,
         publicDir: false,
-        plugins: [react()],
+        plugins: [preact],
         define: { __DEVICE__: 'false' },
         logLevel: config.logLevel,
         build: {

@@ -10,7 +10,7 @@ const NoInternet = lazy(() => import('./NoInternet.tsx'));
 export function ConnectivityGuard({ children }: { children: ReactNode }) {
   const isOffline = useProvider(isOnlineProvider, ({ data }) => data === false);
   const notice = isOffline && (
-    <Suspense>
+    <Suspense fallback={null}>
       <NoInternet />
     </Suspense>
   );

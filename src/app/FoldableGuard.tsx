@@ -9,7 +9,7 @@ const UnsupportedDevice = lazy(() => import('./UnsupportedDevice.tsx'));
 export function FoldableGuard({ children }: { children: ReactNode }) {
   const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
   const notice = hasFold && (
-    <Suspense>
+    <Suspense fallback={null}>
       <UnsupportedDevice />
     </Suspense>
   );

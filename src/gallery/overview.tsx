@@ -35,7 +35,7 @@ function Overview({ piece, state }: { piece: string; state: string }) {
               <input
                 type="checkbox"
                 checked={new URLSearchParams(hash).has(name)}
-                onChange={(event) => change(name, event.target.checked ? '' : undefined)}
+                onChange={(event) => change(name, event.currentTarget.checked ? '' : undefined)}
               />
               {name}
             </label>
@@ -47,7 +47,7 @@ function Overview({ piece, state }: { piece: string; state: string }) {
               max={5000}
               step={10}
               value={new URLSearchParams(hash).get('time') ?? 0}
-              onChange={(event) => change('time', event.target.value)}
+              onChange={(event) => change('time', event.currentTarget.value)}
             />
           </label>
         </form>

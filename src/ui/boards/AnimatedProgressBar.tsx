@@ -21,7 +21,7 @@ export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
   const { fraction, duration = 5000, curve = 'linear', color, label, className } = props;
   const filled = Math.min(1, Math.max(0, fraction));
   const meter = label && {
-    role: 'progressbar',
+    role: 'progressbar' as const,
     'aria-label': label,
     'aria-valuenow': Math.round(filled * 100),
   };

@@ -2,7 +2,8 @@ import type { ComponentPropsWithRef } from 'react';
 import { classes } from '../classes.ts';
 import surface from './surfaces.module.css';
 
-type BoardProps = ComponentPropsWithRef<'section'> & {
+type BoardProps = Omit<ComponentPropsWithRef<'section'>, 'className'> & {
+  readonly className?: string;
   readonly kind?: 'lift' | 'live' | 'yours';
   /** Space on all sides of the content. */
   readonly roomy?: boolean;

@@ -1,6 +1,6 @@
 import {
   type ChangeEvent,
-  type HTMLInputAutoCompleteAttribute,
+  type ComponentProps,
   type ReactNode,
   type Ref,
   useId,
@@ -44,7 +44,7 @@ export interface AppTextFormFieldProps {
   readonly onDone?: () => void;
   /** The player has gone on to something else. */
   readonly onLeave?: () => void;
-  readonly autofill?: HTMLInputAutoCompleteAttribute;
+  readonly autofill?: ComponentProps<'input'>['autoComplete'];
   readonly maxLength?: number;
   readonly disabled?: boolean;
   readonly autoFocus?: boolean;
@@ -77,11 +77,11 @@ export function AppTextFormField({
     if (field.selectionStart !== caret && field.type !== 'email') field.setSelectionRange(caret, caret);
   });
 
-  const change = ({ target, nativeEvent }: ChangeEvent<HTMLInputElement>) => {
-    const typed = target.value;
-    const isComposing = nativeEvent instanceof InputEvent && nativeEvent.isComposing;
+  const change = (event: ChangeEvent<HTMLInputElement>) => {
+    const { value: typed, selectionStart } = event.currentTarget;
+    const isComposing = event instanceof InputEvent && event.isComposing;
     setComposed(isComposing ? typed : undefined);
-    fromEnd.current = typed.length - (target.selectionStart ?? typed.length);
+    fromEnd.current = typed.length - (selectionStart ?? typed.length);
     const text = format(typed).slice(0, props.maxLength);
     if (text === value) return;
     sounds.play(text.length % 2 === 0 ? 'keypadTyping1' : 'keypadTyping2');
@@ -119,7 +119,7 @@ export function AppTextFormField({
             setComposed(undefined);
             props.onLeave?.();
           }}
-          onKeyDown={(event) => event.key === 'Enter' && !event.nativeEvent.isComposing && props.onDone?.()}
+          onKeyDown={(event) => event.key === 'Enter' && !event.isComposing && props.onDone?.()}
         />
         {props.suffix}
       </div>

@@ -14,13 +14,12 @@ export function useTap(options: TapOptions) {
   return {
     onClick(event: MouseEvent) {
       if (isStrayTap(event)) return;
-      const { nativeEvent, detail } = event;
       // A key or a screen reader gives a click without a finger.
-      if (options.onPress && detail === 0) answer(nativeEvent, 'press');
-      else answer(nativeEvent, 'tap');
+      if (options.onPress && event.detail === 0) answer(event, 'press');
+      else answer(event, 'tap');
     },
-    onPointerDown({ nativeEvent, button }: PointerEvent) {
-      if (button === 0) answer(nativeEvent, 'press');
+    onPointerDown(event: PointerEvent) {
+      if (event.button === 0) answer(event, 'press');
     },
   };
 }

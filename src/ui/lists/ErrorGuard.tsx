@@ -1,4 +1,7 @@
 import { Component, type ReactNode } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { rumProvider } from '../../services/rum.ts';
 import { BuildErrorView } from './BuildErrorView.tsx';
 
 interface ErrorGuardProps {
@@ -8,15 +11,30 @@ interface ErrorGuardProps {
   readonly subject?: unknown;
 }
 
-/** A part that cannot be drawn is replaced; what stands around it goes on working. The root reports the error. */
-export class ErrorGuard extends Component<ErrorGuardProps, { readonly problem?: string | undefined }> {
+/** A part that cannot be drawn is reported and replaced; what stands around it goes on working. */
+export function ErrorGuard(props: ErrorGuardProps) {
+  const container = useContainer();
+  const report = (error: unknown) => {
+    reportFailure(container, 'drawing a view', error);
+    container.read(rumProvider)?.addError(error);
+  };
+  return <ErrorBoundary {...props} onError={report} />;
+}
+
+type BoundaryProps = ErrorGuardProps & { readonly onError: (error: unknown) => void };
+
+class ErrorBoundary extends Component<BoundaryProps, { readonly problem?: string | undefined }> {
   override state: { readonly problem?: string | undefined } = {};
 
-  static getDerivedStateFromError = (error: unknown) => ({
+  static override getDerivedStateFromError = (error: unknown) => ({
     problem: error instanceof Error ? error.message : String(error),
   });
 
-  override componentDidUpdate({ subject }: ErrorGuardProps): void {
+  override componentDidCatch(error: unknown): void {
+    this.props.onError(error);
+  }
+
+  override componentDidUpdate({ subject }: BoundaryProps): void {
     if (subject !== this.props.subject && this.state.problem !== undefined)
       this.setState({ problem: undefined });
   }

@@ -32,7 +32,7 @@ export function Picture({ name, width, tint, grey, label, className, style }: Pi
   const [units, height] = pictures[name];
   const shared = {
     className: classes(css.picture, grey && css.grey, tint && css.tinted, className),
-    role: 'img',
+    role: 'img' as const,
     'aria-label': label,
     'aria-hidden': !label,
   };

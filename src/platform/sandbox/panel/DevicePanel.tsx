@@ -59,7 +59,11 @@ export function DevicePanel() {
         <legend>Any command</legend>
         <AnyCommand onAnswer={(answer) => log('answer', answer)} />
       </fieldset>
-      <input placeholder="Filter the log" value={filter} onChange={({ target }) => setFilter(target.value)} />
+      <input
+        placeholder="Filter the log"
+        value={filter}
+        onChange={({ currentTarget }) => setFilter(currentTarget.value)}
+      />
       <ol>
         {shown.map(({ number, source, text }) => (
           <li key={number} value={number}>
