@@ -2,13 +2,17 @@ import type { Ref } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
 
-/** `reason`: the server's words, if it has said any. */
+type Reader = Pick<Ref, 'read'>;
+
 export type Outcome =
   | { readonly kind: 'done' }
-  /** Nothing has happened. */
-  | { readonly kind: 'refused'; readonly reason?: string }
-  /** The answer got lost, and nobody could find out what became of it. */
-  | { readonly kind: 'unclear' };
+  /** "refused": nothing has happened; "unclear": the answer got lost, and nobody could find out. */
+  | {
+      readonly kind: 'refused' | 'unclear';
+      /** A sentence for the player. */
+      readonly reason: string;
+      readonly error?: unknown;
+    };
 
 interface OnceOptions {
   /** What is being done, for reports: "leaving a contest". */
@@ -17,30 +21,34 @@ interface OnceOptions {
   readonly send: () => Promise<unknown>;
   /** Looks where the server would show it. Asked only when the answer got lost. */
   readonly hasHappened: () => Promise<boolean>;
+  /** What the player reads when nothing has happened and the server does not say why. */
+  readonly notDone?: string;
+  readonly unclear?: string;
 }
 
 /** For what must count once and needs no queue: it is sent once, and never again because its answer got lost. */
 export async function sendOnce(
-  ref: Pick<Ref, 'read'>,
-  { action, send, hasHappened }: OnceOptions,
+  ref: Reader,
+  { action, send, hasHappened, notDone, unclear }: OnceOptions,
 ): Promise<Outcome> {
   try {
-    return (await send()) === false ? { kind: 'refused' } : { kind: 'done' };
+    if ((await send()) !== false) return { kind: 'done' };
+    return { kind: 'refused', reason: notDone ?? failureText(undefined, ref) };
   } catch (error) {
     reportFailure(ref, action, error);
-    const failed = refusedOrLost(error);
-    if (failed.kind === 'refused') return failed;
-  }
-  try {
-    return (await hasHappened()) ? { kind: 'done' } : { kind: 'refused' };
-  } catch (error) {
-    reportFailure(ref, `finding out about ${action}`, error);
-    return { kind: 'unclear' };
+    const reason = failureText(error, ref);
+    if (!isOutcomeUnknown(error)) return { kind: 'refused', reason, error };
+    try {
+      return (await hasHappened()) ? { kind: 'done' } : { kind: 'refused', reason: notDone ?? reason, error };
+    } catch (problem) {
+      reportFailure(ref, `finding out about ${action}`, problem);
+      return { kind: 'unclear', reason: unclear ?? reason, error };
+    }
   }
 }
 
 /** What a failed request means to a machine that has sent it. */
-export const refusedOrLost = (error: unknown) =>
+export const refusedOrLost = (error: unknown, ref: Reader) =>
   isOutcomeUnknown(error)
     ? ({ kind: 'lost' } as const)
-    : ({ kind: 'refused', reason: failureText(error) } as const);
+    : ({ kind: 'refused', reason: failureText(error, ref) } as const);

@@ -104,14 +104,18 @@ export abstract class MachineNotifier<
     // Of the clock that nobody sets.
     const step = stepOf(machine, state, event, performance.now(), asked);
     const [next, effects] = step ?? [state, []];
-    if (event.kind !== 'timePassed' || effects.length > 0) this.#log(event, step ? effects : undefined);
+    if (!step || next !== state || effects.length > 0) this.#log(event, step && effects);
     if (next !== state) {
       if (!machine.isRunning(next)) this.#rest = void this.#rest?.();
       else this.#rest ??= this.#run();
+      this.onState(next, state);
       this.state = next;
     }
     for (const effect of effects) this.#carryOut(effect);
   }
+
+  /** For what has to hold exactly as long as a state does. */
+  protected onState(_next: State, _former: State): void {}
 
   async #carryOut(effect: Effect & Asking): Promise<void> {
     const { asked } = effect;

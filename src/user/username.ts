@@ -1,9 +1,9 @@
 import { apiProvider } from '../api/client.ts';
 import { failureText } from '../api/failures.ts';
+import { sendOnce } from '../api/sendOnce.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
 import { trackEvent } from '../services/analytics.ts';
-import { reportFailure } from '../services/errorReporter.ts';
 import { textsProvider } from '../services/localization.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
@@ -44,16 +44,16 @@ class UsernameNotifier extends Notifier<UsernameState> {
     }
     const isSameSession = this.begin('update');
     this.state = copy(this.state, { loading: true });
-    try {
-      await this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly });
-    } catch (error) {
-      // The name may have been saved by a request whose answer was lost, and then it counts as taken.
-      if (validateOnly || !(await this.#isSaved(username))) {
-        if (isSameSession()) this.#refuse(username, error);
-        return false;
-      }
-    }
+    const outcome = await sendOnce(this.ref, {
+      action: 'updating user name',
+      send: () => this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly }),
+      hasHappened: async () => !validateOnly && this.#isSaved(username),
+    });
     if (!isSameSession()) return false;
+    if (outcome.kind !== 'done') {
+      this.#refuse(username, outcome);
+      return false;
+    }
     this.state = copy(this.state, { loading: false, error: null });
     if (!validateOnly) {
       this.ref.notifier(currentUserStateNotifierProvider).change({ username, slug: username });
@@ -66,13 +66,11 @@ class UsernameNotifier extends Notifier<UsernameState> {
     return user?.username === username;
   }
 
-  #refuse(username: string, problem: unknown): void {
-    const properties = { username, error: failureText(problem) };
-    trackEvent(this.ref, 'usernameUpdateError', properties);
-    reportFailure(this.ref, 'updating user name', problem);
+  #refuse(username: string, { reason, error }: { readonly reason: string; readonly error?: unknown }): void {
+    trackEvent(this.ref, 'usernameUpdateError', { username, error: failureText(error) });
     // It says nothing about a name that was typed meanwhile.
     const isStill = this.state.username.trim() === username;
-    this.state = copy(this.state, { loading: false, error: isStill ? failureText(problem, this.ref) : null });
+    this.state = copy(this.state, { loading: false, error: isStill ? reason : null });
   }
 }
 

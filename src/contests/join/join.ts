@@ -39,7 +39,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
     },
     moneyHasMoved: () => moneyHasMoved(this.ref),
-    showReason: ({ reason }) => showMessage(this.ref, reason ?? failureText(undefined)),
+    showReason: ({ reason }) => showMessage(this.ref, reason ?? failureText(undefined, this.ref)),
     showLost: ({ how }) =>
       showMessage(
         this.ref,
@@ -77,7 +77,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       return { kind: 'accepted', requestId: request.id, state, contestId: contest?.id ?? null, reason };
     } catch (error) {
       reportFailure(this.ref, 'joining a contest', error);
-      return refusedOrLost(error);
+      return refusedOrLost(error, this.ref);
     }
   }
 
@@ -86,7 +86,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       return await read();
     } catch (error) {
       reportFailure(this.ref, action, error);
-      return { kind: 'unread', reason: failureText(error) };
+      return { kind: 'unread', reason: failureText(error, this.ref) };
     }
   }
 

@@ -21,11 +21,7 @@ class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, 
     send: async () => ({ kind: 'ended', outcome: await this.#send() }),
     forgetPlace: ({ contest }) =>
       this.ref.read(contestNewsProvider).take(withAnswer(contest, { currentUser: null })),
-    showProblem: ({ outcome }) => {
-      const say = this.ref.read(textsProvider);
-      if (outcome.kind === 'unclear') showMessage(this.ref, say('leaveContest.unclear'));
-      else showMessage(this.ref, outcome.reason ?? say('leaveContest.notLeft'));
-    },
+    showReason: ({ reason }) => showMessage(this.ref, reason),
     moneyHasMoved: () => moneyHasMoved(this.ref),
   };
 
@@ -36,10 +32,13 @@ class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, 
 
   #send(): Promise<Outcome> {
     const { id } = this.key;
+    const say = this.ref.read(textsProvider);
     return sendOnce(this.ref, {
       action: 'leaving a contest',
       send: () => this.ref.read(apiProvider).send(leaveCashBattle, { cashBattleID: id }),
       hasHappened: async () => !(await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry,
+      notDone: say('leaveContest.notLeft'),
+      unclear: say('leaveContest.unclear'),
     });
   }
 }

@@ -16,7 +16,7 @@ export type LeaveEvent =
 export type LeaveEffect =
   | { readonly kind: 'send' | 'moneyHasMoved' }
   | { readonly kind: 'forgetPlace'; readonly contest: Contest }
-  | { readonly kind: 'showProblem'; readonly outcome: Exclude<Outcome, { readonly kind: 'done' }> };
+  | { readonly kind: 'showReason'; readonly reason: string };
 
 const IDLE: LeaveFlow = {};
 
@@ -28,7 +28,9 @@ function next(flow: LeaveFlow, event: LeaveEvent, now: number): Step<LeaveFlow, 
   if (event.kind !== 'ended' || !contest) return [flow, []];
   const { outcome } = event;
   const told: LeaveEffect =
-    outcome.kind === 'done' ? { kind: 'forgetPlace', contest } : { kind: 'showProblem', outcome };
+    outcome.kind === 'done'
+      ? { kind: 'forgetPlace', contest }
+      : { kind: 'showReason', reason: outcome.reason };
   return [IDLE, [told, { kind: 'moneyHasMoved' }]];
 }
 

@@ -1,10 +1,9 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
+import { sendOnce } from '../../api/sendOnce.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
@@ -15,7 +14,7 @@ import { confirmKYCDetails } from '../operations.ts';
 import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 
-const PERIOD = 2_000;
+const LOOK_EVERY_MS = 2_000;
 type KYCProState = UnionOf<typeof KYCProState>;
 const KYCProState = union('KYCProState', {
   none: nothing,
@@ -68,14 +67,12 @@ class KycFormNotifier extends Notifier<KYCProState> {
     details: Readonly<Record<'gender' | 'name' | 'panNumber', string>>,
     isCurrent: () => boolean,
   ): Promise<string> {
-    try {
-      await this.ref.read(apiProvider).send(confirmKYCDetails, details);
-      return 'success';
-    } catch (error) {
-      reportFailure(this.ref, 'confirming KYC details', error);
-      const isTaken = isOutcomeUnknown(error) && (await this.#isPanInWallet(isCurrent));
-      return isTaken ? 'success' : `error: ${capitalize(failureText(error, this.ref))}`;
-    }
+    const outcome = await sendOnce(this.ref, {
+      action: 'confirming KYC details',
+      send: () => this.ref.read(apiProvider).send(confirmKYCDetails, details),
+      hasHappened: () => this.#isPanInWallet(isCurrent),
+    });
+    return outcome.kind === 'done' ? 'success' : `error: ${capitalize(outcome.reason)}`;
   }
 
   /**
@@ -89,7 +86,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
         .getWallet(1)
         .catch(() => undefined);
       if (wallet) return !!wallet.panNumber;
-      await wait(PERIOD);
+      await wait(LOOK_EVERY_MS);
     }
     return false;
   }

@@ -11,5 +11,5 @@ export const PaymentState = union('PaymentState', {
   orderCreationFailed: holds<{ error: string; trace: string }>(),
   showingCheckoutUI: nothing,
   waitingForResult: nothing,
-  checkOutDone: holds<{ status: PaymentStatusEnum; amount: Paise; message: string | null }>(),
+  checkOutDone: holds<{ status: PaymentStatusEnum; amount: Paise }>(),
 });

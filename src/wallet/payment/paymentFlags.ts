@@ -3,7 +3,7 @@ import type { TextKey } from '../../services/localization.ts';
 import type { Paise } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import { PaymentState } from './PaymentState.ts';
-import { amountOf, isRunning, mayRetry, type PaymentFlow } from './paymentFlow.ts';
+import { amountOf, isPaying, mayRetry, type PaymentFlow } from './paymentMachine.ts';
 
 /** How a payment stands for one of the views that can ask for it. */
 export interface PaymentFlags {
@@ -35,9 +35,9 @@ export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
   const state = isOwn ? flow.state : PaymentState.none;
   const isAwaitingCredit = isOwn && flow.phase === 'crediting';
   return {
-    isPayBusy: isRunning(flow),
+    isPayBusy: isPaying(flow),
     state,
-    isLoading: isOwn && isRunning(flow) && !isAwaitingCredit,
+    isLoading: isOwn && isPaying(flow) && !isAwaitingCredit,
     isAwaitingCredit,
     error: isOwn ? errorOf(flow) : undefined,
     number: (isOwn && flow.payment?.number) || 0,
@@ -62,5 +62,5 @@ export const paymentFlagsProvider = providerFamily<{ readonly owner: string }, P
 );
 
 export const isPayBusyProvider = provider('isPayBusyProvider', (ref) =>
-  ref.watch(juspayPaymentNotifierProvider, isRunning),
+  ref.watch(juspayPaymentNotifierProvider, isPaying),
 );

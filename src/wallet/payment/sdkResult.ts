@@ -1,4 +1,4 @@
-import type { SdkAnswer } from './paymentFlow.ts';
+import type { SdkAnswer } from './paymentMachine.ts';
 
 /** What a result of the payment SDK means. Of all others only the server knows how they ended. */
 const answers: Readonly<Partial<Record<string, SdkAnswer>>> = {

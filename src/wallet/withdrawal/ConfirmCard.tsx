@@ -17,9 +17,9 @@ import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract } from '../../value/paise.ts';
 import css from './ConfirmCard.module.css';
 import { type Reason, reasonAgainst, typedAmount, upiIdIn, upiNameIn } from './rules.ts';
-import { isUnderWay, type WalletType, WithdrawalRequest } from './sendingMachine.ts';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
 import { askBasisAgain, type WithdrawalBasis, withdrawalBasisProvider } from './withdrawalBasis.ts';
+import { isWithdrawing, type WalletType, WithdrawalRequest } from './withdrawalMachine.ts';
 import { refusalText, withdrawalSendingProvider } from './withdrawalSending.ts';
 
 /** What will be sent, to whom, and what of it arrives. Gives way to the keyboard. */
@@ -69,7 +69,7 @@ const Sum = ({ label, children }: { label: ReactNode; children: ReactNode }) => 
 function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis }) {
   const say = useText();
   const sender = useNotifier(withdrawalSendingProvider);
-  const isBusy = useProvider(withdrawalSendingProvider, isUnderWay);
+  const isBusy = useProvider(withdrawalSendingProvider, isWithdrawing);
   const { withdrawalAmount, tds, ...typed } = useProvider(withdrawalNotifierProvider);
   const { limits, known, balances, isAllowed } = basis;
   const { withdrawalsToday } = known;
@@ -160,9 +160,9 @@ function Notice({ reason }: { reason: Reason | undefined }) {
   const say = useText();
   const sending = useProvider(withdrawalSendingProvider);
   const words =
-    sending.kind === 'checking'
+    sending.phase === 'checking'
       ? say.plain('walletScreen.withdrawChecking')
-      : sending.kind === 'refused'
+      : sending.phase === 'refused'
         ? refusalText(say.plain, sending)
         : reason &&
           say.plain(reason.text, ...(reason.amount === undefined ? [] : [formatAmount(reason.amount)]));

@@ -7,9 +7,9 @@ import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
-import { isUnderWay } from './sendingMachine.ts';
 import css from './WithdrawalForm.module.css';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { isWithdrawing } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 const UPI_EXAMPLE = 'abcd@upi';
@@ -65,7 +65,7 @@ export function WithdrawalForm() {
 /** Complains only once the player has left it, and rests while a withdrawal is on its way. */
 function Field({ error, ...field }: AppTextFormFieldProps) {
   const [wasLeft, setWasLeft] = useState(false);
-  const isBusy = useProvider(withdrawalSendingProvider, isUnderWay);
+  const isBusy = useProvider(withdrawalSendingProvider, isWithdrawing);
   return (
     <AppTextFormField
       {...field}

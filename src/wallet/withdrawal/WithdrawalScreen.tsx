@@ -14,12 +14,12 @@ import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import { KycRequired } from '../kyc/KycRequired.tsx';
 import { ConfirmCard } from './ConfirmCard.tsx';
-import type { WalletType, WithdrawalSending } from './sendingMachine.ts';
 import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
 import { TDSWaivedBanner } from './TDSWaivedBanner.tsx';
 import { WithdrawalForm } from './WithdrawalForm.tsx';
 import css from './WithdrawalScreen.module.css';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
+import type { WalletType, WithdrawalFlow } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 export default function WithdrawalScreen() {
@@ -58,10 +58,10 @@ function useLeaveWhenBooked(): void {
   const sending = useNotifier(withdrawalSendingProvider);
   // One that has ended while the player was elsewhere can be seen in the wallet.
   useEffect(() => {
-    if (sending.state.kind === 'booked') sending.seen();
+    if (sending.state.phase === 'booked') sending.seen();
   }, [sending]);
-  useListen(withdrawalSendingProvider, (state: WithdrawalSending) => {
-    if (state.kind !== 'booked') return;
+  useListen(withdrawalSendingProvider, (state: WithdrawalFlow) => {
+    if (state.phase !== 'booked') return;
     const { payout } = state;
     sending.seen();
     container.invalidate(withdrawalNotifierProvider);

@@ -8,9 +8,9 @@ import { fromRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
-import { WithdrawalRequest } from './sendingMachine.ts';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
+import { WithdrawalRequest } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 vi.mock('../../services/log.ts');
@@ -50,10 +50,10 @@ test('two taps send one request, and its payout is known', async () => {
   const { confirm, state, sent, booked, container } = await begin();
   confirm();
   confirm();
-  expect(state().kind).toBe('sending');
+  expect(state().phase).toBe('sending');
   await settle();
   expect(state()).toMatchObject({
-    kind: 'booked',
+    phase: 'booked',
     payout: { rmgRupees: fromRupees(210), status: 'processing' },
   });
   expect(await sent('createWithdrawalWithUPI')).toEqual([
@@ -63,7 +63,7 @@ test('two taps send one request, and its payout is known', async () => {
   expect(container.read(walletRepositoryProvider).readUPI()).toEqual({ id: 'asha@upi', name: 'Asha Rao' });
 });
 
-test.each<[string, object, end: [kind: string, reason?: string], lines: string[]]>([
+test.each<[string, object, end: [phase: string, reason?: string], lines: string[]]>([
   ['the answer is lost after booking', { takesEffect: true, cut: true }, ['booked'], taken],
   ['the answer comes too late', { takesEffect: true, delay: 15_000 }, ['booked'], taken],
   ['the server breaks after booking', { takesEffect: true, status: 502 }, ['booked'], taken],
@@ -75,8 +75,8 @@ test.each<[string, object, end: [kind: string, reason?: string], lines: string[]
   await fail(fault);
   confirm();
   await pass(25_000);
-  const { kind, reason } = state() as { kind: string; reason?: string };
-  expect([kind, reason]).toEqual([end[0], end[1]]);
+  const { phase, reason } = state() as { phase: string; reason?: string };
+  expect([phase, reason]).toEqual([end[0], end[1]]);
   expect(await booked()).toEqual(lines);
   expect(await sent('createWithdrawalWithUPI')).toHaveLength(1);
 });
@@ -87,9 +87,9 @@ test('a lost request is looked for until somebody answers, and for 10 seconds mo
   await sandbox.control('failNext', { operation: 'recentMIMOs', status: 502, times: 3 });
   confirm();
   await pass(15_000);
-  expect(state().kind).toBe('checking');
+  expect(state().phase).toBe('searching');
   await pass(3000);
-  expect(state().kind).toBe('refused');
+  expect(state().phase).toBe('refused');
 });
 
 test('one that was taken after all is not followed by a second one', async () => {
@@ -97,14 +97,14 @@ test('one that was taken after all is not followed by a second one', async () =>
   await fail({ cut: true });
   confirm();
   await pass(15_000);
-  expect(state().kind).toBe('refused');
+  expect(state().phase).toBe('refused');
   const late = { amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao', walletType: 'winnings' };
   await container.read(apiProvider).send(createWithdrawalWithUPI, late);
   // The player has changed something in the form meanwhile.
   container.notifier(withdrawalSendingProvider).seen();
   confirm();
   await settle();
-  expect([state().kind, await booked()]).toEqual(['booked', taken]);
+  expect([state().phase, await booked()]).toEqual(['booked', taken]);
 });
 
 test('a token that has run out costs no second withdrawal', async () => {
@@ -112,7 +112,7 @@ test('a token that has run out costs no second withdrawal', async () => {
   await sandbox.control('revokeToken', { token: container.read(authTokenProvider) });
   confirm();
   await pass(3000);
-  expect([state().kind, await booked()]).toEqual(['booked', taken]);
+  expect([state().phase, await booked()]).toEqual(['booked', taken]);
 });
 
 test('whoever signs out in the middle leaves nothing to the next player', async () => {
@@ -122,7 +122,7 @@ test('whoever signs out in the middle leaves nothing to the next player', async 
   await pass(1000);
   await endSession(container);
   await pass(25_000);
-  expect(state().kind).toBe('idle');
+  expect(state().phase).toBe('idle');
   expect(container.read(walletRepositoryProvider).readUPI()).toEqual({ id: '', name: '' });
   expect(await booked()).toEqual(taken);
 });

@@ -1,40 +1,33 @@
 import { describe, expect, it } from 'vitest';
+import { type Happening, playMachine } from '../../testing/playMachine.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { flagsOf } from './paymentFlags.ts';
-import { mayRetry, NO_PAYMENT, next, type PaymentEvent, type PaymentFlow } from './paymentFlow.ts';
+import { mayRetry, type PaymentEvent, type PaymentFlow, paymentMachine } from './paymentMachine.ts';
 
-type Happening = readonly [second: number, event: PaymentEvent];
+type Play = readonly Happening<PaymentEvent>[];
 
-/** Plays what happens at which second. Gives the end and, in order, what was to be done on the way. */
-function play(happenings: readonly Happening[], from: PaymentFlow = NO_PAYMENT) {
-  let flow = from;
-  const done: string[] = [];
-  for (const [second, event] of happenings) {
-    const [after, effects] = next(flow, event, second * 1000);
-    flow = after;
-    done.push(
-      ...effects.map((effect) =>
-        effect.kind === 'tellOutcome'
-          ? effect.status
-          : `${effect.kind}${'asked' in effect ? ` ${second}` : ''}`,
-      ),
-    );
-  }
+/** Gives the end and, in order, what was to be done on the way. */
+function play(happenings: Play, from?: PaymentFlow) {
+  const { state: flow, effects } = playMachine(paymentMachine, happenings, from);
+  const done = effects.map((effect) => {
+    if (effect.kind === 'end') return effect.status;
+    return effect.kind + (effect.asked === undefined ? '' : ` ${effect.asked / 1000}`);
+  });
   return { flow, done, end: flow.state.kind === 'checkOutDone' ? flow.state.status : flow.state.kind };
 }
 
 const pay = (owner = 'addCash', joins = false): PaymentEvent => ({
-  kind: 'pay',
+  kind: 'started',
   owner,
   amount: fromRupees(500),
   joins,
 });
-const ordered = (number = 1): PaymentEvent => ({
-  kind: 'ordered',
-  number,
-  depositId: `d${number}`,
+const ordered: PaymentEvent = {
+  kind: 'accepted',
+  depositId: 'd',
   total: fromRupees(100),
-});
+  sdkPayload: {},
+};
 const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => ({
   kind: 'sdkAnswered',
   number,
@@ -42,43 +35,28 @@ const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => (
   status: says,
 });
 const tick: PaymentEvent = { kind: 'timePassed' };
-const deposit = (asked: number, state: string, number = 1): PaymentEvent => ({
-  kind: 'depositRead',
-  number,
-  asked: asked * 1000,
-  state,
-});
-const wallet = (asked: number, rupees: number): PaymentEvent => ({
-  kind: 'walletRead',
-  number: 1,
-  asked: asked * 1000,
-  total: fromRupees(rupees),
-});
-const split = (asked: number, isCovered: boolean): PaymentEvent => ({
-  kind: 'splitRead',
-  number: 1,
-  asked: asked * 1000,
-  isCovered,
-});
+const deposit = (state: string): PaymentEvent => ({ kind: 'depositRead', state });
+const wallet = (rupees: number): PaymentEvent => ({ kind: 'walletRead', total: fromRupees(rupees) });
+const split = (isCovered: boolean): PaymentEvent => ({ kind: 'splitRead', isCovered });
 
-const checkout: Happening[] = [
+const checkout: Play = [
   [0, pay()],
-  [0, ordered()],
+  [0, ordered, 0],
 ];
-const waiting: Happening[] = [...checkout, [1, sdk('ask')]];
+const waiting: Play = [...checkout, [1, sdk('ask')]];
 /** The deposit of a drawer has arrived, and the wallet is asked from the third second on. */
-const arrived: Happening[] = [
+const arrived: Play = [
   [0, pay('drawer', true)],
-  [0, ordered()],
+  [0, ordered, 0],
   [1, sdk('ask')],
   [3, tick],
-  [3, deposit(3, 'success')],
+  [3, deposit('success'), 3],
 ];
-const opened = ['order', 'openCheckout'];
+const opened = ['order 0', 'openCheckout'];
 const awaited = [...opened, 'readDeposit 3', 'success', 'readWallet 3'];
 
 describe('a payment', () => {
-  const cases: Record<string, [happenings: Happening[], end: string, done: string[]]> = {
+  const cases: Record<string, [happenings: Play, end: string, done: string[]]> = {
     'is ordered once, however often Pay is tapped': [
       [
         [0, pay()],
@@ -86,26 +64,26 @@ describe('a payment', () => {
         [0, pay('drawer')],
       ],
       'creatingOrder',
-      ['order'],
+      ['order 0'],
     ],
     'arrives once when two slow reads say so, and ends when the money is there': [
       [
         ...waiting,
         [3, tick],
         [5, tick],
-        [6, deposit(3, 'success')],
-        [6, deposit(3, 'success')],
-        [6, wallet(6, 100)],
+        [6, deposit('success'), 3],
+        [6, deposit('success'), 3],
+        [6, wallet(100), 6],
         [8, tick],
-        [8, wallet(8, 600)],
+        [8, wallet(600), 8],
       ],
       'success',
-      [...opened, 'readDeposit 3', 'success', 'readWallet 6', 'readWallet 8', 'refreshMoney'],
+      [...opened, 'readDeposit 3', 'success', 'readWallet 6', 'readWallet 8', 'moneyHasMoved'],
     ],
     'is not touched by an answer for the order before': [
-      [...checkout, [1, sdk('failed')], [2, pay()], [2, deposit(2, 'created', 2)], [2, sdk('ask', 1)]],
+      [...checkout, [1, sdk('failed')], [2, pay()], [2, deposit('created'), 2], [2, sdk('ask', 1)]],
       'creatingOrder',
-      [...opened, 'failed', 'readDeposit 2', 'order'],
+      [...opened, 'failed', 'readDeposit 2', 'order 2'],
     ],
     'that is cancelled in the checkout asks nobody': [
       [...checkout, [1, sdk('canceled')], [1, sdk('ask')], [3, tick], [30, tick]],
@@ -113,22 +91,25 @@ describe('a payment', () => {
       [...opened, 'canceled'],
     ],
     'is open after 20 seconds, and nobody asks on': [
-      [...waiting, ...[3, 5, 7, 9, 11, 13, 15, 17, 19, 21, 23].map((second): Happening => [second, tick])],
+      [
+        ...waiting,
+        ...[3, 5, 7, 9, 11, 13, 15, 17, 19, 21, 23].map((second): Happening<PaymentEvent> => [second, tick]),
+      ],
       'timeOut',
       [...opened, 'readDeposit 3', 'timeOut'],
     ],
     'that slept through its time is asked for before it counts as open': [
-      [...waiting, [31, tick], [31, deposit(31, 'success')]],
+      [...waiting, [31, tick], [31, deposit('success'), 31]],
       'success',
       [...opened, 'readDeposit 31', 'success', 'readWallet 31'],
     ],
     'goes on while the player fetches a code': [
-      [...checkout, [9, { kind: 'resumed' }], [9, deposit(9, 'created')]],
+      [...checkout, [9, { kind: 'resumed' }], [9, deposit('created'), 9]],
       'creatingOrder',
       [...opened, 'readDeposit 9'],
     ],
     'whose result never came is found when the app comes back': [
-      [...checkout, [9, { kind: 'resumed' }], [9, deposit(9, 'failed')]],
+      [...checkout, [9, { kind: 'resumed' }], [9, deposit('failed'), 9]],
       'failed',
       [...opened, 'readDeposit 9', 'failed'],
     ],
@@ -140,34 +121,38 @@ describe('a payment', () => {
     'joins only when the fee is covered, not at any other total': [
       [
         ...arrived,
-        [3, wallet(3, 105)],
-        [3, split(3, false)],
+        [3, wallet(105), 3],
+        [3, split(false), 3],
         [5, tick],
-        [5, wallet(5, 605)],
-        [5, split(5, true)],
+        [5, wallet(605), 5],
+        [5, split(true), 5],
         [7, tick],
       ],
       'success',
-      [...awaited, 'readSplit 3', 'readWallet 5', 'readSplit 5', 'refreshMoney', 'join'],
+      [...awaited, 'readSplit 3', 'readWallet 5', 'readSplit 5', 'moneyHasMoved', 'join'],
     ],
     'looks at the split once more when the wallet has not moved for 10 seconds': [
-      [...arrived, ...[5, 7, 9, 11, 13].map((second): Happening => [second, tick]), [13, split(13, true)]],
+      [
+        ...arrived,
+        ...[5, 7, 9, 11, 13].map((second): Happening<PaymentEvent> => [second, tick]),
+        [13, split(true), 13],
+      ],
       'success',
-      [...awaited, 'readSplit 13', 'refreshMoney', 'join'],
+      [...awaited, 'readSplit 13', 'moneyHasMoved', 'join'],
     ],
     'joins when its drawer was closed after the result': [
-      [...arrived, [3, { kind: 'ownerClosed', owner: 'drawer' }], [3, wallet(3, 600)], [3, split(3, true)]],
+      [...arrived, [3, { kind: 'ownerClosed', owner: 'drawer' }], [3, wallet(600), 3], [3, split(true), 3]],
       'success',
-      [...awaited, 'readSplit 3', 'refreshMoney', 'join'],
+      [...awaited, 'readSplit 3', 'moneyHasMoved', 'join'],
     ],
     'is waited for once more when its checkout was still open after all': [
       [
         ...checkout,
         [9, { kind: 'resumed' }],
-        [9, deposit(9, 'failed')],
+        [9, deposit('failed'), 9],
         [40, sdk('ask')],
         [42, tick],
-        [42, deposit(42, 'success')],
+        [42, deposit('success'), 42],
       ],
       'success',
       [...opened, 'readDeposit 9', 'failed', 'readDeposit 42', 'success', 'readWallet 42'],
@@ -176,20 +161,20 @@ describe('a payment', () => {
       [
         [0, pay()],
         [0, { kind: 'ownerClosed', owner: 'addCash' }],
-        [1, ordered()],
+        [1, ordered, 1],
       ],
       'none',
-      ['order'],
+      ['order 0'],
     ],
     'joins nothing when its drawer was closed before the result': [
       [
         ...arrived.slice(0, 3),
         [2, { kind: 'ownerClosed', owner: 'drawer' }],
         ...arrived.slice(3),
-        [3, wallet(3, 600)],
+        [3, wallet(600), 3],
       ],
       'success',
-      [...awaited, 'refreshMoney'],
+      [...awaited, 'moneyHasMoved'],
     ],
   };
   it.each(Object.entries(cases))('%s', (_, [happenings, end, done]) => {
@@ -200,13 +185,16 @@ describe('a payment', () => {
 });
 
 describe('paying again', () => {
-  const timedOut = play([...waiting, ...[5, 9, 13, 17, 21].map((second): Happening => [second, tick])]).flow;
+  const timedOut = play([
+    ...waiting,
+    ...[5, 9, 13, 17, 21].map((second): Happening<PaymentEvent> => [second, tick]),
+  ]).flow;
 
   it('shows the deposit from before when it has arrived after all', () => {
     const { end, done } = play(
       [
         [40, pay()],
-        [40, deposit(40, 'success', 2)],
+        [40, deposit('success'), 40],
       ],
       timedOut,
     );
@@ -214,29 +202,23 @@ describe('paying again', () => {
   });
 
   it('orders nothing while nobody knows how the last one ended', () => {
-    const unread = {
-      kind: 'depositUnread',
-      number: 2,
-      asked: 40_000,
-      error: 'No network',
-      trace: '',
-    } as const;
+    const unread: PaymentEvent = { kind: 'unread', error: 'No network', trace: '' };
     expect(
       play(
         [
           [40, pay()],
-          [40, unread],
+          [40, unread, 40],
         ],
         timedOut,
       ).done,
-    ).toEqual(['readDeposit 40', 'tellFailure']);
+    ).toEqual(['readDeposit 40', 'showReason']);
   });
 
   it('waits once more for money that has left the bank and is not in the wallet', () => {
     const late = play([
       ...arrived,
-      ...[5, 7, 9, 11, 13].map((second): Happening => [second, tick]),
-      [13, split(13, false)],
+      ...[5, 7, 9, 11, 13].map((second): Happening<PaymentEvent> => [second, tick]),
+      [13, split(false), 13],
     ]).flow;
     expect(flagsOf(late, 'drawer')).toMatchObject({
       isPayBusy: false,
@@ -244,19 +226,19 @@ describe('paying again', () => {
     });
     expect(play([[20, pay('drawer', true)]], late).done).toEqual(['readWallet 20']);
     // Who adds cash meanwhile wants more than that.
-    expect(play([[20, pay()]], late).done).toEqual(['order']);
+    expect(play([[20, pay()]], late).done).toEqual(['order 20']);
   });
 
   it('is offered once for each order', () => {
     expect(mayRetry(timedOut)).toBe(true);
-    const ticks = [25, 29, 33, 37, 41, 45].map((second): Happening => [second, tick]);
+    const ticks = [25, 29, 33, 37, 41, 45].map((second): Happening<PaymentEvent> => [second, tick]);
     const again = play([[22, { kind: 'retried' }], ...ticks], timedOut);
     expect([again.end, mayRetry(again.flow)]).toEqual(['timeOut', false]);
     const anew = play(
       [
         [50, pay()],
-        [50, deposit(50, 'pending', 2)],
-        [50, ordered(2)],
+        [50, deposit('pending'), 50],
+        [50, ordered, 50],
       ],
       again.flow,
     );
@@ -267,7 +249,7 @@ describe('paying again', () => {
 it('tells of a payment only the view that asked for it', () => {
   const { flow } = play([
     [0, pay('drawer', true)],
-    [0, ordered()],
+    [0, ordered, 0],
     [1, sdk('canceled')],
   ]);
   expect(flagsOf(flow, 'drawer').error?.key).toBe('walletScreen.paymentCancel');

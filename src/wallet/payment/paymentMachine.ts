@@ -1,17 +1,20 @@
+import {
+  ask,
+  MACHINE_PERIOD_MS,
+  type Machine,
+  type RunnerEvent,
+  type Step,
+} from '../../container/machine.ts';
 import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
 import { PaymentState, type PaymentStatusEnum } from './PaymentState.ts';
 
-/** Both the server and the wallet are asked as often. */
-export const PERIOD = 2_000;
-const CONFIRMATION_LIMIT = 20_000;
-const CREDIT_LIMIT = 10_000;
+const CONFIRM_FOR_MS = 20_000;
+const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
-const WAKING_LIMIT = 10_000;
-
-const STILL_OPEN = 'Processing your payment.\nCheck the balance in your wallet after sometime.';
+const WAKE_FOR_MS = 10_000;
 
 interface Payment {
-  /** Every event carries it, so that what comes late changes nothing. */
+  /** All that its checkout tells carries it, so that what comes late changes nothing. */
   readonly number: number;
   /** The view that asked for the payment, and the only one that reacts to it. */
   readonly owner: string;
@@ -50,96 +53,91 @@ export interface PaymentFlow {
   /** The last one, until it is known how it ended. */
   readonly deposit?: Deposit | undefined;
   readonly watch?: Watch | undefined;
-  /** When the read was begun whose answer counts. There is one at a time. */
   readonly asked?: number | undefined;
   /** "delayed": the wallet could not be read; "late": the time is over and the money is not there. */
   readonly trouble?: 'delayed' | 'late' | undefined;
 }
 
-export const NO_PAYMENT: PaymentFlow = { phase: 'idle', state: PaymentState.none, count: 0 };
+const NO_PAYMENT: PaymentFlow = { phase: 'idle', state: PaymentState.none, count: 0 };
 
-type Numbered<E> = E & { readonly number: number };
-type Answer<E> = Numbered<E> & { readonly asked: number };
+interface Failure {
+  readonly error: string;
+  readonly trace: string;
+}
+
+/** `number`: of the payment whose checkout it is. */
+type FromCheckout<E> = E & { readonly number: number };
 
 export type PaymentEvent =
-  | ({ readonly kind: 'pay' } & Pick<Payment, 'owner' | 'amount' | 'joins'>)
-  | Numbered<{ readonly kind: 'ordered'; readonly depositId: string; readonly total: Paise | undefined }>
-  /** Also when the checkout could not be opened. */
-  | Numbered<{ readonly kind: 'orderFailed'; readonly error: string; readonly trace: string }>
-  | Numbered<{ readonly kind: 'checkoutShown' }>
-  | Numbered<{ readonly kind: 'sdkAnswered'; readonly says: SdkAnswer; readonly status: string }>
-  | Answer<{ readonly kind: 'depositRead'; readonly state: string }>
-  | Answer<{ readonly kind: 'depositUnread'; readonly error: string; readonly trace: string }>
-  | Answer<{ readonly kind: 'walletRead'; readonly total: Paise }>
-  | Answer<{ readonly kind: 'walletUnread' }>
-  | Answer<{ readonly kind: 'splitRead'; readonly isCovered: boolean }>
-  | { readonly kind: 'timePassed' }
-  | { readonly kind: 'resumed' }
+  | ({ readonly kind: 'started' } & Pick<Payment, 'owner' | 'amount' | 'joins'>)
+  | {
+      readonly kind: 'accepted';
+      readonly depositId: string;
+      readonly total: Paise | undefined;
+      readonly sdkPayload: object;
+    }
+  | ({ readonly kind: 'refused' } & Failure)
+  | FromCheckout<{ readonly kind: 'checkoutShown' }>
+  | FromCheckout<{ readonly kind: 'checkoutFailed' } & Failure>
+  | FromCheckout<{ readonly kind: 'sdkAnswered'; readonly says: SdkAnswer; readonly status: string }>
   /** Back was pressed, and the SDK did not take it. */
-  | Numbered<{ readonly kind: 'backIgnored' }>
+  | FromCheckout<{ readonly kind: 'backIgnored' }>
+  | { readonly kind: 'depositRead'; readonly state: string }
+  | { readonly kind: 'walletRead'; readonly total: Paise }
+  | { readonly kind: 'splitRead'; readonly isCovered: boolean }
+  | ({ readonly kind: 'unread' } & Failure)
+  /** The player wants to wait once more. */
   | { readonly kind: 'retried' }
   /** The owner is opened anew, or something else is typed: a finished payment is forgotten. */
   | { readonly kind: 'cleared'; readonly owner: string }
-  | { readonly kind: 'ownerClosed'; readonly owner: string };
+  | { readonly kind: 'ownerClosed'; readonly owner: string }
+  | RunnerEvent;
 
 /** "ask": the server decides. */
 export type SdkAnswer = 'ask' | 'canceled' | 'failed';
 
 export type PaymentEffect =
-  | { readonly kind: 'order' | 'openCheckout' | 'join' | 'refreshMoney' }
-  | { readonly kind: 'readDeposit' | 'readWallet' | 'readSplit'; readonly asked: number }
-  | { readonly kind: 'tellFailure'; readonly error: string }
-  | { readonly kind: 'tellOutcome'; readonly status: PaymentStatusEnum; readonly reason?: string };
+  | { readonly kind: 'order' | 'readDeposit' | 'readWallet' | 'readSplit' | 'join' | 'moneyHasMoved' }
+  /** The payload is for the SDK only. It holds tokens, so no state keeps it. */
+  | { readonly kind: 'openCheckout'; readonly sdkPayload: object }
+  | { readonly kind: 'showReason'; readonly reason: string }
+  | { readonly kind: 'end'; readonly status: PaymentStatusEnum; readonly reason?: string };
 
-type Step = readonly [flow: PaymentFlow, effects: readonly PaymentEffect[]];
+type PaymentStep = Step<PaymentFlow, PaymentEffect>;
 
-export const isRunning = ({ phase }: PaymentFlow): boolean => phase !== 'idle';
+export const isPaying = ({ phase }: PaymentFlow): boolean => phase !== 'idle';
 
-/** All rules of paying: what an event, heard at a certain time, makes of a payment, and what is to be done. */
-export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
+function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep {
   const { payment, deposit, phase } = flow;
   if ('number' in event && event.number !== payment?.number) return [flow, []];
-  if ('asked' in event) {
-    if (event.asked !== flow.asked) return [flow, []];
-    flow = { ...flow, asked: undefined };
-  }
   switch (event.kind) {
-    case 'pay':
-      return isRunning(flow) ? [flow, []] : begin(flow, event, at);
-    case 'ordered': {
-      if (phase !== 'ordering') return [flow, []];
-      const { depositId: id, total } = event;
-      const ordered = {
-        id,
-        total,
-        amount: payment?.amount ?? NO_MONEY,
-        hasArrived: false,
-        isCredited: false,
-      };
-      return [{ ...flow, phase: 'checkout', deposit: ordered }, [{ kind: 'openCheckout' }]];
+    case 'started':
+      return isPaying(flow) ? [flow, []] : begin(flow, event, now);
+    case 'accepted': {
+      const { depositId: id, total, sdkPayload } = event;
+      const amount = payment?.amount ?? NO_MONEY;
+      const ordered = { id, total, amount, hasArrived: false, isCredited: false };
+      return [{ ...flow, phase: 'checkout', deposit: ordered }, [{ kind: 'openCheckout', sdkPayload }]];
     }
-    case 'orderFailed':
-      return phase === 'ordering' || phase === 'checkout' ? fail(flow, event) : [flow, []];
-    case 'depositUnread':
-      // While it is only asked again, the next read may succeed.
-      return phase === 'checking' ? fail(flow, event) : [flow, []];
+    case 'refused':
+      return fail(flow, event);
+    case 'checkoutFailed':
+      return phase === 'checkout' ? fail(flow, event) : [flow, []];
     case 'checkoutShown':
       return [phase === 'checkout' ? { ...flow, state: PaymentState.showingCheckoutUI } : flow, []];
     case 'sdkAnswered':
       if (phase === 'checkout' || phase === 'confirming') {
-        return event.says === 'ask' ? confirm(flow, at) : finish(flow, event.says, event.status);
+        return event.says === 'ask' ? confirm(flow, now) : finish(flow, event.says, event.status);
       }
-      return event.says === 'ask' && mayStillEnd(flow) ? confirm(flow, at) : [flow, []];
+      return event.says === 'ask' && mayStillEnd(flow) ? confirm(flow, now) : [flow, []];
     case 'backIgnored':
-      return phase === 'checkout' ? confirm(flow, at) : [flow, []];
+      return phase === 'checkout' ? confirm(flow, now) : [flow, []];
     case 'retried':
       if (!payment || !mayRetry(flow)) return [flow, []];
-      return confirm({ ...flow, payment: { ...payment, hasRetried: true } }, at);
+      return confirm({ ...flow, payment: { ...payment, hasRetried: true } }, now);
     case 'depositRead':
-      if (event.state === 'success') return arrive(flow, at);
-      if (phase === 'checking') {
-        return [{ ...flow, phase: 'ordering', deposit: undefined }, [{ kind: 'order' }]];
-      }
+      if (event.state === 'success') return arrive(flow, now);
+      if (phase === 'checking') return order(flow, now);
       if (event.state !== 'failed') return [flow, []];
       // In an open checkout the player can still pay for the same order.
       return finish(
@@ -148,19 +146,21 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
         'Payment failed',
       );
     case 'walletRead':
-      return deposit ? look(flow, deposit, event.total, at) : [flow, []];
-    case 'walletUnread':
-      return [{ ...flow, trouble: 'delayed' }, []];
+      return deposit ? look(flow, deposit, event.total, now) : [flow, []];
     case 'splitRead':
       if (event.isCovered) return settle(flow, 'join');
       return flow.watch ? [flow, []] : settle(flow, 'late');
+    case 'unread':
+      if (phase === 'checking') return fail(flow, event);
+      // While it is only asked again, the next read may succeed.
+      return [phase === 'crediting' ? { ...flow, trouble: 'delayed' } : flow, []];
     case 'resumed':
       // The player may only be fetching a code.
-      return phase === 'checkout' ? ask(flow, 'readDeposit', at) : pass(flow, at);
+      return phase === 'checkout' ? ask(flow, { kind: 'readDeposit' }, now) : pass(flow, now);
     case 'timePassed':
-      return pass(flow, at);
+      return pass(flow, now);
     case 'cleared':
-      if (isRunning(flow) || payment?.owner !== event.owner) return [flow, []];
+      if (isPaying(flow) || payment?.owner !== event.owner) return [flow, []];
       return [{ ...flow, state: PaymentState.none, trouble: undefined }, []];
     case 'ownerClosed':
       if (payment?.owner !== event.owner || phase === 'crediting') return [flow, []];
@@ -171,6 +171,14 @@ export function next(flow: PaymentFlow, event: PaymentEvent, at: number): Step {
       return [{ ...flow, payment: { ...payment, joins: false } }, []];
   }
 }
+
+/** All rules of paying. */
+export const paymentMachine: Machine<PaymentFlow, PaymentEvent, PaymentEffect> = {
+  name: 'payment',
+  initial: NO_PAYMENT,
+  next,
+  isRunning: isPaying,
+};
 
 /** It was taken for ended while its checkout was still open. */
 const mayStillEnd = ({ phase, state, deposit }: PaymentFlow): boolean =>
@@ -185,9 +193,9 @@ export const mayRetry = ({ state, payment }: PaymentFlow): boolean =>
 
 function begin(
   flow: PaymentFlow,
-  { owner, amount, joins }: PaymentEvent & { kind: 'pay' },
-  at: number,
-): Step {
+  { owner, amount, joins }: Pick<Payment, 'owner' | 'amount' | 'joins'>,
+  now: number,
+): PaymentStep {
   const { deposit } = flow;
   const count = flow.count + 1;
   const payment = {
@@ -199,20 +207,19 @@ function begin(
     looksAgain: !!deposit?.hasArrived,
   };
   const begun = { ...flow, count, payment, trouble: undefined, state: PaymentState.creatingOrder };
-  if (deposit?.hasArrived === false) return ask({ ...begun, phase: 'checking' }, 'readDeposit', at);
+  if (deposit?.hasArrived === false)
+    return ask({ ...begun, phase: 'checking' }, { kind: 'readDeposit' }, now);
   // A fee waits for the money that is on its way. Who adds cash wants more.
-  if (deposit && joins) return credit(begun, deposit, at);
-  return [{ ...begun, phase: 'ordering', deposit: undefined }, [{ kind: 'order' }]];
+  if (deposit && joins) return credit(begun, deposit, now);
+  return order(begun, now);
 }
 
-const ask = (flow: PaymentFlow, kind: 'readDeposit' | 'readWallet' | 'readSplit', at: number): Step => [
-  { ...flow, asked: at },
-  [{ kind, asked: at }],
-];
+const order = (flow: PaymentFlow, now: number): PaymentStep =>
+  ask({ ...flow, phase: 'ordering', deposit: undefined }, { kind: 'order' }, now);
 
-function fail(flow: PaymentFlow, { error, trace }: { error: string; trace: string }): Step {
+function fail(flow: PaymentFlow, { error, trace }: Failure): PaymentStep {
   const state = PaymentState.orderCreationFailed({ error, trace });
-  return [{ ...flow, phase: 'idle', state }, [{ kind: 'tellFailure', error }]];
+  return [{ ...flow, phase: 'idle', state }, [{ kind: 'showReason', reason: error }]];
 }
 
 /** What is on its way may be a deposit from before. */
@@ -223,48 +230,47 @@ const done = (flow: PaymentFlow, status: PaymentStatusEnum) =>
   PaymentState.checkOutDone({
     status,
     amount: amountOf(flow),
-    message: status === 'timeOut' ? STILL_OPEN : null,
   });
 
-const finish = (flow: PaymentFlow, status: PaymentStatusEnum, reason: string): Step => [
+const finish = (flow: PaymentFlow, status: PaymentStatusEnum, reason: string): PaymentStep => [
   { ...flow, phase: 'idle', watch: undefined, asked: undefined, state: done(flow, status) },
-  [{ kind: 'tellOutcome', status, reason }],
+  [{ kind: 'end', status, reason }],
 ];
 
-const confirm = (flow: PaymentFlow, at: number): Step => [
+const confirm = (flow: PaymentFlow, now: number): PaymentStep => [
   {
     ...flow,
     phase: 'confirming',
     state: PaymentState.waitingForResult,
-    watch: { until: at + CONFIRMATION_LIMIT, seen: at },
+    watch: { until: now + CONFIRM_FOR_MS, seen: now },
     asked: undefined,
   },
   [],
 ];
 
-function arrive(flow: PaymentFlow, at: number): Step {
+function arrive(flow: PaymentFlow, now: number): PaymentStep {
   const { deposit } = flow;
   if (!deposit) return [flow, []];
-  const [credited, effects] = credit(flow, { ...deposit, hasArrived: true }, at);
-  return [credited, [{ kind: 'tellOutcome', status: 'success' }, ...effects]];
+  const [credited, effects] = credit(flow, { ...deposit, hasArrived: true }, now);
+  return [credited, [{ kind: 'end', status: 'success' }, ...effects]];
 }
 
-function credit(flow: PaymentFlow, deposit: Deposit, at: number): Step {
-  const watch = { until: at + CREDIT_LIMIT, seen: at };
+function credit(flow: PaymentFlow, deposit: Deposit, now: number): PaymentStep {
+  const watch = { until: now + CREDIT_FOR_MS, seen: now };
   const arrived = { ...flow, deposit, state: done({ ...flow, deposit }, 'success') };
-  return ask({ ...arrived, phase: 'crediting', watch }, 'readWallet', at);
+  return ask({ ...arrived, phase: 'crediting', watch }, { kind: 'readWallet' }, now);
 }
 
 /** A prize may come in between, so another total alone does not mean that this deposit is in the wallet. */
-function look(flow: PaymentFlow, deposit: Deposit, total: Paise, at: number): Step {
+function look(flow: PaymentFlow, deposit: Deposit, total: Paise, now: number): PaymentStep {
   const isCredited = deposit.total !== undefined && total >= add(deposit.total, deposit.amount);
   const seen: PaymentFlow = { ...flow, trouble: undefined, deposit: { ...deposit, isCredited } };
   if (!flow.payment?.joins) return isCredited ? settle(seen) : [seen, []];
-  return total === deposit.total ? [seen, []] : ask(seen, 'readSplit', at);
+  return total === deposit.total ? [seen, []] : ask(seen, { kind: 'readSplit' }, now);
 }
 
 /** The wallet has been waited for. */
-function settle(flow: PaymentFlow, end?: 'join' | 'late'): Step {
+function settle(flow: PaymentFlow, end?: 'join' | 'late'): PaymentStep {
   const { payment, deposit } = flow;
   const isLate = end === 'late' && !deposit?.isCredited;
   const settled: PaymentFlow = {
@@ -276,23 +282,23 @@ function settle(flow: PaymentFlow, end?: 'join' | 'late'): Step {
     deposit: isLate && !payment?.looksAgain ? deposit : undefined,
     trouble: isLate ? 'late' : undefined,
   };
-  return [settled, [{ kind: 'refreshMoney' }, ...(end === 'join' ? [{ kind: 'join' } as const] : [])]];
+  return [settled, [{ kind: 'moneyHasMoved' }, ...(end === 'join' ? [{ kind: 'join' } as const] : [])]];
 }
 
-function pass(flow: PaymentFlow, at: number): Step {
+function pass(flow: PaymentFlow, now: number): PaymentStep {
   const { watch, phase } = flow;
   if (!watch) return [flow, []];
-  const hasSlept = at - watch.seen > 2 * PERIOD;
-  if (at >= watch.until && !hasSlept) return expire(flow, at);
+  const hasSlept = now - watch.seen > 2 * MACHINE_PERIOD_MS;
+  if (now >= watch.until && !hasSlept) return expire(flow, now);
   const awake = {
     ...flow,
-    watch: { seen: at, until: hasSlept ? Math.max(watch.until, at + WAKING_LIMIT) : watch.until },
+    watch: { seen: now, until: hasSlept ? Math.max(watch.until, now + WAKE_FOR_MS) : watch.until },
   };
   if (flow.asked !== undefined && !hasSlept) return [awake, []];
-  return ask(awake, phase === 'confirming' ? 'readDeposit' : 'readWallet', at);
+  return ask(awake, { kind: phase === 'confirming' ? 'readDeposit' : 'readWallet' }, now);
 }
 
-function expire(flow: PaymentFlow, at: number): Step {
+function expire(flow: PaymentFlow, now: number): PaymentStep {
   if (flow.phase === 'confirming') return finish(flow, 'timeOut', 'Payment timed out');
-  return flow.payment?.joins ? ask({ ...flow, watch: undefined }, 'readSplit', at) : settle(flow);
+  return flow.payment?.joins ? ask({ ...flow, watch: undefined }, { kind: 'readSplit' }, now) : settle(flow);
 }

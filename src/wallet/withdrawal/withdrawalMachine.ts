@@ -1,0 +1,146 @@
+import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import type { MIMO } from '../../models/wallet.ts';
+import { NO_MONEY } from '../../value/paise.ts';
+import { type StateOf, state } from '../../value/states.ts';
+
+/** How long a withdrawal that nobody has seen may still turn up. */
+const MISSING_FOR_MS = 10_000;
+
+/** Where the money comes from. */
+export type WalletType = 'winnings' | 'earnings';
+
+export type WithdrawalRequest = StateOf<typeof WithdrawalRequest>;
+export const WithdrawalRequest = state(
+  'WithdrawalRequest',
+  { amount: NO_MONEY, upi: '', upiName: '', walletType: 'winnings' as WalletType },
+  ['upi', 'upiName'],
+);
+
+/** The player's withdrawals as they are known. */
+export interface Known {
+  readonly withdrawalsToday: number;
+  readonly recent: readonly MIMO[];
+}
+
+/** What was known when it was sent: whatever is more than this has come of it. */
+interface Sent {
+  readonly request: WithdrawalRequest;
+  readonly before: Known;
+}
+
+/** One withdrawal on its way to the server. */
+export type WithdrawalFlow = { readonly asked?: number | undefined } & (
+  | {
+      readonly phase: 'idle';
+      /** What was known before one whose answer got lost, and which nobody has seen since. */
+      readonly lostAfter?: Known | undefined;
+    }
+  /** The one before this never turned up, and may have been taken since. */
+  | ({ readonly phase: 'checking' } & Sent)
+  | ({ readonly phase: 'sending'; readonly isAfterLost: boolean } & Sent)
+  /** The answer got lost. `missingSince`: when it was first looked for in vain; `lookedAt`: when it was last. */
+  | ({ readonly phase: 'searching'; readonly missingSince?: number; readonly lookedAt: number } & Sent)
+  /** The payout is missing when its record could not be read. */
+  | { readonly phase: 'booked'; readonly payout?: MIMO | undefined }
+  /** Nothing was taken. `reason`: what the server says of it, if anything. */
+  | {
+      readonly phase: 'refused';
+      readonly request: WithdrawalRequest;
+      readonly reason?: string | undefined;
+      readonly lostAfter?: Known | undefined;
+    }
+);
+
+export type WithdrawalEvent =
+  | ({ readonly kind: 'started' } & Sent)
+  | { readonly kind: 'accepted'; readonly recent?: readonly MIMO[] | undefined }
+  | { readonly kind: 'refused'; readonly reason?: string }
+  | { readonly kind: 'lost' }
+  | ({ readonly kind: 'read' } & Known)
+  | { readonly kind: 'unread' }
+  /** The player has seen how it ended, or changes something. */
+  | { readonly kind: 'seen' }
+  | RunnerEvent;
+
+export type WithdrawalEffect =
+  | { readonly kind: 'read' | 'moneyHasMoved' }
+  | { readonly kind: 'send' | 'keepAccount'; readonly request: WithdrawalRequest }
+  | { readonly kind: 'showReason'; readonly reason?: string | undefined };
+
+type WithdrawalStep = Step<WithdrawalFlow, WithdrawalEffect>;
+
+const ON_ITS_WAY: readonly WithdrawalFlow['phase'][] = ['checking', 'sending', 'searching'];
+export const isWithdrawing = ({ phase }: WithdrawalFlow): boolean => ON_ITS_WAY.includes(phase);
+
+function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): WithdrawalStep {
+  const { phase } = flow;
+  switch (event.kind) {
+    case 'started': {
+      if (isWithdrawing(flow)) return [flow, []];
+      const { request, before } = event;
+      const lostAfter = lostBefore(flow);
+      return lostAfter
+        ? ask({ phase: 'checking', request, before: lostAfter }, { kind: 'read' }, now)
+        : send({ request, before }, false, now);
+    }
+    case 'seen':
+      if (phase === 'idle' || isWithdrawing(flow)) return [flow, []];
+      return [{ phase: 'idle', lostAfter: lostBefore(flow) }, []];
+    case 'accepted':
+      return phase === 'sending' ? book(flow, event.recent) : [flow, []];
+    case 'refused':
+      return phase === 'sending' ? refuse(flow, flow.isAfterLost, event.reason) : [flow, []];
+    case 'lost': {
+      if (phase !== 'sending') return [flow, []];
+      const { request, before } = flow;
+      return look({ phase: 'searching', request, before }, now);
+    }
+    case 'read': {
+      if (phase !== 'checking' && phase !== 'searching') return [flow, []];
+      const isTaken = event.withdrawalsToday > flow.before.withdrawalsToday;
+      if (isTaken || newPayout(flow.before, event.recent)) return book(flow, event.recent);
+      if (phase === 'checking') return send(flow, true, now);
+      const { missingSince = flow.lookedAt } = flow;
+      if (flow.lookedAt - missingSince >= MISSING_FOR_MS) return refuse(flow, true);
+      return [{ ...flow, missingSince }, []];
+    }
+    case 'unread':
+      return phase === 'checking' ? refuse(flow, true) : [flow, []];
+    case 'timePassed':
+    case 'resumed':
+      return phase === 'searching' && flow.asked === undefined ? look(flow, now) : [flow, []];
+  }
+}
+
+/** All rules of withdrawing. It never goes from "searching" back to "sending": one request for each confirmation. */
+export const withdrawalMachine: Machine<WithdrawalFlow, WithdrawalEvent, WithdrawalEffect> = {
+  name: 'withdrawal',
+  initial: { phase: 'idle' },
+  next,
+  isRunning: isWithdrawing,
+};
+
+const lostBefore = (flow: WithdrawalFlow) => ('lostAfter' in flow ? flow.lostAfter : undefined);
+
+const send = ({ request, before }: Sent, isAfterLost: boolean, now: number): WithdrawalStep =>
+  ask({ phase: 'sending', request, before, isAfterLost }, { kind: 'send', request }, now);
+
+const look = (flow: Omit<WithdrawalFlow & { phase: 'searching' }, 'lookedAt'>, now: number): WithdrawalStep =>
+  ask({ ...flow, lookedAt: now }, { kind: 'read' }, now);
+
+/** An older one may come into the list when another record leaves it. */
+function newPayout(before: Known, recent: readonly MIMO[] = []): MIMO | undefined {
+  const latest = Math.max(...before.recent.map(({ createdAt }) => createdAt.epochMilliseconds));
+  return recent.find(({ type, createdAt }) => type === 'withdrawal' && createdAt.epochMilliseconds > latest);
+}
+
+const book = ({ request, before }: Sent, recent: readonly MIMO[] | undefined): WithdrawalStep => [
+  { phase: 'booked', payout: newPayout(before, recent) },
+  [{ kind: 'keepAccount', request }, { kind: 'moneyHasMoved' }],
+];
+
+const refuse = ({ request, before }: Sent, isInDoubt: boolean, reason?: string): WithdrawalStep => [
+  { phase: 'refused', request, reason, lostAfter: isInDoubt ? before : undefined },
+  // The server knows better than what the form was checked against.
+  [{ kind: 'moneyHasMoved' }, { kind: 'showReason', reason }],
+];
