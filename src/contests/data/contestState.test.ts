@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { contestPage, openContests } from '../../testing/openContests.ts';
+import { pass, settle } from '../../testing/phone.ts';
+import { fromRupees } from '../../value/paise.ts';
+import { contestStateNotifierProvider } from './contestState.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+test('a contest is loaded once, followed by one stream, and found again after a break', async () => {
+  const { sandbox, container, watch, asked, streams } = await openContests();
+  const page = watch(contestPage('open'));
+  await pass(1000);
+  container.notifier(contestPage('open')).fetchContest();
+  container.notifier(contestPage('open')).fetchContest();
+  await pass(1000);
+  expect([await streams(), (await asked('getContest')).length]).toEqual([1, 1]);
+  expect(page.value()).toMatchObject({ status: 'data', data: { state: 'open' } });
+
+  const repeat = async () => {
+    await sandbox.control('repeatContest', { contest: 'open' });
+    await settle();
+    return page.renders();
+  };
+  expect(await repeat()).toBe(await repeat());
+  // Only what the player would pay has changed.
+  await sandbox.control('setContest', { contest: 'open', entryInfo: { feeBreakUp: { bonus: 9 } } });
+  await settle();
+  expect(page.value()).toMatchObject({ data: { fee: { bonus: fromRupees(9) } } });
+
+  await sandbox.control('cutStreams', {});
+  await sandbox.control('setContest', { contest: 'open', state: 'live' });
+  await pass(5000);
+  expect(page.value()).toMatchObject({ data: { state: 'live' } });
+
+  // Back from the background: the stream looks after itself, unless the server had refused it.
+  const catchUp = () => container.notifier(contestPage('open')).catchUp();
+  const loads = (await asked('getCashBattle')).length;
+  catchUp();
+  await pass(1000);
+  expect(await asked('getCashBattle')).toHaveLength(loads);
+  await sandbox.control('failNext', { operation: 'getContest', status: 404 });
+  await sandbox.control('cutStreams', {});
+  await pass(5000);
+  expect(await streams()).toBe(0);
+  catchUp();
+  await pass(1000);
+  expect(await streams()).toBe(1);
+  page.leave();
+  await pass(3000);
+  expect(await streams()).toBe(0);
+});
+
+test('a page that is left during the load opens no stream; one that fails says so until it is back', async () => {
+  const { sandbox, container, watch, asked } = await openContests();
+  await sandbox.control('failNext', { operation: 'getCashBattle', delay: 3000 });
+  watch(contestPage('open')).leave();
+  await pass(6000);
+  expect(await asked('getContest')).toEqual([]);
+
+  const page = watch(contestPage('full'));
+  await pass(1000);
+  await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
+  expect(await container.notifier(contestPage('full')).reload()).toBe(false);
+  expect(page.value().status).toBe('data');
+  await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
+  await container.notifier(contestPage('full')).fetchContest();
+  expect(page.value()).toMatchObject({ status: 'error', error: { message: 'No such luck' } });
+  await sandbox.control('setContest', { contest: 'full', state: 'live' });
+  await pass(1000);
+  expect(page.value()).toMatchObject({ status: 'data', data: { state: 'live' } });
+});
+
+test('a page for no contest says so in place of loading for ever', async () => {
+  const { watch } = await openContests();
+  const page = watch(contestStateNotifierProvider({}));
+  await pass(100);
+  expect(page.value().status).toBe('error');
+});

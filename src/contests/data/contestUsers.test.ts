@@ -1,0 +1,30 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { contestID } from '../../../sandbox/contests/plans.ts';
+import { openContests } from '../../testing/openContests.ts';
+import { pass } from '../../testing/phone.ts';
+import { contestUsersNotifierProvider } from './contestUsers.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+test('players are asked for every 20 seconds at most, and once more when the ranks are final', async () => {
+  const { container, sandbox, watch, asked } = await openContests();
+  const provider = contestUsersNotifierProvider({ contestId: contestID('live') });
+  const users = watch(provider);
+  const pull = () => container.notifier(provider).refreshLeaderboardIfStale();
+  pull();
+  await pass(1000);
+  await pull();
+  expect(users.value().data?.users.length).toBeGreaterThan(0);
+  expect(await asked('getCashBattleUsers')).toHaveLength(1);
+  await pass(20_000);
+  await pull();
+  expect(await asked('getCashBattleUsers')).toHaveLength(2);
+  await sandbox.control('setContest', { contest: 'live', state: 'in_review' });
+  await pass(1000);
+  expect(await asked('getCashBattleUsers')).toHaveLength(3);
+});

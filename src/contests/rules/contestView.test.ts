@@ -1,0 +1,45 @@
+import { describe, expect, test } from 'vitest';
+import { CashBattleState, CashBattleUserDQData } from '../../models/cashBattle.ts';
+import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import type { Contest } from '../contest.ts';
+import { contestView } from './contestView.ts';
+
+const entry = sampleEntry();
+const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
+
+describe('what a contest shows', () => {
+  // Body, bar and what stands below: for who looks on, then for who has joined.
+  const table: Record<CashBattleState, readonly [string, string]> = {
+    unknown: ['joinable fee prizes', 'filled startNote prizes'],
+    open: ['joinable fee prizes', 'filled startNote prizes'],
+    full: ['filled joinNew prizes', 'filled startNote prizes'],
+    live: ['joinable joinNew prizes', 'live - players'],
+    boxLiveWaitingForPMax: ['joinable fee prizes', 'live - players'],
+    boxLiveWaitingExtraForPMax: ['joinable fee prizes', 'live - players'],
+    boxLiveCountingDownToEnd: ['joinable joinNew prizes', 'live - players'],
+    review: ['inReview - prizes', 'inReview - players'],
+    done: ['finished - prizes', 'finished - players'],
+    cancelled: ['cancelled joinNew -', 'cancelled joinNew -'],
+    paused: ['empty - -', 'empty - -'],
+  };
+  const said = (changes: Partial<Contest>) => {
+    const { body, bar = '-', below = '-' } = contestView(sampleContest(changes));
+    return `${body} ${bar} ${below}`;
+  };
+
+  test.each(CashBattleState.members)('%s', (state) => {
+    expect([said({ state }), said({ state, entry })]).toEqual(table[state]);
+    // Who was disqualified sees that first, whatever the state.
+    expect(contestView(sampleContest({ state, entry: sampleEntry({ dqData }) }))).toMatchObject({
+      body: 'fairPlay',
+      banner: 'disqualified',
+      bar: undefined,
+      hasInfoStrip: false,
+    });
+  });
+
+  test('a running contest that still lets players in, or was made by a player', () => {
+    expect(said({ state: 'live', admitsWhileLive: true })).toBe('joinable fee prizes');
+    expect(said({ state: 'live', mode: 'userCreated' })).toBe('live joinNew prizes');
+  });
+});
