@@ -2,6 +2,8 @@ import { defineConfig, type Plugin } from 'vite';
 import { preact } from './preact.ts';
 import { operationsPage } from './sandbox/page/build.ts';
 import { sandboxServer } from './sandbox/server.ts';
+import { contentPolicy } from './scripts/contentPolicy.ts';
+import { deviceSettings } from './scripts/deviceSettings.ts';
 
 /** In a browser the app plays a phone, from the first paint on. */
 const playedPhone: Plugin = {
@@ -39,7 +41,13 @@ const firstFiles: Plugin = {
 
 /** `--mode device` builds for the phone; everything else runs against the sandbox. */
 export default defineConfig(({ mode }) => ({
-  plugins: [preact, sandboxServer(), firstFiles, mode !== 'device' && [playedPhone, operationsPage()]],
+  plugins: [
+    preact,
+    sandboxServer(),
+    firstFiles,
+    mode === 'device' ? deviceSettings : [playedPhone, operationsPage()],
+    contentPolicy(),
+  ],
   define: { __DEVICE__: JSON.stringify(mode === 'device') },
   build: {
     target: 'chrome111',

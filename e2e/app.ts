@@ -10,6 +10,8 @@ export interface Sandbox {
 
 interface Fixtures {
   readonly sandbox: Sandbox;
+  /** What the page's policy has kept from running. A journey that ends with any has failed. */
+  readonly refusals: string[];
   /** Opens the app for somebody who signed in earlier. */
   readonly openAs: (phone: string, path?: string) => Promise<void>;
 }
@@ -46,6 +48,17 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       };
       await control('reset');
       await use({ control, sink: (name) => control('readSink', { sink: name }) });
+    },
+    { auto: true },
+  ],
+  refusals: [
+    async ({ page }, use) => {
+      const refusals: string[] = [];
+      page.on('console', (line) => {
+        if (line.text().includes('Content Security Policy')) refusals.push(line.text());
+      });
+      await use(refusals);
+      expect(refusals).toEqual([]);
     },
     { auto: true },
   ],

@@ -8,3 +8,15 @@ test('a config switch changed at the control address shows without a reload', as
   await sandbox.control('setConfig', { key: 'enable_dev_menu', value: 'true' });
   await expect(version).toBeVisible();
 });
+
+test('a script that got into the page does not run', async ({ page, refusals }) => {
+  await page.goto('/');
+  await page.locator('body').evaluate((body) => {
+    body.insertAdjacentHTML(
+      'beforeend',
+      '<img src="/nothing" onerror="document.title = localStorage.length">',
+    );
+  });
+  await expect.poll(() => refusals.splice(0)).toEqual([expect.stringContaining('script-src')]);
+  await expect(page).toHaveTitle('Tarvelin');
+});
