@@ -40,6 +40,7 @@ export class TestPhone {
   /** Names of the events that went out. */
   readonly events: string[] = [];
   readonly #networkListeners = new Set<(isOnline: boolean) => void>();
+  readonly #lifeListeners = new Set<(isInForeground: boolean) => void>();
   #isOnline = true;
 
   constructor({
@@ -74,7 +75,14 @@ export class TestPhone {
         canOpen: async () => true,
         open: async () => {},
       },
-      appLife: { onForegroundChange: () => () => {}, onBack: () => () => {}, leave: async () => {} },
+      appLife: {
+        onForegroundChange: (listener) => {
+          this.#lifeListeners.add(listener);
+          return () => this.#lifeListeners.delete(listener);
+        },
+        onBack: () => () => {},
+        leave: async () => {},
+      },
       crashReporter: { collect: async () => {}, record: async () => {}, setUserIdentifier: async () => {} },
       timeSource: { ask: () => Promise.reject(new Error('No time server')), onSet: () => () => {} },
       native: {
@@ -109,6 +117,10 @@ export class TestPhone {
   setNetwork(isOnline: boolean): void {
     this.#isOnline = isOnline;
     for (const listener of this.#networkListeners) listener(isOnline);
+  }
+
+  setForeground(isInForeground: boolean): void {
+    for (const listener of [...this.#lifeListeners]) listener(isInForeground);
   }
 
   /** Puts a session of a seeded account into the store, as an earlier run would have left it. */

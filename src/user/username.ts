@@ -8,7 +8,7 @@ import { textsProvider } from '../services/localization.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
-import { UpdateUsername } from './operations.ts';
+import { CurrentUser, UpdateUsername } from './operations.ts';
 import { usernameFault } from './usernameRules.ts';
 
 const UsernameState = state('UsernameState', {
@@ -25,6 +25,8 @@ export const userUpdateBusyProvider = stateProvider('userUpdateBusyProvider', ()
 
 /** The name as it is typed, until the backend has taken it. */
 class UsernameNotifier extends Notifier<UsernameState> {
+  #isSaving = false;
+
   build(): UsernameState {
     const user = this.ref.read(currentUserStateNotifierProvider);
     return UsernameState({ username: user?.username ?? '' });
@@ -42,6 +44,8 @@ class UsernameNotifier extends Notifier<UsernameState> {
       this.state = copy(this.state, { error: this.ref.read(textsProvider)(...fault) });
       return false;
     }
+    if (this.#isSaving) return false;
+    if (!validateOnly) this.#isSaving = true;
     const isSameSession = this.begin('update');
     this.state = copy(this.state, { loading: true });
     const outcome = await sendOnce(this.ref, {
@@ -49,6 +53,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
       send: () => this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly }),
       hasHappened: async () => !validateOnly && this.#isSaved(username),
     });
+    if (!validateOnly) this.#isSaving = false;
     if (!isSameSession()) return false;
     if (outcome.kind !== 'done') {
       this.#refuse(username, outcome);
@@ -62,8 +67,8 @@ class UsernameNotifier extends Notifier<UsernameState> {
   }
 
   async #isSaved(username: string): Promise<boolean> {
-    const user = await this.ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
-    return user?.username === username;
+    const { user } = await this.ref.read(apiProvider).send(CurrentUser, {});
+    return user.username === username;
   }
 
   #refuse(username: string, { reason, error }: { readonly reason: string; readonly error?: unknown }): void {

@@ -7,14 +7,12 @@ import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
-import { wait } from '../../value/wait.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import { confirmKYCDetails } from '../operations.ts';
 import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 
-const LOOK_EVERY_MS = 2_000;
 type KYCProState = UnionOf<typeof KYCProState>;
 const KYCProState = union('KYCProState', {
   none: nothing,
@@ -52,7 +50,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
     const isCurrent = this.begin();
     this.state = KYCProState.loading;
     const { gender = '', name = '', pan = '' } = info;
-    const answer = await this.#send({ gender, name: name.trim(), panNumber: pan }, isCurrent);
+    const answer = await this.#send({ gender, name: name.trim(), panNumber: pan });
     if (!isCurrent()) return undefined;
     this.state = KYCProState.none;
     return answer;
@@ -63,32 +61,15 @@ class KycFormNotifier extends Notifier<KYCProState> {
     if (this.state.kind === 'error') this.state = KYCProState.none;
   }
 
-  async #send(
-    details: Readonly<Record<'gender' | 'name' | 'panNumber', string>>,
-    isCurrent: () => boolean,
-  ): Promise<string> {
+  async #send(details: Readonly<Record<'gender' | 'name' | 'panNumber', string>>): Promise<string> {
     const outcome = await sendOnce(this.ref, {
       action: 'confirming KYC details',
       send: () => this.ref.read(apiProvider).send(confirmKYCDetails, details),
-      hasHappened: () => this.#isPanInWallet(isCurrent),
+      hasHappened: async () => !!(await this.ref.read(walletRepositoryProvider).getWallet(1)).panNumber,
+      // The server counts the attempts, so nobody is asked for another one before this one is known.
+      lookForMs: Number.POSITIVE_INFINITY,
     });
     return outcome.kind === 'done' ? 'success' : `error: ${capitalize(outcome.reason)}`;
-  }
-
-  /**
-   * What became of a form whose answer got lost. Attempts are counted, so it is not sent again, and nothing is said
-   * of it before the wallet could be read.
-   */
-  async #isPanInWallet(isCurrent: () => boolean): Promise<boolean> {
-    while (isCurrent()) {
-      const wallet = await this.ref
-        .read(walletRepositoryProvider)
-        .getWallet(1)
-        .catch(() => undefined);
-      if (wallet) return !!wallet.panNumber;
-      await wait(LOOK_EVERY_MS);
-    }
-    return false;
   }
 }
 
