@@ -106,4 +106,9 @@ test('a fee in a list from before the last deposit leads to the drawer that join
   await expect(key(page, 'Joining')).toBeVisible();
   await expect(key(page, 'Leave')).toBeVisible({ timeout: 15_000 });
   expect(await timesAsked(sandbox, 'joinContest')).toBe(1);
+
+  await page.goBack();
+  await expect(own(page)).toHaveCount(2);
+  // At the start, and once more for the join.
+  expect(await timesAsked(sandbox, 'getTimeSlottedContestGroup')).toBe(2);
 });

@@ -12,7 +12,9 @@ import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestKey } from '../rules/contestKey.ts';
 import { ribbonOff } from '../rules/entryFee.ts';
+import { mayJoin } from '../rules/mayJoin.ts';
 import { AddCashView } from './AddCashView.tsx';
+import { ClosedView } from './ClosedView.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
 import { joinNotifierProvider } from './join.ts';
@@ -53,9 +55,10 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   }, [container]);
   useWayIn(listed);
 
-  const { fee } = contest;
+  const { fee, entry } = contest;
+  const isClosed = !joining && !isPaying && !entry && !mayJoin(contest);
   const View = fee.missing > NO_MONEY ? AddCashView : JoinView;
-  const off = ribbonOff(fee);
+  const off = isClosed ? undefined : ribbonOff(fee);
   return (
     <section className={css.drawer}>
       {off !== undefined && (
@@ -64,14 +67,18 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
         </p>
       )}
       <i className={css.handle} />
-      <View
-        contest={contest}
-        slot={slot}
-        figures={isPaying ? 'loading' : figures}
-        onReload={reload}
-        isJoining={joining}
-        onJoin={() => container.notifier(joinNotifierProvider(listed)).join(latest, privateCode)}
-      />
+      {isClosed ? (
+        <ClosedView contest={contest} />
+      ) : (
+        <View
+          contest={contest}
+          slot={slot}
+          figures={isPaying ? 'loading' : figures}
+          onReload={reload}
+          isJoining={joining}
+          onJoin={() => container.notifier(joinNotifierProvider(listed)).join(latest, privateCode)}
+        />
+      )}
     </section>
   );
 }
@@ -87,11 +94,9 @@ function useWayIn(contest: Contest): void {
   });
 }
 
-/** The player looks over the drawer's edge. His mood tells whether the money is enough. */
+/** The player looks over the drawer's edge. His mood tells whether there is a place and enough money for it. */
 export function DrawerFigure({ contest }: { contest: Contest }) {
-  const isShort = useProvider(
-    contestStateNotifierProvider(contest),
-    ({ data }) => (data ?? contest).fee.missing > NO_MONEY,
-  );
-  return <Picture name={isShort ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />;
+  const { data: latest = contest } = useProvider(contestStateNotifierProvider(contest));
+  const isSad = latest.fee.missing > NO_MONEY || !(latest.entry || mayJoin(latest));
+  return <Picture name={isSad ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />;
 }

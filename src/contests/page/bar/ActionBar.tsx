@@ -1,11 +1,12 @@
 import type { ComponentType } from 'react';
-import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
+import { useRoute } from '../../../navigation/navigation.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../../ui/text/MarkupText.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import type { Contest } from '../../contest.ts';
+import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
 import { type BottomBar, contestView } from '../../rules/contestView.ts';
@@ -38,15 +39,6 @@ function EntryFee({ contest }: ContentProps) {
 }
 
 const Joining = () => <OutlinedButton width="wide">Joining</OutlinedButton>;
-
-function JoinNewTournament() {
-  const navigation = useNavigation();
-  return (
-    <OutlinedButton width="wide" button="joinAnotherContestTapped" onTap={() => navigation.go('home')}>
-      Join New Tournament
-    </OutlinedButton>
-  );
-}
 
 const StartNote = () => (
   <p className={css.note}>

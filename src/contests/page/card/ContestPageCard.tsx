@@ -6,13 +6,12 @@ import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
 import { CashBattleProgressBar } from '../../card/CashBattleProgressBar.tsx';
-import { ContestStatusBanner } from '../../card/ContestStatusBanner.tsx';
+import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
 import type { Contest } from '../../contest.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { firstPrize } from '../../rules/prizes.ts';
 import css from './ContestPageCard.module.css';
-import { ContestStartLine } from './ContestStartLine.tsx';
 import { pageBodies } from './pageBodies.tsx';
 
 /** The contest as its own page tells it: how far it is, how the player stands, and what it is about. */
@@ -22,7 +21,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
   return (
     <Board aria-label="Tournament">
       <div className={classes(surface.inset, css.state, text.small)}>
-        {banner ? <ContestStatusBanner contest={contest} /> : <ContestStartLine contest={contest} />}
+        <ContestStateLine contest={contest} />
       </div>
       {Body && (
         <div className={css.body}>

@@ -1,0 +1,73 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+const KABIR = '+919000000001';
+/** Runs already, and still lets players in. */
+const CONTEST = '1010';
+
+/** Also when they lie under a page. */
+const onHome = (page: Page) => ({
+  tile: page.locator('[aria-label="Your tournaments"]'),
+  card: page.locator('li', { has: page.locator('[aria-label="Open the tournament on Livik"]') }).first(),
+});
+const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
+const contestPage = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
+
+const enter = (sandbox: Sandbox, state: string) => sandbox.control('setContest', { contest: CONTEST, state });
+
+test('a drawer says as soon as its contest lets nobody in any more, and so does the card below it', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home');
+  const { card } = onHome(page);
+  await expect(card).toContainText('LIVE');
+  await page.keyboard.press('Escape');
+  await card.getByRole('button', { name: '-30%' }).click();
+  await expect(drawer(page).getByRole('button', { name: 'Join', exact: true })).toBeEnabled();
+  await enter(sandbox, 'in_review');
+  await expect(drawer(page)).toContainText('REVIEW');
+  await expect(card).toContainText('REVIEW');
+  await drawer(page).getByRole('button').click();
+  await expect(drawer(page)).toHaveCount(0);
+});
+
+test('home knows without a request what its contest’s page hears, beside another tab', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home');
+  const { tile, card } = onHome(page);
+  await expect(card).toContainText('LIVE');
+  await sandbox.control('setPlayer', { contest: CONTEST, phone: KABIR });
+  await page.keyboard.press('Escape');
+  await card.getByRole('button', { name: 'Open the tournament' }).click({ position: { x: 20, y: 20 } });
+  await expect(contestPage(page)).toContainText('LIVE');
+  await page.goBack();
+  await expect(tile).toContainText('Livik');
+
+  for (const tab of ['Account', 'Home']) await page.getByRole('button', { name: tab, exact: true }).click();
+  await tile.getByRole('button', { name: 'Open your tournament on Livik' }).click();
+  await expect(contestPage(page)).toContainText('LIVE');
+  const expectEverywhere = async (state: string) => {
+    for (const place of [contestPage(page), tile, card]) await expect(place).toContainText(state);
+  };
+  await expect.poll(() => sandbox.control('openStreams')).toHaveLength(1);
+  await sandbox.control('forgetRequests');
+  await enter(sandbox, 'in_review');
+  await expectEverywhere('REVIEW');
+  const asked = await sandbox.control<{ operation: string }[]>('requests');
+  // The ranks are final now, and only the page shows them.
+  expect(asked.map(({ operation }) => operation)).toEqual(['getCashBattleUsers']);
+
+  // The stream comes back after a gap, and what is asked for then comes late.
+  await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 3000 });
+  await sandbox.control('cutStreams');
+  await enter(sandbox, 'live');
+  await expectEverywhere('LIVE');
+  await enter(sandbox, 'in_review');
+  await expectEverywhere('REVIEW');
+  await page.waitForTimeout(3500);
+  await expectEverywhere('REVIEW');
+});

@@ -1,0 +1,14 @@
+import { ContestStateLine } from '../card/ContestStateLine.tsx';
+import type { Contest } from '../contest.ts';
+import css from './JoinDrawer.module.css';
+import { JoinNewTournament } from './JoinNewTournament.tsx';
+
+/** The drawer of a contest that has filled up, begun or ended while it was open. */
+export const ClosedView = ({ contest }: { contest: Contest }) => (
+  <>
+    <p className={css.state} role="status">
+      <ContestStateLine contest={contest} />
+    </p>
+    <JoinNewTournament />
+  </>
+);
