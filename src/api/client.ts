@@ -1,7 +1,7 @@
 import { provider } from '../container/providers.ts';
 import { createExecutor, type SendOptions } from './executor.ts';
 import type { Operation } from './operation.ts';
-import type { Tell } from './streamNews.ts';
+import type { StreamListener } from './streamNews.ts';
 import { createTokenCheck } from './tokenCheck.ts';
 
 interface Api {
@@ -15,7 +15,7 @@ interface Api {
   listen<Variables, Answer>(
     operation: Operation<Variables, Answer>,
     variables: Variables,
-    tell: Tell<Answer>,
+    listener: StreamListener<Answer>,
   ): () => void;
 }
 
@@ -27,23 +27,23 @@ export const apiProvider = provider<Api>(
     let streams: ReturnType<typeof loadStreams> | undefined;
     return {
       send: createExecutor(ref, tokens),
-      listen(operation, given, tell) {
+      listen(operation, given, listener) {
         const variables = operation.variables(given);
         let isWanted = true;
-        let leave = () => {};
+        let stop = () => {};
         streams ??= loadStreams();
         streams.then(
           (listen) => {
-            if (isWanted) leave = listen(operation, variables, tell);
+            if (isWanted) stop = listen(operation, variables, listener);
           },
           (failure) => {
             streams = undefined;
-            tell({ kind: 'ended', failure });
+            listener({ kind: 'ended', failure });
           },
         );
         return () => {
           isWanted = false;
-          leave();
+          stop();
         };
       },
     };

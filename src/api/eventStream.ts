@@ -11,11 +11,11 @@ import { retryDelay } from './nextStep.ts';
 import type { AnyOperation } from './operation.ts';
 import { QUERY_ADDRESS, requestOf } from './post.ts';
 import type { SessionCheck } from './sessionGate.ts';
-import type { Tell } from './streamNews.ts';
+import type { StreamListener } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';
 
 export interface EventStream {
-  readonly listeners: Set<Tell<Json>>;
+  readonly listeners: Set<StreamListener<Json>>;
   /** Opens the stream, or leaves it open. */
   run(): void;
   /** Closes it for now. It goes on after the last event when it runs again. */
@@ -44,9 +44,9 @@ export function createEventStream(
   variables: Json,
   { sessionIsLost, refused }: Ends,
 ): EventStream {
-  const listeners = new Set<Tell<Json>>();
-  const tellAll: Tell<Json> = (news) => {
-    for (const tell of [...listeners]) tell(news);
+  const listeners = new Set<StreamListener<Json>>();
+  const notify: StreamListener<Json> = (news) => {
+    for (const listener of [...listeners]) listener(news);
   };
   let run: AbortController | undefined;
   let connection: AbortController | undefined;
@@ -68,7 +68,7 @@ export function createEventStream(
       if (signal.aborted) return;
       if (end.kind === 'refused' || (end.kind === 'unauthorized' && wasUnauthorized)) {
         refused();
-        tellAll({ kind: 'ended', failure: end.failure });
+        notify({ kind: 'ended', failure: end.failure });
         return;
       }
       wasUnauthorized = end.kind === 'unauthorized';
@@ -102,7 +102,7 @@ export function createEventStream(
         const isFinal = status >= 400 && status < 500 && status !== 429;
         return isFinal ? { kind: 'refused', failure } : { kind: 'broken', reason: status };
       }
-      if (isReopening) tellAll({ kind: 'reopened' });
+      if (isReopening) notify({ kind: 'reopened' });
       const parser = createParser({
         onEvent: (event) => {
           if (!take(event)) return;
@@ -128,11 +128,11 @@ export function createEventStream(
       if (!response || !('data' in response || 'errors' in response)) throw new UnhandledException();
       const answer = dataOfResponse(response);
       if (Object.keys(answer).length === 0) return false;
-      tellAll({ kind: 'answer', answer });
+      notify({ kind: 'answer', answer });
       return true;
     } catch (failure) {
       if (failure instanceof UnauthorizedException) throw failure;
-      tellAll({ kind: 'failure', failure });
+      notify({ kind: 'failure', failure });
       return false;
     }
   }

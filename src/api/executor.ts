@@ -14,7 +14,7 @@ import { post, requestOf } from './post.ts';
 import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 import { createSharing } from './sharing.ts';
 import type { TokenCheck } from './tokenCheck.ts';
-import { TOO_MANY_CALLS_SHOWN, tooManyCallsProvider } from './tooManyCalls.ts';
+import { SHOW_TOO_MANY_CALLS_MS, tooManyCallsProvider } from './tooManyCalls.ts';
 
 export interface SendOptions {
   /** Instead of the number in the operation's row. 0 and 1 both mean a single one. */
@@ -23,7 +23,7 @@ export interface SendOptions {
   readonly checkSession?: boolean;
 }
 
-const DEFAULT_TIMEOUT = 10;
+const DEFAULT_TIMEOUT_SECONDS = 10;
 
 export function createExecutor(ref: Ref, tokens: TokenCheck) {
   const share = createSharing<Json>();
@@ -43,7 +43,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
     );
     try {
       return await within(
-        (seconds < 1 ? DEFAULT_TIMEOUT : seconds) * 1000,
+        (seconds < 1 ? DEFAULT_TIMEOUT_SECONDS : seconds) * 1000,
         answer,
         () => new TimeoutException(),
       );
@@ -58,7 +58,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
     last.state = afterFailure(last.state, failure);
     if (!(failure instanceof TooManyRequestsException)) return;
     const notice = ref.notifier(tooManyCallsProvider);
-    if (Date.now() - notice.state >= TOO_MANY_CALLS_SHOWN) notice.state = Date.now();
+    if (Date.now() - notice.state >= SHOW_TOO_MANY_CALLS_MS) notice.state = Date.now();
   }
 
   return async function send<Variables, Answer>(

@@ -8,4 +8,4 @@ export type StreamNews<Answer> =
   /** There was a gap; load what may have been missed. */
   | { readonly kind: 'reopened' };
 
-export type Tell<Answer> = (news: StreamNews<Answer>) => void;
+export type StreamListener<Answer> = (news: StreamNews<Answer>) => void;

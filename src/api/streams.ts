@@ -8,7 +8,7 @@ import { createEventStream, type EventStream } from './eventStream.ts';
 import { lostSession } from './lostSession.ts';
 import type { Operation } from './operation.ts';
 import { sessionGateProvider } from './sessionGate.ts';
-import type { Tell } from './streamNews.ts';
+import type { StreamListener } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';
 
 /** A browser has six connections to a host, and the requests need theirs. */
@@ -33,21 +33,21 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
     streams.clear();
   });
   let wasOnline = true;
-  const leaveNetwork = ref.read(platformProvider).connectivity.subscribe((isOnline) => {
+  const stopNetwork = ref.read(platformProvider).connectivity.subscribe((isOnline) => {
     if (isOnline && !wasOnline) reopenAll();
     wasOnline = isOnline;
   });
-  const leaveLife = onReturn(ref, reopenAll);
+  const stopLife = onReturn(ref, reopenAll);
   ref.onDispose(() => {
-    leaveNetwork();
-    leaveLife();
+    stopNetwork();
+    stopLife();
     for (const stream of all()) stream.rest();
   });
 
   return <Variables, Answer>(
     operation: Operation<Variables, Answer>,
     variables: Json,
-    tell: Tell<Answer>,
+    listener: StreamListener<Answer>,
   ): (() => void) => {
     const key = hashOf([operation.name, variables]);
     const end = () => {
@@ -61,21 +61,21 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
         // Whoever asks for it later gets another chance, and it takes nobody's room until then.
         refused: end,
       });
-    const hear: Tell<Json> = (news) => {
-      if (news.kind !== 'answer') return tell(news);
+    const onNews: StreamListener<Json> = (news) => {
+      if (news.kind !== 'answer') return listener(news);
       let answer: Answer;
       try {
         answer = operation.read(news.answer[operation.root]);
       } catch (failure) {
-        return tell({ kind: 'failure', failure });
+        return listener({ kind: 'failure', failure });
       }
-      tell({ kind: 'answer', answer });
+      listener({ kind: 'answer', answer });
     };
-    stream.listeners.add(hear);
+    stream.listeners.add(onNews);
     streams.set(key, stream);
     arrange();
     return () => {
-      stream.listeners.delete(hear);
+      stream.listeners.delete(onNews);
       if (stream.listeners.size > 0 || streams.get(key) !== stream) return;
       stream.rest();
       end();

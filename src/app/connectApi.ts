@@ -1,5 +1,5 @@
 import { failureText, TooManyRequestsException } from '../api/failures.ts';
-import { TOO_MANY_CALLS_SHOWN, tooManyCallsProvider } from '../api/tooManyCalls.ts';
+import { SHOW_TOO_MANY_CALLS_MS, tooManyCallsProvider } from '../api/tooManyCalls.ts';
 import { startSession } from '../auth/startSession.ts';
 import type { Container } from '../container/container.ts';
 import { showMessage } from '../ui/layers/messages.ts';
@@ -9,7 +9,7 @@ export function connectApi(container: Container): void {
   startSession(container);
   container.listen(tooManyCallsProvider, () =>
     showMessage(container, failureText(new TooManyRequestsException(), container), {
-      duration: TOO_MANY_CALLS_SHOWN,
+      duration: SHOW_TOO_MANY_CALLS_MS,
     }),
   );
 }

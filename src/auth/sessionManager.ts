@@ -47,7 +47,7 @@ function createSessionManager(ref: Ref): SessionManager {
     if (!session) return;
     for (const token of [session.idToken, session.accessToken, session.refreshToken]) hideToken(token);
   };
-  const tell = () => {
+  const publishToken = () => {
     ref.notifier(authTokenProvider).state = state.session?.accessToken ?? '';
   };
   const epoch = () => ref.read(sessionEpochProvider);
@@ -58,7 +58,7 @@ function createSessionManager(ref: Ref): SessionManager {
     renewing = undefined;
     become(event);
     ref.notifier(sessionEpochProvider).state += 1;
-    tell();
+    publishToken();
   };
 
   const check = (refusedToken?: string): SessionCheck | Promise<SessionCheck> => {
@@ -66,7 +66,7 @@ function createSessionManager(ref: Ref): SessionManager {
     const moment = { now: readServerNow(ref), clock: Date.now(), window };
     const need = needOf(state, moment, refusedToken);
     if (need === 'reading') return readAndCheck(refusedToken);
-    tell();
+    publishToken();
     if (!state.session) return signedOut;
     const left = Math.trunc((state.session.expiresAt.epochMilliseconds - moment.now) / 1000);
     appLogger.verbose(`Id token expires in ${left} seconds`);
@@ -119,7 +119,7 @@ function createSessionManager(ref: Ref): SessionManager {
       if (renewed) await store.write(renewed).catch(logFailure);
       if (begun !== epoch()) return signedOut;
       become(event);
-      tell();
+      publishToken();
       appLogger.verbose('Id token refreshed');
       return { kind: 'renewed' };
     } catch (failure) {

@@ -9,10 +9,10 @@ export const keyboardHeightProvider = streamProvider<number>(
   { belongsTo: 'phone' },
 );
 
-/** Told when the keyboard comes up and goes down. One that is down from the start is no news. */
-export function useKeyboardVisibility(tell: (isVisible: boolean) => void): void {
+/** Calls `listener` when the keyboard comes up and goes down. One that is down from the start is no news. */
+export function useKeyboardVisibility(listener: (isVisible: boolean) => void): void {
   useListen(keyboardHeightProvider, (next, previous) => {
     const isVisible = (next.data ?? 0) > 0;
-    if (isVisible !== (previous.data ?? 0) > 0) tell(isVisible);
+    if (isVisible !== (previous.data ?? 0) > 0) listener(isVisible);
   });
 }

@@ -12,7 +12,7 @@ import { ftueStateNotifierProvider } from './ftueState.ts';
 /** Where large files lie that are not part of the app. A build for the phone names it. */
 const assetHost = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
 
-const FADE = 1000;
+const FADE_MS = 1000;
 
 const VOLUMES: Readonly<Record<BackgroundVolumeState, number>> = { muted: 0, low: 0.05, high: 0.1 };
 
@@ -42,7 +42,7 @@ class BackgroundTrackPlayer {
     audio.load(address).then(
       (sound) => {
         if (this.#isOver) return;
-        this.#loop = sound.loop(container.read(musicVolumeProvider), FADE);
+        this.#loop = sound.loop(container.read(musicVolumeProvider), FADE_MS);
         if (!this.#isInForeground) this.#loop.pause();
       },
       (error) => reportFailure(container, 'playing the background track', error),

@@ -17,7 +17,7 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
 
   build(): FTUEState {
     this.ref.listen(currentUserStateNotifierProvider, (user, former) => {
-      if (user?.ftueStateV2 && user.ftueStateV2 !== former?.ftueStateV2) this.#hear(user.ftueStateV2);
+      if (user?.ftueStateV2 && user.ftueStateV2 !== former?.ftueStateV2) this.#takeOver(user.ftueStateV2);
     });
     const known = this.ref.read(currentUserStateNotifierProvider)?.ftueStateV2;
     return known ?? readStoredRecord(this.ref, KEY, FTUEState) ?? FTUEState({});
@@ -40,7 +40,7 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
   }
 
   /** What the account says counts, unless it has not heard of the latest change yet. */
-  #hear(theirs: FTUEState): void {
+  #takeOver(theirs: FTUEState): void {
     if (this.#isUnsent) this.#send();
     else if (!this.#isSending && theirs !== this.state) this.#become(theirs);
   }

@@ -3,7 +3,7 @@ import { notifierProvider } from '../../container/providers.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { appLogger } from '../../services/log.ts';
 
-const LIMIT = 10_000;
+const READY_WITHIN_MS = 10_000;
 
 const {
   VITE_PAYMENT_MERCHANT: merchantId = 'tarvelin',
@@ -37,7 +37,7 @@ class JuspayPaymentInitNotifier extends Notifier<SetUpState> {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const isReady = new Promise<void>((resolve, reject) => {
       stop = sdk.onCall(({ method }) => method === 'initiate_result' && resolve());
-      timer = setTimeout(() => reject(new Error('The payment SDK was not ready in time')), LIMIT);
+      timer = setTimeout(() => reject(new Error('The payment SDK was not ready in time')), READY_WITHIN_MS);
     });
     const setUp = async () => {
       if (await sdk.isInitialised()) return;

@@ -127,12 +127,12 @@ export function mimoStatus(
   const words = WORDS[type];
   const fill = (argument: Argument) =>
     argument === 'amount' ? formatAmount(rmgRupees) : say(words[argument]);
-  const tell = ([text, ...args]: Sentence) => say(text, ...args.map(fill));
+  const fillIn = ([text, ...args]: Sentence) => say(text, ...args.map(fill));
   return {
     ...look,
-    ticker: tell(ticker),
+    ticker: fillIn(ticker),
     title: title.map((part) => say(part === 'kind' ? words.kind : part)).join(' '),
-    lines: lines.map(tell),
+    lines: lines.map(fillIn),
     again: action === 'again' ? words.again : undefined,
     needsHelp: action === 'help',
   };

@@ -7,7 +7,7 @@ import { onReturn } from '../../services/onReturn.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 
-const PERIOD = 15_000;
+const READ_EVERY_MS = 15_000;
 const OPEN: readonly MIMOState[] = ['processing', 'longerThanUsual', 'review'];
 
 const hasMoved = (before: readonly MIMO[] = [], after: readonly MIMO[] = []): boolean =>
@@ -27,7 +27,7 @@ export function useFollowMimos(): void {
   useEffect(() => {
     const read = () => container.invalidate(getLastThreeTransactionProvider);
     const leave = onReturn(container, read);
-    const timer = isFollowing ? setInterval(read, PERIOD) : undefined;
+    const timer = isFollowing ? setInterval(read, READ_EVERY_MS) : undefined;
     return () => {
       leave();
       clearInterval(timer);
