@@ -1,6 +1,5 @@
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, provider } from '../container/providers.ts';
-import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { type Kind, text } from '../models/kit/kinds.ts';
 import { record } from '../models/kit/record.ts';
@@ -126,9 +125,3 @@ export const textsProvider = provider('textsProvider', (ref) => textsIn(ref.watc
   keepAlive: true,
   belongsTo: 'phone',
 });
-
-/** Texts with their markup; the contests' views still mark them up themselves. */
-export const useText = (): Texts => {
-  const template = useProvider(templatesProvider);
-  return (key, ...args) => fillIn(template(key), args);
-};

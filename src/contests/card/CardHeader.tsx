@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
 import { useServerTime } from '../../services/clock.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
@@ -53,18 +54,9 @@ export function MapChip({ contest }: { contest: Contest }) {
   );
 }
 
-interface StartsAtLabelProps {
-  readonly startsAt: NonNullable<Contest['startsAt']>;
-  readonly prefix?: ReactNode;
-}
-
 /** When a contest starts, with its day unless that is today. */
-export function StartsAtLabel({ startsAt, prefix }: StartsAtLabelProps) {
-  const start = useServerTime((now) => startText(startsAt, now, 'line'));
-  return (
-    <span>
-      {prefix}
-      {start}
-    </span>
-  );
+export function StartsAtLabel({ startsAt }: { startsAt: NonNullable<Contest['startsAt']> }) {
+  const say = useText();
+  const start = useServerTime((now) => startText(startsAt, now, 'line', say.plain));
+  return <span>{markWords(start)}</span>;
 }

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { toRupees } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
@@ -14,6 +15,7 @@ import { ContestCard } from './ContestCard.tsx';
 export const CatalogueContestCard = memo(
   ({ contest: listed }: { contest: Contest }) => {
     const contest = useNewest(listed);
+    const say = useText();
     const open = useOpenContest(contest);
     const properties = {
       ...contestKey(contest),
@@ -26,7 +28,7 @@ export const CatalogueContestCard = memo(
     };
     return (
       <TapCard
-        label={`Open the tournament on ${mapName(mapOf(contest))}`}
+        label={say.plain('contest.open', mapName(mapOf(contest)))}
         button="contestCard"
         properties={properties}
         onTap={open}

@@ -1,3 +1,4 @@
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
 import { missingPlayers } from '../rules/missingPlayers.ts';
@@ -10,9 +11,10 @@ export const ContestStateLine = ({ contest }: { contest: Contest }) =>
 
 /** What it waits for before it has begun. */
 function StartLine({ contest }: { contest: Contest }) {
-  if (contest.state === 'paused') return 'Contest is currently paused...';
-  if (contest.startsAt) return <StartsAtLabel startsAt={contest.startsAt} prefix="Starts At " />;
+  const say = useText();
+  if (contest.state === 'paused') return say('contest.paused');
+  if (contest.startsAt) return say('contest.lineStartsAt', <StartsAtLabel startsAt={contest.startsAt} />);
   const missing = missingPlayers(contest, 'start');
-  if (!contest.entry || missing < 1) return 'Looking for players...';
-  return `Waiting for ${missing} more player${missing === 1 ? '' : 's'}...`;
+  if (!contest.entry || missing < 1) return say('contest.looking');
+  return say('contest.waiting', missing, missing === 1 ? '' : 's');
 }

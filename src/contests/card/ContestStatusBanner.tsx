@@ -1,18 +1,17 @@
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { type Banner, contestView } from '../rules/contestView.ts';
 
-const DATE = 'dd-MM-yy | hh:mm a';
-
-/** What the banner says, and which time stands beside it. */
+/** The banner's colour, and which time stands beside it. */
 const BANNERS = {
-  live: { label: 'LIVE', kind: 'live', time: 'startsAt', before: 'Started at ', pattern: 'hh:mm a' },
-  review: { label: 'REVIEW', kind: 'red', time: 'startsAt', before: 'Started at ', pattern: 'hh:mm a' },
-  finished: { label: 'FINISHED', kind: 'green', time: 'endsAt', before: '', pattern: DATE },
-  cancelled: { label: 'CANCELLED', kind: 'grey', time: 'startsAt', before: '', pattern: DATE },
-  disqualified: { label: 'DISQUALIFIED', kind: 'red', time: 'startsAt', before: '', pattern: DATE },
+  live: { kind: 'live', time: 'startsAt' },
+  review: { kind: 'red', time: 'startsAt' },
+  finished: { kind: 'green', time: 'endsAt' },
+  cancelled: { kind: 'grey', time: 'startsAt' },
+  disqualified: { kind: 'red', time: 'startsAt' },
 } as const satisfies Record<Banner, object>;
 
 interface BannerProps {
@@ -23,14 +22,20 @@ interface BannerProps {
 
 /** Says that a contest runs, is checked or is over. Before its start there is none. */
 export function ContestStatusBanner({ contest, isOnPicture }: BannerProps) {
+  const say = useText();
   const { banner } = contestView(contest);
   if (!banner) return null;
-  const { label, kind, time, before, pattern } = BANNERS[banner];
+  const { kind, time } = BANNERS[banner];
   const moment = contest[time];
-  const date = moment && before + formatDate(moment, pattern);
+  const isRunning = banner === 'live' || banner === 'review';
+  const date =
+    moment &&
+    (isRunning
+      ? say('contest.startedAt', formatDate(moment, 'hh:mm a', say.plain))
+      : formatDate(moment, 'dd-MM-yy | hh:mm a', say.plain));
   return (
     <>
-      <Tag kind={kind}>{label}</Tag>
+      <Tag kind={kind}>{say(`contest.banner.${banner}`)}</Tag>
       {date && (isOnPicture ? <Tag>{date}</Tag> : <span className={text.small}>{date}</span>)}
     </>
   );

@@ -6,6 +6,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
@@ -26,6 +27,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
   const showsOff = useSwitch('enable_contest_bonus_amount');
   const countsPlayers = useSwitch('player_count_test');
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
+  const say = useText();
   const enter = useEntry(contest, slot);
   const { isLocked, fee } = contest;
   const off = showsOff ? notableOff(fee) : undefined;
@@ -48,7 +50,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
         {fee.price < fee.full && <Money amount={fee.full} was />}
         <Money amount={fee.price} />
       </OutlinedButton>
-      {isLocked && <Picture name="svgs/lock.svg" label="Locked" className={css.lock} />}
+      {isLocked && <Picture name="svgs/lock.svg" label={say.plain('contest.locked')} className={css.lock} />}
     </span>
   );
 }

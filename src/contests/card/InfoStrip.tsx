@@ -1,16 +1,14 @@
 import type { ReactNode } from 'react';
 import { useServerTime } from '../../services/clock.ts';
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { CountdownText } from '../../ui/text/CountdownText.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
-import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestLength } from '../rules/contestLength.ts';
 import { contestView } from '../rules/contestView.ts';
@@ -29,6 +27,7 @@ interface InfoStripProps {
 
 /** The facts under a card: first prize, bonus, length and players. */
 export function InfoStrip({ contest, hasFee }: InfoStripProps) {
+  const say = useText();
   const { isPractice, fee } = contest;
   const prizes = !isPractice && (
     <>
@@ -50,9 +49,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         )}
         <span className={css.fact}>
           <Picture name="things/sand.svg" className={css.sign} />
-          <span>
-            <CountdownText target={end} /> remaining
-          </span>
+          {say('contest.remaining', <CountdownText target={end} />)}
         </span>
       </div>
     );
@@ -80,8 +77,8 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
   );
 }
 
-const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: string; children: ReactNode }) => (
-  <TapTooltip hasText content={<MarkupText text={tip} />} className={css.fact}>
+const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: ReactNode; children: ReactNode }) => (
+  <TapTooltip hasText content={tip} className={css.fact}>
     {sign && <Picture name={sign} className={css.sign} />}
     {children}
   </TapTooltip>
@@ -94,7 +91,7 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
   const ranks = firstRanks(prizes);
   if (mode === 'multiplier') {
     return (
-      <Badge tip={`Ranks ${ranks} wins ₹${formatAmount(amount)}`}>
+      <Badge tip={say('contest.ranksWin', ranks, formatAmount(amount))}>
         <MultiplierBox text={`:${ranks}:`} width={32} ratio={1.3} />
         <Money amount={amount} />
       </Badge>
@@ -125,8 +122,8 @@ function DurationBadge({ contest }: { contest: Contest }) {
   const minutes = contestLength(contest);
   if (minutes === undefined) return null;
   return (
-    <Badge sign="things/sand.svg" tip={say('toolTips.duration', `${minutes} min`)}>
-      {minutes} min
+    <Badge sign="things/sand.svg" tip={say('toolTips.duration', say.plain('contest.minutes', minutes))}>
+      {say('contest.minutes', minutes)}
     </Badge>
   );
 }
@@ -145,7 +142,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
     return (
       <Badge tip={tip}>
         <CountdownText target={contest.startsAt} over={null}>
-          {(left) => <>Starts in {left}</>}
+          {(left) => say('contest.startsIn', <span>{left}</span>)}
         </CountdownText>
       </Badge>
     );
@@ -161,8 +158,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
   return (
     <Badge sign={body === 'joinable' ? undefined : 'things/friends.svg'} tip={tip}>
       <span className={classes(css.crowd, text.small)}>
-        <b style={{ color: crowdColour(contest) }}>{markWords(say(isFull ? 'full' : 'fillingUp'))}</b> /{' '}
-        {maxPlayers}
+        <b style={{ color: crowdColour(contest) }}>{say(isFull ? 'full' : 'fillingUp')}</b> / {maxPlayers}
       </span>
     </Badge>
   );

@@ -1,6 +1,5 @@
 import { useContainer } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics.ts';
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -8,6 +7,7 @@ import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { maxPrizePool, topMaxPrize } from '../rules/prizes.ts';
 import css from './PrizeSummary.module.css';
@@ -16,15 +16,16 @@ import css from './PrizeSummary.module.css';
 export function PrizeSummary({ contest }: { contest: Contest }) {
   const say = useText();
   const { mode, prizes, isGuaranteed, isPractice, isScheduled } = contest;
-  if (isPractice) return <p className={classes(text.title, text.inked, css.training)}>Training Ground</p>;
+  if (isPractice)
+    return <p className={classes(text.title, text.inked, css.training)}>{say('trainingGround')}</p>;
   const isKing = mode === 'kingOfTheHill';
-  const label = isKing ? 'Prize' : say('prizePool');
+  const label = say(isKing ? 'contest.prize' : 'prizePool');
   const isMega = mode === 'mega' && isScheduled;
   return (
     <div className={css.summary}>
       <p className={css.caption}>
         {isKing && <Picture name="contest/rank1.svg" className={css.sign} />}
-        {!isMega && <span>{markWords(label)}</span>}
+        {!isMega && <span>{label}</span>}
         {isGuaranteed && <Guaranteed />}
       </p>
       <p className={text.inked}>
@@ -33,7 +34,7 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
         ) : (
           <Money amount={maxPrizePool(prizes)} format={formatWholeAmount} size="prize" />
         )}
-        {isMega && <span className={css.label}>{markWords(label)}</span>}
+        {isMega && <span className={css.label}>{label}</span>}
       </p>
     </div>
   );
@@ -48,12 +49,12 @@ export function Guaranteed() {
   return (
     <TapTooltip
       hasText
-      content={markWords(say('toolTips.guaranteedWinnings'))}
+      content={say('toolTips.guaranteedWinnings')}
       onOpen={report}
       className={css.guaranteed}
     >
       <Picture name="contest/guaranteed.svg" className={css.sign} />
-      {markWords(say('contestModeList.guaranteed').toUpperCase())}
+      {markWords(say.plain('contestModeList.guaranteed').toUpperCase())}
     </TapTooltip>
   );
 }

@@ -1,6 +1,5 @@
 import { useServerTime } from '../../services/clock.ts';
-import { useText } from '../../services/localization.ts';
-import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { missingPlayers } from '../rules/missingPlayers.ts';
 import { startsWithinAnHour, startText } from '../rules/startText.ts';
@@ -13,20 +12,17 @@ export function WaitingStatusLine({ contest }: { contest: Contest }) {
 }
 
 function Start({ startsAt }: { startsAt: NonNullable<Contest['startsAt']> }) {
+  const say = useText();
   const isNear = useServerTime((now) => startsWithinAnHour(startsAt, now));
-  const start = useServerTime((now) => startText(startsAt, now, 'card'));
-  if (!isNear) return `Starts at ${start}`;
-  return (
-    <span>
-      Starts in <UrgentCountdown target={startsAt} />
-    </span>
-  );
+  const start = useServerTime((now) => startText(startsAt, now, 'card', say.plain));
+  if (!isNear) return say('contest.startsAt', start);
+  return say('contest.startsIn', <UrgentCountdown target={startsAt} />);
 }
 
 function Players({ contest }: { contest: Contest }) {
   const say = useText();
   const missing = missingPlayers(contest, 'full');
   const isHalfFull = contest.joined >= contest.maxPlayers / 2;
-  if (missing < 1 || (!contest.entry && !isHalfFull)) return 'Looking for players...';
-  return <MarkupText text={say('tournamentCardMsgs.waitingFor', missing, missing < 2 ? '' : 's')} />;
+  if (missing < 1 || (!contest.entry && !isHalfFull)) return say('contest.looking');
+  return say('tournamentCardMsgs.waitingFor', missing, missing < 2 ? '' : 's');
 }

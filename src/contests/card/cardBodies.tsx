@@ -1,13 +1,13 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { CashBattleUser } from '../../models/cashBattle.ts';
-import { useText } from '../../services/localization.ts';
+import type { Sentence } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import type { CardBody } from '../rules/contestView.ts';
@@ -22,16 +22,16 @@ interface BodyProps {
   readonly contest: Contest;
 }
 
-const Fact = ({ label, children }: { label: string; children: ReactNode }) => (
+const Fact = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
   <p className={css.fact}>
-    <span className={text.soft}>{markWords(label)}</span>
+    <span className={text.soft}>{label}</span>
     <span>{children}</span>
   </p>
 );
 
-const Aside = ({ label, children }: { label: string; children: ReactNode }) => (
+const Aside = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
   <p className={classes(css.aside, text.inked)}>
-    <span>{markWords(label)}</span>
+    <span>{label}</span>
     <span>{children}</span>
   </p>
 );
@@ -41,18 +41,19 @@ export const Rank = ({ rank }: { rank: number }) => (rank > 0 ? <OrdinalText num
 
 /** The player's place and what it would win now; for who looks on, the prize pool. */
 function JoinedRankRow({ contest }: BodyProps) {
+  const say = useText();
   const { entry, isPractice } = contest;
   if (!entry) return <PrizeSummary contest={contest} />;
   return (
     <div className={css.me}>
       <UserAvatar userId={entry.user.id} size={53} />
-      <Fact label="Rank">
+      <Fact label={say('rank')}>
         <Rank rank={entry.rank} />
       </Fact>
       {isPractice ? (
-        <Fact label="Points">{entry.battlePoints} Pts</Fact>
+        <Fact label={say('contest.points')}>{say('contest.countedPoints', entry.battlePoints)}</Fact>
       ) : (
-        <Fact label="Winning">
+        <Fact label={say('contest.winning')}>
           <Money className={text.green} amount={amountInSight(contest)} size="mid" />
         </Fact>
       )}
@@ -60,17 +61,20 @@ function JoinedRankRow({ contest }: BodyProps) {
   );
 }
 
-const LiveJoinedBody = ({ contest }: BodyProps) => (
-  <div className={css.row}>
-    <JoinedRankRow contest={contest} />
-    {/* A list does not tell who looks on when it ends, and a guess would not match the contest's page. */}
-    {(contest.endsAt || contest.entry) && (
-      <Aside label="Time Left">
-        <ContestEndCountdown contest={contest} />
-      </Aside>
-    )}
-  </div>
-);
+function LiveJoinedBody({ contest }: BodyProps) {
+  const say = useText();
+  return (
+    <div className={css.row}>
+      <JoinedRankRow contest={contest} />
+      {/* A list does not tell who looks on when it ends, and a guess would not match the contest's page. */}
+      {(contest.endsAt || contest.entry) && (
+        <Aside label={say('contest.timeLeft')}>
+          <ContestEndCountdown contest={contest} />
+        </Aside>
+      )}
+    </div>
+  );
+}
 
 const InReviewBody = ({ contest }: BodyProps) => (
   <div className={css.row}>
@@ -79,16 +83,17 @@ const InReviewBody = ({ contest }: BodyProps) => (
   </div>
 );
 
-const FEATS: readonly (readonly [PictureName, label: string, count: (entry: CashBattleUser) => number])[] = [
-  ['images/kill_icon.webp', 'Kills', ({ kills }) => kills],
-  ['contest/game_rank.svg', 'Top 10', ({ numTopTenPosition }) => numTopTenPosition],
-  ['contest/chicken_dinner.svg', 'First places', ({ numTopOnePosition }) => numTopOnePosition],
-];
+const FEATS: readonly (readonly [PictureName, label: Sentence, count: (entry: CashBattleUser) => number])[] =
+  [
+    ['images/kill_icon.webp', ['contest.kills'], ({ kills }) => kills],
+    ['contest/game_rank.svg', ['contest.top', 10], ({ numTopTenPosition }) => numTopTenPosition],
+    ['contest/chicken_dinner.svg', ['contest.firstPlaces'], ({ numTopOnePosition }) => numTopOnePosition],
+  ];
 
 function FinishedBody({ contest }: BodyProps) {
   const say = useText();
   const { entry, isPractice, prizes } = contest;
-  if (!entry) return <p className={classes(text.title, text.inked)}>Tournament Over</p>;
+  if (!entry) return <p className={classes(text.title, text.inked)}>{say('contest.over')}</p>;
   const won = amountWon(contest);
   const hasWon = won > NO_MONEY || isPractice;
   return (
@@ -97,24 +102,23 @@ function FinishedBody({ contest }: BodyProps) {
         <UserAvatar userId={entry.user.id} size={53} />
         <div className={css.fact}>
           <p>
-            <span className={classes(text.small, text.soft)}>{markWords(say('rank'))}</span>{' '}
-            <Rank rank={entry.rank} />
+            <span className={classes(text.small, text.soft)}>{say('rank')}</span> <Rank rank={entry.rank} />
           </p>
           {hasWon ? (
             <p className={css.feats}>
               {FEATS.flatMap(([picture, label, count]) => [
-                <Picture key={label} name={picture} label={label} className={css.feat} />,
+                <Picture key={picture} name={picture} label={say.plain(...label)} className={css.feat} />,
                 count(entry),
               ])}
             </p>
           ) : (
-            <p className={text.small}>{markWords(say('betterLuck'))}</p>
+            <p className={text.small}>{say('betterLuck')}</p>
           )}
         </div>
       </div>
       <Aside label={say(hasWon ? 'youWOn' : 'totalWinnig')}>
         {isPractice ? (
-          <span className={text.green}>50% Off</span>
+          <span className={text.green}>{say('contest.halfOff')}</span>
         ) : (
           <Money className={text.green} amount={won > NO_MONEY ? won : sumOf(prizes.current)} size="mid" />
         )}
@@ -123,37 +127,37 @@ function FinishedBody({ contest }: BodyProps) {
   );
 }
 
-const CancelledNotice = ({ contest }: BodyProps) => (
-  <div className={css.row}>
-    <p>
-      <span className={text.head}>Tournament Cancelled!</span>
-      {contest.entry && (
-        <>
-          <br />
-          Your entry fee has been refunded
-        </>
-      )}
-    </p>
-  </div>
-);
-
-const FairPlayBody = ({ contest }: BodyProps) => (
-  <div className={css.row}>
-    <div className={css.me}>
-      <DisqualifiedAvatar user={contest.entry!} size={53} />
-      <p className={css.notice}>
-        Fair play only,
-        <br />
-        No room for
-        <br />
-        cheating
+function CancelledNotice({ contest }: BodyProps) {
+  const say = useText();
+  return (
+    <div className={css.row}>
+      <p>
+        <span className={text.head}>{say('contest.cancelled')}</span>
+        {contest.entry && (
+          <>
+            <br />
+            {say('contest.refunded')}
+          </>
+        )}
       </p>
     </div>
-    <Aside label="Missed out">
-      <Money amount={maxPrizePool(contest.prizes)} size="mid" />
-    </Aside>
-  </div>
-);
+  );
+}
+
+function FairPlayBody({ contest }: BodyProps) {
+  const say = useText();
+  return (
+    <div className={css.row}>
+      <div className={css.me}>
+        <DisqualifiedAvatar user={contest.entry!} size={53} />
+        <p className={css.notice}>{say('contest.fairPlay')}</p>
+      </div>
+      <Aside label={say('contest.missedOut')}>
+        <Money amount={maxPrizePool(contest.prizes)} size="mid" />
+      </Aside>
+    </div>
+  );
+}
 
 /** What the card of a contest says, by the table of states. */
 export const cardBodies: Readonly<Record<CardBody, ComponentType<BodyProps>>> = {

@@ -1,10 +1,10 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { CashBattleUser } from '../../models/cashBattle.ts';
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './cardPieces.module.css';
 
 interface SideStripProps {
@@ -79,22 +79,34 @@ export const BottomFadeOverlay = (props: { children: ReactNode; isOn: boolean; h
   );
 
 /** A player; one who was disqualified has lost his colours. */
-export const DisqualifiedAvatar = ({ user, size }: { user: CashBattleUser; size: number }) =>
-  user.dqData ? (
+export function DisqualifiedAvatar({ user, size }: { user: CashBattleUser; size: number }) {
+  const say = useText();
+  if (!user.dqData) return <UserAvatar userId={user.user.id} size={size} />;
+  return (
     <span className={css.disqualified}>
       <UserAvatar userId={user.user.id} size={size} />
-      <Picture name="contest/disqualified.svg" label="Disqualified" className={css.mark} />
+      <Picture
+        name="contest/disqualified.svg"
+        label={say.plain('contest.disqualified')}
+        className={css.mark}
+      />
     </span>
-  ) : (
-    <UserAvatar userId={user.user.id} size={size} />
   );
+}
 
 /** A strip across a contest that did not take place. */
-export const CancelledGameArt = () => (
-  <span className={css.cancelled}>
-    <Picture name="svgs/game_cancelled_text.svg" label="Cancelled" className={css.words} />
-  </span>
-);
+export function CancelledGameArt() {
+  const say = useText();
+  return (
+    <span className={css.cancelled}>
+      <Picture
+        name="svgs/game_cancelled_text.svg"
+        label={say.plain('contest.gameCancelled')}
+        className={css.words}
+      />
+    </span>
+  );
+}
 
 /** Where the player would go on if he still could. */
 export function DisabledPlayButton() {

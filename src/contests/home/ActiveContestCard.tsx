@@ -7,6 +7,7 @@ import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
@@ -43,6 +44,7 @@ export const ActiveContestCard = memo(
   ({ contest: listed, isWide, onTimeUp, onLeave }: ActiveContestCardProps) => {
     const contest = useNewest(listed);
     const { tile, banner } = contestView(contest);
+    const say = useText();
     const open = useOpenContest(contest);
     const map = mapOf(contest);
     const Body = activeContestBodies[tile];
@@ -50,7 +52,7 @@ export const ActiveContestCard = memo(
     return (
       <TapCard
         className={css.card}
-        label={`Open your tournament on ${mapName(map)}`}
+        label={say.plain('contest.openOwn', mapName(map))}
         button="activeContestTileTapped"
         properties={{
           id: contest.id,
@@ -97,12 +99,9 @@ export const ActiveContestCard = memo(
   (before, after) => before.isWide === after.isWide && equals(before.contest, after.contest, true),
 );
 
-const BADGES = {
-  live: { kind: 'live', label: 'LIVE' },
-  review: { kind: 'red', label: 'REVIEW' },
-  finished: { kind: 'green', label: 'FINISHED' },
-} as const;
+const BADGES = { live: 'live', review: 'red', finished: 'green' } as const;
 
-const StateBadge = ({ banner }: { banner: keyof typeof BADGES }) => (
-  <Tag kind={BADGES[banner].kind}>{BADGES[banner].label}</Tag>
-);
+function StateBadge({ banner }: { banner: keyof typeof BADGES }) {
+  const say = useText();
+  return <Tag kind={BADGES[banner]}>{say(`contest.banner.${banner}`)}</Tag>;
+}

@@ -4,6 +4,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { refreshHomeContests } from '../data/refreshHomeContests.ts';
@@ -16,6 +17,7 @@ const RELOAD_AFTER_MS = 2000;
 
 /** The player's own contests above all others: two of them, and how many more there are. */
 export function ActiveContestTile() {
+  const say = useText();
   const container = useContainer();
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
   const finished = shown.find((contest) => contest.state === 'done');
@@ -27,7 +29,7 @@ export function ActiveContestTile() {
   const isWide = count === 1 && more.length === 0;
   const reload = () => debounce('own contests', RELOAD_AFTER_MS, () => refreshHomeContests(container));
   return (
-    <section className={css.tile} aria-label="Your tournaments">
+    <section className={css.tile} aria-label={say.plain('contest.yours')}>
       {finished && <CompletedContest key={finished.id} contest={finished} isWide={isWide} />}
       {cards.map((contest) => (
         <ActiveContestCard key={contest.id} contest={contest} isWide={isWide} onTimeUp={reload} />
@@ -38,22 +40,23 @@ export function ActiveContestTile() {
 }
 
 function MoreContests({ contests }: { contests: readonly Contest[] }) {
+  const say = useText();
   const showSheet = useAppBottomSheet();
   const open = () =>
     showSheet(
       (sheet) => (
         <div className={css.others}>
-          <h2 className={text.title}>Your tournaments</h2>
+          <h2 className={text.title}>{say('contest.yours')}</h2>
           {contests.map((contest) => (
             <ActiveContestCard key={contest.id} contest={contest} onLeave={() => sheet.close()} />
           ))}
         </div>
       ),
-      { label: 'Your tournaments' },
+      { label: say.plain('contest.yours') },
     );
   return (
     <TrackedTapArea
-      label={`${contests.length} more`}
+      label={say.plain('contest.more', contests.length)}
       button="myContestTileMoreContestsTapped"
       onTap={open}
       className={css.more}

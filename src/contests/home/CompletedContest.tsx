@@ -9,6 +9,7 @@ import type { Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
@@ -42,6 +43,7 @@ export function CompletedContest(props: CompletedContestProps) {
 
 function Completion({ contest, isWide }: CompletedContestProps) {
   const container = useContainer();
+  const say = useText();
   const [isTold, setIsTold] = useState(false);
   const won = amountWon(contest);
 
@@ -73,7 +75,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
       </div>
       <p className={classes(surface.cut, css.overlay, text.head)}>
         <GreenIconBadge />
-        Completed!
+        {say('contest.completed')}
         {won > NO_MONEY && <Money amount={won} size="mid" className={text.green} />}
       </p>
     </div>

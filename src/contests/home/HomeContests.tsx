@@ -1,7 +1,7 @@
 import { useDeferredValue, useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, usePageEvents } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
+import type { TextKey } from '../../services/localization.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
@@ -9,6 +9,7 @@ import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { copy } from '../../value/value.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
@@ -56,13 +57,13 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
       {days.length === 0 && isLoading && <Waiting />}
       {hasFailed && !isLoading && (
         <div className={css.nothing}>
-          <ErrorRetryView message="Failed to load contests" onRetry={onRetry} />
+          <ErrorRetryView message={say('contest.notLoaded')} onRetry={onRetry} />
         </div>
       )}
       {days.length === 0 && !isLoading && !hasFailed && (
         <div className={css.nothing}>
           <Picture name="people/shrug_bust.svg" className={css.figure} />
-          <p className={text.head}>{markWords(say('noTournamentsAvailable'))}</p>
+          <p className={text.head}>{say('noTournamentsAvailable')}</p>
         </div>
       )}
     </>
@@ -70,18 +71,19 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
 }
 
 interface Day {
-  readonly day: string;
+  readonly day: TextKey;
   readonly groups: readonly TimeSlottedContestGroup[];
 }
 
 /** As many as fill a screen. */
-const FIRST = 3;
+const DRAWN_FIRST = 3;
 
 /** The contests at the top are there at once; those below are drawn bit by bit, between taps and frames. */
 function Days({ days }: { days: readonly Day[] }) {
+  const say = useText();
   return useDeferredValue(days, beginningOf(days)).map(({ day, groups }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
-    <section key={`${day} ${place}`} aria-label={day}>
+    <section key={`${day} ${place}`} aria-label={say.plain(day)}>
       {groups.map((group, order) => (
         <SlotGroup key={group.metadata.timeSlot.id} group={group} day={order === 0 ? day : undefined} />
       ))}
@@ -92,26 +94,31 @@ function Days({ days }: { days: readonly Day[] }) {
 function beginningOf([first]: readonly Day[]): readonly Day[] {
   const group = first?.groups[0];
   if (!group) return [];
-  const joinableContests = group.joinableContests.slice(0, FIRST);
+  const joinableContests = group.joinableContests.slice(0, DRAWN_FIRST);
   return [{ ...first, groups: [copy(group, { joinableContests })] }];
 }
 
 /** Only what has something to join. */
 function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
-  const days = { Today: today, Tomorrow: tomorrow, Later: later };
-  return Object.entries(days)
+  const days = [
+    ['date.today', today],
+    ['date.tomorrow', tomorrow],
+    ['date.later', later],
+  ] as const;
+  return days
     .map(([day, groups]) => ({ day, groups: groups.filter((group) => group.joinableContests.length > 0) }))
     .filter(({ groups }) => groups.length > 0);
 }
 
-function SlotGroup({ group, day }: { group: TimeSlottedContestGroup; day: string | undefined }) {
+function SlotGroup({ group, day }: { group: TimeSlottedContestGroup; day: TextKey | undefined }) {
+  const say = useText();
   const { slotType, name, caption } = group.metadata.timeSlot;
   return (
     <>
       <header className={css.head}>
-        {day && <h2 className={text.title}>{day}</h2>}
+        {day && <h2 className={text.title}>{say(day)}</h2>}
         <SpecialSupplySlotTag slot={slotType} name={name} />
-        {caption && <p className={css.caption}>{caption}</p>}
+        {caption && <p className={css.caption}>{markWords(caption)}</p>}
       </header>
       <ContestCardList contests={group.joinableContests} />
     </>

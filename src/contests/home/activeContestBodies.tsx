@@ -4,7 +4,9 @@ import { RankBadge } from '../../ui/boards/RankBadge.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { CashBattleProgressBar } from '../card/CashBattleProgressBar.tsx';
 import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
@@ -24,15 +26,16 @@ interface BodyProps {
 const Clock = () => <Picture name="things/clock.svg" className={css.sign} />;
 
 function Waiting({ contest, onTimeUp }: BodyProps) {
+  const say = useText();
   const { startsAt, isScheduled } = contest;
   const isFar = useServerTime((now) => startsAt !== null && !startsWithinAnHour(startsAt, now));
-  const start = useServerTime((now) => startsAt && startText(startsAt, now, 'tile'));
+  const start = useServerTime((now) => startsAt && startText(startsAt, now, 'tile', say.plain));
   if (isFar) {
     return (
       <p>
-        <span className={classes(text.small, text.soft)}>Starts</span>
+        <span className={classes(text.small, text.soft)}>{say('contest.starts')}</span>
         <br />
-        <b className={text.bold}>{start}</b>
+        <b className={text.bold}>{start && markWords(start)}</b>
       </p>
     );
   }
@@ -40,17 +43,26 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
   if (!isScheduled && missing > 0) {
     return (
       <p className={css.line}>
-        Waiting for <Picture name="svgs/player.svg" className={css.player} /> {missing} player
-        {missing === 1 ? '' : 's'}
+        {say(
+          'contest.waitingFor',
+          missing,
+          missing === 1 ? '' : 's',
+          <Picture name="svgs/player.svg" className={css.player} />,
+        )}
       </p>
     );
   }
-  if (!startsAt) return <p className={text.bold}>Starts soon</p>;
+  if (!startsAt) return <p className={text.bold}>{say('contest.startsSoon')}</p>;
   return (
     <div className={css.start}>
       <p className={css.line}>
-        Starts in <Clock />
-        <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
+        {say(
+          'contest.startsIn',
+          <span className={css.line}>
+            <Clock />
+            <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
+          </span>,
+        )}
       </p>
       <CashBattleProgressBar contest={contest} />
     </div>
@@ -58,16 +70,17 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
 }
 
 function Live({ contest, onTimeUp }: BodyProps) {
+  const say = useText();
   const { entry, isPractice } = contest;
   return (
     <>
       {isPractice ? (
-        <p className={text.bold}>Training Ground</p>
+        <p className={text.bold}>{say('trainingGround')}</p>
       ) : (
         <div className={css.rank}>
           {entry && entry.rank > 0 && <RankBadge rank={entry.rank} />}
           <p>
-            <span className={classes(text.small, text.soft)}>Winning</span>
+            <span className={classes(text.small, text.soft)}>{say('contest.winning')}</span>
             <br />
             <Money className={text.green} amount={amountInSight(contest)} size="mid" />
           </p>
@@ -75,32 +88,34 @@ function Live({ contest, onTimeUp }: BodyProps) {
       )}
       <p className={css.line}>
         <Clock />
-        <span>
-          <ContestEndCountdown contest={contest} onEnd={onTimeUp} /> left
-        </span>
+        {say('contest.left', <ContestEndCountdown contest={contest} onEnd={onTimeUp} />)}
       </p>
     </>
   );
 }
 
-const Checking = ({ contest }: BodyProps) => (
-  <div className={css.start}>
-    <p className={text.bold}>Checking your result...</p>
-    <CashBattleProgressBar contest={contest} />
-  </div>
-);
+function Checking({ contest }: BodyProps) {
+  const say = useText();
+  return (
+    <div className={css.start}>
+      <p className={text.bold}>{say('contest.checking')}</p>
+      <CashBattleProgressBar contest={contest} />
+    </div>
+  );
+}
 
 function Result({ contest }: BodyProps) {
+  const say = useText();
   const won = amountWon(contest);
   const hasWon = won > NO_MONEY || contest.isPractice;
   return (
     <>
-      <p className={text.bold}>{hasWon ? "Congrats! You've won" : 'Better luck next time!'}</p>
+      <p className={text.bold}>{say(hasWon ? 'contest.congrats' : 'betterLuck')}</p>
       {contest.isPractice ? (
-        <p className={classes(text.head, text.green)}>50% OFF</p>
+        <p className={classes(text.head, text.green)}>{say('joinDrawer.off', 50)}</p>
       ) : (
         <p className={hasWon ? text.green : text.small}>
-          {!hasWon && 'Total given out '}
+          {!hasWon && <>{say('totalGivenOut')} </>}
           <Money
             amount={won > NO_MONEY ? won : sumOf(contest.prizes.current)}
             size={hasWon ? 'mid' : undefined}
@@ -112,8 +127,8 @@ function Result({ contest }: BodyProps) {
   );
 }
 
-const Cancelled = () => <p className={text.bold}>This contest has been cancelled</p>;
-const Paused = () => <p className={text.bold}>Contest is currently paused...</p>;
+const Cancelled = () => <p className={text.bold}>{useText()('contest.wasCancelled')}</p>;
+const Paused = () => <p className={text.bold}>{useText()('contest.paused')}</p>;
 
 /** What an own contest says, by the table of states. */
 export const activeContestBodies: Readonly<Record<TileBody, ComponentType<BodyProps>>> = {

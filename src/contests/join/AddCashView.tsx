@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { BusyContent } from '../../ui/controls/BusyContent.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { formatAmount, formatTruncatedAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../../wallet/balance/FeaturePauseGate.tsx';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../../wallet/payment/paymentSdkSetUp.ts';
@@ -51,23 +50,20 @@ export function AddCashView(props: EntryViewProps) {
       <BusyContent isBusy={isLoading}>
         <h2 className={classes(text.title, css.title)}>
           {isFeeTheNews ? (
-            markWords(say('joinDrawer.entryFee'))
+            say('joinDrawer.entryFee')
           ) : (
-            <MarkupText
-              text={say('joinDrawer.needMore', formatAmount(fee.missing))}
-              highlight={css.missing}
-            />
+            <MarkupText text={['joinDrawer.needMore', formatAmount(fee.missing)]} highlight={css.missing} />
           )}
         </h2>
         {!isFeeTheNews && (
-          <p className={classes(text.soft, css.reason)}>{markWords(say('joinDrawer.insufficientFund'))}</p>
+          <p className={classes(text.soft, css.reason)}>{say('joinDrawer.insufficientFund')}</p>
         )}
         <JoinDrawerBonusPanel fee={fee} slot={slot}>
           {isFeeTheNews ? (
             <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
           ) : (
             <MarkupText
-              text={say('joinDrawer.entry', shortFee)}
+              text={['joinDrawer.entry', shortFee]}
               className={classes(text.bold, css.entry)}
               style={feeSize(shortFee)}
               highlight={css.entryFee}
@@ -105,10 +101,10 @@ function PayButton({ contest, figures, isJoining, onJoin }: EntryViewProps) {
       </OutlinedButton>
       {error && (
         <p className={classes(text.small, text.red, css.trouble)} role="alert">
-          {markWords(say(error.key, ...(error.amount === undefined ? [] : [formatAmount(error.amount)])))}
+          {say(error.key, ...(error.amount === undefined ? [] : [formatAmount(error.amount)]))}
           {error.isOpen && (
             <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={css.link}>
-              {markWords(say('walletScreen.depositStatus'))}
+              {say('walletScreen.depositStatus')}
             </TrackedTapArea>
           )}
         </p>

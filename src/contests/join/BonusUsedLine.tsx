@@ -1,4 +1,3 @@
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
@@ -8,16 +7,11 @@ import css from './JoinDrawer.module.css';
 
 /** How much of the fee bonus pays. */
 export function BonusUsedLine({ fee }: { fee: EntryFee }) {
-  const say = useText();
   const used = bonusUsed(fee);
   if (!used) return null;
   return (
     <p className={classes(text.bold, css.used)}>
-      <MarkupText
-        text={say(...used)}
-        items={[<Picture key="bonus" name="things/bonus.svg" />]}
-        itemAlign="middle"
-      />
+      <MarkupText text={used} items={[<Picture key="bonus" name="things/bonus.svg" />]} itemAlign="middle" />
     </p>
   );
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { english } from '../../services/localization.ts';
 import { dailyBattleTime } from './DailyBattleWarning.tsx';
 
 it.each([
@@ -6,5 +7,5 @@ it.each([
   ['tomorrow, in another month', new Date(2026, 1, 1, 17), 'Tomorrow, 5 PM'],
   ['on the same day of the next month', new Date(2026, 2, 3, 9), '03 Mar, 9 AM'],
 ])('a daily battle starts %s', (_, start, text) => {
-  expect(dailyBattleTime(start.getTime(), new Date(2026, 0, 31, 10).getTime())).toBe(text);
+  expect(dailyBattleTime(start.getTime(), new Date(2026, 0, 31, 10).getTime(), english)).toBe(text);
 });

@@ -1,8 +1,7 @@
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './JoinDrawer.module.css';
 import type { EntryViewProps } from './JoinDrawer.tsx';
 
@@ -12,9 +11,9 @@ export function FiguresNotice({ figures, onReload }: Pick<EntryViewProps, 'figur
   if (figures !== 'failed') return null;
   return (
     <p className={classes(text.small, text.red, css.trouble)} role="alert">
-      {markWords(say('joinDrawer.splitFailed'))}
+      {say('joinDrawer.splitFailed')}
       <TrackedTapArea hasText button="retry" onTap={onReload} className={css.link}>
-        {markWords(say('walletScreen.Retry'))}
+        {say('walletScreen.Retry')}
       </TrackedTapArea>
     </p>
   );

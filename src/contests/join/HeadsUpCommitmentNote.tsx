@@ -1,4 +1,3 @@
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
@@ -8,7 +7,6 @@ import css from './notes.module.css';
 
 /** Which matches of the outside game will count. */
 export function HeadsUpCommitmentNote({ contest }: { contest: Contest }) {
-  const say = useText();
   const { maps, mode } = contest;
   const match = maps[0]?.name;
   return (
@@ -16,8 +14,8 @@ export function HeadsUpCommitmentNote({ contest }: { contest: Contest }) {
       <MarkupText
         text={
           mode === 'dailyBattle'
-            ? say('dbHeadsUpCommitment')
-            : say('headsUpCommitment', match ? capitalize(match) : 'Classic-Ranked - Erangel')
+            ? ['dbHeadsUpCommitment']
+            : ['headsUpCommitment', match ? capitalize(match) : 'Classic-Ranked - Erangel']
         }
         highlight={classes(text.amber, css.strong)}
       />

@@ -2,10 +2,9 @@ import { useEffect, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
-import { useText } from '../../services/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatNumber } from '../../ui/text/formatNumber.ts';
-import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
@@ -63,7 +62,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
     <section className={css.drawer}>
       {off !== undefined && (
         <p className={css.ribbon}>
-          <span>{markWords(say('joinDrawer.off', formatNumber(off)))}</span>
+          <span>{say('joinDrawer.off', formatNumber(off))}</span>
         </p>
       )}
       <i className={css.handle} />

@@ -1,6 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { useSwitch } from '../../services/config.ts';
-import { useText } from '../../services/localization.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -10,8 +9,8 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import type { EntryFee } from '../rules/entryFee.ts';
@@ -48,14 +47,14 @@ export function JoinDrawerBonusPanel({ children, fee, showsLowerFee, slot }: Pan
         >
           {fee.bonus > NO_MONEY && (
             <span className={css.applied}>
-              <Tag kind="green">{markWords(say('walletScreen.discountApplied'))}</Tag>
+              <Tag kind="green">{say('walletScreen.discountApplied')}</Tag>
             </span>
           )}
         </BreakdownLine>
         <BreakdownLine
           className={css.own}
           amount={fee.ownMoney}
-          label="Unutilised Amount"
+          label={say('walletScreen.unutilised')}
           sign={<Picture name="things/pouch.svg" />}
           info={<OwnMoney fee={fee} />}
         />
@@ -72,7 +71,7 @@ export function JoinDrawerBonusPanel({ children, fee, showsLowerFee, slot }: Pan
 
 interface LineProps {
   readonly amount: Paise;
-  readonly label: string;
+  readonly label: ReactNode;
   readonly sign?: ReactNode;
   readonly info?: ReactNode;
   readonly className?: string | undefined;
@@ -85,7 +84,7 @@ const BreakdownLine = ({ amount, label, sign, info, className, children }: LineP
     {children}
     <span className={css.name}>
       {sign}
-      <span>{markWords(label)}</span>
+      <span>{label}</span>
       {info}
     </span>
   </li>
@@ -101,7 +100,7 @@ function OwnMoney({ fee }: { fee: EntryFee }) {
   );
   return (
     <TapTooltip
-      label="About Unutilised Amount"
+      label={say.plain('walletScreen.about', say.plain('walletScreen.unutilised'))}
       content={parts}
       duration={5000}
       fill="var(--page)"
@@ -114,14 +113,15 @@ function OwnMoney({ fee }: { fee: EntryFee }) {
 }
 
 function LowerEntryFeeHint({ lowest }: { lowest: Paise }) {
+  const say = useText();
   const isOn = useSwitch('enable_bonus_util');
   if (!isOn) return null;
   return (
     <li className={classes(css.line, css.lower)}>
       <MarkupText
-        text={`Lower entry fee to :₹${formatCompactAmount(lowest)}: by earning ~1~`}
+        text={['joinDrawer.lowerFee', formatCompactAmount(lowest)]}
         highlight={classes(text.amber, css.strong)}
-        items={[<Picture key="bonus" name="things/bonus.svg" label="bonus" />]}
+        items={[<Picture key="bonus" name="things/bonus.svg" label={say.plain('joinDrawer.bonus')} />]}
         itemAlign="middle"
       />
     </li>

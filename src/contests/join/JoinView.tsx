@@ -1,11 +1,10 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useText } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
 import { isSpecialSlot } from '../rules/slots.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
@@ -29,7 +28,7 @@ export function JoinView({ contest, slot, figures, onReload, isJoining, onJoin }
     <>
       <WonByGamers />
       <JoinDrawerBonusPanel fee={fee} showsLowerFee slot={slot}>
-        <span className={text.bold}>{markWords(say('joinDrawer.entryFee'))}</span>
+        <span className={text.bold}>{say('joinDrawer.entryFee')}</span>
         {fee.price < fee.full ? (
           <DiscountedFeeRow discounted={fee.price} actual={fee.full} />
         ) : (
@@ -50,7 +49,7 @@ export function JoinView({ contest, slot, figures, onReload, isJoining, onJoin }
         properties={{ ...joinProperties(contest), ...deductions(contest), ...sourceOf(container) }}
         onTap={figures === 'failed' && !isJoining ? undefined : onJoin}
       >
-        {isJoining ? 'Joining' : say('howTo.join')}
+        {say(isJoining ? 'joinDrawer.joining' : 'howTo.join')}
       </OutlinedButton>
     </>
   );
@@ -66,7 +65,7 @@ function WonByGamers() {
       {won !== undefined && (
         <>
           <Picture name="things/pouch.svg" />
-          <span>{markWords(say('joinDrawer.wonByGamers', formatCompactAmount(won)))}</span>
+          <span>{say('joinDrawer.wonByGamers', formatCompactAmount(won))}</span>
         </>
       )}
     </p>

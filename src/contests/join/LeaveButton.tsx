@@ -6,6 +6,7 @@ import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
 import type { Contest } from '../contest.ts';
 import css from './LeaveButton.module.css';
@@ -14,6 +15,7 @@ import { isLeaving } from './leaveMachine.ts';
 
 /** The way out of a contest that has not begun. */
 export function LeaveButton({ contest }: { contest: Contest }) {
+  const say = useText();
   const showSheet = useAppBottomSheet();
   const isBusy = useProvider(leaveNotifierProvider({ id: contest.id }), isLeaving);
   return (
@@ -23,12 +25,13 @@ export function LeaveButton({ contest }: { contest: Contest }) {
       busy={isBusy}
       onTap={() => showSheet(() => <LeaveDialog contest={contest} />)}
     >
-      Leave
+      {say('leaveContest.leave')}
     </OutlinedButton>
   );
 }
 
 function LeaveDialog({ contest }: { contest: Contest }) {
+  const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
   const leave = () => {
@@ -37,17 +40,17 @@ function LeaveDialog({ contest }: { contest: Contest }) {
   };
   return (
     <section className={css.dialog}>
-      <h2 className={text.title}>Leave?</h2>
+      <h2 className={text.title}>{say('leaveContest.title')}</h2>
       <Picture name="contest_game/bgmi_leave.webp" className={css.player} />
-      <p className={classes(text.bold, css.taunt)}>{"Guess you're the 'Chicken' for dinner\ntoday…"}</p>
+      <p className={classes(text.bold, css.taunt)}>{say('leaveContest.taunt')}</p>
       <p className={css.contest}>
         <MapChip contest={contest} />
         {contest.startsAt && <StartsAtLabel startsAt={contest.startsAt} />}
         <Money amount={contest.fee.full} />
       </p>
-      <p className={text.soft}>Your Entry Fee will be refunded</p>
+      <p className={text.soft}>{say('leaveContest.refund')}</p>
       <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>
-        Leave
+        {say('leaveContest.leave')}
       </OutlinedButton>
     </section>
   );

@@ -10,15 +10,12 @@ import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { slotOf } from '../rules/slots.ts';
 import css from './notes.module.css';
 
-const BONUS = ':Maximise your bonus: for this tournament!';
-const HIGHEST = ':Highest prize pool: on all tournaments!';
-
 const HighNoon = () => <Picture name="contest/special_supply/high_noon.webp" className={css.sign} />;
 
 const promises = {
-  highNoon: [BONUS, HighNoon],
+  highNoon: ['joinDrawer.maximiseBonus', HighNoon],
   happyHours: [
-    BONUS,
+    'joinDrawer.maximiseBonus',
     () => (
       <span className={css.tilted}>
         <Money amount={fromRupees(20)} was />
@@ -26,14 +23,19 @@ const promises = {
     ),
   ],
   peakTime: [
-    ':Guaranteed prize pool: on this tournament!',
+    'joinDrawer.guaranteedPrizePool',
     () => <Picture name="contest/guaranteed.svg" className={css.sign} />,
   ],
-  midnightMadness: [HIGHEST, () => <Picture name="svgs/bonus.svg" className={css.sign} />],
+  midnightMadness: [
+    'joinDrawer.highestPrizePool',
+    () => <Picture name="svgs/bonus.svg" className={css.sign} />,
+  ],
 } as const;
 
 const promiseOf = (slot: ContestSlotTypeEnum) =>
-  Object.hasOwn(promises, slot) ? promises[slot as keyof typeof promises] : ([HIGHEST, HighNoon] as const);
+  Object.hasOwn(promises, slot)
+    ? promises[slot as keyof typeof promises]
+    : (['joinDrawer.highestPrizePool', HighNoon] as const);
 
 /** What is better at this special time, or with this offer. */
 export function SpecialSupplyBanner({ slot }: { slot: ContestSlotTypeEnum }) {
@@ -44,7 +46,7 @@ export function SpecialSupplyBanner({ slot }: { slot: ContestSlotTypeEnum }) {
       style={{ '--slot': slotOf(slot).color } as CSSProperties}
     >
       <Sign />
-      <MarkupText text={promise} highlight={text.amber} />
+      <MarkupText text={[promise]} highlight={text.amber} />
       <Sign />
     </p>
   );

@@ -2,7 +2,10 @@ import type { RefObject } from 'react';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
@@ -20,6 +23,7 @@ interface ContestContentProps {
 
 /** The card of the contest, and below it the players or what they play for. */
 export function ContestContent({ contest, view, isFromLink }: ContestContentProps) {
+  const say = useText();
   const { below } = contestView(contest);
   // Who was sent a link to see how it ended looks at the players.
   const hidesCard = isFromLink && (contest.state === 'review' || contest.state === 'done');
@@ -37,7 +41,7 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
         {isChampion(contest) && (
           <p className={css.champion}>
             <Picture name="things/cup.svg" className={css.cup} />
-            <span className={text.title}>Hey Champion!</span>
+            <span className={text.title}>{say('contest.champion')}</span>
           </p>
         )}
         <Compensation contest={contest} />
@@ -69,10 +73,13 @@ function Compensation({ contest }: { contest: Contest }) {
   if (contest.state !== 'cancelled' || reward <= NO_MONEY) return null;
   return (
     <Board roomy className={css.compensation}>
-      <p>{contest.cancellationReason}</p>
+      <p>{markWords(contest.cancellationReason ?? '')}</p>
       <p className={text.bold}>
-        You have received <Picture name="svgs/bonus.svg" className={css.bonus} />{' '}
-        <span className={text.green}>{formatAmount(reward)}</span> as compensation
+        <MarkupText
+          text={['contest.compensation', formatAmount(reward)]}
+          highlight={text.green}
+          items={[<Picture key="bonus" name="svgs/bonus.svg" className={css.bonus} />]}
+        />
       </p>
     </Board>
   );

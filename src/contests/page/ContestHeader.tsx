@@ -4,6 +4,7 @@ import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
@@ -47,6 +48,7 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
 }
 
 function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
+  const say = useText();
   const { maps, isPractice, prizes } = contest;
   const map = maps.length > 0 && mapName(mapOf(contest));
   const look = isLarge ? classes(text.mega, text.inked) : undefined;
@@ -54,7 +56,9 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
     <>
       {map && <span className={look}>{map}</span>}{' '}
       {isPractice ? (
-        <span className={isLarge ? classes(text.title, text.inked) : undefined}>Training</span>
+        <span className={isLarge ? classes(text.title, text.inked) : undefined}>
+          {say('contest.training')}
+        </span>
       ) : (
         <span className={isLarge ? text.inked : undefined}>
           <Money amount={maxPrizePool(prizes)} size={isLarge ? 'prize' : undefined} />

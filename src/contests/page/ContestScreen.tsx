@@ -5,6 +5,7 @@ import { trackEvent } from '../../services/analytics.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
@@ -19,6 +20,7 @@ import { useContestPage } from './useContestPage.ts';
 
 /** One contest, from its first free place to the prize. */
 export default function ContestScreen() {
+  const say = useText();
   const container = useContainer();
   const { id, configId, contestSlotType, fromDeepLink } = useRoute('tournament').params;
   const provider = contestStateNotifierProvider({ id, configId });
@@ -53,10 +55,7 @@ export default function ContestScreen() {
           ) : (
             <div className={css.waiting}>
               {status === 'error' ? (
-                <ErrorRetryView
-                  message="Something went wrong while fetching tournament, Please try again after some time"
-                  onRetry={() => notifier.fetchContest()}
-                />
+                <ErrorRetryView message={say('contest.pageFailed')} onRetry={() => notifier.fetchContest()} />
               ) : (
                 <LogoLoader />
               )}

@@ -1,26 +1,16 @@
+import type { TextKey, Texts } from '../../services/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 
-type Form = readonly [words: string, pattern: string];
+/** The time alone, or in a text of its day. */
+type Form = readonly [pattern: string, text?: TextKey];
 
 /** How each place says a start today, tomorrow and on any other day. */
 const FORMS = {
-  card: [
-    ['', 'hh:mm a'],
-    ['Tomorrow\n', 'hh:mm a'],
-    ['', 'dd MMM hh:mm a'],
-  ],
-  tile: [
-    ['Today, at ', 'hh:mm a'],
-    ['Tomorrow, at ', 'hh:mm a'],
-    ['', 'dd MMM, hh:mm a'],
-  ],
-  line: [
-    ['', 'hh:mm a'],
-    ['', 'EE hh:mm a'],
-    ['', 'dd/MM, hh:mm a'],
-  ],
+  card: [['hh:mm a'], ['hh:mm a', 'date.tomorrowLine'], ['dd MMM hh:mm a']],
+  tile: [['hh:mm a', 'date.todayAt'], ['hh:mm a', 'date.tomorrowAt'], ['dd MMM, hh:mm a']],
+  line: [['hh:mm a'], ['EE hh:mm a'], ['dd/MM, hh:mm a']],
 } satisfies Record<string, readonly [today: Form, tomorrow: Form, later: Form]>;
 
 /** Whole days of the calendar, not of 24 hours: from 31 January to 1 February is one. */
@@ -33,21 +23,23 @@ export function daysBetween(from: Moment, to: Moment): number {
 }
 
 /** When a contest starts, as that place says it. */
-export function startText(startsAt: Moment, now: number, place: keyof typeof FORMS): string {
-  const [today, tomorrow, later] = FORMS[place];
+export function startText(startsAt: Moment, now: number, place: keyof typeof FORMS, say: Texts): string {
+  const [today, tomorrow, later]: readonly [Form, Form, Form] = FORMS[place];
   const days = daysBetween(now, startsAt);
-  const [words, pattern] = days === 0 ? today : days === 1 ? tomorrow : later;
-  return words + formatDate(startsAt, pattern);
+  const [pattern, text] = days === 0 ? today : days === 1 ? tomorrow : later;
+  const time = formatDate(startsAt, pattern, say);
+  return text ? say(text, time) : time;
 }
 
-const HOUR = 3_600_000;
+const HOUR_MS = 3_600_000;
 
 /** From then on the seconds are counted. */
-export const startsWithinAnHour = (startsAt: Moment, now: number): boolean => epochOf(startsAt) - now < HOUR;
+export const startsWithinAnHour = (startsAt: Moment, now: number): boolean =>
+  epochOf(startsAt) - now < HOUR_MS;
 
 /** Too late to be told what to do before the start. A start that nobody knows may be any moment. */
 export const startsWithinHalfAnHour = (startsAt: Moment | null, now: number): boolean =>
-  startsAt === null || epochOf(startsAt) - now < HOUR / 2;
+  startsAt === null || epochOf(startsAt) - now < HOUR_MS / 2;
 
 /** The last stretch before the start, in which its seconds matter more than the places left. */
 export function hasKickedOff(contest: Contest, now: number): boolean {

@@ -6,6 +6,7 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
@@ -19,6 +20,7 @@ interface ContestResultCardProps {
 
 /** How the player has done in a finished contest. */
 export function ContestResultCard({ contest, children }: ContestResultCardProps) {
+  const say = useText();
   const name = useProvider(currentUserStateNotifierProvider, (user) => user?.username);
   const { entry, mode } = contest;
   if (!entry) return null;
@@ -27,26 +29,26 @@ export function ContestResultCard({ contest, children }: ContestResultCardProps)
   const badge = badgeOf(rank);
   return (
     <Board className={css.card}>
-      {mode === 'userCreated' && <p className={text.bold}>{contest.name || 'Tarvelin Custom Contest'}</p>}
+      {mode === 'userCreated' && <p className={text.bold}>{contest.name || say('contest.customName')}</p>}
       {won > NO_MONEY ? (
         <>
-          <h2 className={text.title}>Congrats, {name}.</h2>
-          <p className={text.bold}>You’ve won</p>
+          <h2 className={text.title}>{say('contest.congratsName', name ?? '')}</h2>
+          <p className={text.bold}>{say('contest.youHaveWon')}</p>
           <Money amount={won} size="prize" className={text.green} />
         </>
       ) : (
-        <h2 className={text.title}>Better luck next time, buddy!</h2>
+        <h2 className={text.title}>{say('contest.betterLuckBuddy')}</h2>
       )}
       <div className={css.feats}>
         {badge && <Picture name={badge} className={css.badge} />}
-        <Feat label="Position">{rank > 0 ? <OrdinalText number={rank} /> : '–'}</Feat>
-        <Feat label={<Glyph name="first" />} name="First places">
+        <Feat label={say('contest.position')}>{rank > 0 ? <OrdinalText number={rank} /> : '–'}</Feat>
+        <Feat label={<Glyph name="first" />} name={say.plain('contest.firstPlaces')}>
           {numTopOnePosition}
         </Feat>
-        <Feat label={<Glyph name="topTen" />} name="Top 10">
+        <Feat label={<Glyph name="topTen" />} name={say.plain('contest.top', 10)}>
           {numTopTenPosition}
         </Feat>
-        <Feat label="Pts">{battlePoints}</Feat>
+        <Feat label={say('contest.pts')}>{battlePoints}</Feat>
       </div>
       {children}
     </Board>

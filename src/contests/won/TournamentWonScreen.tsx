@@ -6,6 +6,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { mapOf } from '../rules/maps.ts';
 import { ContestResultCard } from './ContestResultCard.tsx';
 import css from './TournamentWonScreen.module.css';
@@ -20,6 +21,7 @@ const TOP = 10;
 
 /** He has won: in the place where he played, once for each contest. */
 export default function TournamentWonScreen() {
+  const say = useText();
   const navigation = useNavigation();
   const { contest } = useRoute('tournamentWonCrowningScreen').extra;
   const { play } = useOwnSounds();
@@ -33,15 +35,12 @@ export default function TournamentWonScreen() {
     <main className={css.page}>
       <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place} />
       <Picture name="places/papers.svg" className={css.papers} />
-      <h1 className={classes(text.mega, text.inked, css.title)}>
-        Hey <br />
-        Champion!
-      </h1>
+      <h1 className={classes(text.mega, text.inked, css.title)}>{say('contest.heyChampion')}</h1>
       <div className={css.foot}>
         <Picture name="people/hold_bust.svg" className={css.player} />
         <ContestResultCard contest={contest}>
           <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
-            {rank >= 1 && rank <= TOP ? 'Join new tournament' : 'Play more'}
+            {say(rank >= 1 && rank <= TOP ? 'contest.joinAnother' : 'contest.playMore')}
           </OutlinedButton>
         </ContestResultCard>
       </div>

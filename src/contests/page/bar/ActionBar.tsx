@@ -3,7 +3,7 @@ import { useRoute } from '../../../navigation/navigation.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
-import { MarkupText } from '../../../ui/text/MarkupText.tsx';
+import { useText } from '../../../ui/text/useText.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import type { Contest } from '../../contest.ts';
 import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
@@ -38,12 +38,12 @@ function EntryFee({ contest }: ContentProps) {
   return <EntryFeeButton contest={contest} isWide slot={contestSlotType} />;
 }
 
-const Joining = () => <OutlinedButton width="wide">Joining</OutlinedButton>;
+const Joining = () => <OutlinedButton width="wide">{useText()('joinDrawer.joining')}</OutlinedButton>;
 
 const StartNote = () => (
   <p className={css.note}>
     <Picture name="svgs/headstartdo.svg" className={css.sign} />
-    <MarkupText text="Start your game :AFTER: tournament is :LIVE:" />
+    {useText()('contest.startAfterLive')}
   </p>
 );
 

@@ -5,6 +5,7 @@ import { classes } from '../../../ui/classes.ts';
 import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import { CashBattleProgressBar } from '../../card/CashBattleProgressBar.tsx';
 import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
@@ -17,9 +18,10 @@ import { pageBodies } from './pageBodies.tsx';
 /** The contest as its own page tells it: how far it is, how the player stands, and what it is about. */
 export function ContestPageCard({ contest }: { contest: Contest }) {
   const { body, banner, progress, hasInfoStrip } = contestView(contest);
+  const say = useText();
   const Body = pageBodies[body];
   return (
-    <Board aria-label="Tournament">
+    <Board aria-label={say.plain('contest.tournament')}>
       <div className={classes(surface.inset, css.state, text.small)}>
         <ContestStateLine contest={contest} />
       </div>
@@ -31,7 +33,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
             <div className={css.progress}>
               <CashBattleProgressBar contest={contest} />
               {body === 'inReview' && (
-                <span className={classes(text.small, text.soft)}>Typically takes 10 min</span>
+                <span className={classes(text.small, text.soft)}>{say('contest.takesTenMinutes')}</span>
               )}
             </div>
           )}
@@ -44,18 +46,19 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
 
 /** What it costs, what the first wins, and how many play. */
 function ContestSummaryCard({ contest }: { contest: Contest }) {
+  const say = useText();
   const { fee, joined, isPractice } = contest;
   return (
     <p className={css.summary}>
-      <Fact sign="things/ticket.svg" label="Entry fee">
+      <Fact sign="things/ticket.svg" label={say.plain('joinDrawer.entryFee')}>
         <Money amount={fee.full} />
       </Fact>
       {!isPractice && (
-        <Fact sign="things/crown.svg" label="First prize">
+        <Fact sign="things/crown.svg" label={say.plain('contest.firstPrize')}>
           <Money amount={firstPrize(contest)} />
         </Fact>
       )}
-      <Fact sign="things/friends.svg" label="Players">
+      <Fact sign="things/friends.svg" label={say.plain('contest.players')}>
         {joined}
       </Fact>
     </p>

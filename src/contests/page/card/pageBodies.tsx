@@ -2,8 +2,8 @@ import type { ComponentType, ReactNode } from 'react';
 import { useServerTime } from '../../../services/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
-import { markWords } from '../../../ui/text/markWords.tsx';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
 import { cardBodies, Rank } from '../../card/cardBodies.tsx';
 import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
@@ -21,12 +21,12 @@ interface BodyProps {
 
 const Figure = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
   <p className={css.figure}>
-    <span className={css.label}>{typeof label === 'string' ? markWords(label) : label}</span>
+    <span className={css.label}>{label}</span>
     <span>{children}</span>
   </p>
 );
 
-const clock = (label: string) => (
+const clock = (label: ReactNode) => (
   <>
     <Picture name="things/clock.svg" className={css.clock} />
     {label}
@@ -42,9 +42,10 @@ const Filling = ({ contest }: BodyProps) => (
 );
 
 function Places({ contest }: BodyProps) {
+  const say = useText();
   const { joined, maxPlayers } = contest;
   return (
-    <Figure label="Players">
+    <Figure label={say('contest.players')}>
       {joined}
       <span className={css.of}>/{maxPlayers}</span>
     </Figure>
@@ -52,37 +53,43 @@ function Places({ contest }: BodyProps) {
 }
 
 const TimeLeft = ({ contest }: BodyProps) => (
-  <Figure label={clock('Time Left')}>
+  <Figure label={clock(useText()('contest.timeLeft'))}>
     <ContestEndCountdown contest={contest} />
   </Figure>
 );
 
 function Start({ contest }: BodyProps) {
+  const say = useText();
   const { startsAt } = contest;
   const isNear = useServerTime((now) => Boolean(startsAt && startsWithinAnHour(startsAt, now)));
   const length = contestLength(contest);
   if (startsAt && isNear) {
     return (
-      <Figure label={clock('Starts in')}>
+      <Figure label={clock(say('contest.startsInTitle'))}>
         <UrgentCountdown target={startsAt} />
       </Figure>
     );
   }
-  return length !== undefined && <Figure label={clock('Duration')}>{length} min</Figure>;
+  return (
+    length !== undefined && (
+      <Figure label={clock(say('contest.duration'))}>{say('contest.minutes', length)}</Figure>
+    )
+  );
 }
 
 function Standing({ contest }: BodyProps) {
+  const say = useText();
   const { entry, isPractice } = contest;
   if (!entry) return <Places contest={contest} />;
   return (
     <>
-      <Figure label="Rank">
+      <Figure label={say('rank')}>
         <Rank rank={entry.rank} />
       </Figure>
       {isPractice ? (
-        <Figure label="Points">{entry.battlePoints}</Figure>
+        <Figure label={say('contest.points')}>{entry.battlePoints}</Figure>
       ) : (
-        <Figure label="Winning">
+        <Figure label={say('contest.winning')}>
           <Money className={text.green} amount={amountInSight(contest)} />
         </Figure>
       )}

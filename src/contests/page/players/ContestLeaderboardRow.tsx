@@ -7,6 +7,7 @@ import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { capitalize } from '../../../ui/text/capitalize.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../../value/paise.ts';
 import { equals } from '../../../value/value.ts';
 import css from './ContestPlayers.module.css';
@@ -24,6 +25,7 @@ interface RowProps {
 /** One player of a contest: rank, name, what he has done and what he would win. */
 export const ContestLeaderboardRow = memo(
   ({ player, index, isOwn, hidesWon, contestId, isDone }: RowProps) => {
+    const say = useText();
     const isOut = player.banned || player.disqualified;
     return (
       <li
@@ -53,7 +55,11 @@ export const ContestLeaderboardRow = memo(
             {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}
           </span>
           {player.invalidatedGameSessionCount > 0 && (
-            <Picture name="svgs/cancelled_warning.svg" label="A game was cancelled" className={css.warning} />
+            <Picture
+              name="svgs/cancelled_warning.svg"
+              label={say.plain('contest.oneGameCancelled')}
+              className={css.warning}
+            />
           )}
         </span>
         {isOut ? <Reason player={player} /> : <Feats player={player} hidesWon={hidesWon} />}
@@ -63,12 +69,17 @@ export const ContestLeaderboardRow = memo(
   (before, after) => equals(before, after, true),
 );
 
-const Reason = ({ player }: { player: CachedLeaderboardEntry }) => (
-  <span className={classes(css.reason, text.small, text.soft)}>
-    <b className={player.banned ? text.red : text.amber}>{player.banned ? 'Banned' : 'Disqualified'}</b>:{' '}
-    {capitalize(player.dqReason || 'Cheating')}
-  </span>
-);
+function Reason({ player }: { player: CachedLeaderboardEntry }) {
+  const say = useText();
+  return (
+    <span className={classes(css.reason, text.small, text.soft)}>
+      <b className={player.banned ? text.red : text.amber}>
+        {say(player.banned ? 'contest.banned' : 'contest.disqualified')}
+      </b>
+      : {player.dqReason ? capitalize(player.dqReason) : say('contest.cheating')}
+    </span>
+  );
+}
 
 const Feats = ({ player, hidesWon }: { player: CachedLeaderboardEntry; hidesWon: boolean }) => (
   <>

@@ -8,6 +8,7 @@ import { ErrorRetryView } from '../../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
+import { useText } from '../../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
 import type { Contest } from '../../contest.ts';
 import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
@@ -40,6 +41,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   const { status, data } = useProvider(provider);
   const notifier = useNotifier(provider);
   const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
+  const say = useText();
   const titles = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLOListElement>(null);
   const wasInSight = useRef(false);
@@ -76,12 +78,12 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
       className={classes(surface.cut, hasLeftTop ? css.way : css.next)}
       onTap={() => goTo(nextIndex)}
     >
-      Next Winning <Money amount={next.estCashReward} />
+      {say('contest.nextWinning', <Money amount={next.estCashReward} />)}
     </TrackedTapArea>
   );
 
   return (
-    <section className={css.players} aria-label="Players">
+    <section className={css.players} aria-label={say.plain('contest.players')}>
       <div className={css.hint}>
         {contest.state !== 'done' && !isDisqualified(contest) && (
           <LeaderboardRefreshHint contestId={contest.id} />
@@ -111,7 +113,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
       {ownIsLost && (
         <div className={css.foot}>
           <TrackedTapArea hasText className={classes(surface.cut, css.way)} onTap={() => goTo(ownIndex)}>
-            You
+            {say('contest.you')}
             <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
           </TrackedTapArea>
         </div>
@@ -127,22 +129,25 @@ interface TitlesProps {
   readonly hidesWon: boolean;
 }
 
-const StatsTitles = ({ titles, top, hidesWon }: TitlesProps) => (
-  <div ref={titles} className={css.titles}>
-    <div className={classes(css.columns, surface.inset, hidesWon && css.practice)}>
-      <span />
-      <span className={css.name}>Players</span>
-      <span role="img" aria-label="Kills">
-        <Glyph name="aim" />
-      </span>
-      <span role="img" aria-label="First places">
-        <Glyph name="first" />
-      </span>
-      <span role="img" aria-label={`Top ${top}`} className={css.top}>
-        {top}
-      </span>
-      <span>PTS</span>
-      {!hidesWon && <span>WON</span>}
+function StatsTitles({ titles, top, hidesWon }: TitlesProps) {
+  const say = useText();
+  return (
+    <div ref={titles} className={css.titles}>
+      <div className={classes(css.columns, surface.inset, hidesWon && css.practice)}>
+        <span />
+        <span className={css.name}>{say('contest.players')}</span>
+        <span role="img" aria-label={say.plain('contest.kills')}>
+          <Glyph name="aim" />
+        </span>
+        <span role="img" aria-label={say.plain('contest.firstPlaces')}>
+          <Glyph name="first" />
+        </span>
+        <span role="img" aria-label={say.plain('contest.top', top)} className={css.top}>
+          {top}
+        </span>
+        <span>{say('contest.ptsColumn')}</span>
+        {!hidesWon && <span>{say('contest.wonColumn')}</span>}
+      </div>
     </div>
-  </div>
-);
+  );
+}

@@ -5,17 +5,19 @@ import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { CountdownText } from '../../../ui/text/CountdownText.tsx';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
 import css from './ContestPlayers.module.css';
 
-const SECOND = 1000;
+const SECOND_MS = 1000;
 
 /** Asks for the players anew, and says when there may be something new. */
 export function LeaderboardRefreshHint({ contestId }: { contestId: string }) {
+  const say = useText();
   const players = contestUsersNotifierProvider({ contestId });
   const until = useProvider(players, ({ data }) => data?.cachedUntil);
   const notifier = useNotifier(players);
-  const isFresh = useServerTime((now) => until !== undefined && until - now >= SECOND);
+  const isFresh = useServerTime((now) => until !== undefined && until - now >= SECOND_MS);
   if (until === undefined) return null;
   return (
     <TrackedTapArea
@@ -26,15 +28,9 @@ export function LeaderboardRefreshHint({ contestId }: { contestId: string }) {
     >
       <Glyph name="refresh" className={css.sign} />
       <span key={String(isFresh)} className={css.changing}>
-        Tap or Pull down to refresh
-        {isFresh ? (
-          <>
-            {' in '}
-            <CountdownText target={until} className={text.lavender} />
-          </>
-        ) : (
-          '!'
-        )}
+        {isFresh
+          ? say('contest.refreshIn', <CountdownText target={until} className={text.lavender} />)
+          : say('contest.refresh')}
       </span>
     </TrackedTapArea>
   );

@@ -2,6 +2,7 @@ import { useContainer } from '../../../container/react.ts';
 import { preferencesServiceProvider } from '../../../services/preferences.ts';
 import { classes } from '../../../ui/classes.ts';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import css from './ContestPlayers.module.css';
 
 interface ReviewStatusProps {
@@ -12,8 +13,9 @@ interface ReviewStatusProps {
 
 /** Whether a player's games were checked, or the viewer has asked for it in this contest. */
 export function ReviewStatusLabel({ userId, contestId, isDone }: ReviewStatusProps) {
+  const say = useText();
   const preferences = useContainer().read(preferencesServiceProvider);
-  if (isDone) return <span className={classes(css.review, text.green)}>Reviewed</span>;
+  if (isDone) return <span className={classes(css.review, text.green)}>{say('contest.playerReviewed')}</span>;
   if (preferences.getString(`reportedUser-${userId}`) !== contestId) return null;
-  return <span className={classes(css.review, text.amber)}>Player Reported</span>;
+  return <span className={classes(css.review, text.amber)}>{say('contest.youReported')}</span>;
 }

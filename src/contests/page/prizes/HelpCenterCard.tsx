@@ -1,8 +1,7 @@
 import { useContainer } from '../../../container/react.ts';
-import { useText } from '../../../services/localization.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { openCommunityChatLink } from '../../../ui/controls/openLinks.ts';
-import { markWords } from '../../../ui/text/markWords.tsx';
+import { useText } from '../../../ui/text/useText.tsx';
 import css from './PrizeDistributionPanel.module.css';
 
 /** Leads to other players who know how results come about. */
@@ -11,14 +10,14 @@ export function HelpCenterCard() {
   const say = useText();
   return (
     <div className={css.help}>
-      <p>{markWords(say('contest.understandHelpCenter'))}</p>
+      <p>{say('contest.understandHelpCenter')}</p>
       <OutlinedButton
         kind="plain"
         width="text"
         button="helpCenter"
         onTap={() => openCommunityChatLink(container)}
       >
-        Join Discord
+        {say('contest.joinDiscord')}
       </OutlinedButton>
     </div>
   );

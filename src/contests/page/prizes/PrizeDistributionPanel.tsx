@@ -2,6 +2,7 @@ import { useProvider } from '../../../container/react.ts';
 import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../../ui/controls/SkewedTabBar.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import { Guaranteed } from '../../card/PrizeSummary.tsx';
 import type { Contest } from '../../contest.ts';
 import { currentPrizes } from '../../rules/currentPrizes.ts';
@@ -15,20 +16,27 @@ const CURRENT = 1;
 
 /** What each rank wins: when all places are taken, and with the players who are there now. */
 export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
+  const say = useText();
   const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
   const { isGuaranteed, isPractice, mode, joined, maxPlayers } = contest;
   const showsCurrent = !isGuaranteed && tab === CURRENT;
   const prizes = showsCurrent ? currentPrizes(contest) : contest.prizes.max;
   return (
-    <section className={css.panel} aria-label="Prize Distribution">
+    <section className={css.panel} aria-label={say.plain('contest.prizeDistribution')}>
       {!isPractice && (
         <>
           <header className={css.head}>
             <Picture name="contest/prize_pool.svg" className={css.sign} />
-            <h2 className={text.head}>Prize Distribution</h2>
+            <h2 className={text.head}>{say('contest.prizeDistribution')}</h2>
             {isGuaranteed && <Guaranteed />}
           </header>
-          {!isGuaranteed && <SkewedTabBar id={TABS} label="Prizes" labels={['Max', 'Current']} />}
+          {!isGuaranteed && (
+            <SkewedTabBar
+              id={TABS}
+              label={say.plain('contest.prizes')}
+              labels={[say('contest.maxPrizes'), say('contest.currentPrizes')]}
+            />
+          )}
           {prizes ? (
             <PrizeDistributionTable prizes={prizes} winnerTakesAll={contest.winnerTakesAll} />
           ) : (
@@ -36,8 +44,7 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
           )}
           {mode === 'multiplier' && showsCurrent && joined < maxPlayers && (
             <p className={css.more}>
-              <Picture name="images/cash.webp" className={css.cash} />
-              More winners will be added as players join!
+              {say('contest.moreWinners', <Picture name="images/cash.webp" className={css.cash} />)}
             </p>
           )}
         </>
@@ -47,15 +54,18 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
   );
 }
 
-const WaitingForPlayers = ({ missing }: { missing: number }) => (
-  <p className={css.waiting}>
-    {missing < 1 ? (
-      'Looking for players...'
-    ) : (
-      <>
-        Waiting for <Picture name="svgs/player.svg" className={css.player} /> {missing}{' '}
-        {missing === 1 ? 'player' : 'players'}...
-      </>
-    )}
-  </p>
-);
+function WaitingForPlayers({ missing }: { missing: number }) {
+  const say = useText();
+  return (
+    <p className={css.waiting}>
+      {missing < 1
+        ? say('contest.looking')
+        : say(
+            'contest.waitingForPlayers',
+            missing,
+            missing === 1 ? '' : 's',
+            <Picture name="svgs/player.svg" className={css.player} />,
+          )}
+    </p>
+  );
+}

@@ -1,8 +1,10 @@
 import type { CashBattleRewardSplit } from '../../../models/contestConfig.ts';
 import { classes } from '../../../ui/classes.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../../ui/text/MarkupText.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
 import type { Paise } from '../../../value/paise.ts';
 import { rankText } from '../../rules/prizes.ts';
 import css from './PrizeDistributionTable.module.css';
@@ -13,15 +15,15 @@ interface TableProps {
 }
 
 /** Ranks and what they win. */
-export const PrizeDistributionTable = ({ prizes, winnerTakesAll }: TableProps) =>
-  winnerTakesAll ? (
-    <WinnerTakesAllCard amount={prizes[0]?.cashReward} />
-  ) : (
+export function PrizeDistributionTable({ prizes, winnerTakesAll }: TableProps) {
+  const say = useText();
+  if (winnerTakesAll) return <WinnerTakesAllCard amount={prizes[0]?.cashReward} />;
+  return (
     <table className={css.table}>
       <thead>
         <tr>
-          <th>Rank</th>
-          <th>Winnings</th>
+          <th>{say('rank')}</th>
+          <th>{say('joinDrawer.winning')}</th>
         </tr>
       </thead>
       <tbody>
@@ -36,15 +38,19 @@ export const PrizeDistributionTable = ({ prizes, winnerTakesAll }: TableProps) =
       </tbody>
     </table>
   );
+}
 
 /** One prize, for the first. */
-const WinnerTakesAllCard = ({ amount }: { amount: Paise | undefined }) => (
-  <div className={css.winner}>
-    <Picture name="contest/rank1.svg" className={css.medal} />
-    {amount !== undefined && <Money amount={amount} size="big" />}
-    <p className={classes(text.head, text.amber)}>1ST RANK</p>
-    <p className={text.bold}>
-      Winner takes <span className={text.lavender}>all</span>!
-    </p>
-  </div>
-);
+function WinnerTakesAllCard({ amount }: { amount: Paise | undefined }) {
+  const say = useText();
+  return (
+    <div className={css.winner}>
+      <Picture name="contest/rank1.svg" className={css.medal} />
+      {amount !== undefined && <Money amount={amount} size="big" />}
+      <p className={classes(text.head, text.amber)}>{say('contest.firstRank')}</p>
+      <p className={text.bold}>
+        <MarkupText text={['contest.winnerTakesAll']} highlight={text.lavender} />
+      </p>
+    </div>
+  );
+}
