@@ -31,6 +31,11 @@ export class Events {
     this.at(this.now() + milliseconds, run);
   }
 
+  /** How far the world is behind its clock while it catches up with a time that nobody saw. */
+  lag(): number {
+    return this.clock.now() - this.now();
+  }
+
   /** Carries out what is due by the sandbox's clock. */
   play(): void {
     const until = this.clock.now();

@@ -4,6 +4,7 @@ import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
 import { plain } from './plain/plain.ts';
+import { twistPart } from './twist/part.ts';
 
 /** All parts of the world behind "/query". A later part answers before an earlier one. */
 export const parts: readonly Part[] = [
@@ -13,4 +14,5 @@ export const parts: readonly Part[] = [
   featuresPart,
   ledgerPart,
   contestsPart,
+  twistPart,
 ];

@@ -31,8 +31,10 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
   let world: World;
   sandbox.onReset(() => {
     world?.changes.end();
-    world = new World(sandbox.clock, sandbox.phone, config);
+    world = new World(sandbox.clock, sandbox.phone, config, sandbox.documents);
   });
+  // What lives by itself would else stand still until somebody asks.
+  sandbox.updates.whileConnected(() => world.events.play());
   for (const part of parts)
     for (const [name, run] of Object.entries(part.commands ?? {}))
       sandbox.command(name, (args) => {

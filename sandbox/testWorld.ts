@@ -11,9 +11,11 @@ export function testWorld() {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-03-10T06:30:00Z') });
   const clock = new Clock();
   const config = new Map([['tds_in_withdrawal', 'true']]);
-  const world = new World(clock, new Sandbox().phone, (key) => config.get(key));
+  const { phone, documents } = new Sandbox();
+  const world = new World(clock, phone, (key) => config.get(key), documents);
   return {
     world,
+    documents,
     config,
     rich: whoHas(world, FIRST_ACCOUNT),
     newcomer: world.accounts.add({ phoneNumber: '+919000012345' }),

@@ -1,10 +1,18 @@
 import { createListeners } from '../src/value/listeners.ts';
 
+const BEAT_MS = 50;
+
 /** News for the browsers that look on: one connection each, whatever they follow. */
 export class Updates {
   readonly #listeners = createListeners<[topic: string, data: unknown]>();
   readonly send = this.#listeners.notify;
   readonly subscribe = this.#listeners.subscribe;
+  readonly #beats = createListeners();
+  #connections = 0;
+  #timer: NodeJS.Timeout | undefined;
+
+  /** Runs again and again while a browser is connected. */
+  readonly whileConnected = this.#beats.subscribe;
 
   /** As server-sent events, one event type for each topic. */
   stream(): Response {
@@ -16,8 +24,12 @@ export class Updates {
         stop = this.subscribe((topic, data) =>
           controller.enqueue(text.encode(`event: ${topic}\ndata: ${JSON.stringify(data)}\n\n`)),
         );
+        if (this.#connections++ === 0) this.#timer = setInterval(this.#beats.notify, BEAT_MS);
       },
-      cancel: () => stop(),
+      cancel: () => {
+        stop();
+        if (--this.#connections === 0) clearInterval(this.#timer);
+      },
     });
     return new Response(body, {
       headers: { 'content-type': 'text/event-stream', 'cache-control': 'no-cache' },

@@ -8,11 +8,13 @@ import type { ReadConfig } from './config.ts';
 import { addBots } from './contests/bots.ts';
 import { Contests } from './contests/contests.ts';
 import { Joins } from './contests/joins.ts';
+import type { Documents } from './documents.ts';
 import { Events } from './events.ts';
 import { Features } from './features.ts';
 import { Ledger } from './ledger/ledger.ts';
 import { seedMoney } from './ledger/seed.ts';
 import type { Phone } from './phone.ts';
+import { Shows } from './twist/shows.ts';
 
 /** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
 export class World {
@@ -25,18 +27,22 @@ export class World {
   readonly features = new Features();
   readonly contests = new Contests(this);
   readonly joins = new Joins(this);
+  readonly shows = new Shows(this);
   readonly #lastIds = new Map<string, number>();
 
   constructor(
     clock: Clock,
     readonly phone: Phone,
     readonly config: ReadConfig,
+    readonly documents: Documents,
   ) {
     this.events = new Events(clock);
     this.accounts = new Accounts(this);
     seedAccounts(this);
     seedMoney(this);
-    this.contests.seed(addBots(this));
+    const bots = addBots(this);
+    this.contests.seed(bots);
+    this.shows.seed(bots);
   }
 
   /** Milliseconds since 1970, as the world sees it. */

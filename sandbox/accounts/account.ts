@@ -31,6 +31,8 @@ export interface Account {
   flags: Readonly<Record<string, unknown>>;
 }
 
+export const isStaff = ({ tags }: Account): boolean => tags.includes('twist_admin');
+
 /** What a player with strikes may still do. */
 export const allowances = ({ strikeTier }: Account) => ({
   isWithdrawalAllowed: strikeTier < 1,

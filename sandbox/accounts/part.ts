@@ -5,7 +5,7 @@ import { setBalances } from '../ledger/setBalances.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
-import { type Account, allowances } from './account.ts';
+import { type Account, allowances, isStaff } from './account.ts';
 import { confirmPan } from './confirmPan.ts';
 
 export const accountsPart: Part = {
@@ -138,10 +138,6 @@ export const accountsPart: Part = {
     endSession: ({ phone }, world) => world.sessions.end(whoHas(world, phone).id),
   },
 };
-
-function isStaff({ tags }: Account): boolean {
-  return tags.includes('twist_admin');
-}
 
 /** What only the player themselves may read. */
 function forOwner<T>(read: (account: Account) => T) {

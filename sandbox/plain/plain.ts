@@ -9,7 +9,6 @@ import { referrals } from './referrals.ts';
 import { rewards } from './rewards.ts';
 import { staffTools } from './staffTools.ts';
 import { statistics } from './statistics.ts';
-import { twist } from './twist.ts';
 
 /**
  * What does not live yet: the queries answer the same seeded data each time, the mutations say yes and change
@@ -26,5 +25,4 @@ export const plain: Readonly<Record<string, Part>> = {
   'Fair play': fairPlay,
   Boards: boards,
   'Staff tools': staffTools,
-  'Twist tournaments': twist,
 };

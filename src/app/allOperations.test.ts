@@ -15,10 +15,20 @@ interface Ids {
   readonly configID: string;
   readonly refreshToken: string;
   readonly orderID: string;
+  readonly showID: string;
+  readonly runningShowID: string;
 }
 
 /** What each operation is asked with, as JSON. Those that are missing here need nothing. */
-const samples = ({ userID, contestID, configID, refreshToken, orderID }: Ids): Record<string, object> => ({
+const samples = ({
+  userID,
+  contestID,
+  configID,
+  refreshToken,
+  orderID,
+  showID,
+  runningShowID,
+}: Ids): Record<string, object> => ({
   getContestConfig: { id: configID },
   getContest: { id: contestID },
   getCashBattle: { id: contestID },
@@ -109,13 +119,14 @@ const samples = ({ userID, contestID, configID, refreshToken, orderID }: Ids): R
   createWithdrawalWithUPI: { amount: 200, upi: 'abcd@upi', walletType: 'winnings' },
 
   updateTournamentScore: {
-    opts: { tournamentID: '1', increment: -2, updatedAt: '2027-01-01T10:00:00.123456Z', round: 1 },
+    opts: { tournamentID: showID, increment: -2, updatedAt: '2027-01-01T10:00:00.123456Z', round: 1 },
   },
-  joinTwistTournament: { tournamentID: '1' },
-  leaveTwistTournament: { tournamentID: '1' },
-  addBotsToTwistTournament: { tournamentID: '1' },
-  resumeTwistTournament: { tournamentID: '1' },
-  pauseTwistTournament: { tournamentID: '1' },
+  getTwistTournamentEntryFeeBreakup: { tournamentID: showID },
+  joinTwistTournament: { tournamentID: showID },
+  leaveTwistTournament: { tournamentID: showID },
+  addBotsToTwistTournament: { tournamentID: showID },
+  resumeTwistTournament: { tournamentID: runningShowID },
+  pauseTwistTournament: { tournamentID: runningShowID },
   recalculateTwistTournamentConfigPrizePool: { configID: '1' },
 });
 
@@ -123,9 +134,14 @@ const before: Readonly<Record<string, readonly string[]>> = {
   signInUpUser: ['requestOTPForSignInUp'],
   getContestRequest: ['joinContest'],
   leaveCashBattle: ['joinContest'],
+  leaveTwistTournament: ['joinTwistTournament'],
+  updateTournamentScore: ['joinTwistTournament'],
 };
 
 const sandbox = createSandbox();
+
+const openShow = async (config: object) =>
+  ((await sandbox.control('openTwist', { ...config })) as { id: string }).id;
 
 async function ask(operation: AnyOperation, sample: object, accessToken: string) {
   const declared = Object.entries(operation.declared ?? {});
@@ -176,6 +192,8 @@ test('the schema takes every operation of the app, and every answer reads into i
       orderID: order.data.createJuspayOrder.depositID,
       contestID: '1001',
       configID: '3001',
+      showID: await openShow({}),
+      runningShowID: await openShow({ bots: 5, kickOffWaitTimeInSeconds: 1 }),
     };
     for (const name of before[operation.name] ?? []) await send(name, samples(ids)[name] ?? {});
     // A join waits in the queue for three seconds.

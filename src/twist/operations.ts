@@ -3,11 +3,13 @@ import { EntryFeeBreakUp } from '../models/contestConfig.ts';
 import { UpdateScoreOpts } from '../models/inputs.ts';
 import { flag, maybe, text } from '../models/kit/kinds.ts';
 
+/** Answers whether the change counts. The server counts one of the same time once, so it may be sent again. */
 export const updateTournamentScore = mutation(
   'updateTournamentScore',
   { opts: UpdateScoreOpts },
   'updateTournamentScore(opts: $opts)',
   flag,
+  { repeatable: true },
 );
 
 /** Answers the id of the tournament that the player is now in. */

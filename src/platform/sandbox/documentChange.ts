@@ -11,14 +11,18 @@ export interface DocumentChange {
 export interface DocumentVersion {
   readonly key: string;
   readonly version: number;
-  readonly data: DocumentData;
+  /** Null once the document was removed. */
+  readonly data: DocumentData | null;
 }
+
+/** The collection in which a document lies: "twist/users". */
+export const collectionOf = (key: string): string => key.slice(0, key.lastIndexOf('/'));
 
 /** A merge goes into maps, an update replaces them. Nothing comes of updating a document that does not exist. */
 export function changedDocument(
-  before: DocumentData | undefined,
+  before: DocumentData | null,
   { kind, data }: DocumentChange,
-): DocumentData | undefined {
+): DocumentData | null {
   if (kind === 'merge') return merged(before, data);
   return before && { ...before, ...data };
 }

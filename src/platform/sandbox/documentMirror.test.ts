@@ -15,7 +15,8 @@ const openWindow = () =>
     send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
     subscribe: (listener) =>
       void sandbox.updates.subscribe(
-        (topic, news) => topic === 'document' && listener((news as DocumentVersion | null) ?? undefined),
+        (topic, news) =>
+          topic === 'documents' && listener((news as readonly DocumentVersion[] | null) ?? undefined),
       ),
   })('twist');
 
@@ -33,11 +34,17 @@ test('what one window writes appears in another, and a query on either of two fi
   other.watchCollection('users', [{ either }], (found) => players.push(found.map(({ id }) => id)), fail);
   await vi.waitFor(() => expect(players).toEqual([[]]));
 
+  const heard = (ids: readonly string[]) => vi.waitFor(() => expect(players.at(-1)).toEqual(ids));
   await mine.merge('users/a', { instantTournamentId: '7' });
-  await mine.merge('users/b', { scheduledTournamentId: '7' });
+  await heard(['a']);
   await mine.merge('users/c', { scheduledTournamentId: '8' });
+  await mine.merge('users/b', { scheduledTournamentId: '7' });
+  await heard(['a', 'b']);
   await mine.merge('users/a', { instantTournamentId: null });
-  expect(players).toEqual([[], ['a'], ['a', 'b'], ['b']]);
+  await heard(['b']);
+  sandbox.documents.remove('twist/users/b');
+  await heard([]);
+  expect(players).toHaveLength(5);
   expect(await other.readDocuments('users', ['c', 'x'])).toEqual([
     { id: 'c', data: { scheduledTournamentId: '8' } },
   ]);

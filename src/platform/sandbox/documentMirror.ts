@@ -1,6 +1,11 @@
 import { equals } from '../../value/value.ts';
 import type { DocumentData, DocumentDatabase, DocumentFilter, WrittenData } from '../documents.ts';
-import { changedDocument, type DocumentChange, type DocumentVersion } from './documentChange.ts';
+import {
+  changedDocument,
+  collectionOf,
+  type DocumentChange,
+  type DocumentVersion,
+} from './documentChange.ts';
 
 interface AllDocuments {
   /** The latest version among all documents. */
@@ -11,8 +16,8 @@ interface AllDocuments {
 interface DocumentSource {
   load(): Promise<AllDocuments>;
   send(change: DocumentChange): Promise<DocumentVersion>;
-  /** Tells each changed document, and nothing when all must be loaded again. */
-  subscribe(listener: (news?: DocumentVersion) => void): void;
+  /** Tells the documents that have changed, and nothing when all must be loaded again. */
+  subscribe(listener: (news?: readonly DocumentVersion[]) => void): void;
 }
 
 /**
@@ -20,31 +25,38 @@ interface DocumentSource {
  * acknowledged, so they show at once and never flicker when two follow each other quickly.
  */
 export function createDocumentMirror(source: DocumentSource): (database: string) => DocumentDatabase {
-  let told = new Map<string, DocumentVersion>();
+  /** By collection and key: a board changes a hundred times a second, and nobody else must be searched for it. */
+  let told = new Map<string, Map<string, DocumentVersion>>();
   let unsent: readonly DocumentChange[] = [];
   let loading: Promise<void> | undefined;
   let sending: Promise<unknown> = Promise.resolve();
   let isFollowing = false;
-  const watchers = new Set<() => void>();
+  /** Each with the key of its document or collection. */
+  const watchers = new Map<() => void, string>();
 
-  const look = () => {
-    for (const watcher of [...watchers]) watcher();
+  const lookAt = (keys: readonly string[]) => {
+    const touched = new Set(keys.flatMap((key) => [key, collectionOf(key)]));
+    for (const [watcher, of] of [...watchers]) if (touched.has(of)) watcher();
   };
   const take = (news: DocumentVersion) => {
-    if (news.version > (told.get(news.key)?.version ?? 0)) told.set(news.key, news);
+    const collection = collectionOf(news.key);
+    const documents = told.get(collection) ?? new Map<string, DocumentVersion>();
+    told.set(collection, documents);
+    if (news.version > (documents.get(news.key)?.version ?? 0)) documents.set(news.key, news);
   };
   const read = (key: string) =>
     unsent
       .filter((change) => change.key === key)
-      .reduce<DocumentData | undefined>(changedDocument, told.get(key)?.data);
+      .reduce<DocumentData | null>(changedDocument, told.get(collectionOf(key))?.get(key)?.data ?? null);
 
   const load = () => {
     const mine: Promise<void> = source.load().then(
       ({ version, documents }) => {
         if (loading !== mine) return loading;
-        const later = [...told.values()].filter((one) => one.version > version);
-        told = new Map([...documents, ...later].map((one) => [one.key, one]));
-        look();
+        const known = [...told.values()].flatMap((some) => [...some.values()]);
+        told = new Map();
+        for (const one of [...documents, ...known.filter((one) => one.version > version)]) take(one);
+        for (const watcher of [...watchers.keys()]) watcher();
       },
       (error) => {
         if (loading !== mine) return loading;
@@ -60,15 +72,20 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
       isFollowing = true;
       source.subscribe((news) => {
         if (!news) return void load().catch(() => {});
-        take(news);
-        look();
+        for (const one of news) take(one);
+        lookAt(news.map(({ key }) => key));
       });
     }
     return loading ?? load();
   };
 
   /** Tells what `find` gives, now and whenever it gives something else. */
-  const watch = <T>(find: () => T, listener: (value: T) => void, fail: (error: unknown) => void) => {
+  const watch = <T>(
+    key: string,
+    find: () => T,
+    listener: (value: T) => void,
+    fail: (error: unknown) => void,
+  ) => {
     let last: { readonly value: T } | undefined;
     let isStopped = false;
     const watcher = () => {
@@ -80,7 +97,7 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
     loaded().then(
       () => {
         if (isStopped) return;
-        watchers.add(watcher);
+        watchers.set(watcher, key);
         watcher();
       },
       (error) => isStopped || fail(error),
@@ -96,32 +113,39 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
     const change: DocumentChange = { key, kind, data: JSON.parse(JSON.stringify(data)) };
     if (!changedDocument(read(key), change)) throw new Error(`There is no document "${key}"`);
     unsent = [...unsent, change];
-    look();
+    lookAt([key]);
     const sent = sending.then(() => source.send(change));
     sending = sent.catch(() => {});
     try {
       take(await sent);
     } finally {
       unsent = unsent.filter((one) => one !== change);
-      look();
+      lookAt([key]);
     }
   };
 
   return (database) => {
-    const find = (collection: string, passes: (id: string, data: DocumentData) => boolean) => {
-      const start = `${database}/${collection}/`;
-      const keys = new Set([...told.keys(), ...unsent.map(({ key }) => key)]);
-      return [...keys].flatMap((key) => {
-        const id = key.slice(start.length);
-        const data = key.startsWith(start) && !id.includes('/') ? read(key) : undefined;
+    const find = (path: string, passes: (id: string, data: DocumentData) => boolean) => {
+      const collection = `${database}/${path}`;
+      const unsentHere = unsent.map(({ key }) => key).filter((key) => collectionOf(key) === collection);
+      return [...new Set([...(told.get(collection)?.keys() ?? []), ...unsentHere])].flatMap((key) => {
+        const id = key.slice(collection.length + 1);
+        const data = read(key);
         return data && passes(id, data) ? [{ id, data }] : [];
       });
     };
     return {
-      watchDocument: (path, listener, fail) =>
-        watch(() => read(`${database}/${path}`) ?? null, listener, fail),
+      watchDocument(path, listener, fail) {
+        const key = `${database}/${path}`;
+        return watch(key, () => read(key), listener, fail);
+      },
       watchCollection: (path, filters, listener, fail) =>
-        watch(() => find(path, (_, data) => filters.every((filter) => passes(data, filter))), listener, fail),
+        watch(
+          `${database}/${path}`,
+          () => find(path, (_, data) => filters.every((filter) => passes(data, filter))),
+          listener,
+          fail,
+        ),
       readDocuments: async (path, ids) => {
         await loaded();
         return find(path, (id) => ids.includes(id));

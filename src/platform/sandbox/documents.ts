@@ -15,7 +15,7 @@ export const documents: DocumentsPort = {
     load: () => ask(),
     send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
     subscribe(listener) {
-      onUpdate<DocumentVersion | null>('document', (news) => listener(news ?? undefined));
+      onUpdate<readonly DocumentVersion[] | null>('documents', (news) => listener(news ?? undefined));
       // Whatever changed while the connection was down was never told.
       onUpdatesOpen(() => listener());
     },

@@ -1,5 +1,5 @@
-import { NO_MONEY, type Paise } from '../../value/paise.ts';
-import type { TwistRankReward, TwistRoundConfig } from '../records.ts';
+import { fromRupees, multiply, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
+import type { TwistRankReward, TwistRoundConfig, TwistTournamentConfig } from '../records.ts';
 
 type Prizes = Pick<TwistRoundConfig, 'rankRewardInfo'>;
 
@@ -12,3 +12,13 @@ export const roundWinnerCount = ({ rankRewardInfo }: Prizes): number =>
 /** The first that names the place counts. */
 export const rewardForRank = ({ rankRewardInfo }: Prizes, rank: number): Paise =>
   rankRewardInfo.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.amount ?? NO_MONEY;
+
+/** What all rounds together pay when so many are in, in whole rupees. */
+export function prizePoolOf(
+  { prizePoolConfig, minPlayersToStart, entryFee }: TwistTournamentConfig,
+  playerCount: number,
+): Paise {
+  const { guaranteedMinPlayers, takeRatePercentage } = prizePoolConfig;
+  const paying = Math.max(guaranteedMinPlayers, minPlayersToStart, playerCount);
+  return fromRupees(Math.floor(toRupees(multiply(entryFee, paying * (1 - takeRatePercentage)))));
+}

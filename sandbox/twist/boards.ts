@@ -1,0 +1,118 @@
+import { microsOf } from '../../src/twist/micros.ts';
+import { boardPath, TwistLeaderboardEntry } from '../../src/twist/records.ts';
+import { rankBoard } from '../../src/twist/rules/board.ts';
+import { phasesOf, tournamentTime } from '../../src/twist/rules/whereIs.ts';
+import { toRupees } from '../../src/value/paise.ts';
+import { toPaise } from '../ledger/money.ts';
+import type { World } from '../world.ts';
+import { beginBotPlay, playOn } from './bots.ts';
+import { isPerson, type Show } from './show.ts';
+
+/** Answers that were given in time may arrive this much after the end of a round. */
+const BOARD_OPEN_FOR_MS = 5000;
+
+/** When a round is played and when its board closes, in tournament time. `round` counts from 1. */
+export function timesOf({ record }: Show, round: number) {
+  const [play, scores] = phasesOf(record).filter((one) => one.round === round && one.phase !== 'reveal');
+  if (!play || !scores) return undefined;
+  const { startsAt, endsAt } = play;
+  return { startsAt, endsAt, closesAt: Math.min(endsAt + BOARD_OPEN_FOR_MS, scores.endsAt) };
+}
+
+function write(
+  { documents }: World,
+  show: Show,
+  round: number,
+  userID: string,
+  entry: TwistLeaderboardEntry,
+) {
+  show.rounds[round - 1]!.entries.set(userID, entry);
+  documents.set(`twist/${boardPath(show.id, round)}/${userID}`, TwistLeaderboardEntry.write(entry));
+}
+
+/** Every player gets an entry in every round. */
+export function openBoards(world: World, show: Show): void {
+  const lastUpdated = microsOf(world.now());
+  show.rounds = show.record.config.gameIds.map((game, index) => ({
+    entries: new Map(),
+    counted: new Set(),
+    isClosed: false,
+    bots: new Map(
+      [...show.players.values()]
+        .filter((account) => !isPerson(account))
+        .map(({ id }) => [id, beginBotPlay(show.id, index + 1, id, game)]),
+    ),
+  }));
+  for (const round of show.rounds.keys())
+    for (const userID of show.players.keys())
+      write(world, show, round + 1, userID, TwistLeaderboardEntry({ score: 0, lastUpdated }));
+}
+
+/** What a player's answers have done to his points. `at` is tournament time in microseconds. */
+export interface Change {
+  readonly round: number;
+  readonly increment: number;
+  readonly at: number;
+}
+
+/** Whether the change counts, now or since it first came. */
+export function countChange(
+  world: World,
+  show: Show,
+  userID: string,
+  { round, increment, at }: Change,
+): boolean {
+  const board = show.rounds[round - 1];
+  const entry = board?.entries.get(userID);
+  const times = timesOf(show, round);
+  if (!board || !entry || !times) return false;
+  const key = `${userID} ${at}`;
+  if (board.counted.has(key)) return true;
+  if (board.isClosed || at < microsOf(times.startsAt) || at >= microsOf(times.endsAt)) return false;
+  board.counted.add(key);
+  write(
+    world,
+    show,
+    round,
+    userID,
+    TwistLeaderboardEntry({
+      score: (entry.score ?? 0) + increment,
+      lastUpdated: Math.max(entry.lastUpdated, at),
+    }),
+  );
+  return true;
+}
+
+/** Lets the bots of a round answer until now. */
+export function playBots(world: World, show: Show, round: number): void {
+  const times = timesOf(show, round);
+  if (!times) return;
+  const untilMs = Math.min(tournamentTime(show.record, world.now()), times.endsAt) - times.startsAt;
+  for (const [userID, play] of show.rounds[round - 1]!.bots) {
+    if (!playOn(play, untilMs)) continue;
+    const { score, answeredAtMs = 0 } = play.score;
+    const lastUpdated = microsOf(times.startsAt + answeredAtMs);
+    write(world, show, round, userID, TwistLeaderboardEntry({ score, lastUpdated }));
+  }
+}
+
+/** Ranks the round as the app does, and books its prizes. */
+export function closeBoard(world: World, show: Show, round: number): void {
+  const board = show.rounds[round - 1]!;
+  if (board.isClosed) return;
+  playBots(world, show, round);
+  board.isClosed = true;
+  for (const { userId, place, prize } of rankBoard(board.entries, show.record.config.rounds[round - 1]!)) {
+    const paise = toPaise(toRupees(prize));
+    if (paise === 0) continue;
+    const booking = { wallet: 'winnings', type: 'twist_tournament_reward', paise } as const;
+    world.ledger.book(userId, [booking], { tournamentID: show.id, round, rank: place });
+    write(
+      world,
+      show,
+      round,
+      userId,
+      TwistLeaderboardEntry({ ...board.entries.get(userId)!, rewardGiven: true }),
+    );
+  }
+}

@@ -1,0 +1,63 @@
+import { micros } from '../../src/twist/micros.ts';
+import { isStaff } from '../accounts/account.ts';
+import { feeBreakUp } from '../ledger/entryFee.ts';
+import type { Asked, Part } from '../part.ts';
+import { Refusal } from '../refusal.ts';
+import { countChange } from './boards.ts';
+
+/** Does something for staff, and says yes. */
+const byStaff =
+  <Args>(run: (args: Args, asked: Asked) => void) =>
+  (args: Args, asked: Asked): true => {
+    if (!isStaff(asked.viewer)) throw new Refusal('Only staff can do this');
+    run(args, asked);
+    return true;
+  };
+
+interface Named {
+  readonly tournamentID: string;
+}
+
+export const twistPart: Part = {
+  queries: {
+    getTwistTournamentEntryFeeBreakup: (wish, { world, viewer }) =>
+      feeBreakUp(world.shows.feeSplitFor(wish, viewer.id)),
+  },
+  mutations: {
+    joinTwistTournament: (wish, { world, viewer }) => world.shows.join(viewer, wish).id,
+    leaveTwistTournament: ({ tournamentID }, { world, viewer }) => {
+      world.shows.leave(viewer, tournamentID);
+      return true;
+    },
+    updateTournamentScore: ({ opts: { tournamentID, updatedAt, ...change } }, { world, viewer }) => {
+      const show = world.shows.need(tournamentID);
+      if (!show.players.has(viewer.id)) throw new Refusal('You are not in this tournament');
+      return countChange(world, show, viewer.id, { ...change, at: micros.read(updatedAt) });
+    },
+    pauseTwistTournament: byStaff(({ tournamentID }: Named, { world: { shows } }) =>
+      shows.pause(shows.need(tournamentID)),
+    ),
+    resumeTwistTournament: byStaff(({ tournamentID }: Named, { world: { shows } }) =>
+      shows.resume(shows.need(tournamentID)),
+    ),
+    addBotsToTwistTournament: byStaff(
+      ({ tournamentID, count }: Named & { count?: number | null }, { world: { shows } }) =>
+        shows.addBots(shows.need(tournamentID), count ?? 5),
+    ),
+    resetAllBots: byStaff((_, { world }) => world.shows.resetBots()),
+    // Prizes follow the number of players by themselves.
+    recalculateTwistTournamentConfigPrizePool: byStaff(() => {}),
+  },
+  commands: {
+    /**
+     * { bots, …fields of a configuration }: opens a tournament that begins once enough players are in, and answers its
+     * id: {"command": "openTwist", "bots": 3, "entryFee": 10, "gameIds": ["colorClash"], "rounds": [{"playTimeInSeconds": 20}]}.
+     * What is missing is as usual.
+     */
+    openTwist: ({ bots = 0, ...config }, { shows }) => {
+      const show = shows.open({ config });
+      shows.addBots(show, Number(bots));
+      return { id: show.id };
+    },
+  },
+};

@@ -1,0 +1,32 @@
+import type { TwistLeaderboardEntry, TwistTournament } from '../../src/twist/records.ts';
+import type { Account } from '../accounts/account.ts';
+import type { BotPlay } from './bots.ts';
+
+/** One round's board. */
+export interface Round {
+  readonly entries: Map<string, TwistLeaderboardEntry>;
+  /** The times of the changes that have counted, by player. */
+  readonly counted: Set<string>;
+  readonly bots: Map<string, BotPlay>;
+  isClosed: boolean;
+}
+
+/** A live tournament. */
+export interface Show {
+  readonly id: string;
+  /** What everybody reads of it. */
+  record: TwistTournament;
+  readonly players: Map<string, Account>;
+  /** None before the start. */
+  rounds: readonly Round[];
+  /** Prizes that a command has named stay as they are; others follow the number of players. */
+  readonly hasOwnPrizes: boolean;
+  /** How many bots are still to come by themselves. */
+  botsExpected: number;
+  /** What was planned before the last pause or start no longer holds. */
+  turn: number;
+}
+
+export const isPerson = ({ phoneNumber }: Account): boolean => phoneNumber !== null;
+
+export const isWaiting = ({ record }: Show): boolean => record.startsAt === null;

@@ -1,0 +1,341 @@
+import '../../src/value/temporal.ts';
+import { isBuilt, twistGames } from '../../src/games/catalogue.ts';
+import { createDice } from '../../src/games/rules/dice.ts';
+import { time } from '../../src/models/kit/time.ts';
+import { TwistTournament, TwistTournamentConfig, tournamentPath, userPath } from '../../src/twist/records.ts';
+import { phasesOf, whereIs } from '../../src/twist/rules/whereIs.ts';
+import { toRupees } from '../../src/value/paise.ts';
+import { copy } from '../../src/value/value.ts';
+import { type Account, allowances } from '../accounts/account.ts';
+import { chance } from '../contests/chance.ts';
+import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
+import { type Wallet, wallets } from '../ledger/ledger.ts';
+import { sumText, toPaise } from '../ledger/money.ts';
+import { Refusal, refuseWhen } from '../refusal.ts';
+import type { World } from '../world.ts';
+import { closeBoard, openBoards, playBots, timesOf } from './boards.ts';
+import { prizesFor } from './prizes.ts';
+import { isPerson, isWaiting, type Show } from './show.ts';
+
+const SCHEDULED_EVERY_MS = 5 * 60_000;
+/** When the clock leaps by a day, only the last of the shows that nobody saw are played. */
+const CAUGHT_UP_MS = 15 * 60_000;
+const SCHEDULED_BOTS = 12;
+const QUICK_BOTS = 7;
+/** Bots answer at any time; the boards show it this often. */
+const BEAT_MS = 200;
+/** So long after the end a player's document still names the tournament. */
+const NAMED_AFTER_END_MS = 30_000;
+const MOST_ROUNDS = 4;
+
+/** What a tournament is like unless somebody says otherwise. */
+const usualConfig = {
+  maxPlayers: 100,
+  bonusUsagePercentage: 0.1,
+  minPlayersToStart: 5,
+  kickOffWaitTimeInSeconds: 10,
+  entryFee: 10,
+  prizePoolConfig: { takeRatePercentage: 0.1 },
+};
+
+interface Opening {
+  /** As documents have it. What is missing is as usual. */
+  readonly config?: Readonly<Record<string, unknown>>;
+  readonly configID?: string;
+  readonly scheduledStartsAt?: number;
+  /** How many bots come by themselves. */
+  readonly botsExpected?: number;
+}
+
+interface Wish {
+  readonly tournamentID?: string | null;
+  readonly configID?: string | null;
+}
+
+const timeOf = (epochMs: number) => time.read(new Date(epochMs).toISOString());
+
+/** The field of a player's document that names the show. He may be in one of each kind. */
+const fieldOf = ({ record }: Show) => (record.scheduled ? 'scheduledTournamentId' : 'instantTournamentId');
+
+/** All live tournaments, and how their lives run. */
+export class Shows {
+  readonly #all = new Map<string, Show>();
+  #bots: readonly Account[] = [];
+
+  constructor(private readonly world: World) {}
+
+  seed(bots: readonly Account[]): void {
+    this.#bots = bots;
+    this.#openQuick();
+    this.#openScheduled();
+  }
+
+  all(): Show[] {
+    return [...this.#all.values()];
+  }
+
+  need(id: string): Show {
+    const show = this.#all.get(id);
+    if (!show) throw new Refusal('This tournament does not exist any more');
+    return show;
+  }
+
+  open({ config = {}, configID, scheduledStartsAt, botsExpected = 0 }: Opening): Show {
+    const id = this.world.nextId('show');
+    const show: Show = {
+      id,
+      record: TwistTournament({
+        id,
+        createdAt: timeOf(this.world.now()),
+        scheduledStartsAt: scheduledStartsAt === undefined ? null : timeOf(scheduledStartsAt),
+        scheduled: scheduledStartsAt !== undefined,
+        configId: configID ?? id,
+        config: configOf(id, config),
+      }),
+      players: new Map(),
+      rounds: [],
+      hasOwnPrizes: JSON.stringify(config).includes('rankRewardInfo'),
+      botsExpected,
+      turn: 0,
+    };
+    this.#all.set(id, show);
+    this.#playersChanged(show);
+    if (scheduledStartsAt !== undefined) {
+      this.#startAt(show, scheduledStartsAt);
+      this.#expectBots(show, (scheduledStartsAt - this.world.now()) / (botsExpected + 1));
+    }
+    return show;
+  }
+
+  /** Answers the show that the player is in now. */
+  join(account: Account, { tournamentID, configID }: Wish): Show {
+    const known = this.all().find(
+      (show) =>
+        show.players.has(account.id) &&
+        (tournamentID ? show.id === tournamentID : show.record.configId === configID && !this.#isOver(show)),
+    );
+    if (known) return known;
+    const show = this.#wanted({ tournamentID, configID });
+    const split = this.feeSplitOf(show, account.id);
+    this.world.features.need('rmg', this.world.now());
+    refuseWhen([
+      [!allowances(account).isJoiningContestAllowed, 'Your strikes do not allow joining tournaments'],
+      [!isWaiting(show), 'This tournament has begun'],
+      [show.players.size >= show.record.config.maxPlayers, 'This tournament is full'],
+      [this.#isInAnother(show, account.id), 'You are already part of a tournament'],
+      [split.missing > 0, `Add ${sumText(split.missing)} to your wallet to join this tournament`],
+    ]);
+    this.world.ledger.book(account.id, bookingsOf(split, 'twist_tournament_join'), { tournamentID: show.id });
+    this.#seat(show, account);
+    if (!show.record.scheduled) this.#expectBots(show, 1000);
+    return show;
+  }
+
+  /** Gives each wallet back what it has paid. */
+  leave(account: Account, id: string): void {
+    const show = this.need(id);
+    refuseWhen([
+      [!show.players.has(account.id), 'You are not in this tournament'],
+      [!isWaiting(show), 'This tournament has begun, you cannot leave it any more'],
+      [isGathered(show), "You can't leave this tournament"],
+    ]);
+    const paid = new Map<Wallet, number>(wallets.map((wallet) => [wallet, 0]));
+    for (const { wallet, paise, data } of this.world.ledger.lines(account.id))
+      if (data.tournamentID === id) paid.set(wallet, paid.get(wallet)! + paise);
+    const refund = [...paid].map(([wallet, paise]) => ({
+      wallet,
+      paise: -paise,
+      type: 'twist_tournament_refund',
+    }));
+    this.world.ledger.book(account.id, refund, { tournamentID: id });
+    show.players.delete(account.id);
+    this.#forget(show, account.id);
+    this.#playersChanged(show);
+  }
+
+  /** How the player would pay the fee now. */
+  feeSplitOf({ record }: Show, userID: string): FeeSplit {
+    const { entryFee, bonusUsagePercentage } = record.config;
+    return splitEntryFee(
+      toPaise(toRupees(entryFee)),
+      bonusUsagePercentage,
+      this.world.ledger.balances(userID),
+    );
+  }
+
+  feeSplitFor(wish: Wish, userID: string): FeeSplit {
+    return this.feeSplitOf(this.#wanted(wish), userID);
+  }
+
+  addBots(show: Show, count: number): void {
+    if (!isWaiting(show)) throw new Refusal('This tournament has begun');
+    const first = Math.floor(chance(show.id) * this.#bots.length);
+    const free = this.#bots.map((_, place) => this.#bots[(first + place) % this.#bots.length]!);
+    const places = Math.min(count, show.record.config.maxPlayers - show.players.size);
+    for (const bot of free.filter(({ id }) => !show.players.has(id)).slice(0, places)) this.#seat(show, bot);
+  }
+
+  /** Sends all bots away that wait for a start. */
+  resetBots(): void {
+    for (const show of this.all().filter(isWaiting)) {
+      for (const account of show.players.values()) if (!isPerson(account)) show.players.delete(account.id);
+      this.#playersChanged(show);
+    }
+  }
+
+  pause(show: Show): void {
+    if (isWaiting(show)) throw new Refusal('This tournament has not begun');
+    if (show.record.pausedAt !== null) return;
+    show.turn++;
+    this.#change(show, { pausedAt: timeOf(this.world.now()) });
+  }
+
+  /** Goes on where the clock stood. */
+  resume(show: Show): void {
+    const { pausedAt, offset } = show.record;
+    if (pausedAt === null) return;
+    const pausedForMs = this.world.now() - pausedAt.epochMilliseconds;
+    this.#change(show, { pausedAt: null, offset: offset + pausedForMs });
+    this.#goOn(show);
+  }
+
+  #openQuick(): void {
+    this.open({ configID: 'quick', botsExpected: QUICK_BOTS });
+  }
+
+  #openScheduled(): void {
+    const skippedMs = Math.max(0, this.world.events.lag() - CAUGHT_UP_MS);
+    const begun = Math.floor((this.world.now() + skippedMs) / SCHEDULED_EVERY_MS);
+    this.open({
+      configID: 'scheduled',
+      config: { entryFee: 25, minPlayersToStart: SCHEDULED_BOTS },
+      scheduledStartsAt: (begun + 1) * SCHEDULED_EVERY_MS,
+      botsExpected: SCHEDULED_BOTS,
+    });
+  }
+
+  #wanted({ tournamentID, configID }: Wish): Show {
+    if (tournamentID) return this.need(tournamentID);
+    const show = this.all().find((one) => one.record.configId === configID && isWaiting(one));
+    if (!show) throw new Refusal('This tournament does not exist any more');
+    return show;
+  }
+
+  #isOver({ record }: Show): boolean {
+    return whereIs(record, this.world.now()).phase === 'over';
+  }
+
+  #isInAnother(show: Show, userID: string): boolean {
+    return this.all().some(
+      (other) =>
+        other.record.scheduled === show.record.scheduled && other.players.has(userID) && !this.#isOver(other),
+    );
+  }
+
+  #change(show: Show, changes: Partial<TwistTournament>): void {
+    show.record = copy(show.record, changes);
+    this.world.documents.set(`twist/${tournamentPath(show.id)}`, TwistTournament.write(show.record));
+  }
+
+  #seat(show: Show, account: Account): void {
+    show.players.set(account.id, account);
+    if (isPerson(account))
+      this.world.documents.merge(`twist/${userPath(account.id)}`, {
+        id: account.id,
+        [fieldOf(show)]: show.id,
+      });
+    this.#playersChanged(show);
+  }
+
+  /** The player's document no longer names the show. By now it may name another one. */
+  #forget(show: Show, userID: string): void {
+    const key = `twist/${userPath(userID)}`;
+    const field = fieldOf(show);
+    if (this.world.documents.read(key)?.[field] === show.id)
+      this.world.documents.merge(key, { [field]: null });
+  }
+
+  #playersChanged(show: Show): void {
+    const { config, scheduled, scheduledStartsAt } = show.record;
+    const playerCount = show.players.size;
+    const rankRewardInfo = prizesFor(config, playerCount);
+    const rounds = show.hasOwnPrizes
+      ? config.rounds
+      : config.rounds.map((round) => copy(round, { rankRewardInfo }));
+    this.#change(show, { playerCount, config: copy(config, { rounds }) });
+    if (scheduled || isGathered(show) === (scheduledStartsAt !== null)) return;
+    if (isGathered(show)) this.#startAt(show, this.world.now() + config.kickOffWaitTimeInSeconds * 1000);
+    else this.#change(show, { scheduledStartsAt: null });
+  }
+
+  /** Announces the start. It does not happen if another time, or none, has been announced since. */
+  #startAt(show: Show, startsAt: number): void {
+    this.#change(show, { scheduledStartsAt: timeOf(startsAt) });
+    this.world.events.at(startsAt, () => {
+      if (isWaiting(show) && show.record.scheduledStartsAt?.epochMilliseconds === startsAt) this.#start(show);
+    });
+  }
+
+  #expectBots(show: Show, gapMs: number): void {
+    const next = () => {
+      if (!isWaiting(show) || show.botsExpected === 0) return;
+      show.botsExpected--;
+      this.addBots(show, 1);
+      this.world.events.after(gapMs, next);
+    };
+    this.world.events.after(gapMs, next);
+  }
+
+  #start(show: Show): void {
+    const { minPlayersToStart } = show.record.config;
+    if (show.players.size < minPlayersToStart) this.addBots(show, minPlayersToStart - show.players.size);
+    openBoards(this.world, show);
+    this.#change(show, { startsAt: timeOf(this.world.now()) });
+    this.#goOn(show);
+    if (show.record.configId === 'quick') this.#openQuick();
+    if (show.record.configId === 'scheduled') this.#openScheduled();
+  }
+
+  /** Plans what is still to come, from the start or from the end of a pause on. */
+  #goOn(show: Show): void {
+    const turn = ++show.turn;
+    const { events } = this.world;
+    const at = (tournamentTime: number, run: () => void) =>
+      events.at(tournamentTime + show.record.offset, () => {
+        if (show.turn === turn) run();
+      });
+    for (const [index, { isClosed }] of show.rounds.entries()) {
+      const round = index + 1;
+      const times = timesOf(show, round);
+      if (isClosed || !times) continue;
+      const beat = () => {
+        if (show.turn !== turn || show.rounds[index]!.isClosed) return;
+        playBots(this.world, show, round);
+        events.after(Math.max(BEAT_MS, events.lag()), beat);
+      };
+      at(times.startsAt, beat);
+      at(times.closesAt, () => closeBoard(this.world, show, round));
+    }
+    const end = phasesOf(show.record).at(-1)?.endsAt ?? this.world.now();
+    at(end + NAMED_AFTER_END_MS, () => this.#end(show));
+  }
+
+  #end(show: Show): void {
+    const people = [...show.players.values()].filter(isPerson);
+    for (const { id } of people) this.#forget(show, id);
+    if (people.length > 0) return;
+    this.#all.delete(show.id);
+    this.world.documents.remove(`twist/${tournamentPath(show.id)}`);
+  }
+}
+
+const isGathered = ({ players, record }: Show) => players.size >= record.config.minPlayersToStart;
+
+/** Games are drawn from those that the app can play, one for each round. */
+function configOf(id: string, given: Readonly<Record<string, unknown>>): TwistTournamentConfig {
+  const dice = createDice(Math.floor(chance(`games of ${id}`) * 2 ** 32));
+  const games = (given.gameIds as readonly string[]) ?? dice.shuffled(twistGames.filter(isBuilt));
+  const rounds = (given.rounds as readonly object[]) ?? games.slice(0, MOST_ROUNDS).map(() => ({}));
+  const gameIds = rounds.map((_, round) => games[round % games.length]);
+  return TwistTournamentConfig.read({ ...usualConfig, ...given, rounds, gameIds });
+}
