@@ -33,7 +33,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   const focused = useRef<HTMLElement>(undefined);
   const [scope] = useState(() => createPage(router, page));
   const own = layers.filter(({ pageId }) => pageId === page.id);
-  const { enter, leave } = transitionOf(page);
+  const { enter, leave, isClear } = transitionOf(page);
   const move = isLeaving ? leave : isArriving ? enter : undefined;
 
   useLayoutEffect(() => {
@@ -68,7 +68,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   return (
     <div
       ref={frame}
-      className={isSeen ? css.frame : `${css.frame} ${css.covered}`}
+      className={`${css.frame} ${isClear ? '' : css.ground} ${isSeen ? '' : css.covered}`}
       // From the first moment on, while the frame becomes inert later.
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}

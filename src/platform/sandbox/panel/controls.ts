@@ -21,6 +21,13 @@ export const TOGGLES: readonly Toggle[] = [
   { label: 'Network', setting: 'isOnline', on: true, off: false, atFirst: true },
   { label: 'In the foreground', setting: 'isInForeground', on: true, off: false, atFirst: true },
   { label: 'Keyboard up', setting: 'keyboard', on: 320, off: 0, atFirst: false },
+  {
+    label: 'Bars and camera hole',
+    setting: 'insets',
+    on: { top: 32, bottom: 48, left: 40 },
+    off: {},
+    atFirst: false,
+  },
   { label: 'Tablet', setting: 'isTablet', on: true, off: false, atFirst: false },
   { label: 'Foldable', setting: 'hinge', on: true, off: false, atFirst: false },
   {
