@@ -9,6 +9,23 @@ test('a config switch changed at the control address shows without a reload', as
   await expect(version).toBeVisible();
 });
 
+test('the monitoring joins late, and hears of the page and the player all the same', async ({
+  openAs,
+  sandbox,
+}) => {
+  await sandbox.control('setConfig', { key: 'enable_data_dog', value: 'true' });
+  await sandbox.control('setPhone', { faults: { monitoring: { late: 3000 } } });
+  await openAs('+919000000001');
+  await expect
+    .poll(() => sandbox.sink('rum'))
+    .toEqual(
+      expect.arrayContaining([
+        expect.objectContaining({ call: 'startView', name: 'home' }),
+        expect.objectContaining({ call: 'setUser' }),
+      ]),
+    );
+});
+
 test('a script that got into the page does not run', async ({ page, refusals }) => {
   await page.goto('/');
   await page.locator('body').evaluate((body) => {

@@ -18,6 +18,11 @@ export function orientationFor({ page, layer }: Change, config: RemoteConfig): O
 /** Hears of everything that comes to lie on top: holds the phone right, and reports what is seen. */
 export function createRouterObserver(ref: Ref): (change: Change) => void {
   let last: Orientation | undefined;
+  let view: string | undefined;
+  // The monitoring joins late, when the first page is there already.
+  ref.listen(rumProvider, (rum) => {
+    if (view) rum?.startView(view);
+  });
 
   const turn = async (wanted: Orientation) => {
     if (wanted === last) return;
@@ -37,6 +42,7 @@ export function createRouterObserver(ref: Ref): (change: Change) => void {
     const { name } = change.page;
     if (change.layer || !name) return;
     if (change.how === 'push') ref.read(analyticsServiceProvider).reportScreen(name);
+    view = name;
     ref.read(rumProvider)?.startView(name);
   };
 }

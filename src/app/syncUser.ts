@@ -1,15 +1,21 @@
 import type { Container } from '../container/container.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { isOnlineProvider } from '../services/connectivity.ts';
+import { rumProvider } from '../services/rum.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
-/** Tells analytics of each change of the player, and reads the player anew after a time without network. */
+/** Tells analytics and monitoring of the player, and reads the player anew after a time without network. */
 export function syncUser(container: Container): () => void {
   const stops = [
     container.listen(currentUserStateNotifierProvider, (next, previous) =>
       container.read(analyticsServiceProvider).userChanged(previous, next),
     ),
+    // The monitoring joins late, when the player is mostly known already.
+    container.listen(rumProvider, (rum) => {
+      const user = container.read(currentUserStateNotifierProvider);
+      if (rum && user) container.read(analyticsServiceProvider).setMonitoredUser(user);
+    }),
     container.listen(
       isOnlineProvider,
       (isOnline, wasOnline) => {

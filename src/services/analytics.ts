@@ -21,6 +21,16 @@ import { rumProvider } from './rum.ts';
 /** Survives a sign-out, which is no new installation. */
 const PREVIOUS_BUILD = 'previous-build';
 
+const propertiesOf = (user: TarvelinUser): Attributes => ({
+  phone: user.phoneNumber ?? '',
+  email: user.email,
+  username: user.username,
+  avatar: user.rpmAvatarID ?? '',
+  game: user.gameTitle?.name ?? '',
+  auth_provider: 'dozid_auth',
+  contestFinished: user.contestsFinished,
+});
+
 /** Nobody waits for these: they never fail, and a failure of the native side is one report. */
 const createAnalytics = (ref: Ref) => {
   const attempt = async (action: string, work: () => unknown) => {
@@ -51,24 +61,19 @@ const createAnalytics = (ref: Ref) => {
     },
 
     setUser(user: TarvelinUser): void {
-      const properties = {
-        phone: user.phoneNumber ?? '',
-        email: user.email,
-        username: user.username,
-        avatar: user.rpmAvatarID ?? '',
-        game: user.gameTitle?.name ?? '',
-        auth_provider: 'dozid_auth',
-        contestFinished: user.contestsFinished,
-      };
       attempt('setting user via platform channel', () =>
-        api().setUser(user.id, properties, ref.read(remoteConfigServiceProvider).getAll()),
+        api().setUser(user.id, propertiesOf(user), ref.read(remoteConfigServiceProvider).getAll()),
       );
+      this.setMonitoredUser(user);
+    },
+
+    setMonitoredUser(user: TarvelinUser): void {
       attempt('setting user via RUM', () =>
         rum()?.setUser({
           id: user.id,
           ...(user.username !== null && { name: user.username }),
           ...(user.email !== null && { email: user.email }),
-          extra: properties,
+          extra: propertiesOf(user),
         }),
       );
     },
