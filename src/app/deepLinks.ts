@@ -22,19 +22,23 @@ const FORMER_PAGES = [
   'eloPointsUpdate',
 ];
 
+/** Path and query. Older web views find no path in an address such as "tarvelin://open/tournament". */
+const LINK = /^[\w+.-]+:\/\/[^/?#]*([^?#]*)\??([^#]*)/;
+
 /** What a link from outside asks for, or undefined when it names no page of ours. */
 export function deepLinkRouteFromUri(link: string): DeepLinkRoute | undefined {
-  const url = URL.parse(link);
-  const route = url?.pathname.split('/').find(Boolean);
-  if (!url || !route) return undefined;
-  const id = url.searchParams.get('id');
+  const [, path = '', search] = LINK.exec(link) ?? [];
+  const route = path.split('/').find(Boolean);
+  if (!route) return undefined;
+  const query = new URLSearchParams(search);
+  const id = query.get('id');
   // Invitations call a contest by the name that it has among players.
   if (route === 'cashBattle' && id) return DeepLinkRoute({ route: 'tournament', queryParams: { id } });
   if (route === 'developer_menu' || !(pages.isPage(route) || FORMER_PAGES.includes(route))) return undefined;
   return DeepLinkRoute({
     route,
-    params: pairsOf(url.searchParams.get('deep_link_sub1')),
-    queryParams: pairsOf(url.searchParams.get('deep_link_sub2')),
+    params: pairsOf(query.get('deep_link_sub1')),
+    queryParams: pairsOf(query.get('deep_link_sub2')),
   });
 }
 

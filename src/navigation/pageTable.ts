@@ -50,7 +50,8 @@ export function createPageTable(rows: Readonly<Record<PageName, CheckedRow>>) {
       query.delete(key);
       return encodeURIComponent(value);
     });
-    return `/${path.join('/')}${query.size > 0 ? `?${query}` : ''}`;
+    const rest = query.toString();
+    return `/${path.join('/')}${rest && `?${rest}`}`;
   }
 
   /** Undefined for an address that leads nowhere. */
