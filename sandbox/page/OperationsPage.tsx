@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useRef, useState } from 'react';
 import { apiProvider } from '../../src/api/client.ts';
-import { failureText } from '../../src/api/failures.ts';
+import { englishFailureText } from '../../src/api/failures.ts';
 import { requestText } from '../../src/api/requestText.ts';
 import { operations } from '../../src/app/allOperations.ts';
 import { useContainer } from '../../src/container/react.ts';
@@ -94,7 +94,7 @@ function Shown({ outcome }: { outcome: Outcome }) {
       <p>
         {path && <code>{path}</code>} {failure instanceof Error ? failure.message : String(failure)}
       </p>
-      <p>The player reads: “{failureText(failure)}”</p>
+      <p>The player reads: “{englishFailureText(failure)}”</p>
     </section>
   );
 }

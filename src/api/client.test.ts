@@ -14,7 +14,7 @@ import { CurrentUser } from '../user/operations.ts';
 import { toRupees } from '../value/paise.ts';
 import { GetRMGWallet } from '../wallet/operations.ts';
 import { apiProvider } from './client.ts';
-import { failureText, isOutcomeUnknown } from './failures.ts';
+import { englishFailureText, isOutcomeUnknown } from './failures.ts';
 import { lastApiErrorProvider } from './lastApiError.ts';
 import type { Operation } from './operation.ts';
 import type { StreamNews } from './streamNews.ts';
@@ -38,7 +38,7 @@ function outcomeOf(answer: Promise<unknown>) {
   const outcome: { answer?: unknown; text?: string; failure?: unknown } = {};
   answer.then(
     (answer) => Object.assign(outcome, { answer }),
-    (failure) => Object.assign(outcome, { failure, text: failureText(failure) }),
+    (failure) => Object.assign(outcome, { failure, text: englishFailureText(failure) }),
   );
   return outcome;
 }

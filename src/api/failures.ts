@@ -1,5 +1,5 @@
 import type { Ref } from '../container/ref.ts';
-import { english, type Sentence, type TextKey, textsProvider } from '../services/localization.ts';
+import { english, type Sentence, type TextKey, type Texts, textsProvider } from '../services/localization.ts';
 
 /** A failure that tells the player something. Features derive their own from it. */
 export class Failure extends Error {
@@ -90,13 +90,18 @@ export const isRefusal = (error: unknown): boolean =>
     (refusal) => error instanceof refusal,
   );
 
-/** What the player reads, in his language. Show nothing when it is empty. */
-export function failureText(error: unknown, ref?: Pick<Ref, 'read'>): string {
+function textIn(say: Texts, error: unknown): string {
   if (error instanceof UnauthorizedException && error.sessionIsOver) return '';
   const told = error instanceof Failure ? error.told : (['failure.general'] as const);
-  if (typeof told !== 'object') return told ?? '';
-  return (ref?.read(textsProvider) ?? english)(...told);
+  return typeof told === 'object' ? say(...told) : (told ?? '');
 }
+
+/** What the player reads, in his language. Show nothing when it is empty. */
+export const failureText = (error: unknown, ref: Pick<Ref, 'read'>): string =>
+  textIn(ref.read(textsProvider), error);
+
+/** The same for analytics. */
+export const englishFailureText = (error: unknown): string => textIn(english, error);
 
 export const isOutcomeUnknown = (error: unknown): boolean =>
   typeof error === 'object' && error !== null && 'outcomeUnknown' in error && error.outcomeUnknown === true;

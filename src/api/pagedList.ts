@@ -118,7 +118,7 @@ export abstract class InfiniteScrollDataNotifier<T, Key = void> extends Notifier
     } catch (error) {
       if (!isCurrent()) return;
       this.#isLoading = false;
-      this.state = copy(this.state, { loaderState: failed({ args, message: failureText(error) }) });
+      this.state = copy(this.state, { loaderState: failed({ args, message: failureText(error, this.ref) }) });
     }
   }
 }

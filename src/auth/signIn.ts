@@ -1,5 +1,6 @@
 import { apiProvider } from '../api/client.ts';
 import {
+  englishFailureText,
   failureText,
   GraphqlErrorsException,
   isOutcomeUnknown,
@@ -89,7 +90,7 @@ class SignInNotifier extends Notifier<SignInState> {
       return true;
     } catch (error) {
       const failure = inOwnWords(error);
-      const error_message = failureText(failure);
+      const error_message = englishFailureText(failure);
       trackEvent(this.ref, 'otpVerificationFailed', { error_message });
       reportFailure(this.ref, 'sign in with credential', failure);
       this.state = SignInState.error({ error: failureText(failure, this.ref) });

@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import { failureText } from '../api/failures.ts';
+import { englishFailureText } from '../api/failures.ts';
 import { sendOnce } from '../api/sendOnce.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -72,7 +72,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
   }
 
   #refuse(username: string, { reason, error }: { readonly reason: string; readonly error?: unknown }): void {
-    trackEvent(this.ref, 'usernameUpdateError', { username, error: failureText(error) });
+    trackEvent(this.ref, 'usernameUpdateError', { username, error: englishFailureText(error) });
     // It says nothing about a name that was typed meanwhile.
     const isStill = this.state.username.trim() === username;
     this.state = copy(this.state, { loading: false, error: isStill ? reason : null });

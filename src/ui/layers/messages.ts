@@ -48,6 +48,3 @@ export const messagesProvider = notifierProvider('messagesProvider', MessagesNot
 export function showMessage(ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void {
   if (text) ref.notifier(messagesProvider).add({ text, ...options });
 }
-
-/** The former name, until nobody uses it. */
-export const showWords = showMessage;

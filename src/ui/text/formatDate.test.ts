@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { english } from '../../services/localization.ts';
 import { formatDate } from './formatDate.ts';
 
 const evening = Temporal.Instant.from('2026-03-09T15:04:05Z');
@@ -10,5 +11,8 @@ test.each([
   ['dd/MM/yyyy HH:mm:ss', '09/03/2026 20:34:05', '10/03/2026 00:00:00'],
   ['dd-MM-yy', '09-03-26', '10-03-26'],
 ])('%s', (pattern, first, second) => {
-  expect([formatDate(evening, pattern), formatDate(midnight, pattern)]).toEqual([first, second]);
+  expect([formatDate(evening, pattern, english), formatDate(midnight, pattern, english)]).toEqual([
+    first,
+    second,
+  ]);
 });

@@ -1,4 +1,4 @@
-import { english, type TextKey, type Texts } from '../../services/localization.ts';
+import type { TextKey, Texts } from '../../services/localization.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
 
 const name = (say: Texts, key: TextKey, place: number) => say(key).split(' ')[place]!;
@@ -28,7 +28,7 @@ const FIELDS: Record<string, (date: Date, say: Texts) => string | number> = {
 };
 
 /** A moment in the phone's own time: `formatDate(startsAt, 'dd MMM, hh:mm a', say.plain)` → "09 Mar, 08:30 PM". */
-export function formatDate(time: Moment, pattern: string, say: Texts = english): string {
+export function formatDate(time: Moment, pattern: string, say: Texts): string {
   const date = new Date(epochOf(time));
   return pattern.replace(/([A-Za-z])\1*/g, (field) => String(FIELDS[field]?.(date, say) ?? field));
 }

@@ -161,15 +161,14 @@ function Notice({ reason }: { reason: Reason | undefined }) {
   const sending = useProvider(withdrawalSendingProvider);
   const words =
     sending.phase === 'checking'
-      ? say.plain('walletScreen.withdrawChecking')
+      ? say('walletScreen.withdrawChecking')
       : sending.phase === 'refused'
-        ? refusalText(say.plain, sending)
-        : reason &&
-          say.plain(reason.text, ...(reason.amount === undefined ? [] : [formatAmount(reason.amount)]));
+        ? markWords(refusalText(say.plain, sending))
+        : reason && say(reason.text, ...(reason.amount === undefined ? [] : [formatAmount(reason.amount)]));
   return (
     words && (
       <p className={css.notice} role="status">
-        {markWords(words)}
+        {words}
       </p>
     )
   );

@@ -13,7 +13,6 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Paise } from '../../value/paise.ts';
@@ -65,7 +64,8 @@ const USUAL: readonly MIMOState[] = ['processing', 'failed', 'success'];
 
 function Transaction({ mimo }: { mimo: MIMO }) {
   const container = useContainer();
-  const { icon, ticker } = mimoStatus(useText().plain, mimo);
+  const say = useText();
+  const { icon, ticker } = mimoStatus(say.plain, mimo);
   return (
     <TrackedTapArea
       hasText
@@ -74,7 +74,7 @@ function Transaction({ mimo }: { mimo: MIMO }) {
       onTap={() => showMIMOStatusSheet(container, mimo)}
     >
       <Picture name={icon} className={css.icon} />
-      <span className={css.words}>{markWords(ticker)}</span>
+      <span className={css.words}>{say(...ticker)}</span>
       <Glyph name="forward" />
     </TrackedTapArea>
   );

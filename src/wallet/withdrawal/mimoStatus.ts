@@ -1,14 +1,14 @@
 import type { MIMO, MIMOState, MIMOType } from '../../models/wallet.ts';
-import type { TextKey, Texts } from '../../services/localization.ts';
+import type { Sentence, TextKey, Texts } from '../../services/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 
 /** What happens to the money, where it goes, when it is there, and how much it is. */
 type Argument = 'kind' | 'place' | 'time' | 'amount';
-type Sentence = readonly [text: TextKey, ...args: readonly Argument[]];
+type Line = readonly [text: TextKey, ...args: readonly Argument[]];
 
 interface StatusLook {
-  readonly ticker: Sentence;
+  readonly ticker: Line;
   /** Read one after the other. */
   readonly title: readonly (TextKey | 'kind')[];
   readonly color: string;
@@ -16,7 +16,7 @@ interface StatusLook {
   /** On the sheet, in place of the icon. */
   readonly picture?: PictureName;
   readonly figure: PictureName;
-  readonly lines: readonly Sentence[];
+  readonly lines: readonly Line[];
   /** What helps. "again" leads to where the money was moved from, "help" to support. */
   readonly action?: 'again' | 'help';
 }
@@ -127,12 +127,12 @@ export function mimoStatus(
   const words = WORDS[type];
   const fill = (argument: Argument) =>
     argument === 'amount' ? formatAmount(rmgRupees) : say(words[argument]);
-  const fillIn = ([text, ...args]: Sentence) => say(text, ...args.map(fill));
+  const sentence = ([text, ...args]: Line): Sentence => [text, ...args.map(fill)];
   return {
     ...look,
-    ticker: fillIn(ticker),
+    ticker: sentence(ticker),
     title: title.map((part) => say(part === 'kind' ? words.kind : part)).join(' '),
-    lines: lines.map(fillIn),
+    lines: lines.map(sentence),
     again: action === 'again' ? words.again : undefined,
     needsHelp: action === 'help',
   };

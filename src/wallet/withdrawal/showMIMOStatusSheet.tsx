@@ -41,7 +41,7 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
     type,
     rmgRupees,
   });
-  const [first = '', ...others] = lines;
+  const [first, ...others] = lines;
   return (
     <div className={css.sheet}>
       {title && (
@@ -56,10 +56,10 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
         isStuck={!!again || needsHelp}
       />
       <div role="status">
-        <p className={css.words}>{markWords(first)}</p>
+        <p className={css.words}>{first && say(...first)}</p>
         {others.map((line) => (
-          <p key={line} className={text.soft}>
-            {markWords(line)}
+          <p key={line[0]} className={text.soft}>
+            {say(...line)}
           </p>
         ))}
       </div>
