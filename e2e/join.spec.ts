@@ -109,6 +109,6 @@ test('a fee in a list from before the last deposit leads to the drawer that join
 
   await page.goBack();
   await expect(own(page)).toHaveCount(2);
-  // At the start, and once more for the join.
-  expect(await timesAsked(sandbox, 'getTimeSlottedContestGroup')).toBe(2);
+  // Once at the start, and once more for what the fees ask of the player now.
+  await expect.poll(() => timesAsked(sandbox, 'getTimeSlottedContestGroup')).toBe(2);
 });
