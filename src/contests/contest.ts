@@ -6,7 +6,7 @@ import {
 } from '../models/cashBattle.ts';
 import { ContestConfig, type ContestMode } from '../models/contestConfig.ts';
 import { inside, type Json, type Kind } from '../models/kit/kinds.ts';
-import { createValue, type ValueType } from '../value/value.ts';
+import { copy, createValue, type ValueType } from '../value/value.ts';
 import { type EntryFee, entryFee } from './rules/entryFee.ts';
 
 type Time = CashBattle['startsAt'];
@@ -70,55 +70,58 @@ const SCHEDULED: ReadonlySet<ContestMode> = new Set<ContestMode>([
   'userCreated',
 ]);
 
-const shared = ({ gameTitle, config, entryInfo, cashRewards, ...source }: CashBattle | ContestConfig) => ({
-  game: gameTitle,
-  fee: entryFee(config.entryFee, entryInfo),
-  prizes: cashRewards,
-  isGuaranteed: config.guaranteed,
-  winnerTakesAll: config.winnerTakesAll,
-  minPlayers: config.size.minimumSize,
-  maxPlayers: config.size.totalSize,
-  format: config.format,
-  maps: config.supportedGameModeMaps,
-  duration: config.duration,
-  bestOf: config.boXConfig,
-  isPractice: source.practice,
-  isWeeklyMega: source.weeklyMega,
-  isLocked: source.parallelJoiningLocked,
-});
-
-const contestOf = (battle: CashBattle): Contest =>
-  createValue(type, {
-    ...shared(battle),
+const contestOf = (battle: CashBattle): Contest => {
+  const { config } = battle;
+  return createValue(type, {
     id: battle.id,
     configId: undefined,
     state: battle.state,
     mode: battle.mode,
+    game: battle.gameTitle,
     name: battle.name,
     privateCode: battle.privateCode,
+    fee: entryFee(config.entryFee, battle.entryInfo),
+    prizes: battle.cashRewards,
+    isGuaranteed: config.guaranteed,
+    winnerTakesAll: config.winnerTakesAll,
     joined: battle.currentSize,
+    minPlayers: config.size.minimumSize,
+    maxPlayers: config.size.totalSize,
     crowd: battle.currentSizeHint,
+    format: config.format,
+    maps: config.supportedGameModeMaps,
+    duration: config.duration,
+    bestOf: config.boXConfig,
     startsAt: battle.startsAt,
     endsAt: battle.endsAt,
     reviewEndsAt: battle.reviewEndsAt,
     secondsToStart: battle.secondsToStart,
     isScheduled: battle.scheduled,
+    isPractice: battle.practice,
+    isWeeklyMega: battle.weeklyMega,
+    isLocked: battle.parallelJoiningLocked,
     admitsWhileLive: battle.liveCashBattleJoiningAllowed,
     mayLeave: battle.leaveCashBattleEnabled,
     cancellationReason: battle.cancellationReason,
     entry: battle.currentUser,
   });
+};
 
-const plannedContestOf = (config: ContestConfig): Contest =>
-  createValue(type, {
-    ...contestOf(CashBattle({ id: '', state: 'open' })),
-    ...shared(config),
-    crowd: CashBattleCurrentSizeHint({ message: '' }),
-    configId: config.id,
-    state: 'planned' as const,
-    mode: config.contestMode,
-    isScheduled: SCHEDULED.has(config.contestMode),
-  });
+/** It will be a contest without players that shares all of these with its configuration. */
+const plannedContestOf = ({ id, contestMode, ...shared }: ContestConfig): Contest =>
+  copy(
+    contestOf(
+      CashBattle({
+        ...shared,
+        id: '',
+        state: 'open',
+        mode: contestMode,
+        scheduled: SCHEDULED.has(contestMode),
+        currentSizeHint: CashBattleCurrentSizeHint({ message: '' }),
+      }),
+    ),
+    { configId: id, state: 'planned' },
+  );
 
 const answers = new WeakMap<Contest, Json>();
 

@@ -5,7 +5,7 @@ import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import type { Contest } from '../contest.ts';
 import { type ActiveContestState, arrangeOwnContests, isToCelebrate } from '../rules/ownContests.ts';
-import { newestContestProvider } from './contestNews.ts';
+import { newestContestProvider, withNews } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { type HomeScreenContestState, homeScreenContestNotifierProvider } from './homeContests.ts';
 
@@ -47,7 +47,9 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     const listed = ownContests(this.ref.watch(homeScreenContestNotifierProvider));
     const ended = this.ref.watch(latestJoinedContestProvider).data;
     if (!listed) return NONE;
-    const own = listed.map((contest) => this.ref.watch(newestContestProvider({ id: contest.id })) ?? contest);
+    const own = listed.map((contest) =>
+      withNews(contest, this.ref.watch(newestContestProvider({ id: contest.id }))),
+    );
     const preferences = this.ref.read(preferencesServiceProvider);
     const joined = preferences.getString(JOINED);
     const crowned = preferences.getString(CROWNED);

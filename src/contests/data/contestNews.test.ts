@@ -3,8 +3,10 @@ import { contestID } from '../../../sandbox/contests/plans.ts';
 import { sessionManagerProvider } from '../../auth/sessionManager.ts';
 import { openContests } from '../../testing/openContests.ts';
 import { pass, settle } from '../../testing/phone.ts';
+import { fromRupees } from '../../value/paise.ts';
+import { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from './activeContests.ts';
-import { newestContestProvider } from './contestNews.ts';
+import { contestNewsProvider, newestContestProvider, withNews } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 
@@ -49,9 +51,24 @@ test('what one screen learns of a contest, all others know at once, without a re
   expect(told()).toEqual(all('live'));
   expect(await requests()).toBe(before);
 
-  // What nobody shows is forgotten, and so is all at the sign-out.
   await container.read(sessionManagerProvider).signOut();
   await settle();
   expect(card.value()).toBeUndefined();
   for (const shown of [page, card]) shown.leave();
+});
+
+test('what nobody shows any more is forgotten, and a list keeps what only it has told', async () => {
+  const { container, watch } = await openContests();
+  const id = contestID('open');
+  const card = watch(newestContestProvider({ id }));
+  const listed = Contest.read({ id, state: 'open', config: { entryFee: 25 } });
+  container.read(contestNewsProvider).take(Contest.read({ id, state: 'live', currentSize: 9 }));
+  expect(withNews(listed, card.value())).toMatchObject({
+    state: 'live',
+    joined: 9,
+    fee: { full: fromRupees(25) },
+  });
+  card.leave();
+  await pass(3000);
+  expect(container.read(newestContestProvider({ id }))).toBeUndefined();
 });

@@ -4,47 +4,65 @@ import { readServerNow } from '../../services/clock.ts';
 import { equals } from '../../value/value.ts';
 import { answerOf, Contest } from '../contest.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
-import { addNews, newestOf, type Told } from '../rules/newsOrder.ts';
+import { addNews, covers, layOver, newestOf, type Told } from '../rules/newsOrder.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
 
-class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id: string }> {
-  #news: readonly Told[] = [];
-
-  build(): Contest | undefined {
-    return undefined;
-  }
-
-  take(contest: Contest, asked: number): void {
-    const answer = answerOf(contest);
-    this.#news = addNews(this.#news, { asked, answer });
-    const isAll = this.#news.length === 1 && this.#news[0]?.answer === answer;
-    const newest = isAll ? contest : Contest.read(newestOf(this.#news));
-    if (!equals(newest, this.state, true)) this.state = newest;
-  }
-}
-
-/** The newest that is known of a contest, for as long as somebody shows it. */
-export const newestContestProvider = notifierFamily('newestContestProvider', NewestContestNotifier);
+/** Gives back the contest as it is known now. */
+type Take = (contest: Contest, asked: number) => Contest;
 
 /** Everybody who learns something of a contest hands it over here. */
 export const contestNewsProvider = provider(
   'contestNewsProvider',
   (ref) => {
+    const shown = new Map<string, Take>();
     let last = 0;
     const mark = () => ++last;
     return {
       /** Called before asking, so that a late answer does not undo what was learned meanwhile. */
       mark,
-      take(contest: Contest, asked = mark()): void {
-        if (!contest.id) return;
-        const newest = ref.notifier(newestContestProvider({ id: contest.id }));
-        newest.take(withKnownStart(contest, readServerNow(ref)), asked);
-        if (newest.state && isWhole(newest.state)) ref.read(contestTopicsProvider).update(newest.state);
+      take(told: Contest, asked = mark()): void {
+        if (!told.id) return;
+        const contest = withKnownStart(told, readServerNow(ref));
+        const newest = shown.get(contest.id)?.(contest, asked) ?? contest;
+        if (isWhole(newest)) ref.read(contestTopicsProvider).update(newest);
+      },
+      /** Returns how to stop. */
+      subscribe(id: string, take: Take): () => void {
+        shown.set(id, take);
+        return () => shown.delete(id);
       },
     };
   },
   { keepAlive: true },
 );
+
+class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id: string }> {
+  #news: readonly Told[] = [];
+
+  build(): Contest | undefined {
+    this.ref.onDispose(
+      this.ref.read(contestNewsProvider).subscribe(this.key.id, (contest, asked) => {
+        const answer = answerOf(contest);
+        this.#news = addNews(this.#news, { asked, answer });
+        const isAll = this.#news.length === 1 && this.#news[0]?.answer === answer;
+        const newest = isAll ? contest : Contest.read(newestOf(this.#news));
+        if (!equals(newest, this.state, true)) this.state = newest;
+        return this.state ?? newest;
+      }),
+    );
+    return undefined;
+  }
+}
+
+/** What has been learned of a contest since somebody shows it. Forgotten when nobody does. */
+export const newestContestProvider = notifierFamily('newestContestProvider', NewestContestNotifier);
+
+/** Lays the news over what a list has given. */
+export function withNews(listed: Contest, news: Contest | undefined): Contest {
+  if (!news) return listed;
+  const [given, learned] = [answerOf(listed), answerOf(news)];
+  return covers(learned, given) ? news : Contest.read(layOver(given, learned));
+}
 
 /** Whether all is known that the contest's own page shows. Lists are told less. */
 export const isWhole = (contest: Contest): boolean =>

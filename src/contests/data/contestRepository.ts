@@ -32,7 +32,7 @@ export interface CachedLeaderboard {
 }
 
 /** The server keeps a leaderboard for as long. */
-const LEADERBOARD_LIFETIME = 20_000;
+const LEADERBOARD_LIFETIME_MS = 20_000;
 
 /** What the screens read of contests. Failures reach the caller. */
 export const contestRepositoryProvider = provider(
@@ -92,7 +92,7 @@ export const contestRepositoryProvider = provider(
 
       async getCashBattleUsers(id: string): Promise<CachedLeaderboard> {
         const users = await api.send(getCashBattleUsers, { id });
-        return { users, cachedUntil: readServerNow(ref) + LEADERBOARD_LIFETIME };
+        return { users, cachedUntil: readServerNow(ref) + LEADERBOARD_LIFETIME_MS };
       },
     };
   },

@@ -1,20 +1,11 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation } from '../../navigation/navigation.ts';
 import { appLogger } from '../../services/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
-import { contestKey } from '../rules/contestKey.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
-
-/** Opens the page of a contest. */
-export function useOpenContest(contest: Contest): () => void {
-  const navigation = useNavigation();
-  return () => {
-    navigation.push('tournament', contestKey(contest));
-  };
-}
+import { useOpenContest } from './useOpenContest.ts';
 
 /** Home fetches it when it has nothing else to do. */
 export const loadJoinDrawer = () => import('../join/showJoinDrawer.tsx');

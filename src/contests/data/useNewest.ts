@@ -1,7 +1,10 @@
+import { useMemo } from 'react';
 import { useProvider } from '../../container/react.ts';
 import type { Contest } from '../contest.ts';
-import { newestContestProvider } from './contestNews.ts';
+import { newestContestProvider, withNews } from './contestNews.ts';
 
 /** A contest from a list, as it is now. */
-export const useNewest = (listed: Contest): Contest =>
-  useProvider(newestContestProvider({ id: listed.id })) ?? listed;
+export function useNewest(listed: Contest): Contest {
+  const news = useProvider(newestContestProvider({ id: listed.id }));
+  return useMemo(() => withNews(listed, news), [listed, news]);
+}

@@ -11,7 +11,7 @@ const isObject = (json: unknown): json is Json =>
   typeof json === 'object' && json !== null && !Array.isArray(json);
 
 /** Whether `later` tells all that `earlier` does. */
-const covers = (later: unknown, earlier: unknown): boolean =>
+export const covers = (later: unknown, earlier: unknown): boolean =>
   !isObject(later) ||
   !isObject(earlier) ||
   Object.entries(earlier).every(([key, field]) => Object.hasOwn(later, key) && covers(later[key], field));
@@ -24,7 +24,7 @@ export function addNews(news: readonly Told[], added: Told): readonly Told[] {
   );
 }
 
-function layOver(earlier: unknown, later: unknown): unknown {
+export function layOver(earlier: unknown, later: unknown): unknown {
   if (!isObject(earlier) || !isObject(later)) return later;
   const both: Record<string, unknown> = { ...earlier };
   for (const [key, field] of Object.entries(later)) both[key] = layOver(both[key], field);
