@@ -1,8 +1,10 @@
 package app.tarvelin.client;
 
+import android.graphics.Color;
 import android.os.Bundle;
 import android.webkit.WebView;
 import androidx.activity.EdgeToEdge;
+import androidx.activity.SystemBarStyle;
 import com.getcapacitor.BridgeActivity;
 
 public class MainActivity extends BridgeActivity {
@@ -12,8 +14,9 @@ public class MainActivity extends BridgeActivity {
         registerPlugin(NativeCallsPlugin.class);
         registerPlugin(PaymentSdkPlugin.class);
         registerPlugin(PhoneNumberPlugin.class);
-        // The bars of the system are clear, and the app draws behind them.
-        EdgeToEdge.enable(this);
+        // The bars of the system are clear, with light signs, and the app draws behind them.
+        SystemBarStyle clear = SystemBarStyle.dark(Color.TRANSPARENT);
+        EdgeToEdge.enable(this, clear, clear);
         super.onCreate(savedInstanceState);
     }
 
