@@ -11,12 +11,21 @@ beforeEach(() => {
 });
 
 function clockAskedFrom(ask: () => Promise<number>) {
-  const timeSource = { ask, onSet: () => () => {} };
-  const container = new Container([override(platformProvider, { timeSource } as unknown as Platform)]);
+  const timeSource = { cutToMs: 1, ask, onSet: () => () => {} };
+  let comeToFront = (_: boolean) => {};
+  const appLife = {
+    onForegroundChange(listener: (isInForeground: boolean) => void) {
+      comeToFront = listener;
+      return () => {};
+    },
+  };
+  const container = new Container([
+    override(platformProvider, { timeSource, appLife } as unknown as Platform),
+  ]);
   container.listen(serverNowProvider, () => {});
   const errors = () =>
     [container.read(serverNowProvider), readServerNow(container)].map((now) => now - Date.now());
-  return errors;
+  return Object.assign(errors, { container, comeToFront: (is: boolean) => comeToFront(is) });
 }
 
 test('a phone five minutes fast shows the right time from the first tick after the answer', async () => {
@@ -35,4 +44,16 @@ test("without a time server the phone's own time counts", async () => {
   const error = clockAskedFrom(() => Promise.reject(new Error('unreachable')));
   await vi.advanceTimersByTimeAsync(1000);
   expect(error()).toEqual([0, 0]);
+});
+
+test('a new date on the phone moves nothing, but tells how long the phone has slept', async () => {
+  const { container, comeToFront } = clockAskedFrom(() => Promise.reject(new Error('unreachable')));
+  const start = readServerNow(container);
+  const passed = () => readServerNow(container) - start;
+  vi.setSystemTime(Date.now() + 60 * MINUTE);
+  expect(passed()).toBe(0);
+  comeToFront(false);
+  vi.setSystemTime(Date.now() + 5 * MINUTE);
+  comeToFront(true);
+  expect(passed()).toBe(5 * MINUTE);
 });

@@ -1,36 +1,84 @@
-import type { AsyncValue } from '../container/async.ts';
-import { futureProvider, type Provider, provider, streamProvider } from '../container/providers.ts';
+import { Notifier } from '../container/notifier.ts';
+import { notifierProvider, provider, streamProvider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { wait } from '../value/wait.ts';
+import { isExact, middleOf, narrowOffset, type OffsetRange } from './clockOffset.ts';
 
 const TICK_MS = 100;
+/** So many answers make a clock exact that tells whole seconds. */
+const MOST_QUESTIONS = 6;
 
-/** How far the phone's clock is behind the right time, in milliseconds. Measured once in a run. */
-export const clockOffsetFutureProvider: Provider<AsyncValue<number>> = futureProvider(
-  'clockOffsetFutureProvider',
-  async (ref) => {
-    const { timeSource } = ref.read(platformProvider);
-    ref.onDispose(timeSource.onSet(() => ref.invalidate(clockOffsetFutureProvider)));
-    const asked = Date.now();
-    const time = await timeSource.ask();
-    const answered = Date.now();
-    return Math.round(time - (asked + answered) / 2);
-  },
-  { keepAlive: true, belongsTo: 'phone' },
-);
+/** The steady clock runs evenly while the app is in front, whatever the player does to the phone's date. */
+const steadyNow = () => performance.now();
+const dateOffset = () => Date.now() - steadyNow();
 
-/** 0 until it is known, and when nobody could tell. */
-export const clockOffsetProvider = provider(
-  'clockOffsetProvider',
-  (ref) => ref.watch(clockOffsetFutureProvider).data ?? 0,
-  { keepAlive: true, belongsTo: 'phone' },
-);
+/** The right time minus the steady clock. Until somebody has told the right time, the phone's date counts. */
+class ClockOffsetNotifier extends Notifier<number> {
+  /** How many want to know it exactly. */
+  #exactWishes = 0;
+
+  build(): number {
+    const { timeSource, appLife } = this.ref.read(platformProvider);
+    let before = dateOffset();
+    this.ref.onDispose(timeSource.onSet(() => this.#measure()));
+    this.ref.onDispose(
+      appLife.onForegroundChange((isInForeground) => {
+        // The steady clock may stand while the phone sleeps. The date tells for how long, until there is an answer.
+        if (isInForeground) this.state += dateOffset() - before;
+        before = dateOffset();
+        if (isInForeground) this.#measure();
+      }),
+    );
+    this.#measure();
+    return before;
+  }
+
+  /** For what must begin and end at the same moment for everybody. Until the returned function is called. */
+  keepExact(): () => void {
+    this.#exactWishes += 1;
+    this.#measure();
+    return () => {
+      this.#exactWishes -= 1;
+    };
+  }
+
+  async #measure(): Promise<void> {
+    const isCurrent = this.begin('measure');
+    const { timeSource } = this.ref.read(platformProvider);
+    let known: (OffsetRange & { readonly askAgainAt: number }) | undefined;
+    for (let asked = 0; asked < MOST_QUESTIONS; asked++) {
+      if (known) await wait(known.askAgainAt - steadyNow());
+      if (!isCurrent()) return;
+      const askedAt = steadyNow();
+      // When nobody can tell the time, what is known so far goes on counting.
+      const time = await timeSource.ask().catch(() => undefined);
+      if (time === undefined || !isCurrent()) return;
+      known = narrowOffset(known, { askedAt, answeredAt: steadyNow(), time, cutToMs: timeSource.cutToMs });
+      const isPossible = known.earliest <= this.state && this.state <= known.latest;
+      if (isExact(known) || !isPossible) this.state = middleOf(known);
+      if (isExact(known) || this.#exactWishes === 0) return;
+    }
+  }
+}
+
+export const clockOffsetProvider = notifierProvider('clockOffsetProvider', ClockOffsetNotifier, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
+
+/** The right time at a moment of the steady clock, such as the `timeStamp` of a touch. In parts of a millisecond. */
+export const serverTimeAt = (ref: Pick<Ref, 'read'>, steadyMs: number): number =>
+  steadyMs + ref.read(clockOffsetProvider);
+
+/** The right time at this moment, for code that compares once and does not follow the clock. */
+export const readServerNow = (ref: Pick<Ref, 'read'>): number => Math.floor(serverTimeAt(ref, steadyNow()));
 
 const tickerProvider = streamProvider<number>(
   'serverClockTickerProvider',
   (ref) => (next) => {
-    const timer = setInterval(() => next(Date.now() + ref.read(clockOffsetProvider)), TICK_MS);
+    const timer = setInterval(() => next(readServerNow(ref)), TICK_MS);
     return () => clearInterval(timer);
   },
   { belongsTo: 'phone' },
@@ -39,11 +87,8 @@ const tickerProvider = streamProvider<number>(
 /** The right time in epoch milliseconds, ten times a second. In a view use `useServerTime`. */
 export const serverNowProvider = provider('serverNowProvider', (ref) => {
   const offset = ref.watch(clockOffsetProvider);
-  return ref.watch(tickerProvider).data ?? Date.now() + offset;
+  return ref.watch(tickerProvider).data ?? Math.floor(steadyNow() + offset);
 });
-
-/** The right time at this moment, for code that compares once and does not follow the clock. */
-export const readServerNow = (ref: Pick<Ref, 'read'>): number => Date.now() + ref.read(clockOffsetProvider);
 
 /** What `text` makes of the time; the view renders only when that changes. */
 export const useServerTime = <T>(text: (now: number) => T): T => useProvider(serverNowProvider, text);

@@ -84,7 +84,11 @@ export class TestPhone {
         leave: async () => {},
       },
       crashReporter: { collect: async () => {}, record: async () => {}, setUserIdentifier: async () => {} },
-      timeSource: { ask: () => Promise.reject(new Error('No time server')), onSet: () => () => {} },
+      timeSource: {
+        cutToMs: 1,
+        ask: () => Promise.reject(new Error('No time server')),
+        onSet: () => () => {},
+      },
       native: {
         send: async (_, message) => {
           this.events.push(String(message?.[0]));

@@ -3,14 +3,14 @@ import type { TimeSourcePort } from '../timeSource.ts';
 
 /** A web view cannot ask a time server, but the backend dates its answers. */
 export const timeSource: TimeSourcePort = {
+  cutToMs: 1000,
   async ask() {
     const url = `${import.meta.env.VITE_API_BASE_ADDRESS}/`;
     const { headers } = await CapacitorHttp.request({ url, method: 'HEAD', connectTimeout: 5000 });
     const date = Object.entries(headers).find(([name]) => name.toLowerCase() === 'date')?.[1];
     const time = Date.parse(date ?? '');
     if (Number.isNaN(time)) throw new Error('The answer has no date');
-    // The date is cut to whole seconds; half a second more is right on average.
-    return time + 500;
+    return time;
   },
   onSet: () => () => {},
 };
