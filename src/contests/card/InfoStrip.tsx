@@ -15,7 +15,7 @@ import { contestView } from '../rules/contestView.ts';
 import { isFilling, isWaitingForPlayers } from '../rules/phases.ts';
 import { firstPrize, firstRanks } from '../rules/prizes.ts';
 import { hasKickedOff } from '../rules/startText.ts';
-import { CashBattleProgressBar } from './CashBattleProgressBar.tsx';
+import { ContestProgressBar } from './ContestProgressBar.tsx';
 import css from './InfoStrip.module.css';
 import { MultiplierBox } from './MultiplierBox.tsx';
 
@@ -70,7 +70,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         <DurationBadge contest={contest} />
       </div>
       <div className={css.room}>
-        <CashBattleProgressBar contest={contest} color={crowdColour(contest)} />
+        <ContestProgressBar contest={contest} color={crowdColour(contest)} />
         <PlayerCountBadge contest={contest} />
       </div>
     </div>

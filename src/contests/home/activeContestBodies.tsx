@@ -8,8 +8,8 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
-import { CashBattleProgressBar } from '../card/CashBattleProgressBar.tsx';
 import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
+import { ContestProgressBar } from '../card/ContestProgressBar.tsx';
 import { UrgentCountdown } from '../card/UrgentCountdown.tsx';
 import type { Contest } from '../contest.ts';
 import type { TileBody } from '../rules/contestView.ts';
@@ -64,7 +64,7 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
           </span>,
         )}
       </p>
-      <CashBattleProgressBar contest={contest} />
+      <ContestProgressBar contest={contest} />
     </div>
   );
 }
@@ -99,7 +99,7 @@ function Checking({ contest }: BodyProps) {
   return (
     <div className={css.start}>
       <p className={text.bold}>{say('contest.checking')}</p>
-      <CashBattleProgressBar contest={contest} />
+      <ContestProgressBar contest={contest} />
     </div>
   );
 }

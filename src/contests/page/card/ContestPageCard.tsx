@@ -6,7 +6,7 @@ import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
-import { CashBattleProgressBar } from '../../card/CashBattleProgressBar.tsx';
+import { ContestProgressBar } from '../../card/ContestProgressBar.tsx';
 import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
 import type { Contest } from '../../contest.ts';
@@ -31,7 +31,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
           {banner === 'live' && <ContestTimeBar contest={contest} />}
           {progress && (
             <div className={css.progress}>
-              <CashBattleProgressBar contest={contest} />
+              <ContestProgressBar contest={contest} />
               {body === 'inReview' && (
                 <span className={classes(text.small, text.soft)}>{say('contest.takesTenMinutes')}</span>
               )}

@@ -2,10 +2,10 @@ import { useServerTime } from '../../services/clock.ts';
 import { AnimatedProgressBar } from '../../ui/boards/AnimatedProgressBar.tsx';
 import type { Contest } from '../contest.ts';
 import { progressOf } from '../rules/progress.ts';
-import css from './CashBattleProgressBar.module.css';
+import css from './ContestProgressBar.module.css';
 
 /** How full a contest is, how near its start, or that it is being checked. */
-export function CashBattleProgressBar({ contest, color }: { contest: Contest; color?: string }) {
+export function ContestProgressBar({ contest, color }: { contest: Contest; color?: string }) {
   const progress = useServerTime((now) => {
     const found = progressOf(contest, now);
     // A hundredth is less than anybody sees.
