@@ -77,7 +77,7 @@ export const runnerNeedsProvider = provider(
  *
  *   class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect> {
  *     protected readonly machine = leaveMachine;
- *     protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = { send: async () => …, tell: … };
+ *     protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = { send: async () => …, showReason: … };
  *     leave = () => this.dispatch({ kind: 'started' });
  *   }
  */
