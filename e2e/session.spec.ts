@@ -38,5 +38,5 @@ test('a player stays signed in until the server ends the session', async ({ page
   await sandbox.control('endSession', { phone: PHONE });
   await comeBack();
   await expect(page.getByRole('textbox')).toBeVisible();
-  await expect(page.getByRole('status')).toHaveText('');
+  await expect(page.getByRole('status')).toHaveText('Your session has ended. Please sign in again');
 });

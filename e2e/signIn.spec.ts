@@ -54,6 +54,30 @@ test('a new player is in within a minute, and still in tomorrow', async ({ page,
   expect(await page.evaluate(() => 'sawSignIn' in window)).toBe(false);
 });
 
+test('digits typed over a refused code begin a new one', async ({ page }) => {
+  const requests = followRequests(page);
+  await page.goto('/');
+  await number(page).fill('9876543210');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await code(page).pressSequentially('000000');
+  await expect(code(page)).toHaveAttribute('aria-invalid', 'true');
+  await page.keyboard.type('123456');
+  await chooseName(page, 'ravi12');
+  expect(requests.of('signInUpUser')).toHaveLength(2);
+});
+
+test('a right code whose session is refused leads back to the number', async ({ page, sandbox }) => {
+  await sandbox.control('failNext', { operation: 'CurrentUser', times: 2, error: 'user not found' });
+  await page.goto('/');
+  await signIn(page, '9876543210');
+  await expect(page.getByRole('status')).toHaveText('Something went wrong, Please try again');
+  await expect(code(page)).toBeHidden();
+  await expect(number(page)).toHaveValue('98765 43210');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await code(page).pressSequentially('123456');
+  await chooseName(page, 'ravi12');
+});
+
 test('a break of the network gives the same page back, down to the digits', async ({ page, sandbox }) => {
   await page.goto('/');
   await number(page).fill('9876543210');

@@ -58,7 +58,7 @@ function graphqlFailure(errors: readonly GraphqlError[]): Failure {
   const message = String(errors[0]?.message);
   if (message.includes('user not found')) return new UserNotFoundException();
   if (message.includes('no rows')) return new ResourceNotFoundException();
-  if (message.includes('Oops! Please login again')) return new UnauthorizedException();
+  if (message.includes('Oops! Please login again')) return new UnauthorizedException('session');
   return new GraphqlErrorsException(errors);
 }
 

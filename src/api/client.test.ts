@@ -52,14 +52,14 @@ const timedOut = 'Connection timed out. Please check your internet and try again
 
 test.each([
   ['a 500 for ever', { status: 500 }, 5, general],
-  ['a 502', { status: 502 }, 1, 'Server unhandled exception'],
+  ['a 502', { status: 502 }, 1, 'Our servers are busy. Please try again after some time'],
   ['no answer', { silent: true }, 1, timedOut],
   ['headers without a body', { silent: 'after headers' }, 1, timedOut],
   ['a cut connection', { cut: true }, 5, general],
   ['a page of a hotel network', { body: '<html></html>' }, 5, general],
-  ['an unknown user', { error: 'x user not found' }, 1, 'Current user not found'],
+  ['an unknown user', { error: 'x user not found' }, 1, 'Your account could not be found'],
   ['a refusal', { error: 'User not found' }, 1, 'User not found'],
-  ['nothing there', { error: 'sql: no rows in result set' }, 1, 'Resource does not exist'],
+  ['nothing there', { error: 'sql: no rows in result set' }, 1, 'This is not there any more'],
   ['too many calls', { status: 429 }, 1, expect.stringContaining('too many calls')],
   ['another 403', { status: 403, body: ['app-too-old'] }, 5, general],
 ])('%s ends in a sentence', async (_, fault, posts, text) => {
@@ -152,16 +152,39 @@ describe('the session', () => {
     expect(lost(phone)).toBe(0);
   });
 
-  test('a single attempt with a revoked token fails, and "Retry" works', async () => {
+  test('a single attempt with a revoked token is made again with another one', async () => {
     const phone = await live(3600);
     await settle();
     await phone.sandbox.control('revokeToken', { token: token(phone) });
     const first = ask(phone, 0, 1);
-    await settle();
-    expect(first.text).toBe('Unauthorized user found (will retry)');
-    const second = ask(phone, 0, 1);
-    await settle();
-    expect(second.answer).toBeDefined();
+    await pass(1000);
+    expect(first.answer).toBeDefined();
+  });
+
+  const away = { error: 'database is away' };
+  const unknown = { status: 401 };
+  const over = { error: 'Oops! Please login again' };
+  test.each([
+    ['an error of the server and a 401', [away, unknown], [], true],
+    ['the words for a dead session, once', [over], [], true],
+    ['the words for a dead session, twice', [over, over], [], false],
+    ['a gateway that takes no token', [], [unknown, unknown, unknown], true],
+    ['a server that takes no token', [], [over, over, over], false],
+  ])('an old session meets %s', async (_, renewals, answers, stays) => {
+    const phone = await new TestPhone().signIn({ lifetime: 1 });
+    await pass(2000);
+    for (const fault of renewals)
+      await phone.sandbox.control('failNext', { operation: 'refreshToken', ...fault });
+    for (const fault of answers)
+      await phone.sandbox.control('failNext', { operation: whoAmI.name, ...fault });
+    phone.start();
+    for (let tries = 0; tries < 3; tries += 1) {
+      ask(phone);
+      await pass(5000);
+    }
+    expect([token(phone) !== '', phone.store.size, lost(phone)]).toEqual(
+      stays ? [true, 1, 0] : [false, 0, 1],
+    );
   });
 
   test('a session that the server has ended ends once, without a message', async () => {
@@ -169,13 +192,13 @@ describe('the session', () => {
     await settle();
     await phone.sandbox.control('endSession', { phone: '+919000000001' });
     const outcomes = times(3, () => ask(phone, Math.random()));
-    await pass(1000);
+    await pass(2000);
     expect(outcomes.map(({ text }) => text)).toEqual(['', '', '']);
     expect([lost(phone), phone.store.size, token(phone)]).toEqual([1, 0, '']);
     for (const next of [phone, new TestPhone(phone).start()]) {
       const outcome = ask(next);
       await settle();
-      expect(outcome.text).toBe('Unauthorized user found');
+      expect(outcome.text).toBe('Your session has ended. Please sign in again');
     }
     expect(lost(phone)).toBe(1);
   });
@@ -263,7 +286,7 @@ describe('the session', () => {
     const phone = new TestPhone({ platform: { secureStore } }).start();
     const outcome = ask(phone);
     await pass(5000);
-    expect(outcome.text).toBe('Unauthorized user found');
+    expect(outcome.text).toBe('Your session has ended. Please sign in again');
   });
 });
 

@@ -69,7 +69,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
     const variables = operation.variables(given);
     let epoch: number | undefined = epochNow();
     const stopWhenOver = () => {
-      if (epoch !== undefined && epoch !== epochNow()) throw new UnauthorizedException(true);
+      if (epoch !== undefined && epoch !== epochNow()) throw new UnauthorizedException('signedOut');
     };
     let check: SessionCheck | undefined;
     let refusals = 0;
@@ -110,7 +110,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       if (step.do === 'end the session') {
         // The player is signed out at once; what the phone deletes after that holds nobody up.
         ref.read(sessionGateProvider).end(lostSession(operation.name, token === ''));
-        throw new UnauthorizedException(true);
+        throw new UnauthorizedException('signedOut');
       }
       pause = step.after;
     }

@@ -36,14 +36,13 @@ export class ServerErrorException extends failure('ServerErrorException', 'failu
 export class TimeoutException extends failure('TimeoutException', 'failure.timeout') {
   override outcomeUnknown = true;
 }
-export class UnauthorizedRetryException extends failure(
-  'UnauthorizedRetryException',
-  'failure.unauthorizedRetry',
-) {}
 
 export class UnauthorizedException extends failure('UnauthorizedException', 'failure.unauthorized') {
-  /** `sessionIsOver`: the sign-in screen is opening already, and there is nothing to tell the player. */
-  constructor(readonly sessionIsOver = false) {
+  /**
+   * "token": only the token was refused. "session": the server says that the player has to sign in again.
+   * "signedOut": the sign-in screen is opening already, and there is nothing more to tell.
+   */
+  constructor(readonly what: 'token' | 'session' | 'signedOut' = 'token') {
     super();
   }
 }
@@ -90,8 +89,13 @@ export const isRefusal = (error: unknown): boolean =>
     (refusal) => error instanceof refusal,
   );
 
+/** The server's own words for a session that is over. A refusal in any other form may come from what stands before it. */
+export const saysSessionIsOver = (error: unknown): boolean =>
+  error instanceof UserNotFoundException ||
+  (error instanceof UnauthorizedException && error.what === 'session');
+
 function textIn(say: Texts, error: unknown): string {
-  if (error instanceof UnauthorizedException && error.sessionIsOver) return '';
+  if (error instanceof UnauthorizedException && error.what === 'signedOut') return '';
   const told = error instanceof Failure ? error.told : (['failure.general'] as const);
   return typeof told === 'object' ? say(...told) : (told ?? '');
 }

@@ -1,3 +1,5 @@
+import { stateProvider } from '../container/providers.ts';
+
 /** What goes out with the event when a request learns that the server has ended the session. */
 export const lostSession = (operation: string, isTokenEmpty: boolean) => ({
   source: 'gql_client_request',
@@ -5,4 +7,10 @@ export const lostSession = (operation: string, isTokenEmpty: boolean) => ({
   operation_name: operation,
   is_token_empty: isTokenEmpty,
   auth_provider: 'dozid_auth',
+});
+
+/** How many sessions the server has ended in this run. The app tells the player of each. */
+export const lostSessionsProvider = stateProvider('lostSessionsProvider', () => 0, {
+  keepAlive: true,
+  belongsTo: 'phone',
 });

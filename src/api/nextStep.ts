@@ -1,9 +1,4 @@
-import {
-  type Failure,
-  UnauthorizedException,
-  UnauthorizedRetryException,
-  UnhandledException,
-} from './failures.ts';
+import { type Failure, saysSessionIsOver, UnauthorizedException, UnhandledException } from './failures.ts';
 import type { AnyOperation } from './operation.ts';
 import type { SessionCheck } from './sessionGate.ts';
 
@@ -24,9 +19,13 @@ export type Step =
 const fail = (failure: unknown): Step => ({ do: 'fail', failure });
 const endSession: Step = { do: 'end the session' };
 
+/** So many tokens are tried before the server is believed that the session is over. */
+const TOKENS_TRIED = 3;
+
 /**
  * What follows a failed attempt. `check` is what the session manager said before it; none when the request
- * goes without. A refusal for the token has changed nothing, so a mutation may be sent again after it.
+ * goes without. What was refused for its token has not been carried out, so it is sent again with another one,
+ * and does not count as an attempt.
  */
 export function nextStep(tries: Tries, failure: Failure, check: SessionCheck | undefined): Step {
   const { operation, allowed, failed, refusals } = tries;
@@ -34,13 +33,13 @@ export function nextStep(tries: Tries, failure: Failure, check: SessionCheck | u
   if (failure instanceof UnauthorizedException) {
     if (!check || check.kind === 'signedOut') return fail(failure);
     if (check.kind === 'outage') return fail(check.failure);
-    if (check.kind === 'refused' || refusals > 1) return endSession;
-    if (operation.kind === 'query' && failed >= allowed) return fail(new UnauthorizedRetryException());
-    return sendAgain;
+    if (check.kind === 'refused') return endSession;
+    if (refusals < TOKENS_TRIED) return sendAgain;
+    return saysSessionIsOver(failure) ? endSession : fail(new UnhandledException());
   }
   const mayRepeat = operation.kind === 'query' || operation.repeatable;
   const isPassing = failure instanceof UnhandledException;
-  return mayRepeat && isPassing && failed < allowed ? sendAgain : fail(failure);
+  return mayRepeat && isPassing && failed - refusals < allowed ? sendAgain : fail(failure);
 }
 
 /** 400, 800, 1600 … milliseconds, up to 30 s, each a quarter more or less. */

@@ -5,7 +5,7 @@ export type SessionCheck =
   | { readonly kind: 'signedOut' }
   | { readonly kind: 'kept' }
   | { readonly kind: 'renewed' }
-  /** The server gives no new token for this session. The present one may still be good. */
+  /** The server has said twice that this session gets no new token. The present one may still be good. */
   | { readonly kind: 'refused' }
   | { readonly kind: 'outage'; readonly failure: unknown };
 

@@ -4,6 +4,7 @@ import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { FingerprintIds, FingerprintPort } from '../platform/fingerprint.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
+import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { appDataLoaderNotifierProvider, DeepLinkRoute } from './appData.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';
@@ -141,16 +142,34 @@ test('the next person sees nothing of the last one, however late the answers are
   expect(app.names).toEqual(['Meera']);
 });
 
-test('a session that the server has ended leads out, without a trace of the person', async () => {
+const said = ({ container }: TestPhone) => container.read(messagesProvider).map(({ text }) => text);
+
+test('a session that the server has ended leads out with a word, without a trace of the person', async () => {
   const phone = await new TestPhone().signIn();
   await phone.preferences.set('ftue_state', '{}');
   const app = open(phone);
   await pass(500);
   await phone.sandbox.control('endSession', { phone: KABIR });
-  await app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+  app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
   await pass(3000);
   expect(app.data()).toMatchObject({ currUser: null });
   expect(phone.preferences.getString('ftue_state')).toBeUndefined();
+  expect(said(phone)).toEqual(['Your session has ended. Please sign in again']);
+});
+
+test.each([
+  ['does not know its player yet', 1, 'x user not found', 'Kabir', []],
+  ['never knows its player', 9, 'x user not found', undefined, ['Something went wrong, Please try again']],
+  ['does not want it', 9, 'Oops! Please login again', undefined, ['Something went wrong, Please try again']],
+])('a new session whose server %s', async (_, times, error, name, words) => {
+  const phone = new TestPhone();
+  const app = open(phone);
+  await pass(100);
+  await phone.sandbox.control('failNext', { operation: 'CurrentUser', times, error });
+  await app.signIn(KABIR);
+  await pass(3000);
+  expect(app.data()?.currUser?.username).toBe(name);
+  expect([phone.store.size, said(phone)]).toEqual([name ? 1 : 0, words]);
 });
 
 test('who signs in finds the link that has opened the app, and the invitation is used up', async () => {

@@ -16,7 +16,6 @@ test.each([
   ['tarvelin://open/cashBattle?id=42', '/home/tournament?id=42'],
   ['https://app.example/home?deep_link_sub2=homeScreenTab:wallet', '/home?homeScreenTab=wallet'],
   ['https://app.example/home?deep_link_sub2=homeScreenTab:nowhere', '/home'],
-  ['https://app.example/otp?deep_link_sub1=phoneNumber:98', '/signInScreen/otpScreen/98'],
   [
     'https://app.example/tournament?deep_link_sub2=id:1,b,configId:1:2,contestSlotType:peakTime',
     '/home/tournament?id=1&contestSlotType=peakTime',

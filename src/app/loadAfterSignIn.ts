@@ -1,4 +1,5 @@
-import { failureText } from '../api/failures.ts';
+import { failureText, UnauthorizedException } from '../api/failures.ts';
+import { lostSessionsProvider } from '../api/lostSession.ts';
 import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { Container } from '../container/container.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
@@ -19,9 +20,24 @@ async function load(container: Container): Promise<void> {
 
 /**
  * Loads what belongs to whoever has just signed in; the router sees it and opens the right page. Not in the sign-in
- * screen, which may be gone before the data are there.
+ * screen, which may be gone before the data are there. Tells whoever the server signs out why he is at sign-in again.
  */
-export const loadAfterSignIn = (container: Container): (() => void) =>
-  container.listen(signInNotifierProvider, ({ kind }) => {
-    if (kind === 'authSuccess') load(container);
-  });
+export function loadAfterSignIn(container: Container): () => void {
+  let loads = 0;
+  const stops = [
+    container.listen(signInNotifierProvider, async ({ kind }) => {
+      if (kind !== 'authSuccess') return;
+      loads += 1;
+      await load(container);
+      loads -= 1;
+    }),
+    container.listen(lostSessionsProvider, () => {
+      // Nobody has seen anything yet of a session that is refused at once.
+      const reason = loads > 0 ? undefined : new UnauthorizedException('session');
+      showMessage(container, failureText(reason, container));
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -8,22 +8,29 @@ import { CODE_LENGTH } from './signInRules.ts';
 interface CodeFieldProps {
   readonly value: string;
   readonly onChange: (code: string) => void;
-  readonly isRefused: boolean;
+  /** Stays in sight until the next digit, which begins a new code. */
+  readonly refused: string;
 }
 
-const Box = ({ char, isActive, hasFakeCaret }: SlotProps) => (
-  <span className={classes(surface.well, css.box, isActive && css.active)}>
-    {char !== null && <b key={char}>{char}</b>}
-    {hasFakeCaret && <i className={css.caret} />}
-  </span>
-);
+function Box({ char, isActive, hasFakeCaret, refused }: SlotProps & { refused: string | undefined }) {
+  const digit = char ?? refused;
+  return (
+    <span className={classes(surface.well, css.box, isActive && css.active)}>
+      {digit && <b key={digit}>{digit}</b>}
+      {hasFakeCaret && !digit && <i className={css.caret} />}
+    </span>
+  );
+}
 
 /** Six boxes to the eye, one field to the keyboard, the clipboard and the screen reader. */
-export function CodeField({ isRefused, ...field }: CodeFieldProps) {
+export function CodeField({ value, onChange, refused }: CodeFieldProps) {
   const say = useText();
+  const isRefused = refused !== '';
   return (
     <OTPInput
-      {...field}
+      value={value}
+      // The field also calls when nothing has changed, to undo the browser's own colours.
+      onChange={(typed) => typed !== value && onChange(typed)}
       maxLength={CODE_LENGTH}
       pattern={REGEXP_ONLY_DIGITS}
       pasteTransformer={(pasted) => pasted.replace(/\D/g, '')}
@@ -35,8 +42,12 @@ export function CodeField({ isRefused, ...field }: CodeFieldProps) {
       aria-invalid={isRefused}
       pushPasswordManagerStrategy="none"
       containerClassName={classes(css.code, isRefused && css.refused)}
-      // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place in the code.
-      render={({ slots }) => slots.map((slot, place) => <Box key={place} {...slot} />)}
+      render={({ slots }) =>
+        slots.map((slot, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place in the code.
+          <Box key={place} {...slot} refused={refused[place]} />
+        ))
+      }
     />
   );
 }

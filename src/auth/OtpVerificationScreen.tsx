@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useContainer, useProvider } from '../container/react.ts';
+import { lostSessionsProvider } from '../api/lostSession.ts';
+import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { useNavigation, useRoute } from '../navigation/navigation.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { trackEvent } from '../services/analytics.ts';
@@ -19,12 +20,13 @@ import css from './OtpVerificationScreen.module.css';
 import { canResendOtpProvider, signInNotifierProvider } from './signIn.ts';
 import { CODE_LENGTH, codeInMessage, groupPhoneDigits } from './signInRules.ts';
 
-type Stage = 'entering' | 'verifying' | 'verified' | 'refused';
+type Stage = 'entering' | 'verifying' | 'verified';
 
 /** The last digit starts the check, wherever it came from. One check at a time: a message and a paste may meet. */
 function useCode(phoneNumber: string) {
   const container = useContainer();
   const [code, setCode] = useState('');
+  const [refused, setRefused] = useState('');
   const [stage, setStage] = useState<Stage>('entering');
   const isTaken = useRef(false);
 
@@ -35,12 +37,16 @@ function useCode(phoneNumber: string) {
     setStage('verifying');
     const signIn = container.notifier(signInNotifierProvider);
     isTaken.current = await signIn.signInWithPhoneNumber(phoneNumber, whole);
-    setStage(isTaken.current ? 'verified' : 'refused');
+    setStage(isTaken.current ? 'verified' : 'entering');
+    if (isTaken.current) return;
+    // Digits typed over the old ones would each be one more wrong code.
+    setCode('');
+    setRefused(whole);
   };
   const enter = (typed: string) => {
-    setCode(typed);
     if (isTaken.current) return;
-    setStage('entering');
+    setCode(typed);
+    setRefused('');
     if (typed.length === CODE_LENGTH) verify(typed);
   };
   const onCode = useEffectEvent(enter);
@@ -53,7 +59,7 @@ function useCode(phoneNumber: string) {
       if (found) onCode(found);
     });
   }, [container]);
-  return { code, stage, enter };
+  return { code, refused, stage, enter };
 }
 
 const RESEND_AFTER_SECONDS = 30;
@@ -87,11 +93,13 @@ function Resend({ phoneNumber }: { phoneNumber: string }) {
 
 export default function OtpVerificationScreen() {
   const say = useText();
-  const { phoneNumber } = useRoute('otp').params;
+  const { phoneNumber } = useRoute('otp').extra;
   const canResend = useProvider(canResendOtpProvider);
-  const { code, stage, enter } = useCode(phoneNumber);
+  const { code, refused, stage, enter } = useCode(phoneNumber);
   const isTaken = stage === 'verifying' || stage === 'verified';
-  const { prepare } = useNavigation();
+  const { prepare, pop } = useNavigation();
+  // The code was right, and the server wanted nothing of its new session.
+  useListen(lostSessionsProvider, () => void pop());
   useEffect(() => {
     prepare('home');
     prepare('set_username');
@@ -103,7 +111,7 @@ export default function OtpVerificationScreen() {
       <p className={text.soft}>
         {say('signIn.codeSent', <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>)}
       </p>
-      <CodeField value={code} onChange={enter} isRefused={stage === 'refused'} />
+      <CodeField value={code} onChange={enter} refused={refused} />
       {canResend && (
         <div className={classes(css.resend, text.bold, isTaken && css.hidden)}>
           <Resend phoneNumber={phoneNumber} />

@@ -3,7 +3,6 @@ import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { ReferralEntry } from '../referral/ReferralEntry.tsx';
 import { classes } from '../ui/classes.ts';
-import { BusyContent } from '../ui/controls/BusyContent.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
@@ -33,7 +32,7 @@ const Title = () => (
 );
 
 /** Grey until the number is whole. A tap says what is missing. */
-function ContinueButton({ onTap }: { onTap: () => void }) {
+function ContinueButton({ isBusy, onTap }: { isBusy: boolean; onTap: () => void }) {
   const say = useText();
   const digits = useProvider(typedNumberProvider);
   return (
@@ -42,6 +41,7 @@ function ContinueButton({ onTap }: { onTap: () => void }) {
       className={isWholeNumber(digits) ? undefined : css.waiting}
       button="signupWithMobile"
       properties={{ phoneNumber: digits }}
+      busy={isBusy}
       onTap={onTap}
     >
       {say('cntinue')}
@@ -75,12 +75,10 @@ export default function SignInScreen() {
   });
   return (
     <SheetPage place="places/sign_in.webp" title={<Title />}>
-      <BusyContent isBusy={isBusy} className={css.form}>
-        <PhoneNumberField onDone={onDone} />
-        <ContinueButton onTap={onContinue} />
-        <ReferralEntry />
-        <Terms />
-      </BusyContent>
+      <PhoneNumberField onDone={onDone} />
+      <ContinueButton isBusy={isBusy} onTap={onContinue} />
+      <ReferralEntry />
+      <Terms />
     </SheetPage>
   );
 }

@@ -1,5 +1,5 @@
-import type { PageRows } from '../navigation/pages.ts';
-import { neededText, textOr } from '../navigation/paramKinds.ts';
+import { needs, type PageRows } from '../navigation/pages.ts';
+import { textOr } from '../navigation/paramKinds.ts';
 
 export const authPages = {
   signIn: {
@@ -15,8 +15,9 @@ export const authPages = {
   },
   otp: {
     parent: 'signIn',
-    path: 'otpScreen/:phoneNumber',
-    params: { phoneNumber: neededText },
+    path: 'otpScreen',
+    // Addresses are known to the monitoring.
+    extra: needs<{ phoneNumber: string }>(),
     load: () => import('./OtpVerificationScreen.tsx'),
   },
 } as const satisfies PageRows;

@@ -1,5 +1,13 @@
 import { apiProvider } from '../api/client.ts';
-import { Failure, isRefusal, UnauthorizedException } from '../api/failures.ts';
+import {
+  Failure,
+  isRefusal,
+  saysSessionIsOver,
+  UnauthorizedException,
+  UnhandledException,
+} from '../api/failures.ts';
+import { lostSessionsProvider } from '../api/lostSession.ts';
+import { retryDelay } from '../api/nextStep.ts';
 import { answeredBy } from '../api/operation.ts';
 import type { SessionCheck, SessionGate } from '../api/sessionGate.ts';
 import { provider } from '../container/providers.ts';
@@ -14,6 +22,7 @@ import { errorReporterProvider, reportFailure } from '../services/errorReporter.
 import { appLogger } from '../services/log.ts';
 import { hideToken } from '../services/redact.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
+import { wait } from '../value/wait.ts';
 import { forgetPerson } from './forgetPerson.ts';
 import { refreshToken } from './operations.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
@@ -99,19 +108,24 @@ function createSessionManager(ref: Ref): SessionManager {
     }
   }
 
+  const fetchTokens = ({ refreshToken: token }: SignInUpUser): Promise<RefreshTokenResponse> =>
+    ref
+      .read(apiProvider)
+      .send(
+        answeredBy(refreshToken, RefreshTokenResponse.read),
+        { opts: RefreshTokenOpts({ refreshToken: token, deviceIdentifier: ref.read(deviceIdProvider) }) },
+        { checkSession: false },
+      );
+
   async function renew(session: SignInUpUser): Promise<SessionCheck> {
     const begun = epoch();
     try {
-      const tokens = await ref.read(apiProvider).send(
-        answeredBy(refreshToken, RefreshTokenResponse.read),
-        {
-          opts: RefreshTokenOpts({
-            refreshToken: session.refreshToken,
-            deviceIdentifier: ref.read(deviceIdProvider),
-          }),
-        },
-        { checkSession: false },
-      );
+      const tokens = await fetchTokens(session).catch(async (failure) => {
+        if (!saysSessionIsOver(failure)) throw failure;
+        // Too much hangs on it to believe a server that may be a moment behind.
+        await wait(retryDelay(1));
+        return fetchTokens(session);
+      });
       if (begun !== epoch()) return signedOut;
       const event = { type: 'renewed', tokens, at: Date.now() } as const;
       // Stored before it is used: with its first use the former refresh token is worth nothing.
@@ -125,11 +139,7 @@ function createSessionManager(ref: Ref): SessionManager {
     } catch (failure) {
       if (begun !== epoch()) return signedOut;
       logFailure(failure);
-      if (!isRefusal(failure) && !(failure instanceof UnauthorizedException)) {
-        // Told to a request of which nothing has been sent yet.
-        if (failure instanceof Failure) failure.outcomeUnknown = false;
-        return { kind: 'outage', failure };
-      }
+      if (!saysSessionIsOver(failure)) return { kind: 'outage', failure: outageOf(failure) };
       become({ type: 'renewal refused' });
       return { kind: 'refused' };
     } finally {
@@ -174,9 +184,19 @@ function createSessionManager(ref: Ref): SessionManager {
     async end(report) {
       if (!state.session) return;
       trackEvent(ref, 'loggedOutSession', report);
-      await signOut();
+      const done = signOut();
+      ref.notifier(lostSessionsProvider).state += 1;
+      await done;
     },
   };
+}
+
+/** What a request fails with whose session could not be renewed. The refusal was not meant for it, nor for the player. */
+function outageOf(failure: unknown): unknown {
+  if (isRefusal(failure) || failure instanceof UnauthorizedException) return new UnhandledException();
+  // Nothing of the request itself has been sent yet.
+  if (failure instanceof Failure) failure.outcomeUnknown = false;
+  return failure;
 }
 
 const logFailure = (error: unknown) => appLogger.error('Failed to resolve token for dozid auth', error);

@@ -30,7 +30,7 @@ export function useRequestCode() {
     const isSent = await container.notifier(signInNotifierProvider).requestOtp(false, `+91${digits}`);
     if (isSent && navigation.isOnTop('signIn')) {
       trackEvent(container, 'otpRequested');
-      navigation.push('otp', { phoneNumber: `+91 ${digits}` });
+      navigation.push('otp', {}, { phoneNumber: `+91 ${digits}` });
     }
     return '';
   }

@@ -4,8 +4,7 @@ import type { PageName, Texts } from './pages.ts';
 
 test('every address leads back to its page', () => {
   for (const name of pages.names) {
-    const params: Texts = name === 'otp' ? { phoneNumber: '+91 98765/43210' } : { id: 'a&b=c' };
-    const place = { name, params };
+    const place = { name, params: { id: 'a&b=c' } };
     expect(pages.placeAt(pages.addressOf(place))).toEqual(pages.resolve(place));
   }
 });
@@ -13,7 +12,6 @@ test('every address leads back to its page', () => {
 test.each<[PageName, Texts, string]>([
   ['tournament', { id: '42' }, '/home/tournament?id=42'],
   ['gamesAdminPage', {}, '/home/twistAdmin/twistAdmin'],
-  ['otp', { phoneNumber: '98' }, '/signInScreen/otpScreen/98'],
   ['tryGame', { miniGameId: 'x' }, '/home/gameHome/tryGamePage?miniGameId=x'],
 ])('%s', (name, params, address) => {
   expect(pages.addressOf({ name, params })).toBe(address);
@@ -27,8 +25,7 @@ test.each([
 });
 
 test('what is no address of ours leads nowhere', () => {
-  for (const address of ['/', '/nowhere', '/home/nowhere', '/signInScreen/otpScreen']) {
+  for (const address of ['/', '/nowhere', '/home/nowhere', '/home/settings/more']) {
     expect(pages.placeAt(address)).toBeUndefined();
   }
-  expect(() => pages.addressOf({ name: 'otp', params: {} })).toThrow('phoneNumber');
 });

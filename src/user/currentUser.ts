@@ -3,7 +3,7 @@ import { UserNotFoundException } from '../api/failures.ts';
 import { sessionGateProvider } from '../api/sessionGate.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
-import { PlayerStanding, type TarvelinUser } from '../models/user.ts';
+import { PlayerStanding, type SignedInUser, type TarvelinUser } from '../models/user.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { authTokenProvider } from '../services/authToken.ts';
@@ -41,7 +41,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     // False once somebody else is signed in, or nobody.
     const isSameSession = this.begin(`load ${load}`);
     try {
-      const { user, standing } = await this.ref.read(apiProvider).send(CurrentUser, {});
+      const { user, standing } = await this.#ask();
       if (isSameSession() && load > this.#taken) {
         this.#taken = load;
         this.#take(user, standing);
@@ -55,6 +55,19 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   /** Takes over what another answer has told about the same player. */
   change(changes: Partial<TarvelinUser>): void {
     if (this.state) this.state = copy(this.state, changes);
+  }
+
+  async #ask(): Promise<SignedInUser> {
+    const ask = () => this.ref.read(apiProvider).send(CurrentUser, {});
+    try {
+      return await ask();
+    } catch (error) {
+      if (!(error instanceof UserNotFoundException)) throw error;
+      // A server that is a moment behind does not know a new player yet, and the session would end by that.
+      const check = await this.ref.read(sessionGateProvider).check(this.ref.read(authTokenProvider));
+      if (check.kind === 'outage') throw check.failure;
+      return ask();
+    }
   }
 
   #take(user: TarvelinUser, standing: PlayerStanding): void {
