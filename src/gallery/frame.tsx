@@ -11,6 +11,7 @@ import { loadRemoteConfig, remoteConfigServiceProvider } from '../services/confi
 import { errorReporterProvider } from '../services/errorReporter.ts';
 import { startLocalization } from '../services/localization.ts';
 import { loadPreferences, preferencesServiceProvider } from '../services/preferences.ts';
+import { loadTranslation } from '../services/translations.ts';
 import type { Examples, Switches } from '../ui/examples.ts';
 import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
@@ -39,6 +40,8 @@ export async function view(): Promise<ReactNode> {
   const errors = container.read(errorReporterProvider);
   const config = await loadRemoteConfig(platform.remoteConfig, errors);
   container.notifier(remoteConfigServiceProvider).state = config;
+  // Pieces from everywhere, not only from the first pages.
+  await loadTranslation('en-US');
   await startLocalization(container);
   const examples = (await pieces.get(piece)?.()) ?? {};
   return (
