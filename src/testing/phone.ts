@@ -7,6 +7,8 @@ import { startSession } from '../auth/startSession.ts';
 import { type Container, override } from '../container/container.ts';
 import { createHttp, httpProvider } from '../platform/http.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
+import type { DocumentVersion } from '../platform/sandbox/documentChange.ts';
+import { createDocumentMirror } from '../platform/sandbox/documentMirror.ts';
 import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
 import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
@@ -83,6 +85,7 @@ export class TestPhone {
         onBack: () => () => {},
         leave: async () => {},
       },
+      documents: { database: documentsOf(sandbox) },
       crashReporter: { collect: async () => {}, record: async () => {}, setUserIdentifier: async () => {} },
       timeSource: {
         cutToMs: 1,
@@ -151,6 +154,24 @@ function memoryPreferences(): Preferences {
       for (const key of [...values.keys()]) if (!except.includes(key)) values.delete(key);
     },
   };
+}
+
+/** The copy of the documents that one phone has. */
+export function documentsOf(sandbox: Sandbox) {
+  const ask = async (init?: RequestInit) => {
+    const answer = await sandbox.handle(new Request('http://sandbox/sandbox/documents', init));
+    if (!answer.ok) throw new Error(await answer.text());
+    return answer.json();
+  };
+  return createDocumentMirror({
+    load: () => ask(),
+    send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
+    subscribe: (listener) =>
+      void sandbox.updates.subscribe(
+        (topic, news) =>
+          topic === 'documents' && listener((news as readonly DocumentVersion[] | null) ?? undefined),
+      ),
+  });
 }
 
 const inProcess =

@@ -1,24 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { createSandbox } from '../../../sandbox/create.ts';
-import type { DocumentVersion } from './documentChange.ts';
-import { createDocumentMirror } from './documentMirror.ts';
+import { documentsOf } from '../../testing/phone.ts';
 
 const sandbox = createSandbox();
-const ask = async (init?: RequestInit) => {
-  const answer = await sandbox.handle(new Request('http://sandbox/sandbox/documents', init));
-  if (!answer.ok) throw new Error(await answer.text());
-  return answer.json();
-};
-const openWindow = () =>
-  createDocumentMirror({
-    load: () => ask(),
-    send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
-    subscribe: (listener) =>
-      void sandbox.updates.subscribe(
-        (topic, news) =>
-          topic === 'documents' && listener((news as readonly DocumentVersion[] | null) ?? undefined),
-      ),
-  })('twist');
+const openWindow = () => documentsOf(sandbox)('twist');
 
 const fail = (error: unknown) => {
   throw error;

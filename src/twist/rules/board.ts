@@ -17,25 +17,21 @@ export interface BoardRow {
 /** A round's players in the order of their places. */
 export type Board = readonly BoardRow[];
 
+export type Entry = readonly [userId: string, entry: Pick<TwistLeaderboardEntry, 'score' | 'lastUpdated'>];
+
 /**
  * Of equal points those count more that were reached earlier. Of equals in that too the user ids decide, so that all
  * phones and the server agree.
  */
-export const rankBoard = (
-  entries: Iterable<readonly [userId: string, entry: Pick<TwistLeaderboardEntry, 'score' | 'lastUpdated'>]>,
-  round: Pick<TwistRoundConfig, 'rankRewardInfo'>,
-): Board =>
+export const rankBoard = (entries: Iterable<Entry>, round: Pick<TwistRoundConfig, 'rankRewardInfo'>): Board =>
   [...entries]
     .map(([userId, { score, lastUpdated }]) => ({ userId, points: score ?? 0, updatedAt: lastUpdated }))
     .sort((a, b) => b.points - a.points || a.updatedAt - b.updatedAt || (a.userId < b.userId ? -1 : 1))
     .map((row, index) => ({ ...row, place: index + 1, prize: rewardForRank(round, index + 1) }));
 
 /** Fails when one of the documents cannot be read. */
-export const readBoard = (documents: readonly StoredDocument[], round: TwistRoundConfig): Board =>
-  rankBoard(
-    documents.map(({ id, data }) => [id, TwistLeaderboardEntry.read(data)] as const),
-    round,
-  );
+export const readEntries = (documents: readonly StoredDocument[]): readonly Entry[] =>
+  documents.map(({ id, data }) => [id, TwistLeaderboardEntry.read(data)]);
 
 export const rowOf = (board: Board | undefined, userId: string): BoardRow | undefined =>
   board?.find((row) => row.userId === userId);

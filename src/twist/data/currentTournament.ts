@@ -1,0 +1,40 @@
+import { providerFamily } from '../../container/providers.ts';
+import { clockOffsetProvider, readServerNow } from '../../services/clock.ts';
+import { onReturn } from '../../services/onReturn.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { rowOf } from '../rules/board.ts';
+import { type CurrentTournamentState, currentTournament } from '../rules/currentTournament.ts';
+import { ownScore } from '../rules/uploadMachine.ts';
+import { nextTurnOf, type Place, whereIs } from '../rules/whereIs.ts';
+import { pointsNotifierProvider } from './points.ts';
+import { tournamentDataNotifierProvider } from './tournamentData.ts';
+
+interface Key {
+  readonly id: string;
+}
+
+/** Where the tournament stands. Looked up at each turn of phase and on return to the front, and not in between. */
+const placeProvider = providerFamily<Key, Place | undefined>('tournamentPlaceProvider', (ref, key) => {
+  const { tournament } = ref.watch(tournamentDataNotifierProvider(key));
+  ref.watch(clockOffsetProvider);
+  const now = readServerNow(ref);
+  const turnsAt = tournament ? nextTurnOf(tournament, now) : undefined;
+  const again = () => ref.invalidate(placeProvider(key));
+  const timer = turnsAt === undefined ? undefined : setTimeout(again, turnsAt - now);
+  ref.onDispose(() => clearTimeout(timer));
+  ref.onDispose(onReturn(ref, again));
+  return tournament ? whereIs(tournament, now) : undefined;
+});
+
+/** What the page of a tournament shows now. */
+export const currentTournamentProvider = providerFamily<Key, CurrentTournamentState>(
+  'currentTournamentProvider',
+  (ref, key) => {
+    ref.watch(placeProvider(key));
+    const { tournament = null, boards = null } = ref.watch(tournamentDataNotifierProvider(key));
+    const userId = ref.watch(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
+    const uploads = ref.watch(pointsNotifierProvider(key));
+    const scoreIn = (round: number) => ownScore(uploads, round, rowOf(boards?.[round - 1], userId));
+    return currentTournament({ tournament, boards, userId, scoreIn }, readServerNow(ref));
+  },
+);

@@ -1,0 +1,86 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { apiProvider } from '../../api/client.ts';
+import { pass, TestPhone } from '../../testing/phone.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { joinTwistTournament } from '../operations.ts';
+import { currentTournamentProvider } from './currentTournament.ts';
+import { pointsNotifierProvider } from './points.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+/** The page of a tournament, opened on a phone. */
+async function openPage(phone: TestPhone, id: string) {
+  await phone.signIn();
+  const { container } = phone.start();
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  const key = { id };
+  const close = [currentTournamentProvider(key), pointsNotifierProvider(key)].map((provider) =>
+    container.listen<unknown>(provider, () => {}),
+  );
+  const seen = () => container.read(currentTournamentProvider(key));
+  return {
+    seen,
+    score: () => {
+      const state = seen();
+      return state.kind === 'playingGame' ? state.score : undefined;
+    },
+    answer: (points: number) => container.notifier(pointsNotifierProvider(key)).score(1, points, Date.now()),
+    join: () => container.read(apiProvider).send(joinTwistTournament, { tournamentID: id }),
+    close: () => {
+      for (const stop of close) stop();
+    },
+  };
+}
+
+test('a lost answer, ten seconds offline and a reload cost no point and double none', async () => {
+  const first = new TestPhone();
+  const { sandbox, store, preferences } = first;
+  await sandbox.handle(new Request('http://sandbox/sandbox/updates'));
+  const { id } = (await sandbox.control('openTwist', {
+    bots: 4,
+    kickOffWaitTimeInSeconds: 1,
+    gameIds: ['colorClash'],
+    rounds: [{ gameRevealTimeInSeconds: 5, playTimeInSeconds: 30, leaderboardTimeInSeconds: 8 }],
+  })) as { id: string };
+  const page = await openPage(first, id);
+  await page.join();
+  await pass(500);
+  expect(page.seen().kind).toBe('waitingForPlayers');
+  await pass(1000);
+  expect(page.seen().kind).toBe('revealGame');
+  await pass(5000);
+  expect(page.score()).toBe(0);
+
+  await sandbox.control('failNext', { operation: 'updateTournamentScore', takesEffect: true, cut: true });
+  page.answer(1);
+  await pass(1000);
+  page.answer(2);
+  expect(page.score()).toBe(3);
+  first.setNetwork(false);
+  await pass(5000);
+  page.answer(4);
+  await pass(5000);
+  expect(page.score()).toBe(7);
+  page.close();
+
+  const reloaded = await openPage(new TestPhone({ sandbox, store, preferences }), id);
+  await pass(500);
+  expect(reloaded.score()).toBe(7);
+  reloaded.answer(7);
+  await pass(4000);
+  expect(reloaded.score()).toBe(14);
+  expect(
+    await sandbox.control('readDocument', { key: `twist/tournaments/${id}/leaderboard/round1/users/1001` }),
+  ).toMatchObject({ score: 14 });
+  await pass(16_000);
+  const scores = reloaded.seen();
+  expect(
+    scores.kind === 'showingScore' && scores.leaderboard.find(({ userId }) => userId === '1001'),
+  ).toMatchObject({ points: 14 });
+  reloaded.close();
+});

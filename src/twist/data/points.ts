@@ -1,0 +1,95 @@
+import { apiProvider } from '../../api/client.ts';
+import { isRefusal } from '../../api/failures.ts';
+import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
+import { notifierFamily } from '../../container/providers.ts';
+import { UpdateScoreOpts } from '../../models/inputs.ts';
+import { text } from '../../models/kit/kinds.ts';
+import { record } from '../../models/kit/record.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { wait } from '../../value/wait.ts';
+import { microsOf } from '../micros.ts';
+import { updateTournamentScore } from '../operations.ts';
+import {
+  RESEND_AFTER_MS,
+  type ScoreChange,
+  StoredUploads,
+  type UploadEffect,
+  type UploadEvent,
+  type Uploads,
+  uploadMachine,
+} from '../rules/uploadMachine.ts';
+
+const KEY = 'liveTournamentPoints';
+
+/** Of the last tournament that somebody has played on this phone. */
+const StoredPoints = record('StoredPoints', () => ({
+  userId: text,
+  tournamentId: text,
+  uploads: StoredUploads,
+}));
+
+class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect, { readonly id: string }> {
+  protected readonly machine = uploadMachine;
+  #stored: Promise<void> = Promise.resolve();
+
+  protected readonly effects: EffectsOf<UploadEvent, UploadEffect> = {
+    store: () => {
+      const points = { ...this.#owner(), uploads: this.state };
+      this.#stored = this.#stored.then(() => storeRecord(this.ref, KEY, StoredPoints, StoredPoints(points)));
+    },
+    send: async ({ upload }) => {
+      await this.#stored;
+      // Any answer counts, also one that comes after the upload was sent again.
+      this.#send(upload);
+      await wait(RESEND_AFTER_MS);
+      if (this.state.upload?.at === upload.at) return { kind: 'waited' };
+    },
+  };
+
+  override build(): Uploads {
+    const stored = readStoredRecord(this.ref, KEY, StoredPoints);
+    const { userId, tournamentId } = this.#owner();
+    if (stored?.userId === userId && stored.tournamentId === tournamentId)
+      this.ref.afterBuild(() => this.dispatch({ kind: 'restored', stored: stored.uploads }));
+    return super.build();
+  }
+
+  /** `atMs`: when the finger came down, in tournament time. */
+  score(round: number, points: number, atMs: number): void {
+    this.dispatch({ kind: 'scored', change: { round, points, at: microsOf(atMs) } });
+  }
+
+  /** So many puzzles of the round have been seen. */
+  show(round: number, puzzles: number): void {
+    this.dispatch({ kind: 'shown', round, puzzles });
+  }
+
+  #owner() {
+    return { userId: this.ref.read(currentUserStateNotifierProvider)?.id ?? '', tournamentId: this.key.id };
+  }
+
+  async #send({ round, points, at }: ScoreChange): Promise<void> {
+    const opts = UpdateScoreOpts({
+      tournamentID: this.key.id,
+      increment: points,
+      updatedAt: new Temporal.ZonedDateTime(BigInt(at) * 1000n, 'UTC'),
+      round,
+    });
+    try {
+      // Whatever else fails is sent again by the machine.
+      const isCounted = await this.ref
+        .read(apiProvider)
+        .send(updateTournamentScore, { opts }, { attempts: 1 });
+      this.dispatch({ kind: isCounted ? 'counted' : 'refused', at });
+    } catch (error) {
+      if (!isRefusal(error)) return;
+      reportFailure(this.ref, 'uploading points', error);
+      this.dispatch({ kind: 'refused', at });
+    }
+  }
+}
+
+/** The player's points in a tournament that the board may not show yet. */
+export const pointsNotifierProvider = notifierFamily('pointsNotifierProvider', PointsNotifier);

@@ -1,0 +1,98 @@
+import { Notifier } from '../../container/notifier.ts';
+import { notifierFamily } from '../../container/providers.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { equals } from '../../value/value.ts';
+import { boardPath, TwistTournament, tournamentPath } from '../records.ts';
+import { type Board, type Entry, rankBoard, readEntries } from '../rules/board.ts';
+import { twistDatabaseProvider } from './database.ts';
+
+export interface TournamentData {
+  /** Undefined until it is known, null when there is no such tournament. */
+  readonly tournament: TwistTournament | null | undefined;
+  /** One for each round. Undefined until all are there. */
+  readonly boards: readonly Board[] | undefined;
+  /** Why nothing is known yet. */
+  readonly error?: unknown;
+}
+
+/** A tournament and its boards, as the documents have them. What cannot be read leaves the last good state. */
+class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: string }> {
+  #entries: (readonly Entry[] | undefined)[] = [];
+  #stopBoards: (() => void)[] = [];
+  #hasReported = false;
+
+  build(): TournamentData {
+    const { id } = this.key;
+    this.#entries = [];
+    this.ref.onDispose(() => this.#leaveBoards());
+    this.ref.onDispose(
+      this.ref.read(twistDatabaseProvider).watchDocument(
+        tournamentPath(id),
+        (data) => this.#try(() => this.#take(data && TwistTournament.read({ ...data, id }))),
+        (error) => this.#fail(error),
+      ),
+    );
+    return { tournament: undefined, boards: undefined };
+  }
+
+  #take(tournament: TwistTournament | null): void {
+    const { boards } = this.state;
+    const [before, rounds] = [this.state.tournament?.config.rounds, tournament?.config.rounds];
+    if (tournament && rounds?.length !== this.#entries.length) this.#followBoards(tournament);
+    this.state = { tournament, boards: rounds?.length === before?.length ? boards : undefined };
+    if (!equals(before, rounds)) this.#rank();
+  }
+
+  #followBoards({ config }: TwistTournament): void {
+    this.#leaveBoards();
+    this.#entries = config.rounds.map(() => undefined);
+    this.#stopBoards = config.rounds.map((_, index) =>
+      this.ref.read(twistDatabaseProvider).watchCollection(
+        boardPath(this.key.id, index + 1),
+        [],
+        (documents) =>
+          this.#try(() => {
+            this.#entries[index] = readEntries(documents);
+            this.#rank(index);
+          }),
+        (error) => this.#fail(error),
+      ),
+    );
+  }
+
+  #leaveBoards(): void {
+    for (const stop of this.#stopBoards) stop();
+    this.#stopBoards = [];
+  }
+
+  /** Ranks the board of a round, or all. */
+  #rank(only?: number): void {
+    const { tournament, boards } = this.state;
+    if (!tournament || !this.#entries.every((entries) => entries !== undefined)) return;
+    const ranked = tournament.config.rounds.map((round, index) =>
+      boards?.[index] && only !== undefined && only !== index
+        ? boards[index]
+        : rankBoard(this.#entries[index]!, round),
+    );
+    this.state = { tournament, boards: ranked };
+  }
+
+  #try(work: () => void): void {
+    try {
+      work();
+    } catch (error) {
+      this.#fail(error);
+    }
+  }
+
+  #fail(error: unknown): void {
+    if (!this.#hasReported) reportFailure(this.ref, 'reading a live tournament', error);
+    this.#hasReported = true;
+    if (!this.state.boards) this.state = { ...this.state, error };
+  }
+}
+
+export const tournamentDataNotifierProvider = notifierFamily(
+  'tournamentDataNotifierProvider',
+  TournamentDataNotifier,
+);
