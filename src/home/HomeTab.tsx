@@ -4,7 +4,7 @@ import { refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
 import { HomeContests } from '../contests/home/HomeContests.tsx';
 import { trackEvent } from '../services/analytics.ts';
 import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
-import { Picture } from '../ui/pictures/Picture.tsx';
+import { Place } from '../ui/pictures/Place.tsx';
 import css from './HomeTab.module.css';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
@@ -15,9 +15,9 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
     return refreshHomeContests(container);
   };
   return (
-    <PullToRefresh view={view} onRefresh={refresh}>
+    <PullToRefresh toEdges view={view} onRefresh={refresh}>
       <div className={css.content}>
-        <Picture name="places/roofs.svg" className={css.place} />
+        <Place name="places/roofs.svg" height={250} className={css.place} />
         <WelcomeHeader />
         <HomeContests />
       </div>

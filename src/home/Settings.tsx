@@ -2,7 +2,7 @@ import { showLogOutPopup } from '../auth/showLogOutPopup.tsx';
 import { useContainer } from '../container/react.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
-import { Picture } from '../ui/pictures/Picture.tsx';
+import { Place } from '../ui/pictures/Place.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { SettingsLanguageCard } from '../user/SettingsLanguageCard.tsx';
 import { HapticsCard } from './HapticsCard.tsx';
@@ -14,7 +14,7 @@ export default function Settings() {
   const say = useText();
   return (
     <main className={css.page}>
-      <Picture name="places/settings.webp" className={css.place} />
+      <Place name="places/settings.webp" fade={70} />
       <PageHeader title={say('settingsScreen.title')} />
       <div className={css.entries}>
         <SettingsLanguageCard />

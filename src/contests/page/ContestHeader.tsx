@@ -1,7 +1,7 @@
 import { type CSSProperties, type RefObject, useEffect, useState } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -27,7 +27,12 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
   const look = special && ({ '--slot': slotOf(special).color } as CSSProperties);
   return (
     <>
-      <Picture name={mapArt(contest ? mapOf(contest) : '').page} className={css.place} />
+      <Place
+        name={mapArt(contest ? mapOf(contest) : '').page}
+        height={290}
+        fade={110}
+        className={css.place}
+      />
       {special && <i className={css.tint} style={look} />}
       <header className={classes(css.bar, isSmall && css.small)} style={look}>
         <AppBackButton />

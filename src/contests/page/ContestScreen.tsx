@@ -44,6 +44,7 @@ export default function ContestScreen() {
   return (
     <main className={css.screen}>
       <PullToRefresh
+        toEdges
         view={view}
         className={css.view}
         onRefresh={contest && isOver(contest) ? undefined : refresh}

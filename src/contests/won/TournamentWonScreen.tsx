@@ -5,6 +5,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { mapOf } from '../rules/maps.ts';
@@ -33,7 +34,7 @@ export default function TournamentWonScreen() {
   const map = mapOf(contest);
   return (
     <main className={css.page}>
-      <Picture name={PLACES[map] ?? 'places/won_island.svg'} className={css.place} />
+      <Place name={PLACES[map] ?? 'places/won_island.svg'} />
       <Picture name="places/papers.svg" className={css.papers} />
       <h1 className={classes(text.mega, text.inked, css.title)}>{say('contest.heyChampion')}</h1>
       <div className={css.foot}>

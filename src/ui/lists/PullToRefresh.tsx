@@ -6,6 +6,8 @@ import css from './PullToRefresh.module.css';
 interface PullToRefreshProps {
   /** Without it the view only scrolls. */
   readonly onRefresh?: (() => Promise<unknown>) | undefined;
+  /** It is the upper part of a page: its `Place` runs to the screen's edges, and what is scrolled up goes with it. */
+  readonly toEdges?: boolean;
   readonly children: ReactNode;
   readonly className?: string;
   /** For whoever has to scroll it. */
@@ -13,7 +15,7 @@ interface PullToRefreshProps {
 }
 
 /** A scroll view that is loaded anew when it is pulled down. */
-export function PullToRefresh({ onRefresh, children, className, view: given }: PullToRefreshProps) {
+export function PullToRefresh({ onRefresh, toEdges, children, className, view: given }: PullToRefreshProps) {
   const own = useRef<HTMLDivElement>(null);
   const view = given ?? own;
   const ring = useRef<HTMLDivElement>(null);
@@ -43,7 +45,7 @@ export function PullToRefresh({ onRefresh, children, className, view: given }: P
         },
   );
   return (
-    <div className={classes(css.frame, className)}>
+    <div className={classes(css.frame, toEdges && css.toEdges, className)}>
       <div ref={view} className={css.view} aria-busy={isBusy}>
         {children}
       </div>

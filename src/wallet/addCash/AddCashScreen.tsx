@@ -5,7 +5,9 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
@@ -32,18 +34,20 @@ export default function AddCashScreen() {
   return (
     <FeaturePauseGate feature="deposit">
       <main className={css.page}>
-        <div className={css.view}>
-          <Picture name="places/terrace_low.webp" className={css.place} />
-          <PageHeader title={say('walletScreen.addCash')} />
-          <Player />
-          <Board className={css.choice}>
-            <CashBundles />
-            <Amount />
-            <OfferLine />
-          </Board>
-          <DepositFigures />
-          <PaymentMethods />
-        </div>
+        <PullToRefresh toEdges className={css.view}>
+          <div className={css.content}>
+            <Place name="places/terrace_low.webp" height={330} />
+            <PageHeader title={say('walletScreen.addCash')} />
+            <Player />
+            <Board className={css.choice}>
+              <CashBundles />
+              <Amount />
+              <OfferLine />
+            </Board>
+            <DepositFigures />
+            <PaymentMethods />
+          </div>
+        </PullToRefresh>
         <PayBar />
       </main>
     </FeaturePauseGate>

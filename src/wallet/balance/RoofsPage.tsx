@@ -1,5 +1,5 @@
-import type { CSSProperties, ReactNode } from 'react';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import type { ReactNode } from 'react';
+import { Place } from '../../ui/pictures/Place.tsx';
 import css from './RoofsPage.module.css';
 
 interface RoofsPageProps {
@@ -10,8 +10,8 @@ interface RoofsPageProps {
 
 /** A page that begins over the roofs, and whose parts scroll by themselves. */
 export const RoofsPage = ({ height, children }: RoofsPageProps) => (
-  <main className={css.page} style={{ '--roofs': height } as CSSProperties}>
-    <Picture name="places/roofs_left.svg" className={css.place} />
+  <main className={css.page}>
+    <Place name="places/roofs_left.svg" height={height} className={css.place} />
     {children}
   </main>
 );

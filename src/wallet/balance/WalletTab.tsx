@@ -3,7 +3,7 @@ import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { EditUserKey } from '../../user/EditUserKey.tsx';
@@ -29,9 +29,9 @@ export default function WalletTab() {
     return refresh();
   };
   return (
-    <PullToRefresh onRefresh={pull}>
+    <PullToRefresh toEdges onRefresh={pull}>
       <div className={css.page}>
-        <Picture name="places/wallet.webp" className={css.place} />
+        <Place name="places/wallet.webp" height={306} fade={40} />
         <PlayerHead />
         <MIMOTicker />
         <WalletHistoryLink />

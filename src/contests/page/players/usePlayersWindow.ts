@@ -26,7 +26,9 @@ function topIn(view: HTMLElement, element: HTMLElement): number {
 
 /** The scroll offset at which the first row stands right under the titles. */
 export function startOfList(view: HTMLElement, titles: HTMLElement, list: HTMLElement): number {
-  return topIn(view, list) - Number.parseFloat(getComputedStyle(titles).top) - titles.offsetHeight;
+  const length = (text: string) => Number.parseFloat(text);
+  const covered = length(getComputedStyle(view).paddingTop) + length(getComputedStyle(titles).top);
+  return topIn(view, list) - covered - titles.offsetHeight;
 }
 
 /**

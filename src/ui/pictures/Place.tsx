@@ -1,0 +1,22 @@
+import type { CSSProperties } from 'react';
+import { classes } from '../classes.ts';
+import { Picture, type PictureName } from './Picture.tsx';
+import css from './Place.module.css';
+
+interface PlaceProps {
+  readonly name: PictureName;
+  /** How far down the page it reaches, in `--px`. Without it the whole picture is shown. */
+  readonly height?: number;
+  /** How much of its lower part goes down into the page's dark. */
+  readonly fade?: number;
+  readonly className?: string | undefined;
+}
+
+/** The place that a page begins over. It runs to the screen's edges, behind the phone's clock. */
+export const Place = ({ name, height, fade = 100, className }: PlaceProps) => (
+  <Picture
+    name={name}
+    className={classes(css.place, height !== undefined && css.cropped, className)}
+    style={{ '--height': height, '--fade': fade } as CSSProperties}
+  />
+);
