@@ -1,9 +1,13 @@
 import { FirebaseFirestore, type QueryFilterConstraint, Timestamp } from '@capacitor-firebase/firestore';
 import type { DocumentDatabase, DocumentFilter, DocumentsPort, StoredDocument } from '../documents.ts';
 import { listen } from './listen.ts';
+import { spaced } from './spaced.ts';
 
 /** The plug-in opens the one database that the Capacitor configuration names. */
 const CONFIGURED = 'twist';
+
+/** Each change brings the whole collection again, and converting a hundred documents takes its time. */
+const READ_EVERY_MS = 500;
 
 /** The service refuses to look for more ids at once. */
 const MOST_IDS = 30;
@@ -24,14 +28,22 @@ const database: DocumentDatabase = {
       }),
       fail,
     ),
-  watchCollection: (reference, filters, listener, fail) =>
-    stopper(
+  watchCollection(reference, filters, listener, fail) {
+    const snapshots = spaced(READ_EVERY_MS, (found: Parameters<typeof stored>[0][]) =>
+      listener(found.map(stored)),
+    );
+    const stop = stopper(
       FirebaseFirestore.addCollectionSnapshotListener(
         { reference, ...(filters.length > 0 && { compositeFilter: all(filters) }) },
-        (event, error) => (event ? listener(event.snapshots.map(stored)) : fail(error)),
+        (event, error) => (event ? snapshots.take(event.snapshots) : fail(error)),
       ),
       fail,
-    ),
+    );
+    return () => {
+      stop();
+      snapshots.stop();
+    };
+  },
   async readDocuments(reference, ids) {
     const parts = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, part) =>
       ids.slice(part * MOST_IDS, (part + 1) * MOST_IDS),

@@ -1,9 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { apiProvider } from '../../api/client.ts';
-import { pass, TestPhone } from '../../testing/phone.ts';
+import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { joinTwistTournament } from '../operations.ts';
 import { currentTournamentProvider } from './currentTournament.ts';
+import { joinTournament } from './joinTournament.ts';
 import { pointsNotifierProvider } from './points.ts';
 
 vi.mock('../../services/log.ts');
@@ -17,6 +16,7 @@ beforeEach(() => {
 async function openPage(phone: TestPhone, id: string) {
   await phone.signIn();
   const { container } = phone.start();
+  await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   const key = { id };
   const close = [currentTournamentProvider(key), pointsNotifierProvider(key)].map((provider) =>
@@ -30,7 +30,7 @@ async function openPage(phone: TestPhone, id: string) {
       return state.kind === 'playingGame' ? state.score : undefined;
     },
     answer: (points: number) => container.notifier(pointsNotifierProvider(key)).score(1, points, Date.now()),
-    join: () => container.read(apiProvider).send(joinTwistTournament, { tournamentID: id }),
+    join: () => joinTournament(container, id),
     close: () => {
       for (const stop of close) stop();
     },
@@ -48,7 +48,10 @@ test('a lost answer, ten seconds offline and a reload cost no point and double n
     rounds: [{ gameRevealTimeInSeconds: 5, playTimeInSeconds: 30, leaderboardTimeInSeconds: 8 }],
   })) as { id: string };
   const page = await openPage(first, id);
-  await page.join();
+  await sandbox.control('failNext', { operation: 'joinTwistTournament', takesEffect: true, cut: true });
+  const joined = page.join();
+  await pass(500);
+  expect(await joined).toEqual({ kind: 'done' });
   await pass(500);
   expect(page.seen().kind).toBe('waitingForPlayers');
   await pass(1000);

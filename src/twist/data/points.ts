@@ -49,6 +49,8 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
   };
 
   override build(): Uploads {
+    // A page that is opened by a link may be there before the player is known.
+    this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
     const stored = readStoredRecord(this.ref, KEY, StoredPoints);
     const { userId, tournamentId } = this.#owner();
     if (stored?.userId === userId && stored.tournamentId === tournamentId)

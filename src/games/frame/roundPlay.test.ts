@@ -1,0 +1,59 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createAppContainer } from '../../services/appContainer.ts';
+import type { BuiltGame } from '../catalogue.ts';
+import { type ColorGameState, colourClash } from '../colourClash/colourClash.ts';
+import { gameProvider, roundPlayNotifierProvider } from './roundPlay.ts';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+async function begin(game: BuiltGame) {
+  const container = createAppContainer([]);
+  await container.settled(gameProvider({ game }));
+  const provider = roundPlayNotifierProvider({ game, seed: 1_700_000_000_123, difficulty: 2 });
+  container.listen(provider, () => {});
+  const round = container.notifier(provider);
+  round.show(performance.now());
+  return {
+    round,
+    pass: (milliseconds: number) => vi.advanceTimersByTime(milliseconds),
+    /** Names the paint, and sees the next question a moment later. */
+    answer() {
+      const question = round.puzzle(round.state.play.place) as ColorGameState;
+      const name = question.buttonText.find((key) => colourClash.judge(question, key, 0, []) === 'right');
+      const points = round.touch(name, performance.now());
+      vi.advanceTimersByTime(16);
+      round.show(performance.now());
+      return points;
+    },
+  };
+}
+
+test('a run of right answers goes on after a pause, and ends when no answer comes in time', async () => {
+  const { round, pass, answer } = await begin('colorClash');
+  expect([answer(), answer(), answer(), answer()]).toEqual([1, 2, 4, 7]);
+  pass(1000);
+  round.pause();
+  pass(60_000);
+  expect(round.touch('RED', performance.now())).toBe(0);
+  expect(round.state.score.streak).toBe(7);
+  round.goOn();
+  pass(1000);
+  expect(answer()).toBe(10);
+  pass(2500);
+  expect(round.state.score).toMatchObject({ score: 24, streak: 0, reducedWithTimer: true });
+  expect(answer()).toBe(1);
+});
+
+test('a ball that nobody hits makes room for the next, but not while the round is paused', async () => {
+  const { round, pass } = await begin('cricketShot');
+  pass(200);
+  round.pause();
+  pass(60_000);
+  expect(round.state.play.place).toBe(0);
+  round.goOn();
+  pass(2000);
+  expect(round.state.play).toMatchObject({ place: 1, touches: [] });
+});

@@ -1,0 +1,15 @@
+/** The steady clock, which stands while the round is paused. All in milliseconds. */
+export interface GameClock {
+  readonly pausedForMs: number;
+  readonly pausedAtMs?: number | undefined;
+}
+
+export const gameTime = ({ pausedForMs, pausedAtMs }: GameClock, steadyMs: number): number =>
+  Math.min(steadyMs, pausedAtMs ?? steadyMs) - pausedForMs;
+
+export const pause = (clock: GameClock, steadyMs: number): GameClock =>
+  clock.pausedAtMs === undefined ? { ...clock, pausedAtMs: steadyMs } : clock;
+
+export const goOn = ({ pausedForMs, pausedAtMs }: GameClock, steadyMs: number): GameClock => ({
+  pausedForMs: pausedForMs + steadyMs - (pausedAtMs ?? steadyMs),
+});
