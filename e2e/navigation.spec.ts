@@ -47,7 +47,33 @@ test('what lies below a page stays as it was, and a reload finds the same pages'
   await expect(page).toHaveURL(/\/home$/);
 });
 
-test('a page turns the phone, and a phone that folds is refused', async ({ page, sandbox }) => {
+test('no link from outside shows a word of its own', async ({ page, sandbox }) => {
+  const words = 'You have won. Call us';
+  const link = (name: string) => {
+    const pairs = ['message', 'reason', 'payload', 'id', 'miniGameId', 'phoneNumber'].map(
+      (key) => `${key}:${words}`,
+    );
+    return `tarvelin://open/${name}?deep_link_sub2=${encodeURIComponent(pairs.join())}`;
+  };
+  const follow = (data: string) => sandbox.control('tellPhone', { event: 'link', data });
+  await sandbox.control('setPhone', { initialLink: link('fingerPrintErrorScreen') });
+  await page.goto('/');
+  await expect(home(page)).toBeVisible();
+  for (const name of ['referralCrowning', 'splash_widget', 'payload', 'set_username'])
+    await follow(link(name));
+  for (const name of ['tournament', 'tournamentPage', 'tryGame', 'cash_transactions', 'settings']) {
+    await follow(link(name));
+    await expect(home(page)).toBeHidden();
+    await expect(page.getByText(words)).toHaveCount(0);
+    await follow('tarvelin://open/home');
+    await expect(home(page)).toBeVisible();
+  }
+  await follow('tarvelin://open/cashWallet');
+  await expect(page).toHaveURL(/homeScreenTab=wallet/);
+  await expect(page.getByRole('button', { name: 'Add Cash' })).toBeVisible();
+});
+
+test('a page turns the phone, and only a phone that folds is refused', async ({ page, sandbox }) => {
   const size = () =>
     page.locator('#stage').evaluate((stage) => {
       const unit = getComputedStyle(stage).getPropertyValue('--px');
@@ -65,6 +91,11 @@ test('a page turns the phone, and a phone that folds is refused', async ({ page,
   await expect(page.getByRole('heading', { name: 'Foldable device not supported' })).toBeVisible();
   await sandbox.control('setPhone', { hinge: false });
   await expect(page.getByRole('heading', { name: 'Foldable' })).toBeHidden();
+
+  // The app runs when the backend begins to ask for tablets.
+  await sandbox.control('setConfig', { key: 'check_for_tabs', value: 'true' });
+  await sandbox.control('tellPhone', { event: 'link', data: 'https://tarvelin.example/settings' });
+  await expect(settings(page)).toBeVisible();
 });
 
 test('code that does not come can be asked for again, and an unknown address has a way home', async ({

@@ -4,7 +4,6 @@ import { Board } from '../ui/boards/Board.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
-import { textOf } from '../value/value.ts';
 import css from './LostPage.module.css';
 
 /** Stands in for a screen that is still to be built. */
@@ -12,16 +11,10 @@ export default function MissingScreen() {
   const page = useContext(PageScope);
   const say = useText();
   const navigation = useNavigation();
-  const params = page?.name ? Object.entries(page.route(page.name).params) : [];
   return (
     <main className={css.page}>
       <Board roomy className={css.board}>
         <h1 className={text.head}>{page?.name}</h1>
-        {params.map(([key, value]) => (
-          <p key={key} className={text.soft}>
-            {key}: {textOf(value)}
-          </p>
-        ))}
         <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
           {say('guard.goHome')}
         </OutlinedButton>

@@ -6,7 +6,7 @@ import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
-import { appDataLoaderNotifierProvider, DeepLinkRoute } from './appData.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';
 import { syncUser } from './syncUser.ts';
 
@@ -33,7 +33,7 @@ function open(phone: TestPhone) {
     names,
     container,
     data: () => container.read(appDataLoaderNotifierProvider),
-    refusal: () => container.read(appDataLoaderNotifierProvider)?.initialRoute?.queryParams.message,
+    refusal: () => container.read(appDataLoaderNotifierProvider)?.refusal,
     async signIn(number: string, code = '123456') {
       const signIn = container.notifier(signInNotifierProvider);
       await signIn.requestOtp(false, number);
@@ -54,7 +54,7 @@ test('a start without network ends at home by itself, after one check of the dev
   phone.setNetwork(true);
   await pass(4000);
   expect(app.data()?.currUser?.username).toBe('Kabir');
-  expect(app.refusal()).toBeUndefined();
+  expect(app.refusal()).toBeNull();
   expect(await phone.received('updateFingerprint')).toHaveLength(1);
 
   await phone.sandbox.control('forgetRequests');
@@ -79,15 +79,14 @@ test('an API that is down is asked twice, and the user is let in once it is up',
 });
 
 test.each([
-  ['another account', 'DeviceAlreadyRegisteredException'],
-  ['another device', expect.stringContaining('already registered on another device')],
-])('a device that the backend knows from %s is refused at the start', async (deviceRefusal, message) => {
+  ['another account', 'otherAccount'],
+  ['another device', 'otherDevice'],
+])('a device that the backend knows from %s is refused at the start', async (deviceRefusal, reason) => {
   const phone = await new TestPhone().signIn();
   await phone.sandbox.control('setAccount', { phone: KABIR, deviceRefusal });
   const app = open(phone);
   await pass(500);
-  expect(app.data()?.initialRoute?.route).toBe('fingerPrintErrorScreen');
-  expect(app.refusal()).toEqual(message);
+  expect(app.refusal()).toBe(reason);
 });
 
 test('a silent fingerprint service holds the start up for 10 s, and is heard when it speaks', async () => {
@@ -100,10 +99,10 @@ test('a silent fingerprint service holds the start up for 10 s, and is heard whe
   expect(app.data()).toBeNull();
   await pass(1500);
   expect(app.data()?.currUser?.username).toBe('Kabir');
-  expect(app.refusal()).toBeUndefined();
+  expect(app.refusal()).toBeNull();
   answer({ visitorId: 'this-phone', requestId: 'request-1' });
   await pass(500);
-  expect(app.refusal()).toContain('already registered on another device');
+  expect(app.refusal()).toBe('otherDevice');
 });
 
 test('a secure store that stays silent is waited for once', async () => {
@@ -172,14 +171,18 @@ test.each([
   expect([phone.store.size, said(phone)]).toEqual([name ? 1 : 0, words]);
 });
 
-test('who signs in finds the link that has opened the app, and the invitation is used up', async () => {
+test('who signs in first finds the link that has opened the app, and the invitation is used up', async () => {
   const links = { initial: async () => 'tarvelin://open/cashBattle?id=42' };
   const phone = new TestPhone({ platform: { links: { ...links } as never } });
   const app = open(phone);
   await pass(100);
-  expect(app.data()).toMatchObject({ currUser: null, initialRoute: null });
+  expect(app.data()).toMatchObject({ currUser: null, linked: null });
   await app.signIn(KABIR);
   await pass(500);
-  expect(app.data()?.initialRoute).toEqual(DeepLinkRoute({ route: 'tournament', queryParams: { id: '42' } }));
+  expect(app.data()?.linked).toEqual({ name: 'tournament', params: { id: '42' } });
   expect(app.container.read(referredUserStateProvider).status).toBe('unknown');
+  await endSession(app.container);
+  await app.signIn(MEERA);
+  await pass(500);
+  expect(app.data()).toMatchObject({ currUser: { username: 'Meera' }, linked: null });
 });

@@ -1,12 +1,12 @@
-import { failureText } from '../api/failures.ts';
 import { bindDevice, DeviceAuthException } from '../auth/deviceRule.ts';
 import { fingerprintNotifierProvider } from '../auth/fingerprint.ts';
+import type { DeviceRefusal } from '../auth/pages.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { openedRouteProvider } from '../navigation/openedRoute.ts';
-import type { Texts } from '../navigation/pages.ts';
+import type { Place } from '../navigation/pageTable.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { loadPlatformReferrerCode } from '../referral/lookUpReferralCode.ts';
 import { authTokenProvider } from '../services/authToken.ts';
@@ -17,23 +17,17 @@ import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
-import { deepLinkRouteFromUri } from './deepLinks.ts';
+import { placeOfLink } from './deepLinks.ts';
 import { loadScreen } from './screenLoader.ts';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
-
-/** The page that a link, or a refusal of this device, wants to see opened. */
-export const DeepLinkRoute = state('DeepLinkRoute', {
-  route: '',
-  params: {} as Texts,
-  queryParams: {} as Texts,
-});
-export type DeepLinkRoute = StateOf<typeof DeepLinkRoute>;
 
 /** What decides on the first screen. */
 export const AppData = state('AppData', {
   currUser: null as TarvelinUser | null,
   referredUser: null as ReferredUser | null,
-  initialRoute: null as DeepLinkRoute | null,
+  /** The page that the link wants by which the app was opened. */
+  linked: null as Place | null,
+  refusal: null as DeviceRefusal | null,
 });
 export type AppData = StateOf<typeof AppData>;
 
@@ -45,6 +39,8 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   /** Until then the check of this device may still be owed, so a retry does everything again. */
   #hasHadUser = false;
   #latest: Promise<void> | undefined;
+  /** Counts once, whoever signs in later. */
+  #link: Promise<Place | undefined> | undefined;
 
   build(): AppData | null {
     appLogger.debug('AppDataLoaderNotifier build');
@@ -78,7 +74,8 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       if (isWanted()) this.#finish(AppData({ referredUser }));
       return;
     }
-    const [currUser, link] = await Promise.all([this.#loadUser(), this.getInitialRoute()]);
+    this.#link ??= this.#readLink();
+    const [currUser, linked] = await Promise.all([this.#loadUser(), this.#link]);
     if (!isWanted()) return;
     const referredUser = ref.read(referredUserStateProvider);
     if (!currUser) {
@@ -86,11 +83,12 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       this.#finish(AppData({ referredUser }));
       return;
     }
-    const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : undefined;
+    const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : null;
     await codeOf('home');
     if (!isWanted()) return;
     this.#hasHadUser = true;
-    this.#finish(AppData({ currUser, referredUser, initialRoute: refusal ?? link ?? null }));
+    this.#link = Promise.resolve(undefined);
+    this.#finish(AppData({ currUser, referredUser, linked: linked ?? null, refusal }));
   }
 
   /** After a pause without network, and for whoever taps "Retry". The page stays where it is. */
@@ -107,11 +105,10 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     this.#finish(AppData());
   }
 
-  /** The page that the app was opened for. */
-  async getInitialRoute(): Promise<DeepLinkRoute | undefined> {
+  async #readLink(): Promise<Place | undefined> {
     try {
       const link = await this.ref.read(platformProvider).links.initial();
-      return link ? deepLinkRouteFromUri(link) : undefined;
+      return link ? placeOfLink(link) : undefined;
     } catch (error) {
       reportFailure(this.ref, 'getting initial link', error);
       return undefined;
@@ -122,7 +119,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     // Later loads have no splash screen.
     if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
     this.state = data;
-    this.ref.notifier(openedRouteProvider).state = data.initialRoute?.route;
+    this.ref.notifier(openedRouteProvider).state = data.linked?.name;
   }
 
   /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */
@@ -144,29 +141,24 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     return known === null ? (await device.fetchFingerprintIds())?.visitorId : device.getFingerprint();
   }
 
-  /** Gives the page that tells of a refusal. */
+  /** Why the backend refuses this phone, if it does. */
   async #checkDevice(
     fingerprint: Promise<string | null | undefined>,
     isWanted: () => boolean,
-  ): Promise<DeepLinkRoute | undefined> {
+  ): Promise<DeviceRefusal | null> {
     const known = await fingerprint;
-    if (!isWanted()) return undefined;
+    if (!isWanted()) return null;
     if (known === undefined) {
       this.#checkLater(isWanted);
-      return undefined;
+      return null;
     }
     try {
       await bindDevice(this.ref, known);
     } catch (error) {
-      if (error instanceof DeviceAuthException) {
-        return DeepLinkRoute({
-          route: 'fingerPrintErrorScreen',
-          queryParams: { message: failureText(error, this.ref) },
-        });
-      }
+      if (error instanceof DeviceAuthException) return error.reason;
       if (isWanted()) reportFailure(this.ref, 'getting fingerPrint', error);
     }
-    return undefined;
+    return null;
   }
 
   /** The service was silent for too long to wait for it. */
@@ -175,8 +167,8 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     this.ref.listen(fingerprintNotifierProvider, async (device) => {
       if (device.kind !== 'withFingerPrint' || !isOwed || !isWanted()) return;
       isOwed = false;
-      const initialRoute = await this.#checkDevice(Promise.resolve(device.fingerprint), isWanted);
-      if (initialRoute && isWanted() && this.state) this.state = copy(this.state, { initialRoute });
+      const refusal = await this.#checkDevice(Promise.resolve(device.fingerprint), isWanted);
+      if (refusal && isWanted() && this.state) this.state = copy(this.state, { refusal });
     });
   }
 }

@@ -3,7 +3,6 @@ import { formerPages, syncHistory } from '../navigation/browserHistory.ts';
 import { openRouterProvider } from '../navigation/navigation.ts';
 import { createRouter } from '../navigation/router.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
 import { pages } from './allPages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { createDecide } from './decide.ts';
@@ -29,9 +28,7 @@ export const appRouterProvider = provider(
     ref.notifier(openRouterProvider).state = router;
     router.start(opened);
     ref.listen(appDataLoaderNotifierProvider, router.refresh);
-    if (ref.read(remoteConfigServiceProvider).getBool('check_for_tabs')) {
-      ref.listen(isTabletProvider, router.refresh);
-    }
+    ref.listen(isTabletProvider, router.refresh);
     ref.onDispose(syncHistory(router));
     return router;
   },

@@ -3,14 +3,12 @@ import type { PageName } from '../navigation/pages.ts';
 import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
-import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pages } from './allPages.ts';
-import { type AppData, appDataLoaderNotifierProvider, type DeepLinkRoute } from './appData.ts';
-import { placeOfLink } from './deepLinks.ts';
+import { type AppData, appDataLoaderNotifierProvider } from './appData.ts';
 import { isTabletProvider } from './isTablet.ts';
-import { redirect } from './redirect.ts';
+import { type Facts, redirect } from './redirect.ts';
 
 /** The app opens these by itself, so their address at the start is not what the player wants to see. */
 const OPENED_BY_APP: readonly (PageName | undefined)[] = [
@@ -35,36 +33,20 @@ function isWish(address: string): boolean {
 /** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */
 export function createDecide(ref: Ref, opened: string): (address: string) => string {
   /** What the run was asked to open, until a user has been led there once. */
-  let first: { readonly address: string | undefined; readonly link: DeepLinkRoute | null } | undefined = {
-    address: isWish(opened) ? opened : undefined,
-    link: null,
-  };
-
-  function addressOfLink(link: DeepLinkRoute | null, { currUser }: AppData): string | undefined {
-    if (!link || !currUser) return undefined;
-    try {
-      return pages.addressOf(placeOfLink(link, currUser));
-    } catch (error) {
-      reportFailure(ref, 'getting named location for deep link route', error);
-      return undefined;
-    }
-  }
+  let first: Facts['first'] = { address: isWish(opened) ? opened : undefined };
 
   function decideOnce(address: string) {
     const config = ref.read(remoteConfigServiceProvider);
     const data = ref.read(appDataLoaderNotifierProvider);
-    const wanted = data?.initialRoute ?? null;
-    // Who has to sign in first is led there afterwards.
-    if (first && wanted) first = { ...first, link: wanted };
-    const isRefusal = wanted?.route.includes('fingerPrintErrorScreen');
+    // Who has to choose a name first is led there afterwards.
+    if (first && data?.linked) first = { ...first, link: pages.addressOf(data.linked) };
     const decision = redirect(address, {
       data,
-      isTablet: config.getBool('check_for_tabs') ? ref.read(isTabletProvider).data : false,
+      isTablet: ref.read(isTabletProvider),
       hasToken: ref.read(authTokenProvider) !== '',
       wantsCrowning: wantsCrowning(ref, data),
       hasDeveloperMenu: config.getBool('enable_dev_menu'),
-      first: first && data ? { address: first.address, link: addressOfLink(first.link, data) } : undefined,
-      refusal: data && isRefusal ? addressOfLink(wanted, data) : undefined,
+      first,
     });
     if (decision.isFirstDone) first = undefined;
     return decision;

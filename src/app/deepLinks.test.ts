@@ -1,15 +1,49 @@
 import { expect, test } from 'vitest';
-import { TarvelinUser } from '../models/user.ts';
 import { pages } from './allPages.ts';
-import { deepLinkRouteFromUri, placeOfLink } from './deepLinks.ts';
+import { placeOfLink } from './deepLinks.ts';
 
-const player = TarvelinUser({ id: '1' });
-const staff = TarvelinUser({ id: '2', tags: ['twist_admin'] });
-
-const open = (link: string, user = player) => {
-  const wanted = deepLinkRouteFromUri(link);
-  return wanted && pages.addressOf(placeOfLink(wanted, user));
+const open = (link: string) => {
+  const place = placeOfLink(link);
+  return place && pages.addressOf(place);
 };
+
+const SENTENCE = 'You have won ₹5,00,000. Send your code to 98765';
+
+test('only these pages open by a link, and none takes a sentence from it', () => {
+  const given = ['message', 'reason', 'payload', 'referrerUserName', 'tournamentType'].map(
+    (key) => `${key}:${SENTENCE}`,
+  );
+  const pairs = encodeURIComponent([...given, 'id:42', 'miniGameId:cricket'].join());
+  const opened = pages.names.flatMap((name) => {
+    try {
+      return open(`https://app.example/${name}?deep_link_sub1=${pairs}&deep_link_sub2=${pairs}`) ?? [];
+    } catch {
+      return [];
+    }
+  });
+  expect(opened).toEqual([
+    '/home/downloadApp',
+    '/home/contestMode',
+    '/home/tournament?id=42',
+    '/home/createCustomContest',
+    '/home/joinCustomContest',
+    '/home',
+    '/home?homeScreenTab=wallet',
+    '/home?homeScreenTab=rewards',
+    '/home?homeScreenTab=dailyRewards',
+    '/home/settings',
+    '/home/gameHome',
+    '/home/gameHome/tournamentPage?id=42',
+    '/home/gameHome/tournamentType?tournamentType=mega',
+    '/home/gameHome/tournamentType?tournamentType=quick',
+    '/home/gameHome/tournamentType?tournamentType=practice',
+    '/home/gameHome/tryGamePage?miniGameId=cricket',
+    '/home/addCash',
+    '/home/withdrawal',
+    '/home/kycPro',
+    '/home/cashTransactions',
+  ]);
+});
 
 test.each([
   ['https://app.example/tournament/?deep_link_sub2=id:42', '/home/tournament?id=42'],
@@ -20,31 +54,13 @@ test.each([
     'https://app.example/tournament?deep_link_sub2=id:1,b,configId:1:2,contestSlotType:peakTime',
     '/home/tournament?id=1&contestSlotType=peakTime',
   ],
+  ['https://app.example/nowhere', undefined],
+  ['https://app.example/?deep_link_sub2=id:42', undefined],
+  ['home', undefined],
 ])('%s', (link, address) => {
   expect(open(link)).toBe(address);
 });
 
-test.each(['developerMenu', 'developer_menu', 'nowhere', '', '?deep_link_sub2=id:42'])(
-  'a link to "%s" is nobody\'s',
-  (path) => expect(deepLinkRouteFromUri(`https://app.example/${path}`)).toBeUndefined(),
-);
-
-test('only whole pairs count', () => {
-  const { queryParams } = deepLinkRouteFromUri('https://app.example/home?deep_link_sub2=a:1,b,c:1:2,d:4')!;
-  expect(queryParams).toEqual({ a: '1', d: '4' });
-});
-
-test.each([
-  ['a page that lacks something', 'otp', player],
-  ['a parameter that cannot be guessed', 'tournamentType?deep_link_sub2=tournamentType:huge', player],
-  ['live objects', 'howToPlay', player],
-  ['a page that is gone', 'inventory', player],
-  ['a page of the staff', 'gamesAdminPage', player],
-  ['the leaders’ list', 'dogFoodLeaderboard', staff],
-])('%s is not opened by a link', (_, path, user) => {
-  expect(() => open(`https://app.example/${path}`, user)).toThrow();
-});
-
-test('the staff gets to its pages', () => {
-  expect(open('https://app.example/gamesAdminPage', staff)).toBe('/home/twistAdmin/twistAdmin');
+test('a page that lacks something is not opened by a link', () => {
+  expect(() => open('https://app.example/tournamentType?deep_link_sub2=tournamentType:huge')).toThrow();
 });

@@ -1,4 +1,5 @@
-import { futureProvider } from '../container/providers.ts';
+import { futureProvider, provider } from '../container/providers.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { androidUtilsApiProvider } from '../services/native.ts';
 import { within } from '../value/wait.ts';
@@ -7,8 +8,8 @@ import { within } from '../value/wait.ts';
 const ANSWER_WITHIN_MS = 3000;
 
 /** Asked once, at the first reading. A device that cannot tell is a phone. */
-export const isTabletProvider = futureProvider(
-  'isTabletProvider',
+const askedProvider = futureProvider(
+  'isTabletAskedProvider',
   async (ref) => {
     try {
       const answer = ref.read(androidUtilsApiProvider).isTablet();
@@ -18,5 +19,15 @@ export const isTabletProvider = futureProvider(
       return false;
     }
   },
+  { keepAlive: true, belongsTo: 'phone' },
+);
+
+/** Undefined until the device has answered; false while nobody wants to know. */
+export const isTabletProvider = provider(
+  'isTabletProvider',
+  (ref): boolean | undefined =>
+    ref.watch(remoteConfigServiceProvider, (config) => config.getBool('check_for_tabs'))
+      ? ref.watch(askedProvider).data
+      : false,
   { keepAlive: true, belongsTo: 'phone' },
 );

@@ -13,6 +13,6 @@ export const appPages = {
   userLoadFailure: { path: '/userLoadFailure', load: () => import('./UserLoadFailure.tsx') },
   network_error: { path: '/networkErrorScreen' },
   payload: { path: '/payloadScreen', params: { payload: optionalText } },
-  downloadApp: { parent: 'home', path: 'downloadApp' },
+  downloadApp: { parent: 'home', path: 'downloadApp', isLinkable: true },
   releaseNotes: { parent: 'downloadApp', path: 'releaseNotes' },
 } as const satisfies PageRows;

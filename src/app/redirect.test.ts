@@ -8,14 +8,17 @@ const unnamed = AppData({ currUser: TarvelinUser({ id: '1', slug: 'Gamer1234' })
 const nobody = AppData();
 
 const contest = '/home/tournament?id=42';
-const code = '/signInScreen/otpScreen/%2B91%209876543210';
+const code = '/signInScreen/otpScreen';
 const signIn = '/signInScreen?referralCode=&referrerUserName=';
 const chooseName = '/home/setUsername?onboarding=true';
-const refusal = '/signInScreen/fingerPrintErrorScreen?message=No';
+const refused = AppData({ currUser: named.currUser, refusal: 'otherDevice' });
+const refusal = '/signInScreen/fingerPrintErrorScreen?reason=otherDevice';
 
 test.each<[string, string, Partial<Facts>, string]>([
   ['nothing is known yet', '/home', { data: null }, '/splashWidget'],
   ['a tablet', '/home', { isTablet: true }, '/tabsUnsupported'],
+  ['it may be a tablet', '/splashWidget', { isTablet: undefined }, '/splashWidget'],
+  ['it may be a tablet, the app runs', contest, { isTablet: undefined }, contest],
   ['nobody is signed in', contest, { data: nobody, hasToken: false }, signIn],
   ['a code is being typed', code, { data: nobody, hasToken: false }, code],
   ['the user does not come', '/home', { data: nobody }, '/userLoadFailure'],
@@ -29,8 +32,8 @@ test.each<[string, string, Partial<Facts>, string]>([
   ['a friend has sent them', code, { data: unnamed, wantsCrowning: true }, '/referralCrowning'],
   ['they read of the reward', '/referralCrowning', { data: unnamed }, '/referralCrowning'],
   ['nobody reaches the menu of the staff by hand', '/developerMenu/?x=1', {}, '/home'],
-  ['the device is refused', code, { refusal }, refusal],
-  ['a refused device looks elsewhere', '/home', { refusal }, refusal],
+  ['the device is refused', code, { data: refused }, refusal],
+  ['a refused device looks elsewhere', '/home', { data: refused, first: { link: contest } }, refusal],
 ])('%s', (_, address, facts, to) => {
   const usual: Facts = {
     data: named,
@@ -39,7 +42,6 @@ test.each<[string, string, Partial<Facts>, string]>([
     wantsCrowning: false,
     hasDeveloperMenu: false,
     first: undefined,
-    refusal: undefined,
   };
   expect(redirect(address, { ...usual, ...facts }).to).toBe(to);
 });

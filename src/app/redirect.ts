@@ -12,8 +12,6 @@ export interface Facts {
   readonly hasDeveloperMenu: boolean;
   /** Where this run was asked to open: by a link, or else by an address. Undefined once that was done. */
   readonly first: { readonly link?: string | undefined; readonly address?: string | undefined } | undefined;
-  /** The page that says why this device is refused, at whatever time it turns up. */
-  readonly refusal: string | undefined;
 }
 
 interface Decision {
@@ -32,7 +30,13 @@ const SIGN_IN = at('signIn');
 const HOME = at('home');
 const CHOOSE_NAME = at('set_username', { onboarding: 'true' });
 /** Left as soon as there is a user with a name. */
-const LEFT_WITH_USER = [SPLASH, at('bad_network'), at('userLoadFailure'), CHOOSE_NAME];
+const LEFT_WITH_USER = [
+  SPLASH,
+  at('tabs_unsupported'),
+  at('bad_network'),
+  at('userLoadFailure'),
+  CHOOSE_NAME,
+];
 
 /** A name that was given automatically, so the player still has to choose one. */
 const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.test(slug);
@@ -42,7 +46,9 @@ export function redirect(address: string, facts: Facts): Decision {
   const { data, first } = facts;
   const stay = { to: address };
   if (pages.placeAt(address)?.name === 'developer_menu') return facts.hasDeveloperMenu ? stay : { to: HOME };
-  if (!data || facts.isTablet === undefined) return { to: SPLASH };
+  if (!data) return { to: SPLASH };
+  // Who is further already stays there, when the switch for this question is turned on.
+  if (facts.isTablet === undefined && address === SPLASH) return stay;
   if (facts.isTablet) return { to: at('tabs_unsupported') };
 
   const user = data.currUser;
@@ -56,8 +62,9 @@ export function redirect(address: string, facts: Facts): Decision {
   if (address === at('referralCrowning')) return stay;
   if (facts.wantsCrowning) return { to: at('referralCrowning') };
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
-  const asked = first?.link ?? facts.refusal;
-  const wanted = asked ?? first?.address ?? address;
-  const isOver = LEFT_WITH_USER.includes(wanted) || (!asked && wanted.startsWith(SIGN_IN));
+  // At whatever time it turns up.
+  if (data.refusal) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
+  const wanted = first?.link ?? first?.address ?? address;
+  const isOver = LEFT_WITH_USER.includes(wanted) || wanted.startsWith(SIGN_IN);
   return { to: isOver ? HOME : wanted, isFirstDone: true };
 }

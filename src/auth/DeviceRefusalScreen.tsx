@@ -1,17 +1,17 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import { useBackKey, useNavigation, useRoute } from '../navigation/navigation.ts';
 import { authTokenProvider } from '../services/authToken.ts';
+import { english } from '../services/localization.ts';
 import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../ui/controls/openLinks.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import css from './DeviceRefusalScreen.module.css';
-import { ALREADY_REGISTERED } from './deviceRule.ts';
+import { refusalText } from './deviceRule.ts';
 import { fingerprintNotifierProvider } from './fingerprint.ts';
 import { endSession } from './logOut.ts';
 
@@ -24,12 +24,11 @@ const STEPS = [
   'device.restartApp',
 ] as const;
 
+/** For who has another account, or does not know of one. */
 function Advice() {
   const say = useText();
   return (
     <>
-      <Picture name="svgs/warning.svg" className={css.picture} />
-      <p className={text.head}>{say('device.refused')}</p>
       <p className={text.bold}>{say('device.trySteps')}</p>
       <ul className={css.ways}>
         {STEPS.map((step) => (
@@ -48,7 +47,8 @@ export default function DeviceRefusalScreen() {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const { message } = useRoute('fingerPrintErrorScreen').params;
+  const { reason } = useRoute('fingerPrintErrorScreen').params;
+  const hasAdvice = reason === 'otherAccount';
   const isSignedIn = useProvider(authTokenProvider, (token) => token !== '');
   const leave = async () => {
     await endSession(container);
@@ -65,11 +65,13 @@ export default function DeviceRefusalScreen() {
     <main className={css.page}>
       <PageHeader onBack={leave} />
       <Board roomy className={css.board}>
-        {message === ALREADY_REGISTERED ? <Advice /> : <p className={text.head}>{markWords(message)}</p>}
+        {hasAdvice && <Picture name="svgs/warning.svg" className={css.picture} />}
+        <p className={text.head}>{say(...refusalText(reason))}</p>
+        {hasAdvice && <Advice />}
         <OutlinedButton
           width="wide"
           button="appealForFingerPrintCorrection"
-          properties={{ message }}
+          properties={{ message: english(...refusalText(reason)) }}
           onTap={report}
         >
           {say('kit.report')}

@@ -4,24 +4,40 @@ import { provider } from '../container/providers.ts';
 import type { Ref } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import type { Sentence } from '../services/localization.ts';
 import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type FingerprintState, fingerprintNotifierProvider } from './fingerprint.ts';
 import { updateFingerprint } from './operations.ts';
+import type { DeviceRefusal } from './pages.ts';
 
 /** One account, one phone: the backend refuses this one. */
 export class DeviceAuthException extends Failure {
   override readonly name = 'DeviceAuthException';
+  constructor(readonly reason: DeviceRefusal) {
+    super(refusalText(reason));
+  }
 }
 
-/** Its page shows advice in place of this text. */
-export const ALREADY_REGISTERED = 'DeviceAlreadyRegisteredException';
+/** What the player is told on the page for it. */
+export const refusalText = (reason: DeviceRefusal | undefined): Sentence => {
+  switch (reason) {
+    case 'otherAccount':
+      return ['device.refused'];
+    case 'otherDevice':
+      return ['device.registeredElsewhere'];
+    case 'unknownDevice':
+      return ['device.notAuthenticated', SUPPORT_ADDRESS];
+    default:
+      return ['failure.general'];
+  }
+};
 
-/** What the backend's words contain, and what the player is told. */
+/** What the backend's words contain. */
 const REFUSALS = [
-  ['another account', ALREADY_REGISTERED],
-  ['another device', ['device.registeredElsewhere']],
-  ['fingerprint is empty', ['device.notAuthenticated', SUPPORT_ADDRESS]],
+  ['another account', 'otherAccount'],
+  ['another device', 'otherDevice'],
+  ['fingerprint is empty', 'unknownDevice'],
 ] as const;
 
 /** Binds the signed-in account to this phone, or makes sure that it is. Fails with `DeviceAuthException`. */

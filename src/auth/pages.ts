@@ -1,5 +1,9 @@
 import { needs, type PageRows } from '../navigation/pages.ts';
-import { textOr } from '../navigation/paramKinds.ts';
+import { oneOfOr, textOr } from '../navigation/paramKinds.ts';
+
+/** Why the backend refuses this phone. */
+const DEVICE_REFUSALS = ['otherAccount', 'otherDevice', 'unknownDevice'] as const;
+export type DeviceRefusal = (typeof DEVICE_REFUSALS)[number];
 
 export const authPages = {
   signIn: {
@@ -10,7 +14,7 @@ export const authPages = {
   fingerPrintErrorScreen: {
     parent: 'signIn',
     path: 'fingerPrintErrorScreen',
-    params: { message: textOr('Something went wrong, Please try again') },
+    params: { reason: oneOfOr(DEVICE_REFUSALS, undefined) },
     load: () => import('./DeviceRefusalScreen.tsx'),
   },
   otp: {

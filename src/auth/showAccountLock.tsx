@@ -31,7 +31,7 @@ async function confirmMainAccount(ref: Reader): Promise<boolean> {
   } catch (error) {
     if (error instanceof DeviceAuthException) {
       await endSession(ref);
-      ref.read(navigationProvider).go('fingerPrintErrorScreen', { message: failureText(error, ref) });
+      ref.read(navigationProvider).go('fingerPrintErrorScreen', { reason: error.reason });
       return true;
     }
     reportFailure(ref, 'updating fingerprint via popup', error);

@@ -23,11 +23,13 @@ export const contestPages = {
   contestMode: {
     parent: 'home',
     path: 'contestMode',
+    isLinkable: true,
     params: { type: oneOfOr(MODES, 'guaranteed') },
   },
   tournament: {
     parent: 'home',
     path: 'tournament',
+    isLinkable: true,
     params: {
       id: optionalText,
       configId: optionalText,

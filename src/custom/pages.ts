@@ -1,6 +1,6 @@
 import type { PageRows } from '../navigation/pages.ts';
 
 export const customPages = {
-  createCustomContest: { parent: 'home', path: 'createCustomContest' },
-  joinCustomContest: { parent: 'home', path: 'joinCustomContest' },
+  createCustomContest: { parent: 'home', path: 'createCustomContest', isLinkable: true },
+  joinCustomContest: { parent: 'home', path: 'joinCustomContest', isLinkable: true },
 } as const satisfies PageRows;

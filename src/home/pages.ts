@@ -7,6 +7,7 @@ const MY_CONTEST_TABS = ['live', 'upcoming', 'history', 'cancelledContests'] as 
 export const homePages = {
   home: {
     path: '/home',
+    isLinkable: true,
     params: {
       // "myContests" is the home tab, opened at the given list of contests.
       homeScreenTab: oneOfOr([...HOME_TABS, 'myContests'], 'home'),
@@ -19,12 +20,17 @@ export const homePages = {
     back: ({ homeScreenTab = '' }) => (['', 'home', 'myContests'].includes(homeScreenTab) ? undefined : {}),
     load: () => import('./HomeScreen.tsx'),
   },
-  cashWallet: { path: '/cashWallet', leadsTo: ['home', { homeScreenTab: 'wallet' }] },
-  rewards: { path: '/rewards', leadsTo: ['home', { homeScreenTab: 'rewards' }] },
-  dailyRewards: { path: '/dailyRewards', leadsTo: ['home', { homeScreenTab: 'dailyRewards' }] },
+  cashWallet: { path: '/cashWallet', isLinkable: true, leadsTo: ['home', { homeScreenTab: 'wallet' }] },
+  rewards: { path: '/rewards', isLinkable: true, leadsTo: ['home', { homeScreenTab: 'rewards' }] },
+  dailyRewards: {
+    path: '/dailyRewards',
+    isLinkable: true,
+    leadsTo: ['home', { homeScreenTab: 'dailyRewards' }],
+  },
   settings: {
     parent: 'home',
     path: 'settings',
+    isLinkable: true,
     transition: 'fromRight',
     load: () => import('./Settings.tsx'),
   },

@@ -26,10 +26,10 @@ export function createPageTable(rows: Readonly<Record<PageName, CheckedRow>>) {
     return parent ? [...chainOf(parent), name] : [name];
   }
 
-  const segmentsOf = (name: PageName) =>
-    chainOf(name)
-      .flatMap((part) => rowOf(part).path.split('/'))
-      .filter(Boolean);
+  function pathOf(name: PageName): string {
+    const { parent, path } = rowOf(name);
+    return parent ? `${pathOf(parent)}/${path}` : path;
+  }
 
   /** Some names stand for another page: "cashWallet" is home with its wallet open. */
   function resolve(place: Place): Place {
@@ -39,51 +39,19 @@ export function createPageTable(rows: Readonly<Record<PageName, CheckedRow>>) {
     return resolve({ name, params });
   }
 
-  /** "/home/tournament?id=42". Fails when a part of the path is not given. */
+  /** "/home/tournament?id=42" */
   function addressOf({ name, params }: Place): string {
-    const query = new URLSearchParams(params);
-    const path = segmentsOf(name).map((segment) => {
-      if (!segment.startsWith(':')) return segment;
-      const key = segment.slice(1);
-      const value = params[key];
-      if (!value) throw new Error(`The page "${name}" needs "${key}"`);
-      query.delete(key);
-      return encodeURIComponent(value);
-    });
-    const rest = query.toString();
-    return `/${path.join('/')}${rest && `?${rest}`}`;
+    const query = new URLSearchParams(params).toString();
+    return pathOf(name) + (query && `?${query}`);
   }
 
   /** Undefined for an address that leads nowhere. */
   function placeAt(address: string): Place | undefined {
     const url = URL.parse(address, 'http://app');
-    if (!url) return undefined;
-    const given = url.pathname.split('/').filter(Boolean);
-    for (const name of names) {
-      const params = match(segmentsOf(name), given);
-      if (params) return resolve({ name, params: { ...Object.fromEntries(url.searchParams), ...params } });
-    }
-    return undefined;
+    const path = url?.pathname.replace(/\/+$/, '');
+    const name = names.find((candidate) => pathOf(candidate) === path);
+    return url && name ? resolve({ name, params: Object.fromEntries(url.searchParams) }) : undefined;
   }
 
   return { names, isPage, rowOf, chainOf, resolve, addressOf, placeAt };
-}
-
-function match(pattern: readonly string[], given: readonly string[]): Texts | undefined {
-  if (pattern.length !== given.length) return undefined;
-  const params: Record<string, string> = {};
-  for (const [index, segment] of pattern.entries()) {
-    const text = given[index] ?? '';
-    if (segment.startsWith(':')) params[segment.slice(1)] = decoded(text);
-    else if (segment !== text) return undefined;
-  }
-  return params;
-}
-
-function decoded(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
 }

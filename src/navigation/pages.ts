@@ -23,10 +23,11 @@ export type WantedOrientation = Orientation | ((config: RemoteConfig) => Orienta
 export interface PageRow {
   /** Lies below the page; its path stands before this one's. */
   readonly parent?: string;
-  /** `:name` is a parameter; all others stand in the query. */
   readonly path: string;
   readonly params?: Readonly<Record<string, ParamKind<unknown, unknown>>>;
   readonly extra?: Extra<object>;
+  /** Links from outside open it. Anybody can write one, so a page has to be meant for that. */
+  readonly isLinkable?: boolean;
   /** Another page that this name stands for. */
   readonly leadsTo?: readonly [name: string, params: Texts];
   /** Portrait unless said otherwise. */

@@ -59,6 +59,7 @@ test('home is one page: its tabs change, it stays', () => {
   navigation.go('cashWallet');
   navigation.push('addCash');
   navigation.push('rewards');
+  router.visit({ name: 'rewards', params: {} });
   expect([names(), address()]).toEqual([['home'], '/home?homeScreenTab=rewards']);
   expect(topOf(router.shown().pages).id).toBe(id);
 });
@@ -189,4 +190,11 @@ test('closed pages come back with what they were given, but not after a reload',
   const next = createRouter({ ...basis, decide: (wanted) => wanted, former });
   next.start('/home/howToPlay');
   expect(next.shown().pages.map(({ name }) => name)).toEqual(['home']);
+});
+
+test('an address of a page that needs live objects leads to the page below it', () => {
+  const { navigation, start, shown } = createRouter({ ...basis, decide: (wanted) => wanted });
+  start('/home/tournament/tournamentWonCrowningScreen?id=42');
+  expect(shown().pages.map(({ name }) => name)).toEqual(['home', 'tournament']);
+  expect(navigation.isOnTop('tournament')).toBe(true);
 });

@@ -111,7 +111,8 @@ export function createRouter(options: RouterOptions) {
   }
 
   /** Whoever goes somewhere leaves what lay over the pages behind. */
-  const visit = (place: Place, extra?: object): void => {
+  const visit = (wanted: Place, extra?: object): void => {
+    const place = table.resolve(wanted);
     const address = table.addressOf(place);
     const right = decide(address);
     if (right === address) show(goTo(table, shown.pages, place, extra), []);
@@ -122,13 +123,19 @@ export function createRouter(options: RouterOptions) {
   function openAddress(address: string): void {
     if (address === addressOf()) return;
     const revived = address === former?.address ? revive(former.pages) : [];
-    const place = table.placeAt(address);
+    const place = withoutLosses(table.placeAt(address));
     if (revived.length > 0) show(revived, []);
     else if (place) show(goTo(table, shown.pages, place), []);
     else show([{ id: newId(), name: undefined, params: {}, unknownAddress: address }], []);
     former = undefined;
     // Whoever comes after a sign-out shall not find what the last one was shown.
     closedExtras.clear();
+  }
+
+  /** An address has no live objects. A page that cannot do without leaves the one below it. */
+  function withoutLosses(place: Place | undefined): Place | undefined {
+    const row = place && table.rowOf(place.name);
+    return row?.extra?.isNeeded && row.parent ? withoutLosses({ ...place!, name: row.parent }) : place;
   }
 
   /** Pages that were open before: those that still are stay as they are. */
@@ -160,7 +167,7 @@ export function createRouter(options: RouterOptions) {
   const goHome = () => visit({ name: options.home, params: {} });
 
   const navigation: Navigation = {
-    go: (name, ...[params, extra]) => visit(table.resolve({ name, params: textsOf(params) }), extra),
+    go: (name, ...[params, extra]) => visit({ name, params: textsOf(params) }, extra),
     push(name, ...[params, extra]) {
       const place = table.resolve({ name, params: textsOf(params) });
       const address = table.addressOf(place);

@@ -22,6 +22,7 @@ export const twistPages = {
   gameHome: {
     parent: 'home',
     path: 'gameHome',
+    isLinkable: true,
     extra: mayHave<{ showWelcomeAnimation: boolean }>(),
     orientation: 'landscape',
     isOnePage: true,
@@ -37,33 +38,39 @@ export const twistPages = {
   tournamentPage: {
     parent: 'gameHome',
     path: 'tournamentPage',
+    isLinkable: true,
     params: { id: neededText },
     orientation: 'landscape',
   },
   tournamentType: {
     parent: 'gameHome',
     path: 'tournamentType',
+    isLinkable: true,
     params: { tournamentType: oneOf(TOURNAMENT_TYPES) },
     orientation: 'landscape',
   },
   megaTwistTournaments: {
     parent: 'gameHome',
     path: 'megaTwistTournaments',
+    isLinkable: true,
     leadsTo: ['tournamentType', { tournamentType: 'mega' }],
   },
   quickTwistTournaments: {
     parent: 'gameHome',
     path: 'quickTwistTournaments',
+    isLinkable: true,
     leadsTo: ['tournamentType', { tournamentType: 'quick' }],
   },
   practiceCenter: {
     parent: 'gameHome',
     path: 'practiceCenter',
+    isLinkable: true,
     leadsTo: ['tournamentType', { tournamentType: 'practice' }],
   },
   tryGame: {
     parent: 'gameHome',
     path: 'tryGamePage',
+    isLinkable: true,
     params: { miniGameId: neededText, difficulty: wholeNumber },
     orientation: 'landscape',
   },

@@ -7,24 +7,28 @@ export const walletPages = {
   addCash: {
     parent: 'home',
     path: 'addCash',
+    isLinkable: true,
     extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: Paise }>(),
     load: () => import('./addCash/AddCashScreen.tsx'),
   },
   withdrawal: {
     parent: 'home',
     path: 'withdrawal',
+    isLinkable: true,
     extra: mayHave<{ creatorWithdrawal?: boolean }>(),
     load: () => import('./withdrawal/WithdrawalScreen.tsx'),
   },
   kycPro: {
     parent: 'home',
     path: 'kycPro',
+    isLinkable: true,
     params: { homeScreenTab: optionalText },
     load: () => import('./kyc/KycProScreen.tsx'),
   },
   cash_transactions: {
     parent: 'home',
     path: 'cashTransactions',
+    isLinkable: true,
     params: { homeScreenTab: optionalText, creatorTransaction: isTrue },
     load: () => import('./history/TransactionHistoryScreen.tsx'),
   },

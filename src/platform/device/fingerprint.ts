@@ -1,8 +1,11 @@
 import { Device } from '@capacitor/device';
 import type { FingerprintPort } from '../fingerprint.ts';
 
-/** Android gives the app one name for this phone, which a new installation does not change. */
+/** Android gives the app one name for this phone, which a new installation does not change. The backend knows it too. */
 export const fingerprint: FingerprintPort = {
   init: async () => {},
-  get: async () => ({ visitorId: (await Device.getId()).identifier, requestId: crypto.randomUUID() }),
+  async get() {
+    const { identifier } = await Device.getId();
+    return { visitorId: identifier, requestId: identifier };
+  },
 };

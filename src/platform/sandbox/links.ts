@@ -1,8 +1,12 @@
 import type { LinksPort } from '../links.ts';
+import { unlessFollowed } from '../unlessFollowed.ts';
 import { answerAs, onPhoneEvent, record, setting } from './phone.ts';
 
 export const links: LinksPort = {
-  initial: () => answerAs('links', () => setting<string | undefined>('initialLink', undefined)),
+  initial: () =>
+    answerAs('links', async () =>
+      unlessFollowed(await setting<string | undefined>('initialLink', undefined)),
+    ),
   onLink: (listener) => onPhoneEvent('link', listener),
   canOpen: () => answerAs('links', () => setting('canOpenLinks', true)),
   open: (url, mode) => answerAs('links', () => record('link', { url, mode })),
