@@ -1,5 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
+import { journalProvider } from '../services/journal.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { wait } from '../value/wait.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
@@ -19,12 +20,19 @@ export type Outcome =
 interface OnceOptions {
   /** What is being done, for reports: "leaving a contest". */
   readonly action: string;
+  /**
+   * Its name on the phone, "leaving 12", for what must count once even when the phone ends the app in the middle or
+   * another window does the same. One whose outcome is open is looked for before the next is sent.
+   */
+  readonly keptAs?: string;
   /** Resolves to false when the server says no without a reason. */
   readonly send: () => Promise<unknown>;
   /** Looks where the server would show it, and fails when it cannot. Asked only when the answer got lost. */
   readonly hasHappened: () => Promise<boolean>;
-  /** How long it is looked for while nobody can tell. */
+  /** How long the server may take to show it. */
   readonly lookForMs?: number;
+  /** Goes on for as long as nobody can look. */
+  readonly insists?: boolean;
   /** What the player reads when nothing has happened and the server does not say why. */
   readonly notDone?: string;
   readonly unclear?: string;
@@ -32,35 +40,87 @@ interface OnceOptions {
 
 const LOOK_EVERY_MS = 2_000;
 const LOOK_FOR_MS = 20_000;
+/** All that has to be known of an open one: the rest is with the server. */
+const SENT = 'sent';
 
 /** For what must count once and needs no queue: it is sent once, and never again because its answer got lost. */
-export async function sendOnce(
-  ref: Reader,
-  { action, send, hasHappened, lookForMs = LOOK_FOR_MS, notDone, unclear }: OnceOptions,
-): Promise<Outcome> {
-  const session = ref.read(sessionEpochProvider);
-  let error: unknown;
-  try {
-    if ((await send()) !== false) return { kind: 'done' };
-    return { kind: 'refused', reason: notDone ?? failureText(undefined, ref) };
-  } catch (failure) {
-    reportFailure(ref, action, failure);
-    error = failure;
+export async function sendOnce(ref: Reader, once: OnceOptions): Promise<Outcome> {
+  const { keptAs } = once;
+  if (keptAs === undefined) return send(ref, once);
+  const isSameSession = sessionOf(ref);
+  const journal = ref.read(journalProvider);
+  const left = await journal.open(keptAs, SENT);
+  let outcome = left && (await look(ref, once, left.since));
+  if (isSameSession() && outcome?.kind !== 'done' && outcome?.kind !== 'unclear') {
+    if (left) await journal.open(keptAs, SENT);
+    outcome = await send(ref, once);
   }
-  const reason = failureText(error, ref);
-  if (!isOutcomeUnknown(error)) return { kind: 'refused', reason, error };
-  const until = performance.now() + lookForMs;
+  outcome ??= unclear(ref, once);
+  journal.close(keptAs, outcome.kind === 'unclear' ? SENT : undefined);
+  return outcome;
+}
+
+type KeptOnce = Omit<OnceOptions, 'send'> & { readonly keptAs: string };
+
+/** Whether an earlier run of the app has sent one whose outcome is open. */
+export const isLeftOpen = (ref: Reader, keptAs: string): boolean =>
+  ref.read(journalProvider).find(keptAs) !== undefined;
+
+/** What came of it. Sends nothing. */
+export async function outcomeOfEarlier(ref: Reader, once: KeptOnce): Promise<Outcome> {
+  const journal = ref.read(journalProvider);
+  const { since = Date.now() } = journal.find(once.keptAs) ?? {};
+  await journal.open(once.keptAs, SENT, SENT);
+  const outcome = await look(ref, once, since);
+  journal.close(once.keptAs, outcome.kind === 'unclear' ? SENT : undefined);
+  return outcome;
+}
+
+async function send(ref: Reader, once: OnceOptions): Promise<Outcome> {
+  try {
+    if ((await once.send()) !== false) return { kind: 'done' };
+    return { kind: 'refused', reason: once.notDone ?? failureText(undefined, ref) };
+  } catch (error) {
+    reportFailure(ref, once.action, error);
+    if (!isOutcomeUnknown(error)) return { kind: 'refused', reason: failureText(error, ref), error };
+    return look(ref, once, Date.now(), error);
+  }
+}
+
+/** Until it is found, or the server has had its time since it was sent. */
+async function look(
+  ref: Reader,
+  once: Omit<OnceOptions, 'send'>,
+  since: number,
+  error?: unknown,
+): Promise<Outcome> {
+  const { action, hasHappened, lookForMs = LOOK_FOR_MS, insists, notDone } = once;
+  const isSameSession = sessionOf(ref);
+  const until = performance.now() + Math.min(lookForMs, since + lookForMs - Date.now());
   // What another player has done says nothing.
-  while (session === ref.read(sessionEpochProvider)) {
+  while (isSameSession()) {
+    const isLast = performance.now() >= until;
     try {
-      return (await hasHappened()) ? { kind: 'done' } : { kind: 'refused', reason: notDone ?? reason, error };
+      if (await hasHappened()) return { kind: 'done' };
+      if (isLast) return { kind: 'refused', reason: notDone ?? failureText(error, ref), error };
     } catch (failure) {
       reportFailure(ref, `finding out about ${action}`, failure);
+      if (isLast && !insists) break;
     }
-    if (performance.now() >= until) break;
     await wait(LOOK_EVERY_MS);
   }
-  return { kind: 'unclear', reason: unclear ?? reason, error };
+  return unclear(ref, once, error);
+}
+
+const unclear = (ref: Reader, once: Pick<OnceOptions, 'unclear'>, error?: unknown): Outcome => ({
+  kind: 'unclear',
+  reason: once.unclear ?? failureText(error, ref),
+  error,
+});
+
+function sessionOf(ref: Reader): () => boolean {
+  const session = ref.read(sessionEpochProvider);
+  return () => session === ref.read(sessionEpochProvider);
 }
 
 /** What a failed request means to a machine that has sent it. */

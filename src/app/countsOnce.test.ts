@@ -7,12 +7,14 @@ import { contestRepositoryProvider } from '../contests/data/contestRepository.ts
 import { joinNotifierProvider } from '../contests/join/join.ts';
 import { leaveNotifierProvider } from '../contests/join/leave.ts';
 import { isLeaving } from '../contests/join/leaveMachine.ts';
+import type { WindowsPort } from '../platform/windows.ts';
 import { createCheckout } from '../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { usernameNotifierProvider } from '../user/username.ts';
 import { fromRupees } from '../value/paise.ts';
+import { walletRepositoryProvider } from '../wallet/balance/walletRepository.ts';
 import {
   kycFormNotifierProvider,
   kycNeededNotifierProvider,
@@ -38,9 +40,11 @@ beforeEach(() => {
 
 type App = Awaited<ReturnType<typeof begin>>;
 
-async function begin() {
+async function begin(player = PHONE, kept: ConstructorParameters<typeof TestPhone>[0] = {}) {
   const checkout = createCheckout();
-  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: PHONE });
+  const platform = { paymentSdk: checkout.port, ...kept.platform };
+  const phone = new TestPhone({ ...kept, platform });
+  if (!kept.store) await phone.signIn({ phone: player });
   const { container } = phone.start();
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
@@ -50,6 +54,8 @@ async function begin() {
 interface Action {
   /** The request that must reach the server once. */
   readonly operation: string;
+  /** Who does it, when not everybody can. */
+  readonly player?: string;
   /** The one whose answer suffers, when it is another. */
   readonly spoilt?: string;
   /** Puts the player where the action can begin, and returns how it does. */
@@ -116,7 +122,8 @@ const actions: Record<string, Action> = {
     operation: 'createWithdrawalWithUPI',
     prepare: async ({ container }) => {
       const request = WithdrawalRequest({ amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao' });
-      const known = { withdrawalsToday: 0, recent: [] };
+      const recent = await container.read(walletRepositoryProvider).getRecentMIMOs();
+      const known = { withdrawalsToday: 0, recent };
       return () => container.notifier(withdrawalSendingProvider).send(request, known);
     },
     end: (container) => container.read(withdrawalSendingProvider).phase,
@@ -124,6 +131,7 @@ const actions: Record<string, Action> = {
   },
   'proving who one is': {
     operation: 'confirmKYCDetails',
+    player: '+919000000002',
     prepare: async ({ container }) => {
       const info = { acceptTnC: true, gender: 'female', name: 'Asha Rao', pan: 'QWERT1234Y' } as const;
       container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);
@@ -183,7 +191,7 @@ const cases = Object.entries(actions).flatMap(([name, action]) =>
 );
 
 test.each(cases)('%s counts once when %s', async (_, __, action, fault, meanwhile, isThere) => {
-  const app = await begin();
+  const app = await begin(action.player);
   const { phone, container } = app;
   const start = await action.prepare(app);
   const { operation, spoilt = operation } = action;
@@ -196,3 +204,63 @@ test.each(cases)('%s counts once when %s', async (_, __, action, fault, meanwhil
   expect(action.end(container)).toEqual(action.ends[isThere ? 1 : 0]);
   expect(container.read(messagesProvider)).toEqual([]);
 });
+
+const kept = [
+  'joining a contest',
+  'joining by configuration',
+  'leaving a contest',
+  'withdrawing',
+  'proving who one is',
+].map((name) => [name, actions[name]!] as const);
+
+test.each(kept)('%s counts once when the phone ends the app and it is done again', async (_, action) => {
+  const app = await begin(action.player);
+  const start = await action.prepare(app);
+  const { phone } = app;
+  await phone.sandbox.control('failNext', { operation: action.operation, delay: 9000 });
+  start();
+  await pass(2000);
+  app.container.dispose();
+
+  const next = await begin(action.player, phone);
+  action.end(next.container);
+  await settle();
+  const again = await action.prepare(next);
+  again();
+  await pass(25_000);
+  expect(await phone.received(action.operation)).toHaveLength(1);
+  expect(action.end(next.container)).toEqual(action.ends[1]);
+  // Nothing is left to be looked for by the run after this one.
+  expect(phone.preferences.keys().filter((key) => key.startsWith('sent'))).toEqual([]);
+});
+
+test.each(kept)('%s counts once when two windows do it at once', async (_, action) => {
+  const windows = windowsOfOnePhone();
+  const app = await begin(action.player, { platform: { windows } });
+  const other = await begin(action.player, { ...app.phone, platform: { windows } });
+  const starts = [await action.prepare(app), await action.prepare(other)];
+  await app.phone.sandbox.control('failNext', { operation: action.operation, delay: 4000 });
+  for (const start of starts) start();
+  await pass(25_000);
+  expect(await app.phone.received(action.operation)).toHaveLength(1);
+  expect([action.end(app.container), action.end(other.container)]).toEqual([action.ends[1], action.ends[1]]);
+});
+
+function windowsOfOnePhone(): WindowsPort {
+  const last = new Map<string, Promise<void>>();
+  return {
+    async hold(name) {
+      const before = last.get(name);
+      let release = () => {};
+      const own = new Promise<void>((resolve) => {
+        release = () => {
+          if (last.get(name) === own) last.delete(name);
+          resolve();
+        };
+      });
+      last.set(name, own);
+      await before;
+      return { hadToWait: before !== undefined, release };
+    },
+  };
+}

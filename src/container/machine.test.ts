@@ -52,6 +52,7 @@ function begin() {
   const lines: string[] = [];
   let comeBack = () => {};
   const needs = {
+    journal: () => ({ find: () => undefined, open: async () => undefined, close() {} }),
     log: (line: string) => lines.push(line),
     onReturn: (_: unknown, work: () => void) => {
       comeBack = work;

@@ -1,3 +1,4 @@
+import type { Journal, OpenAction } from './journal.ts';
 import { Notifier } from './notifier.ts';
 import { provider } from './providers.ts';
 import type { Ref } from './ref.ts';
@@ -30,7 +31,33 @@ export interface Machine<State extends Asking, Event extends Kinded, Effect exte
   readonly next: (state: State, event: Event, now: number) => Step<State, Effect>;
   /** The player waits for an end. */
   readonly isRunning: (state: State) => boolean;
+  /** For what must count once even when the phone ends the app in the middle. */
+  readonly journal?: Journaled<State, Effect>;
 }
+
+/**
+ * What a machine keeps on the phone before it sends something, and how it finds out later what came of it:
+ *
+ *   journal: journaled(SentJoin, sentOf, (sent, now) => ask({ phase: 'searching', ...sent }, { kind: 'search' }, now))
+ */
+interface Journaled<State, Effect> {
+  /** What the next run has to know. Undefined while nothing is open. */
+  readonly write: (state: State) => string | undefined;
+  /** The first step of the next run, and of a window that has waited for another one. */
+  readonly resume: (known: string, now: number) => Step<State, Effect>;
+}
+
+export const journaled = <Sent, State, Effect>(
+  record: { read(json: unknown): Sent; write(sent: Sent): unknown },
+  sentOf: (state: State) => Sent | undefined,
+  resume: (sent: Sent, now: number) => Step<State, Effect>,
+): Journaled<State, Effect> => ({
+  write(state) {
+    const sent = sentOf(state);
+    return sent && JSON.stringify(record.write(sent));
+  },
+  resume: (known, now) => resume(record.read(JSON.parse(known)), now),
+});
 
 /** A step that asks something. From now on the answer to any earlier question is late. */
 export const ask = <State, Effect>(state: State, effect: Effect, now: number): Step<State, Effect> => [
@@ -68,6 +95,7 @@ export const runnerNeedsProvider = provider(
   () => ({
     log: (_line: string) => {},
     onReturn: (_ref: Ref, _work: () => void) => () => {},
+    journal: (_ref: Ref): Journal => ({ find: () => undefined, open: async () => undefined, close() {} }),
   }),
   { keepAlive: true, belongsTo: 'phone' },
 );
@@ -91,10 +119,18 @@ export abstract class MachineNotifier<
   protected abstract readonly effects: EffectsOf<Event, Effect>;
   #isAlive = () => false;
   #rest: (() => void) | undefined;
+  /** What the phone keeps of it. */
+  #known: string | undefined;
+  /** Whether what the present state wants to send may be sent. Undefined while nothing has to be noted. */
+  #maySend: Promise<boolean> | undefined;
 
   build(): State {
     this.#isAlive = this.begin('life');
     this.ref.onDispose(() => this.#rest?.());
+    this.#known = undefined;
+    this.#maySend = undefined;
+    const left = this.machine.journal && this.#journal.find(this.#name);
+    if (left) this.ref.afterBuild(() => this.#resume(left));
     return this.machine.initial;
   }
 
@@ -105,23 +141,72 @@ export abstract class MachineNotifier<
     const step = stepOf(machine, state, event, performance.now(), asked);
     const [next, effects] = step ?? [state, []];
     if (!step || next !== state || effects.length > 0) this.#log(event, step && effects);
+    this.#take(next, effects);
+  }
+
+  /** For what has to hold exactly as long as a state does. */
+  protected onState(_next: State, _former: State): void {}
+
+  #take(next: State, effects: readonly (Effect & Asking)[]): void {
+    const { machine, state } = this;
     if (next !== state) {
       if (!machine.isRunning(next)) this.#rest = void this.#rest?.();
       else this.#rest ??= this.#run();
+      this.#note(next);
       this.onState(next, state);
       this.state = next;
     }
     for (const effect of effects) this.#carryOut(effect);
   }
 
-  /** For what has to hold exactly as long as a state does. */
-  protected onState(_next: State, _former: State): void {}
-
   async #carryOut(effect: Effect & Asking): Promise<void> {
     const { asked } = effect;
     const isWanted = () => this.#isAlive() && (asked === undefined || asked === this.state.asked);
+    if (this.#maySend && !((await this.#maySend) && isWanted())) return;
     const answer = await this.effects[effect.kind as Effect['kind']](effect, isWanted);
     if (answer) this.dispatch(answer, asked);
+  }
+
+  #note(next: State): void {
+    const { journal, isRunning } = this.machine;
+    if (!journal) return;
+    const seen = this.#known;
+    const known = journal.write(next);
+    this.#known = known;
+    if (known === undefined || !isRunning(next)) {
+      this.#maySend = undefined;
+      if (seen !== undefined) this.#journal.close(this.#name, known);
+    } else if (known !== seen || !this.#maySend) {
+      this.#maySend = this.#journal.open(this.#name, known, seen).then((left) => {
+        if (left && this.#isAlive()) this.#resume(left);
+        return !left;
+      });
+    }
+  }
+
+  /** Finds out what came of something that this run has not sent itself. */
+  #resume({ known }: OpenAction): void {
+    const { journal } = this.machine;
+    if (!journal) return;
+    try {
+      const [next, effects] = journal.resume(known, performance.now());
+      this.#log({ kind: 'left open' }, effects);
+      this.#known = known;
+      this.#maySend = undefined;
+      this.#take(next, effects);
+    } catch {
+      // Written by another version of the app.
+      this.#log({ kind: 'unreadable' }, []);
+      this.#journal.close(this.#name);
+    }
+  }
+
+  get #journal(): Journal {
+    return this.ref.read(runnerNeedsProvider).journal(this.ref);
+  }
+
+  get #name(): string {
+    return this.key === undefined ? this.machine.name : `${this.machine.name} ${JSON.stringify(this.key)}`;
   }
 
   #run(): () => void {

@@ -25,6 +25,7 @@ import type { SecureStorePort } from './secureStore.ts';
 import type { ShareSheetPort } from './shareSheet.ts';
 import type { SystemBarsPort } from './systemBars.ts';
 import type { TimeSourcePort } from './timeSource.ts';
+import type { WindowsPort } from './windows.ts';
 
 /**
  * The outside, one small port for each service. There are two of them all: `device/` over well-kept plug-ins,
@@ -57,6 +58,7 @@ export interface Platform {
   readonly shareSheet: ShareSheetPort;
   readonly systemBars: SystemBarsPort;
   readonly timeSource: TimeSourcePort;
+  readonly windows: WindowsPort;
 }
 
 export const platformProvider = provider<Platform>(

@@ -1,13 +1,21 @@
 import { Container, override } from '../container/container.ts';
 import { runnerNeedsProvider } from '../container/machine.ts';
+import type { Ref } from '../container/ref.ts';
+import { journalProvider } from './journal.ts';
 import { appLogger } from './log.ts';
 import { onReturn } from './onReturn.ts';
 import { sessionEpochProvider } from './sessionEpoch.ts';
+
+const runnerNeeds = {
+  log: appLogger.debug,
+  onReturn,
+  journal: (ref: Pick<Ref, 'read'>) => ref.read(journalProvider),
+};
 
 /** The container of the app, and of tests that sign in and out. */
 export const createAppContainer = (
   overrides: NonNullable<ConstructorParameters<typeof Container>[0]>,
 ): Container =>
-  new Container([override(runnerNeedsProvider, { log: appLogger.debug, onReturn }), ...overrides], {
+  new Container([override(runnerNeedsProvider, runnerNeeds), ...overrides], {
     session: sessionEpochProvider,
   });

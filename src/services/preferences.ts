@@ -8,6 +8,8 @@ export interface Preferences {
   getInt(key: string): number | undefined;
   getBool(key: string): boolean | undefined;
   keys(): readonly string[];
+  /** Asks the phone once more for a text, which another window may have written meanwhile. */
+  readAgain(key: string): Promise<string | undefined>;
   /** Done when it is stored for good. */
   set(key: string, value: Preference): Promise<void>;
   remove(key: string): Promise<void>;
@@ -29,11 +31,12 @@ export async function loadPreferences(port: PreferencesPort): Promise<Preference
   const remove = async (key: string) => {
     if (values.delete(key)) await port.remove(key);
   };
+  const getString = (key: string) => {
+    const value = values.get(key);
+    return typeof value === 'string' ? value : undefined;
+  };
   return {
-    getString: (key) => {
-      const value = values.get(key);
-      return typeof value === 'string' ? value : undefined;
-    },
+    getString,
     getInt: (key) => {
       const value = values.get(key);
       return typeof value === 'number' && Number.isInteger(value) ? value : undefined;
@@ -43,6 +46,12 @@ export async function loadPreferences(port: PreferencesPort): Promise<Preference
       return typeof value === 'boolean' ? value : undefined;
     },
     keys: () => [...values.keys()],
+    readAgain: async (key) => {
+      const text = await port.read(key);
+      if (text === null) values.delete(key);
+      else values.set(key, readValue(text));
+      return getString(key);
+    },
     set: async (key, value) => {
       values.set(key, value);
       await port.set(key, JSON.stringify(value));

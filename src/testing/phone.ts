@@ -92,6 +92,7 @@ export class TestPhone {
         ask: () => Promise.reject(new Error('No time server')),
         onSet: () => () => {},
       },
+      windows: { hold: async () => ({ hadToWait: false, release() {} }) },
       native: {
         send: async (_, message) => {
           this.events.push(String(message?.[0]));
@@ -148,6 +149,7 @@ function memoryPreferences(): Preferences {
     getInt: read,
     getBool: read,
     keys: () => [...values.keys()],
+    readAgain: async (key) => read(key),
     set: async (key, value) => void values.set(key, value),
     remove: async (key) => void values.delete(key),
     clear: async (except = []) => {

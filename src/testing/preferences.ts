@@ -4,6 +4,7 @@ import { loadPreferences, type Preferences } from '../services/preferences.ts';
 export const preferencesIn = (store = new Map<string, string>()): Promise<Preferences> =>
   loadPreferences({
     readAll: async () => Object.fromEntries(store),
+    read: async (key) => store.get(key) ?? null,
     set: async (key, text) => void store.set(key, text),
     remove: async (key) => void store.delete(key),
   });

@@ -52,6 +52,8 @@ class UsernameNotifier extends Notifier<UsernameState> {
       action: 'updating user name',
       send: () => this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly }),
       hasHappened: async () => !validateOnly && this.#isSaved(username),
+      // Sent twice, it is the same name.
+      lookForMs: 0,
     });
     if (!validateOnly) this.#isSaving = false;
     if (!isSameSession()) return false;

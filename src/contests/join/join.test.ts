@@ -182,19 +182,22 @@ test.each([
   expect(app.total()).toBe(100 + prize);
 });
 
+const STILL_IN = expect.stringContaining('still in');
+
 test.each([
-  ['refused', { error: 'Too late' }, ['Too late']],
-  ['answered with no', { body: { data: { leaveCashBattle: false } } }, [expect.stringContaining('still in')]],
-  ['lost before it took effect', { cut: true }, [expect.stringContaining('still in')]],
-  ['lost after it took effect', { cut: true, takesEffect: true }, []],
-])('the player reads the truth about a leave that was %s', async (_, fault, told) => {
+  ['refused', { error: 'Too late' }, 0, ['Too late']],
+  ['answered with no', { body: { data: { leaveCashBattle: false } } }, 0, [STILL_IN]],
+  ['lost before it took effect', { cut: true }, 21, [STILL_IN]],
+  ['lost after it took effect', { cut: true, takesEffect: true }, 0, []],
+  ['slow to take effect', { delay: 15_000 }, 21, []],
+])('the player reads the truth about a leave that was %s', async (_, fault, seconds, told) => {
   const app = await begin();
   await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
   const contest = await app.contestOf('open');
   await app.sandbox.control('failNext', { operation: 'leaveCashBattle', ...fault });
   app.container.read(contestTopicsProvider).update(contest);
   app.leave(contest);
-  await settle();
+  await pass(seconds * 1000);
   expect([app.told(), await app.asked('leaveCashBattle')]).toEqual([told, 1]);
   expect(app.topics.size).toBe(told.length > 0 ? 3 : 0);
 });

@@ -1,5 +1,7 @@
-import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import { ask, journaled, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
 import type { ContestRequestState } from '../../models/cashBattle.ts';
+import { flag, items, maybe, rupees, text } from '../../models/kit/kinds.ts';
+import { record } from '../../models/kit/record.ts';
 import type { Paise } from '../../value/paise.ts';
 
 const SEARCH_FOR_MS = 20_000;
@@ -33,8 +35,8 @@ export interface JoinFlow {
   readonly before?: readonly string[];
   readonly requestId?: string;
   readonly contestId?: string;
-  /** Nobody knows what came of the last request. */
-  readonly isInDoubt?: boolean;
+  /** The last request may have taken effect: nobody could look, or it was not found while it was looked for. */
+  readonly doubt?: 'unclear' | 'not in';
   /** After this time there is one last look. */
   readonly until?: number | undefined;
   readonly asked?: number | undefined;
@@ -74,9 +76,9 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
   switch (event.kind) {
     case 'started': {
       if (isJoining(flow)) return [flow, []];
-      const { isInDoubt, before = [] } = flow;
+      const { doubt, before = [] } = flow;
       const { entry } = event;
-      return isInDoubt ? look({ phase: 'checking', entry, before, isInDoubt }, now) : begin({ entry }, now);
+      return doubt ? look({ phase: 'checking', entry, before, doubt }, now) : begin({ entry }, now);
     }
     case 'prepared':
       return send({ ...flow, before: event.before }, now);
@@ -85,7 +87,7 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
     case 'refused':
       return refuse(event.reason);
     case 'lost':
-      return lookOn({ ...flow, phase: 'searching', isInDoubt: true }, now);
+      return lookOn({ ...flow, phase: 'searching', doubt: 'unclear' }, now);
     case 'requestRead':
       return follow(flow, event, now);
     case 'searched':
@@ -110,12 +112,32 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
   }
 }
 
+const SentJoin = record('SentJoin', () => ({
+  hasId: flag,
+  fee: rupees,
+  map: text,
+  before: maybe(items(text)),
+  requestId: maybe(text),
+}));
+
+function sentOf({ phase, doubt, entry, before, requestId }: JoinFlow) {
+  const isOpen = phase === 'idle' ? doubt === 'unclear' : phase !== 'preparing' && phase !== 'joined';
+  if (!isOpen || !entry) return undefined;
+  return SentJoin({ ...entry, before: before ?? null, requestId: requestId ?? null });
+}
+
 /** All rules of joining. */
 export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   name: 'join',
   initial: IDLE,
   next,
   isRunning: isJoining,
+  journal: journaled(SentJoin, sentOf, ({ before, requestId, ...entry }, now) => {
+    const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
+    return requestId === null
+      ? lookOn(sent, now)
+      : follow({ ...sent, requestId }, { state: 'inQueue', contestId: null, reason: null }, now);
+  }),
 };
 
 const begin = ({ entry }: Pick<JoinFlow, 'entry'>, now: number): JoinStep =>
@@ -153,7 +175,7 @@ const enter = (flow: JoinFlow, contestId: string): JoinStep => [
 ];
 
 const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
-  { ...flow, phase: 'idle' },
+  { ...flow, phase: 'idle', doubt: how },
   [{ kind: 'showLost', how }, { kind: 'moneyHasMoved' }],
 ];
 

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
+import { isLeftOpen, outcomeOfEarlier, sendOnce } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import { textsProvider } from '../../services/localization.ts';
@@ -18,28 +18,38 @@ interface ContestId {
 class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, ContestId> {
   protected readonly machine = leaveMachine;
   protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = {
-    send: async () => ({ kind: 'ended', outcome: await this.#send() }),
+    send: async () => ({ kind: 'ended', outcome: await sendOnce(this.ref, this.#once) }),
+    findEarlier: async () => ({ kind: 'ended', outcome: await outcomeOfEarlier(this.ref, this.#once) }),
     forgetPlace: ({ contest }) =>
       this.ref.read(contestNewsProvider).take(withAnswer(contest, { currentUser: null })),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     moneyHasMoved: () => moneyHasMoved(this.ref),
   };
 
+  override build(): LeaveFlow {
+    const first = super.build();
+    if (isLeftOpen(this.ref, this.#once.keptAs)) {
+      this.ref.afterBuild(() => this.dispatch({ kind: 'leftOpen' }));
+    }
+    return first;
+  }
+
   /** Gives up the player's place and gets the fee back. Whoever is still in reads why. */
   leave(contest: Contest): void {
     this.dispatch({ kind: 'started', contest });
   }
 
-  #send(): Promise<Outcome> {
+  get #once() {
     const { id } = this.key;
     const say = this.ref.read(textsProvider);
-    return sendOnce(this.ref, {
+    return {
       action: 'leaving a contest',
+      keptAs: `leaving ${id}`,
       send: () => this.ref.read(apiProvider).send(leaveCashBattle, { cashBattleID: id }),
       hasHappened: async () => !(await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry,
       notDone: say('leaveContest.notLeft'),
       unclear: say('leaveContest.unclear'),
-    });
+    };
   }
 }
 

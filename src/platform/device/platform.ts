@@ -25,6 +25,7 @@ import { secureStore } from './secureStore.ts';
 import { shareSheet } from './shareSheet.ts';
 import { systemBars } from './systemBars.ts';
 import { timeSource } from './timeSource.ts';
+import { windows } from './windows.ts';
 
 export const platform: Platform = {
   appLife,
@@ -53,4 +54,5 @@ export const platform: Platform = {
   shareSheet,
   systemBars,
   timeSource,
+  windows,
 };

@@ -7,6 +7,7 @@ export const preferences: PreferencesPort = {
     const read = async (key: string) => [key, (await Preferences.get({ key })).value ?? ''] as const;
     return Object.fromEntries(await Promise.all(keys.map(read)));
   },
+  read: async (key) => (await Preferences.get({ key })).value,
   set: (key, value) => Preferences.set({ key, value }),
   remove: (key) => Preferences.remove({ key }),
 };

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { sendOnce } from '../../api/sendOnce.ts';
+import { isLeftOpen, outcomeOfEarlier, sendOnce } from '../../api/sendOnce.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
@@ -32,9 +32,24 @@ export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNot
   keepAlive: true,
 });
 
+const ONCE = {
+  action: 'confirming KYC details',
+  keptAs: 'KYC details',
+  // The server counts the attempts, so nobody is asked for another one before this one is known.
+  insists: true,
+};
+
+function becomeVerified(ref: Pick<Ref, 'notifier'>): void {
+  ref.notifier(isKycVerifiedProvider).state = true;
+  ref.notifier(walletStateNotifierProvider).refresh();
+  ref.notifier(kycNeededNotifierProvider).state = 'success';
+}
+
 class KycFormNotifier extends Notifier<KYCProState> {
   build(): KYCProState {
-    return KYCProState.none;
+    if (!isLeftOpen(this.ref, ONCE.keptAs)) return KYCProState.none;
+    this.ref.afterBuild(() => this.#findEarlier());
+    return KYCProState.loading;
   }
 
   /** "success", or "error: " and why. Nothing when the form was not sent; its state says why then. */
@@ -62,15 +77,20 @@ class KycFormNotifier extends Notifier<KYCProState> {
   }
 
   async #send(details: Readonly<Record<'gender' | 'name' | 'panNumber', string>>): Promise<string> {
-    const outcome = await sendOnce(this.ref, {
-      action: 'confirming KYC details',
-      send: () => this.ref.read(apiProvider).send(confirmKYCDetails, details),
-      hasHappened: async () => !!(await this.ref.read(walletRepositoryProvider).getWallet(1)).panNumber,
-      // The server counts the attempts, so nobody is asked for another one before this one is known.
-      lookForMs: Number.POSITIVE_INFINITY,
-    });
+    const send = () => this.ref.read(apiProvider).send(confirmKYCDetails, details);
+    const outcome = await sendOnce(this.ref, { ...ONCE, send, hasHappened: this.#hasHappened });
     return outcome.kind === 'done' ? 'success' : `error: ${capitalize(outcome.reason)}`;
   }
+
+  async #findEarlier(): Promise<void> {
+    const isCurrent = this.begin();
+    const { kind } = await outcomeOfEarlier(this.ref, { ...ONCE, hasHappened: this.#hasHappened });
+    if (!isCurrent()) return;
+    this.state = KYCProState.none;
+    if (kind === 'done') becomeVerified(this.ref);
+  }
+
+  #hasHappened = async () => !!(await this.ref.read(walletRepositoryProvider).getWallet(1)).panNumber;
 }
 
 export const kycFormNotifierProvider = notifierProvider('kycFormNotifierProvider', KycFormNotifier, {
@@ -82,10 +102,7 @@ export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): P
   const answer = await ref.notifier(kycFormNotifierProvider).confirm();
   if (answer === undefined) return false;
   const { step, message } = outcomeOf(answer, ref.read(textsProvider));
-  if (step === 'success') {
-    ref.notifier(isKycVerifiedProvider).state = true;
-    ref.notifier(walletStateNotifierProvider).refresh();
-  }
+  if (step === 'success') becomeVerified(ref);
   ref.notifier(kycErrorMessageNotifierProvider).state = message;
   ref.notifier(kycNeededNotifierProvider).state = step;
   return true;

@@ -1,5 +1,7 @@
-import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
-import type { MIMO } from '../../models/wallet.ts';
+import { ask, journaled, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import { items, or, rupees, secret, text, whole } from '../../models/kit/kinds.ts';
+import { record } from '../../models/kit/record.ts';
+import { MIMO } from '../../models/wallet.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import { type StateOf, state } from '../../value/states.ts';
 
@@ -69,8 +71,9 @@ export type WithdrawalEffect =
 
 type WithdrawalStep = Step<WithdrawalFlow, WithdrawalEffect>;
 
+type OnItsWay = WithdrawalFlow & { readonly phase: 'checking' | 'sending' | 'searching' };
 const ON_ITS_WAY: readonly WithdrawalFlow['phase'][] = ['checking', 'sending', 'searching'];
-export const isWithdrawing = ({ phase }: WithdrawalFlow): boolean => ON_ITS_WAY.includes(phase);
+export const isWithdrawing = (flow: WithdrawalFlow): flow is OnItsWay => ON_ITS_WAY.includes(flow.phase);
 
 function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): WithdrawalStep {
   const { phase } = flow;
@@ -112,12 +115,37 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
   }
 }
 
+const SentWithdrawal = record('SentWithdrawal', () => ({
+  amount: rupees,
+  upi: secret(text),
+  upiName: secret(text),
+  walletType: or(text, 'winnings'),
+  withdrawalsToday: whole,
+  recent: items(MIMO),
+}));
+
+const sentOf = (flow: WithdrawalFlow) =>
+  isWithdrawing(flow) ? SentWithdrawal({ ...flow.request, ...flow.before }) : undefined;
+
 /** All rules of withdrawing. It never goes from "searching" back to "sending": one request for each confirmation. */
 export const withdrawalMachine: Machine<WithdrawalFlow, WithdrawalEvent, WithdrawalEffect> = {
   name: 'withdrawal',
   initial: { phase: 'idle' },
   next,
   isRunning: isWithdrawing,
+  journal: journaled(SentWithdrawal, sentOf, ({ withdrawalsToday, recent, walletType, ...request }, now) =>
+    look(
+      {
+        phase: 'searching',
+        request: WithdrawalRequest({
+          ...request,
+          walletType: walletType === 'earnings' ? 'earnings' : 'winnings',
+        }),
+        before: { withdrawalsToday, recent },
+      },
+      now,
+    ),
+  ),
 };
 
 const lostBefore = (flow: WithdrawalFlow) => ('lostAfter' in flow ? flow.lostAfter : undefined);

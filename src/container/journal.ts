@@ -1,0 +1,20 @@
+/** An action that has been sent, and whose outcome is not known yet. */
+export interface OpenAction {
+  /** What was known when it was sent, as its owner has written it. */
+  readonly known: string;
+  /** In milliseconds since 1970. */
+  readonly since: number;
+}
+
+/** Kept on the phone, so that the next run of the app knows what this one has begun. */
+export interface Journal {
+  /** What an earlier run has left open. */
+  find(name: string): OpenAction | undefined;
+  /**
+   * Notes an action before it is sent. Waits as long as another window does the same one. Gives what has to be
+   * found out first, if anything: then nothing may be sent. `seen`: what the caller knows to be open.
+   */
+  open(name: string, known: string, seen?: string): Promise<OpenAction | undefined>;
+  /** Its end is known, or the app has given up. Then `known` stays for the next attempt. */
+  close(name: string, known?: string): void;
+}

@@ -1,0 +1,6 @@
+import type { WindowsPort } from '../windows.ts';
+
+/** Android shows the app in one window. */
+export const windows: WindowsPort = {
+  hold: async () => ({ hadToWait: false, release() {} }),
+};

@@ -1,0 +1,11 @@
+/** Lets go of what was held. */
+export interface Hold {
+  readonly hadToWait: boolean;
+  readonly release: () => void;
+}
+
+/** A browser can show the app in several windows, which share what the phone keeps. */
+export interface WindowsPort {
+  /** Waits until no other window holds the name. One that is closed holds nothing any more. */
+  hold(name: string): Promise<Hold>;
+}
