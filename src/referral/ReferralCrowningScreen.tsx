@@ -29,13 +29,16 @@ export default function ReferralCrowningScreen() {
       <Picture name="svgs/rays.svg" className={css.rays} />
       <div className={css.reward}>
         <p className={text.title}>
-          {say(
-            'referralScreen.yourReward',
-            <span className={css.row}>
-              <Picture name="svgs/bonus.svg" className={css.coin} />
-              <Money amount={reward} format={formatCompactAmount} size="big" className={text.green} />
-            </span>,
-          )}
+          <MarkupText
+            text={['referralScreen.yourReward']}
+            itemAlign="middle"
+            items={[
+              <span key="reward" className={css.row}>
+                <Picture name="svgs/bonus.svg" className={css.coin} />
+                <Money amount={reward} format={formatCompactAmount} size="big" className={text.green} />
+              </span>,
+            ]}
+          />
         </p>
         <h1 className={classes(text.mega, text.inked)}>
           <MarkupText text={['referralScreen.rewardIsHere']} highlight={text.amber} />

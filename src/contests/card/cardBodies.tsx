@@ -131,15 +131,10 @@ function CancelledNotice({ contest }: BodyProps) {
   const say = useText();
   return (
     <div className={css.row}>
-      <p>
-        <span className={text.head}>{say('contest.cancelled')}</span>
-        {contest.entry && (
-          <>
-            <br />
-            {say('contest.refunded')}
-          </>
-        )}
-      </p>
+      <div>
+        <p className={text.head}>{say('contest.cancelled')}</p>
+        {contest.entry && <p>{say('contest.refunded')}</p>}
+      </div>
     </div>
   );
 }

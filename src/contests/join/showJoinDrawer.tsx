@@ -1,4 +1,5 @@
 import type { Container } from '../../container/container.ts';
+import { textsProvider } from '../../services/localization.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
@@ -18,6 +19,6 @@ export const showJoinDrawer = (
 ): Promise<void> =>
   showAppBottomSheet(container, () => <JoinDrawer contest={contest} {...options} />, {
     closeButton: false,
-    label: 'Join the tournament',
+    label: container.read(textsProvider)('joinDrawer.title'),
     figure: <DrawerFigure contest={contest} />,
   });

@@ -11,12 +11,13 @@ interface OrdinalTextProps {
   readonly suffixStyle?: TextStyle;
 }
 
-/** "21st"; in Hindi the number alone. */
+/** "21st"; in Hindi "#21". */
 export function OrdinalText({ number, suffix, className, suffixStyle }: OrdinalTextProps) {
   const isHindi = useProvider(i18nNotifierProvider) === 'hi-IN';
   const look = typeof suffixStyle === 'object' ? { style: suffixStyle } : { className: suffixStyle };
   return (
     <span className={className}>
+      {isHindi && '#'}
       {number}
       <span {...look}>{suffix ?? (!isHindi && ordinalSuffix(number))}</span>
     </span>

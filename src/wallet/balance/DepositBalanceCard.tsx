@@ -32,7 +32,7 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
         action={
           <span ref={entry}>
             <OutlinedButton width="text" button="walletAddCash" onTap={() => navigation.go('addCash')}>
-              {`+ ${say('walletScreen.addCash')}`}
+              {say('walletScreen.plusCash')}
             </OutlinedButton>
           </span>
         }

@@ -1,0 +1,85 @@
+import { expect, type Page, test } from './app.ts';
+
+const PHONE = '+919000000001';
+const HINDI = JSON.stringify(JSON.stringify({ langCode: 'hi', countryCode: 'IN' }));
+
+/** Names, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
+const NAMES =
+  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|English|Hinglish|Classic|Ranked|Erangel|Kabir|asha|abcd|AM|PM|K|L|[dhms])$/i;
+
+/** Words in Latin letters that are seen or said within `scope`, and texts that are cut off at their side. */
+async function faultsOn(page: Page, scope = '#root'): Promise<readonly string[]> {
+  await page.evaluate(() => document.fonts.ready);
+  const { words, cut } = await page.evaluate((scope) => {
+    const seen = [...document.querySelectorAll(`:is(${scope}), :is(${scope}) *`)].filter(
+      (element) => element.checkVisibility() && !element.closest('[inert], [aria-hidden="true"]'),
+    );
+    const own = (element: Element) =>
+      [...element.childNodes].map((node) => (node instanceof Text ? node.data : '')).join(' ');
+    const labels = ['aria-label', 'placeholder', 'alt'];
+    const isCut = (element: Element) =>
+      own(element).trim() &&
+      ['hidden', 'clip'].includes(getComputedStyle(element).overflowX) &&
+      element.scrollWidth > element.clientWidth + 1;
+    return {
+      words: seen.flatMap((element) => [own(element), ...labels.map((name) => element.getAttribute(name))]),
+      cut: seen.filter(isCut).map((element) => `cut off: ${element.textContent}`),
+    };
+  }, scope);
+  const latin = words.flatMap((text) => text?.match(/[A-Za-z]+/g) ?? []);
+  return [...latin.filter((word) => !NAMES.test(word)), ...cut];
+}
+
+test.use({ viewport: { width: 360, height: 640 } });
+test.beforeEach(({ page }) =>
+  page.addInitScript((locale) => localStorage.setItem('preference currentLocale', locale), HINDI),
+);
+
+const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+test('whoever reads Hindi finds no English on the way in', async ({ page }) => {
+  await page.goto('/');
+  await key(page, 'रेफ़रल कोड है?').click();
+  expect(await faultsOn(page)).toEqual([]);
+  const number = page.getByLabel('फ़ोन नंबर डालें');
+  await number.press('Enter');
+  await expect(page.getByText('यह फ़ोन नंबर सही नहीं है')).toBeVisible();
+  await number.fill('9876543210');
+  await key(page, 'आगे बढ़ें').click();
+  await expect(page.getByRole('heading', { name: 'अपने नंबर की पुष्टि करें' })).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+});
+
+test('and none from home to the payout', async ({ page, openAs }) => {
+  await openAs(PHONE, '/home');
+  await expect(page.getByRole('heading', { name: 'नमस्ते Kabir!' })).toBeVisible();
+  // The lists below have the server's own words.
+  expect(await faultsOn(page, 'h1, nav, [aria-label="आपके टूर्नामेंट"]')).toEqual([]);
+  await key(page, 'मेन्यू').click();
+  await key(page, 'सेटिंग्स').click();
+  await expect(key(page, 'लॉग आउट करें')).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+
+  await page.goto('/home/tournament?id=1006');
+  await page.getByRole('button', { name: '₹100 ₹70' }).click();
+  await expect(key(page, 'जुड़ें')).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+  await key(page, 'जुड़ें').click();
+  await expect(key(page, 'बाहर आएँ')).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+
+  await page.goto('/home?homeScreenTab=wallet');
+  await expect(key(page, '+ कैश जोड़ें')).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+  await key(page, 'पैसे निकालें').click();
+  await page.getByLabel('विड्रॉल की रकम').fill('300');
+  await page.getByLabel('UPI ID डालें').fill('asha@upi');
+  await page.getByLabel('UPI वाला नाम डालें').fill('Asha');
+  await page.keyboard.press('Enter');
+  await key(page, 'पक्का करें').click();
+  await expect(page.getByRole('heading', { name: 'काम चल रहा है' })).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+  await page.goto('/home/cashTransactions');
+  await expect(page.getByText('पैसे निकाले').first()).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+});
