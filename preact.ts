@@ -6,5 +6,8 @@ import type { Plugin } from 'vite';
  */
 export const preact: Plugin = {
   name: 'tarvelin-preact',
-  config: () => ({ resolve: { alias: { react: 'preact/compat', 'react-dom': 'preact/compat' } } }),
+  config: () => ({
+    resolve: { alias: { react: 'preact/compat', 'react-dom': 'preact/compat' } },
+    oxc: { jsx: { runtime: 'automatic', importSource: 'preact' } },
+  }),
 };

@@ -1,3 +1,4 @@
+import prefresh from '@prefresh/vite';
 import { defineConfig, type Plugin } from 'vite';
 import { preact } from './preact.ts';
 import { operationsPage } from './sandbox/page/build.ts';
@@ -40,9 +41,10 @@ const firstFiles: Plugin = {
 };
 
 /** `--mode device` builds for the phone; everything else runs against the sandbox. */
-export default defineConfig(({ mode }) => ({
+export default defineConfig(async ({ mode }) => ({
   plugins: [
     preact,
+    await prefresh(),
     sandboxServer(),
     firstFiles,
     mode === 'device' ? deviceSettings : [playedPhone, operationsPage()],
