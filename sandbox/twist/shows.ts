@@ -94,7 +94,7 @@ export class Shows {
       }),
       players: new Map(),
       rounds: [],
-      hasOwnPrizes: JSON.stringify(config).includes('rankRewardInfo'),
+      hasOwnPrizes: roundsIn(config)?.some((round) => 'rankRewardInfo' in round) ?? false,
       botsExpected,
       turn: 0,
     };
@@ -331,11 +331,14 @@ export class Shows {
 
 const isGathered = ({ players, record }: Show) => players.size >= record.config.minPlayersToStart;
 
+const roundsIn = (config: Readonly<Record<string, unknown>>) =>
+  config.rounds as readonly object[] | undefined;
+
 /** Games are drawn from those that the app can play, one for each round. */
 function configOf(id: string, given: Readonly<Record<string, unknown>>): TwistTournamentConfig {
   const dice = createDice(Math.floor(chance(`games of ${id}`) * 2 ** 32));
   const games = (given.gameIds as readonly string[]) ?? dice.shuffled(twistGames.filter(isBuilt));
-  const rounds = (given.rounds as readonly object[]) ?? games.slice(0, MOST_ROUNDS).map(() => ({}));
+  const rounds = roundsIn(given) ?? games.slice(0, MOST_ROUNDS).map(() => ({}));
   const gameIds = rounds.map((_, round) => games[round % games.length]);
   return TwistTournamentConfig.read({ ...usualConfig, ...given, rounds, gameIds });
 }
