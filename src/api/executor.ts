@@ -11,6 +11,7 @@ import { lostSession } from './lostSession.ts';
 import { nextStep } from './nextStep.ts';
 import type { AnyOperation, Operation } from './operation.ts';
 import { post, requestOf } from './post.ts';
+import { readAnswer } from './readAnswer.ts';
 import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 import { createSharing } from './sharing.ts';
 import type { TokenCheck } from './tokenCheck.ts';
@@ -96,7 +97,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       if (!(outcome instanceof Failure)) {
         const last = ref.notifier(lastApiErrorProvider);
         last.state = afterSuccess(last.state, operation.name);
-        return read(operation, outcome);
+        return read(ref, operation, outcome);
       }
 
       if (operation.kind !== 'mutation') outcome.outcomeUnknown = false;
@@ -117,10 +118,10 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
   };
 }
 
-function read<Answer>({ kind, root, read }: Operation<never, Answer>, data: Json): Answer {
+function read<Answer>(ref: Ref, operation: Operation<never, Answer>, data: Json): Answer {
   try {
-    return read(root === '' ? data : data[root]);
+    return readAnswer(ref, operation, data);
   } catch (error) {
-    throw kind === 'mutation' ? Object.assign(error as Error, { outcomeUnknown: true }) : error;
+    throw operation.kind === 'mutation' ? Object.assign(error as Error, { outcomeUnknown: true }) : error;
   }
 }

@@ -7,6 +7,7 @@ import { hashOf } from '../value/value.ts';
 import { createEventStream, type EventStream } from './eventStream.ts';
 import { lostSession } from './lostSession.ts';
 import type { Operation } from './operation.ts';
+import { readAnswer } from './readAnswer.ts';
 import { sessionGateProvider } from './sessionGate.ts';
 import type { StreamListener } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';
@@ -65,7 +66,7 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
       if (news.kind !== 'answer') return listener(news);
       let answer: Answer;
       try {
-        answer = operation.read(news.answer[operation.root]);
+        answer = readAnswer(ref, operation, news.answer);
       } catch (failure) {
         return listener({ kind: 'failure', failure });
       }

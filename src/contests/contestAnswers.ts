@@ -1,7 +1,8 @@
 import { ContestRequestState } from '../models/cashBattle.ts';
 import { GameTitle } from '../models/contestConfig.ts';
-import { enumeration, type MemberOf } from '../models/kit/enumeration.ts';
-import { flag, items, keyed, maybe, rupees, text, whole } from '../models/kit/kinds.ts';
+import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
+import { flag, keyed, maybe, rupees, text, whole } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
 import { Contest, JoinableContest } from './contest.ts';
@@ -31,7 +32,7 @@ export type ConflictingContestAndRecommendedContest = RecordOf<
 export const ConflictingContestAndRecommendedContest = record(
   'ConflictingContestAndRecommendedContest',
   () => ({
-    conflictReason: ContestConflictReasonEnum,
+    conflictReason: lenient(ContestConflictReasonEnum, 'invalid'),
     conflictingContest: maybe(Contest),
     recommendedContest: maybe(JoinableContest),
   }),
@@ -40,8 +41,8 @@ export const ConflictingContestAndRecommendedContest = record(
 /** The viewer's own contests, as home shows them. */
 export type HomeScreenUserContest = RecordOf<typeof HomeScreenUserContest>;
 export const HomeScreenUserContest = record('HomeScreenUserContest', () => ({
-  upcoming: keyed('upcomingCashBattles', items(Contest)),
-  live: keyed('liveCashBattles', items(Contest)),
+  upcoming: keyed('upcomingCashBattles', rows(Contest)),
+  live: keyed('liveCashBattles', rows(Contest)),
   hasCancelledContests: flag,
   contestsFinished: whole,
 }));

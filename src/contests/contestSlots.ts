@@ -1,6 +1,7 @@
 import { ContestGameModeMapData } from '../models/contestConfig.ts';
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
-import { flag, items, keyed, list, maybe, or, text, whole } from '../models/kit/kinds.ts';
+import { flag, keyed, list, maybe, or, text, whole } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
 import { JoinableContest } from './contest.ts';
@@ -38,7 +39,7 @@ export const ContestSlotDesc = record('ContestSlotDesc', () => ({
   name: text,
   caption: text,
   isLive: or(flag, false),
-  slotType: ContestSlotTypeEnum,
+  slotType: lenient(ContestSlotTypeEnum, 'defaultSlot'),
   span: TemporalRange,
   supportedGameModeMaps: list(ContestGameModeMapData),
   expiresInSeconds: maybe(whole),
@@ -47,7 +48,7 @@ export const ContestSlotDesc = record('ContestSlotDesc', () => ({
 export type ContestPromotionTheme = RecordOf<typeof ContestPromotionTheme>;
 export const ContestPromotionTheme = record('ContestPromotionTheme', () => ({
   theme: lenient(ContestThemeEnum, 'defaultTheme'),
-  slotGroups: keyed('slotGroupDescriptions', list(ContestSlotDesc)),
+  slotGroups: keyed('slotGroupDescriptions', or(rows(ContestSlotDesc), [])),
 }));
 
 export type ContestGroupMetadata = RecordOf<typeof ContestGroupMetadata>;
@@ -59,12 +60,12 @@ export const ContestGroupMetadata = record('ContestGroupMetadata', () => ({
 export type TimeSlottedContestGroup = RecordOf<typeof TimeSlottedContestGroup>;
 export const TimeSlottedContestGroup = record('TimeSlottedContestGroup', () => ({
   metadata: ContestGroupMetadata,
-  joinableContests: items(JoinableContest),
+  joinableContests: rows(JoinableContest),
 }));
 
 export type DayWiseContestGroup = RecordOf<typeof DayWiseContestGroup>;
 export const DayWiseContestGroup = record('DayWiseContestGroup', () => ({
-  today: list(TimeSlottedContestGroup),
-  tomorrow: list(TimeSlottedContestGroup),
-  later: list(TimeSlottedContestGroup),
+  today: or(rows(TimeSlottedContestGroup), []),
+  tomorrow: or(rows(TimeSlottedContestGroup), []),
+  later: or(rows(TimeSlottedContestGroup), []),
 }));

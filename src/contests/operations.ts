@@ -7,7 +7,8 @@ import {
   GetTimeSlottedContestGroupOpts,
   JoinUserCreatedContestOpts,
 } from '../models/inputs.ts';
-import { anything, constant, flag, inside, items, list, maybe, or, whole } from '../models/kit/kinds.ts';
+import { anything, constant, flag, inside, maybe, or, whole } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { GameTitleFields } from '../user/gameTitleFields.ts';
 import { Contest, JoinableContest, PlannedContest } from './contest.ts';
 import {
@@ -131,7 +132,7 @@ export const getContestUserGameSessions = query(
       }
     }
   `,
-  inside('gameSessionsv3', list(CashBattleUserGameSession)),
+  inside('gameSessionsv3', or(rows(CashBattleUserGameSession), [])),
 );
 
 export const getCashBattleUsers = query(
@@ -159,7 +160,7 @@ export const getCashBattleUsers = query(
       }
     }
   `,
-  inside('cachedLeaderboardRange', items(CachedLeaderboardEntry)),
+  inside('cachedLeaderboardRange', rows(CachedLeaderboardEntry)),
   { attempts: 1 },
 );
 
@@ -167,7 +168,7 @@ export const modeBasedContests = query(
   'modeBasedContests',
   { opts: maybe(GetModeBasedContestsOpts) },
   `me { modeBasedContests(opts: $opts) { ${TO_JOIN} } }`,
-  or(inside('modeBasedContests', items(JoinableContest)), { modeBasedContests: [] }),
+  or(inside('modeBasedContests', rows(JoinableContest)), { modeBasedContests: [] }),
   { fragments: [ContestConfigFields, GameTitleFields, CashBattlePreviewFields] },
 );
 

@@ -1,10 +1,11 @@
 import { ID, mutation, query, Str } from '../api/operationRow.ts';
 import { CashBattleUserFields } from '../contests/fragments.ts';
 import { CashBattleUser } from '../models/cashBattle.ts';
-import { anything, inside, items, list, maybe } from '../models/kit/kinds.ts';
+import { anything, inside, maybe, or } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { ReportReason, ReportReviewCase, UserReportReasonEnum } from '../models/reports.ts';
 
-export const reason = query('reason', {}, 'getReportReasonsV2 { slug reason }', items(ReportReason));
+export const reason = query('reason', {}, 'getReportReasonsV2 { slug reason }', rows(ReportReason));
 
 export const reportCashBattleUser = mutation(
   'reportCashBattleUser',
@@ -17,7 +18,7 @@ export const getDQUsers = query(
   'getDQUsers',
   { id: ID },
   'getCashBattle(id: $id) { disqualifiedUsers { ...CashBattleUserFields } }',
-  inside('disqualifiedUsers', list(CashBattleUser)),
+  inside('disqualifiedUsers', or(rows(CashBattleUser), [])),
   { fragments: [CashBattleUserFields] },
 );
 
@@ -30,5 +31,5 @@ export const getUserReportsWithReviewCase = query(
       possibleReviewCase { verdict }
     }
   `,
-  items(ReportReviewCase),
+  rows(ReportReviewCase),
 );

@@ -9,6 +9,7 @@ import {
 import { CashBattleUserGameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, inside, keyed, list, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
+import { rows } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -57,7 +58,7 @@ export type CashBattleUserDQData = RecordOf<typeof CashBattleUserDQData>;
 export const CashBattleUserDQData = record('CashBattleUserDQData', () => ({
   banned: flag,
   reason: keyed('longReason', text),
-  reasons: list(ReviewCaseVerdictReasonEnum),
+  reasons: list(lenient(ReviewCaseVerdictReasonEnum, 'unknown')),
 }));
 
 /** One player's entry in a contest. */
@@ -71,7 +72,7 @@ export const CashBattleUser = record('CashBattleUser', () => ({
   estCashReward: or(rupees, 0),
   cancellationReward: or(rupees, 0),
   joinedAt: maybe(time),
-  gameSessionsv3: list(CashBattleUserGameSession),
+  gameSessionsv3: or(rows(CashBattleUserGameSession), []),
   gameSessionIDs: list(text),
   invalidatedGameSessionIDs: list(text),
   bonusPoints: or(whole, 0),
@@ -103,7 +104,7 @@ export const PlayerPoolContribution = record('PlayerPoolContribution', () => ({
 
 export type FullLeaderboardWithCacheInfo = RecordOf<typeof FullLeaderboardWithCacheInfo>;
 export const FullLeaderboardWithCacheInfo = record('FullLeaderboardWithCacheInfo', () => ({
-  sortedUsers: list(CashBattleUser),
+  sortedUsers: or(rows(CashBattleUser), []),
   cachedUntil: maybe(time),
 }));
 
@@ -136,7 +137,7 @@ export const CashBattle = record(
     scheduled: or(flag, false),
     cancellationReason: or(text, 'Your tournament has been cancelled due to technical reason'),
     playerPoolContribution: maybe(PlayerPoolContribution),
-    miniLeaderboardForDailyBattle: list(CashBattleUser),
+    miniLeaderboardForDailyBattle: or(rows(CashBattleUser), []),
     entryInfo: or(CashBattleEntryInfo, {}),
     parallelJoiningLocked: or(flag, false),
     liveCashBattleJoiningAllowed: or(flag, false),

@@ -87,7 +87,7 @@ export const CashBattleConfig = record('CashBattleConfig', () => ({
   guaranteed: or(flag, false),
   boXConfig: maybe(ContestBoXConfig),
   supportedGameModeMaps: list(ContestGameModeMapData),
-  supportedBGMITiers: list(TierEnum),
+  supportedBGMITiers: list(lenient(TierEnum, 'unknown')),
   winnerTakesAll: or(flag, false),
 }));
 

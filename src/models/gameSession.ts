@@ -1,5 +1,6 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, json, list, maybe, or, text, whole } from './kit/kinds.ts';
+import { flag, json, maybe, or, text, whole } from './kit/kinds.ts';
+import { rows } from './kit/leftOut.ts';
 import { type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -97,7 +98,7 @@ const GameEventData = record('GameEventData', () => ({
 export type GameEvent = RecordOf<typeof GameEvent>;
 export const GameEvent = record('GameEvent', () => ({
   triggeredAt: time,
-  eventType: GameEventTypeEnum,
+  eventType: lenient(GameEventTypeEnum, 'invalid'),
   data: maybe(GameEventData),
 }));
 
@@ -118,12 +119,12 @@ export const GameSession = record('GameSession', () => ({
   lastGameEventTimestamp: maybe(time),
   createdAt: maybe(time),
   updatedAt: maybe(time),
-  telemetry: list(UserTelemetry),
-  gameEvents: list(GameEvent),
-  cashBattleUserGameSessions: list(CashBattleUserGameSession),
-  state: list(GameSessionStateEnum),
+  telemetry: or(rows(UserTelemetry), []),
+  gameEvents: or(rows(GameEvent), []),
+  cashBattleUserGameSessions: or(rows(CashBattleUserGameSession), []),
+  state: or(rows(GameSessionStateEnum), []),
   endedWithResult: or(flag, false),
-  l2rTelemetry: list(UserTelemetry),
+  l2rTelemetry: or(rows(UserTelemetry), []),
   liveKillsSeenTimestamp: maybe(time),
 }));
 
@@ -162,8 +163,8 @@ export const CashBattleUserGameSession: RecordKind<
   endsAt: time,
   gameSession: maybe(GameSession),
   data: CashBattleUserGameSessionData,
-  telemetry: list(UserTelemetry),
-  l2rTelemetry: list(UserTelemetry),
+  telemetry: or(rows(UserTelemetry), []),
+  l2rTelemetry: or(rows(UserTelemetry), []),
 }));
 
 /** The screenshots and videos of a session: the server sends them in either of two lists. */

@@ -35,7 +35,9 @@ export const ReviewCaseVerdictEnum = enumeration('ReviewCaseVerdictEnum', {
   invalid: 'invalid',
 });
 
-const PossibleReviewCase = record('PossibleReviewCase', () => ({ verdict: ReviewCaseVerdictEnum }));
+const PossibleReviewCase = record('PossibleReviewCase', () => ({
+  verdict: lenient(ReviewCaseVerdictEnum, 'invalid'),
+}));
 
 export type ReportReviewCase = RecordOf<typeof ReportReviewCase>;
 export const ReportReviewCase = record('ReportReviewCase', () => ({

@@ -15,6 +15,7 @@ import {
   text,
   whole,
 } from './kit/kinds.ts';
+import { dispensable } from './kit/leftOut.ts';
 import { type FieldsOf, type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -51,7 +52,7 @@ export const FTUEState = record(
     hasSeenResultScreenQuestionMarkLearningV1: or(flag, false),
     hasSeenJoinGameSwipe: or(flag, false),
     hasSeenJoinGameIntro: or(flag, false),
-    backgroundVolumeState: or(BackgroundVolumeState, 'low'),
+    backgroundVolumeState: or(lenient(BackgroundVolumeState, 'low'), 'low'),
     hasSeenPracticeFTUE: or(flag, false),
     hasSeenCategoryFTUE: or(flag, false),
     hasSeenTapOnRoundBar: or(flag, false),
@@ -111,7 +112,7 @@ const beforeMatches = () => ({
   lastGameSession: maybe(GameSession),
   bestGameSession: maybe(GameSession),
   signUpBonusGameSession: maybe(GameSession),
-  ftueStateV2: maybe(FTUEState),
+  ftueStateV2: dispensable(maybe(FTUEState)),
   aggregateLifetimeWithdrawal: maybe(rupees),
   aggregateCurrentWeekWithdrawal: maybe(rupees),
   aggregateLifetimeDeposit: maybe(rupees),

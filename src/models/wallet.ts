@@ -1,5 +1,6 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, items, json, keyed, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
+import { flag, json, keyed, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
+import { rows } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -149,7 +150,7 @@ export const MIMO = record('MIMO', () => ({
 }));
 
 export type RecentMIMOs = RecordOf<typeof RecentMIMOs>;
-export const RecentMIMOs = record('RecentMIMOs', () => ({ recentMIMOs: items(MIMO) }));
+export const RecentMIMOs = record('RecentMIMOs', () => ({ recentMIMOs: or(rows(MIMO), []) }));
 
 const moneySwitch = () => ({
   enabled: flag,

@@ -6,6 +6,7 @@ import {
   MakeBotsJoinContestOpts,
 } from '../models/inputs.ts';
 import { anything, constant, flag, inside, items, maybe } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { time } from '../models/kit/time.ts';
 import { DogFoodLeaderboardEntry } from '../models/reports.ts';
 
@@ -104,7 +105,7 @@ export const dogFoodLeaderboard = query(
       disqualifiedCount
     }
   `,
-  items(DogFoodLeaderboardEntry),
+  rows(DogFoodLeaderboardEntry),
 );
 
 export const updateUserProperties = mutation(

@@ -2,6 +2,7 @@ import { ID, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { CreateJuspayOrderOpts } from '../models/inputs.ts';
 import { anything, flag, inside, items, maybe, rupees, secret, text, whole } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import {
   CashBundle,
   DepositDetail,
@@ -70,7 +71,7 @@ export const GetCashBundles = query(
   'GetCashBundles',
   {},
   'me { id bundles { id amount bonusCashBack recommended } }',
-  inside('bundles', items(CashBundle)),
+  inside('bundles', rows(CashBundle)),
 );
 
 export const GetTotalEarnings = query(

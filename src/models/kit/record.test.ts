@@ -84,8 +84,8 @@ test.each([
   ],
   [
     'nothing in a list of texts',
-    () => CashBattle.read({ ...least, fullLeaderboardWithCacheInfo: { sortedUsers: [{}, { user: {} }] } }),
-    'fullLeaderboardWithCacheInfo.sortedUsers[1].user.id',
+    () => CashBattle.read({ ...least, privateGroupLinks: ['https://chat.example', null] }),
+    'privateGroupLinks[1]',
     'Expected a text, found nothing',
   ],
 ])('refuses %s and names the field', (_, read, path, message) => {

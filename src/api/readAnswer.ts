@@ -1,0 +1,29 @@
+import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
+import type { Json } from '../models/kit/kinds.ts';
+import { takeLeftOut } from '../models/kit/leftOut.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+import type { Operation } from './operation.ts';
+
+/** A list that is read every minute tells of the same word each time. */
+const reportedProvider = provider('reportedLeftOutProvider', () => new Set<string>(), {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
+
+/** Reads what an operation has answered. What a newer server tells and this version cannot read is reported once. */
+export function readAnswer<Answer>(
+  ref: Pick<Ref, 'read'>,
+  { name, root, read }: Operation<never, Answer>,
+  data: Json,
+): Answer {
+  takeLeftOut();
+  const answer = read(root === '' ? data : data[root]);
+  const [problem] = takeLeftOut();
+  const reported = ref.read(reportedProvider);
+  if (problem && !reported.has(name + problem.message)) {
+    reported.add(name + problem.message);
+    reportFailure(ref, `reading ${problem.path} of ${name}, which is left out`, problem);
+  }
+  return answer;
+}
