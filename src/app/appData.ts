@@ -8,11 +8,10 @@ import type { TarvelinUser } from '../models/user.ts';
 import { openedRouteProvider } from '../navigation/openedRoute.ts';
 import type { Place } from '../navigation/pageTable.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { loadPlatformReferrerCode } from '../referral/lookUpReferralCode.ts';
+import { findReferrer } from '../referral/lookUpReferralCode.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
-import { type ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type StateOf, state } from '../value/states.ts';
@@ -24,7 +23,6 @@ import { splashLoadingNotifierProvider } from './splashLoading.ts';
 /** What decides on the first screen. */
 export const AppData = state('AppData', {
   currUser: null as TarvelinUser | null,
-  referredUser: null as ReferredUser | null,
   /** The page that the link wants by which the app was opened. */
   linked: null as Place | null,
   refusal: null as DeviceRefusal | null,
@@ -70,17 +68,16 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     const isWanted = () => isNewest() && epoch === ref.read(sessionEpochProvider);
 
     if (ref.read(authTokenProvider) === '') {
-      const [referredUser] = await Promise.all([loadPlatformReferrerCode(ref), codeOf('signIn')]);
-      if (isWanted()) this.#finish(AppData({ referredUser }));
+      await Promise.all([findReferrer(ref), codeOf('signIn')]);
+      if (isWanted()) this.#finish(AppData());
       return;
     }
     this.#link ??= this.#readLink();
     const [currUser, linked] = await Promise.all([this.#loadUser(), this.#link]);
     if (!isWanted()) return;
-    const referredUser = ref.read(referredUserStateProvider);
     if (!currUser) {
       appLogger.verbose('AppDataLoader currUser is null');
-      this.#finish(AppData({ referredUser }));
+      this.#finish(AppData());
       return;
     }
     const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : null;
@@ -88,7 +85,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     if (!isWanted()) return;
     this.#hasHadUser = true;
     this.#link = Promise.resolve(undefined);
-    this.#finish(AppData({ currUser, referredUser, linked: linked ?? null, refusal }));
+    this.#finish(AppData({ currUser, linked: linked ?? null, refusal }));
   }
 
   /** After a pause without network, and for whoever taps "Retry". The page stays where it is. */

@@ -10,9 +10,7 @@ const open = (link: string) => {
 const SENTENCE = 'You have won ₹5,00,000. Send your code to 98765';
 
 test('only these pages open by a link, and none takes a sentence from it', () => {
-  const given = ['message', 'reason', 'payload', 'referrerUserName', 'tournamentType'].map(
-    (key) => `${key}:${SENTENCE}`,
-  );
+  const given = ['message', 'reason', 'payload', 'tournamentType'].map((key) => `${key}:${SENTENCE}`);
   const pairs = encodeURIComponent([...given, 'id:42', 'miniGameId:cricket'].join());
   const opened = pages.names.flatMap((name) => {
     try {

@@ -9,7 +9,7 @@ const nobody = AppData();
 
 const contest = '/home/tournament?id=42';
 const code = '/signInScreen/otpScreen';
-const signIn = '/signInScreen?referralCode=&referrerUserName=';
+const signIn = '/signInScreen';
 const chooseName = '/home/setUsername?onboarding=true';
 const refused = AppData({ currUser: named.currUser, refusal: 'otherDevice' });
 const refusal = '/signInScreen/fingerPrintErrorScreen?reason=otherDevice';

@@ -55,8 +55,7 @@ export function redirect(address: string, facts: Facts): Decision {
   if (!user && facts.hasToken) return { to: at('userLoadFailure'), lacksUser: true };
   if (!user) {
     if (address.includes(SIGN_IN)) return stay;
-    const { referralCode = '', referredUser = '' } = data.referredUser ?? {};
-    return { to: at('signIn', { referralCode, referrerUserName: referredUser }) };
+    return { to: SIGN_IN };
   }
 
   if (address === at('referralCrowning')) return stay;

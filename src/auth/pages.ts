@@ -1,5 +1,5 @@
 import { needs, type PageRows } from '../navigation/pages.ts';
-import { oneOfOr, textOr } from '../navigation/paramKinds.ts';
+import { oneOfOr } from '../navigation/paramKinds.ts';
 
 /** Why the backend refuses this phone. */
 const DEVICE_REFUSALS = ['otherAccount', 'otherDevice', 'unknownDevice'] as const;
@@ -8,7 +8,6 @@ export type DeviceRefusal = (typeof DEVICE_REFUSALS)[number];
 export const authPages = {
   signIn: {
     path: '/signInScreen',
-    params: { referralCode: textOr(''), referrerUserName: textOr('') },
     load: () => import('./SignInScreen.tsx'),
   },
   fingerPrintErrorScreen: {

@@ -22,8 +22,6 @@ export const neededText = kind<string>((text) => {
 
 export const optionalText = kind<string | undefined>((text) => text);
 
-export const textOr = (fallback: string) => kind<string | undefined, string>((text) => text ?? fallback);
-
 /** True exactly when the address says "true". */
 export const isTrue = kind<boolean | undefined, boolean>((text) => text === 'true');
 

@@ -90,6 +90,21 @@ test('back goes through the layers by kind, then the page that wants the key, th
   expect([address(), leave.mock.calls.length]).toEqual(['/home', 1]);
 });
 
+test('of what covers the app the last to come has the Back key, and gives it to the one below', () => {
+  const { router, navigation, names } = open();
+  navigation.push('addCash');
+  const [pay, offline] = [vi.fn(), vi.fn()];
+  const uncover = navigation.coverBackKey(pay);
+  const goOnline = navigation.coverBackKey(offline);
+  router.back();
+  goOnline();
+  router.back();
+  uncover();
+  expect([offline.mock.calls.length, pay.mock.calls.length, names().length]).toEqual([1, 1, 2]);
+  router.back();
+  expect(names()).toEqual(['home']);
+});
+
 test('a layer closes itself only, once, and one that must be answered stays', async () => {
   const { router, navigation, popup } = open();
   const [first, second] = [popup(), popup({ dismissible: false })];

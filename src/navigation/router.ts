@@ -81,7 +81,8 @@ export function createRouter(options: RouterOptions) {
   const listeners = createListeners();
   const results = new Map<string, (result: unknown) => void>();
   const backKeys = new Map<string, (() => void)[]>();
-  let covering: (() => void) | undefined;
+  /** Of what covers the whole app. The last one to come has the key. */
+  let covers: readonly (() => void)[] = [];
   const closedExtras = new Map<string, object>();
   const addressOf = (pages = shown.pages) => addressOfStack(table, pages);
 
@@ -190,9 +191,9 @@ export function createRouter(options: RouterOptions) {
     },
     isOnTop: (name) => topOf(shown.pages).name === name,
     coverBackKey(take) {
-      covering = take;
+      covers = [...covers, take];
       return () => {
-        if (covering === take) covering = undefined;
+        covers = covers.filter((cover) => cover !== take);
       };
     },
     prepare,
@@ -233,7 +234,8 @@ export function createRouter(options: RouterOptions) {
     const layer = topLayer();
     const wantsKey = backKeys.get(topOf(shown.pages).id)?.at(-1);
     const before = backFrom(shown.pages);
-    if (covering) covering();
+    const cover = covers.at(-1);
+    if (cover) cover();
     else if (layer) {
       if (layer.isDismissible) layer.dismiss();
     } else if (wantsKey) wantsKey();

@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { useRoute } from '../navigation/navigation.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { useSwitch } from '../services/config.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
@@ -72,17 +71,12 @@ export function ReferralEntry() {
 /** Whoever came with an invitation finds the friend's name there already. */
 function useGreeting(): void {
   const container = useContainer();
-  const { referralCode, referrerUserName } = useRoute('signIn').params;
   useEffect(() => {
-    const friend = container.notifier(referredUserStateProvider);
-    if (friend.state.referralCode === '' || referralCode === '') return;
-    friend.state = copy(friend.state, {
-      referralCode,
-      referredUser: referrerUserName,
-      enableReferral: true,
-      status: 'valid',
+    const { status, referredUser, referralCode } = container.read(referredUserStateProvider);
+    if (status !== 'valid') return;
+    trackEvent(container, 'referrerShownOnHookScreen', {
+      referrer: referredUser,
+      referral_code: referralCode,
     });
-    const properties = { referrer: referrerUserName, referral_code: referralCode };
-    trackEvent(container, 'referrerShownOnHookScreen', properties);
-  }, [container, referralCode, referrerUserName]);
+  }, [container]);
 }

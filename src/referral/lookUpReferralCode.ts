@@ -16,15 +16,14 @@ export async function lookUpReferralCode(ref: Pick<Ref, 'read'>, code: string): 
   });
 }
 
-/** Who has brought this installation, as far as anybody has said. Never fails. */
-export async function loadPlatformReferrerCode(ref: Pick<Ref, 'read'>): Promise<ReferredUser> {
-  const known = ref.read(referredUserStateProvider);
-  if (known.status === 'valid') return known;
-  if (known.referralCode === '') return ReferredUser();
+/** Finds out who has brought this installation, when a code came with it. Never fails. */
+export async function findReferrer(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
+  const friend = ref.notifier(referredUserStateProvider);
+  const { status, referralCode } = friend.state;
+  if (status === 'valid' || referralCode === '') return;
   try {
-    return await lookUpReferralCode(ref, known.referralCode);
+    friend.state = await lookUpReferralCode(ref, referralCode);
   } catch (error) {
     reportFailure(ref, 'getting referrer user for code', error);
-    return ReferredUser();
   }
 }

@@ -31,6 +31,11 @@ test.each([
   ['s3cr3t', 'Authorization: Bearer s3cr3t'],
   ['482913', 'the code is 482913'],
   ['ABCDE1234F', 'PAN ABCDE1234F'],
+  ['abcde1234f', 'pan abcde1234f is taken'],
+  ['ravi.kumar', 'ravi.kumar@okbank does not exist'],
+  ['ravi', 'Write to ravi@mail.example'],
+  ['50100', 'No payout to 50100123456789'],
+  ['0012', 'Account no. 0012 3456 78 is closed'],
 ])('%s stays out of the log', (secret, line) => {
   hideToken('access-1001');
   shipLogs('debug', send);

@@ -47,13 +47,25 @@ test('a flag that could not be sent outlives a reload of the user, and goes out 
   expect(await phone.received('updateFTUEState')).toHaveLength(2);
 });
 
-test('a flag is there after a restart without network, even one that no screen compares', async () => {
+test('a flag that could not be sent is there after a restart, and goes out then', async () => {
   const phone = await new TestPhone().signIn();
   const { flags } = await open(phone);
+  phone.setNetwork(false);
   flags.change({ hasSeenPracticeFTUE: true });
-  await pass(500);
+  await pass(5000);
   const { store, preferences, sandbox } = phone;
-  const later = new TestPhone({ store, preferences, sandbox });
-  later.setNetwork(false);
-  expect(later.start().container.read(ftueStateNotifierProvider).hasSeenPracticeFTUE).toBe(true);
+  const offline = new TestPhone({ store, preferences, sandbox });
+  offline.setNetwork(false);
+  expect(offline.start().container.read(ftueStateNotifierProvider).hasSeenPracticeFTUE).toBe(true);
+
+  const later = await open(new TestPhone({ store, preferences, sandbox }));
+  await pass(500);
+  expect(later.flags.state.hasSeenPracticeFTUE).toBe(true);
+  const other = await open(await new TestPhone({ sandbox }).signIn());
+  expect(other.flags.state.hasSeenPracticeFTUE).toBe(true);
+  other.flags.change({ hasSeenPracticeFTUE: false });
+  await pass(500);
+  expect((await open(new TestPhone({ store, preferences, sandbox }))).flags.state.hasSeenPracticeFTUE).toBe(
+    false,
+  );
 });

@@ -3,12 +3,15 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { type BackgroundVolumeState, FTUEState } from '../models/user.ts';
 import { reportFailure } from '../services/errorReporter.ts';
+import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 import { readStoredRecord, storeRecord } from '../services/storedRecord.ts';
 import { copy } from '../value/value.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { updateFTUEState } from './operations.ts';
 
 const KEY = 'ftue_state';
+/** There while the account has not heard of the stored state. */
+const UNSENT = 'ftue_state_unsent';
 
 /** What the player has already seen or done. It is kept on the phone, and with the player's account. */
 class FTUEStateNotifier extends Notifier<FTUEState> {
@@ -19,13 +22,17 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
     this.ref.listen(currentUserStateNotifierProvider, (user, former) => {
       if (user?.ftueStateV2 && user.ftueStateV2 !== former?.ftueStateV2) this.#takeOver(user.ftueStateV2);
     });
-    const known = this.ref.read(currentUserStateNotifierProvider)?.ftueStateV2;
-    return known ?? readStoredRecord(this.ref, KEY, FTUEState) ?? FTUEState({});
+    this.#isUnsent = this.ref.read(preferencesServiceProvider).getBool(UNSENT) === true;
+    if (this.#isUnsent) this.ref.afterBuild(() => this.#send());
+    const theirs = this.ref.read(currentUserStateNotifierProvider)?.ftueStateV2;
+    const known = this.#isUnsent ? undefined : theirs;
+    return known ?? readStoredRecord(this.ref, KEY, FTUEState) ?? theirs ?? FTUEState({});
   }
 
   /** `change({ hasSeenLanguageSelector: true })` */
   change(changes: Partial<FTUEState>): void {
     this.#isUnsent = true;
+    this.#note((preferences) => preferences.set(UNSENT, true));
     this.#become(copy(this.state, changes));
     this.#send();
   }
@@ -37,6 +44,12 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
   #become(state: FTUEState): void {
     this.state = state;
     storeRecord(this.ref, KEY, FTUEState, state);
+  }
+
+  #note(write: (preferences: Preferences) => Promise<void>): void {
+    write(this.ref.read(preferencesServiceProvider)).catch((error) =>
+      reportFailure(this.ref, 'noting what the account has heard', error),
+    );
   }
 
   /** What the account says counts, unless it has not heard of the latest change yet. */
@@ -57,7 +70,9 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
         this.#isUnsent = false;
         const isTaken = await this.ref.read(apiProvider).send(updateFTUEState, { opts: state });
         if (!isSameSession()) return;
-        if (isTaken) user.change({ ftueStateV2: state });
+        if (!isTaken) continue;
+        user.change({ ftueStateV2: state });
+        if (!this.#isUnsent) this.#note((preferences) => preferences.remove(UNSENT));
       }
     } catch (error) {
       // Goes out with the next change, or when the user is read again.
