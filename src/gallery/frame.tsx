@@ -42,7 +42,7 @@ export async function view(): Promise<ReactNode> {
   container.notifier(remoteConfigServiceProvider).state = config;
   // Pieces from everywhere, not only from the first pages.
   await loadTranslation('en-US');
-  await startLocalization(container);
+  await Promise.all([startLocalization(container), loadTranslation('en-US')]);
   const examples = (await pieces.get(piece)?.()) ?? {};
   return (
     <ContainerScope container={container}>

@@ -131,7 +131,7 @@ function CancelledNotice({ contest }: BodyProps) {
   const say = useText();
   return (
     <div className={css.row}>
-      <div>
+      <div className={css.cancelled}>
         <p className={text.head}>{say('contest.cancelled')}</p>
         {contest.entry && <p>{say('contest.refunded')}</p>}
       </div>

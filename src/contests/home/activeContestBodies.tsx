@@ -57,7 +57,7 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
     <div className={css.start}>
       <p className={css.line}>
         {say(
-          'contest.startsIn',
+          'contest.tileStartsIn',
           <span className={css.line}>
             <Clock />
             <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
