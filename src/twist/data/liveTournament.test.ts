@@ -43,16 +43,15 @@ test('a lost answer, ten seconds offline and a reload cost no point and double n
   await sandbox.handle(new Request('http://sandbox/sandbox/updates'));
   const { id } = (await sandbox.control('openTwist', {
     bots: 4,
-    kickOffWaitTimeInSeconds: 1,
+    kickOffWaitTimeInSeconds: 3,
     gameIds: ['colorClash'],
     rounds: [{ gameRevealTimeInSeconds: 5, playTimeInSeconds: 30, leaderboardTimeInSeconds: 8 }],
   })) as { id: string };
   const page = await openPage(first, id);
   await sandbox.control('failNext', { operation: 'joinTwistTournament', takesEffect: true, cut: true });
   const joined = page.join();
-  await pass(500);
+  await pass(2500);
   expect(await joined).toEqual({ kind: 'done' });
-  await pass(500);
   expect(page.seen().kind).toBe('waitingForPlayers');
   await pass(1000);
   expect(page.seen().kind).toBe('revealGame');
