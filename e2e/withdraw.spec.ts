@@ -94,3 +94,39 @@ test('paused withdrawals can be read about, and reached by no key', async ({ pag
   await fill(page, '300');
   await expect(confirm(page)).toBeEnabled();
 });
+
+test('a withdrawal that the phone has ended in the middle is found, and so is that of another window', async ({
+  page,
+  openAs,
+  sandbox,
+  context,
+}) => {
+  await sandbox.control('setAccount', { phone: PHONE, primeStatus: 'prime' });
+  await openAs(PHONE, WALLET);
+  await withdraw(page).click();
+  await fill(page, '300');
+  await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', delay: 9000 });
+  await confirm(page).click();
+  await page.waitForTimeout(2000);
+  await page.reload();
+  await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
+  await expect(page.getByLabel('Withdrawal Amount')).toHaveValue('300');
+  await expect(page.getByRole('heading', { name: 'Processing' })).toBeVisible();
+  expect(await sent(sandbox)).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  const other = await context.newPage();
+  await other.goto(WALLET);
+  for (const window of [page, other]) {
+    await withdraw(window).click();
+    await fill(window, '200');
+    await expect(window.getByText('You receive')).toBeVisible();
+  }
+  await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', delay: 3000 });
+  await confirm(page).click();
+  await confirm(other).click();
+  for (const window of [page, other]) {
+    await expect(window.getByRole('heading', { name: 'Processing' })).toBeVisible();
+  }
+  expect(await sent(sandbox)).toHaveLength(2);
+});

@@ -129,9 +129,11 @@ export abstract class MachineNotifier<
     this.ref.onDispose(() => this.#rest?.());
     this.#known = undefined;
     this.#maySend = undefined;
-    const left = this.machine.journal && this.#journal.find(this.#name);
-    if (left) this.ref.afterBuild(() => this.#resume(left));
-    return this.machine.initial;
+    const { journal, initial } = this.machine;
+    const left = journal && this.#journal.find(this.#name);
+    const [state, effects] = (left && this.#stepAfter(left)) ?? [initial, []];
+    if (state !== initial) this.ref.afterBuild(() => this.#take(state, effects, initial));
+    return state;
   }
 
   protected dispatch(event: Event | RunnerEvent, asked?: number): void {
@@ -147,13 +149,12 @@ export abstract class MachineNotifier<
   /** For what has to hold exactly as long as a state does. */
   protected onState(_next: State, _former: State): void {}
 
-  #take(next: State, effects: readonly (Effect & Asking)[]): void {
-    const { machine, state } = this;
-    if (next !== state) {
-      if (!machine.isRunning(next)) this.#rest = void this.#rest?.();
+  #take(next: State, effects: readonly (Effect & Asking)[], former = this.state): void {
+    if (next !== former) {
+      if (!this.machine.isRunning(next)) this.#rest = void this.#rest?.();
       else this.#rest ??= this.#run();
       this.#note(next);
-      this.onState(next, state);
+      this.onState(next, former);
       this.state = next;
     }
     for (const effect of effects) this.#carryOut(effect);
@@ -178,26 +179,26 @@ export abstract class MachineNotifier<
       if (seen !== undefined) this.#journal.close(this.#name, known);
     } else if (known !== seen || !this.#maySend) {
       this.#maySend = this.#journal.open(this.#name, known, seen).then((left) => {
-        if (left && this.#isAlive()) this.#resume(left);
+        const step = left && this.#isAlive() && this.#stepAfter(left);
+        if (step) this.#take(...step);
         return !left;
       });
     }
   }
 
   /** Finds out what came of something that this run has not sent itself. */
-  #resume({ known }: OpenAction): void {
-    const { journal } = this.machine;
-    if (!journal) return;
+  #stepAfter({ known }: OpenAction): Step<State, Effect> | undefined {
     try {
-      const [next, effects] = journal.resume(known, performance.now());
-      this.#log({ kind: 'left open' }, effects);
+      const step = this.machine.journal?.resume(known, performance.now());
+      this.#log({ kind: 'left open' }, step?.[1]);
       this.#known = known;
       this.#maySend = undefined;
-      this.#take(next, effects);
+      return step;
     } catch {
       // Written by another version of the app.
       this.#log({ kind: 'unreadable' }, []);
       this.#journal.close(this.#name);
+      return undefined;
     }
   }
 
