@@ -20,6 +20,7 @@ import { joinNotifierProvider } from './join.ts';
 import { isJoining } from './joinMachine.ts';
 import { useEntryPayment } from './useEntryPayment.ts';
 import { useFreshContest } from './useFreshContest.ts';
+import { useAskAgain } from './useWayToPlace.ts';
 
 /** What both views of the drawer are given. */
 export interface EntryViewProps {
@@ -52,6 +53,7 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
   useEffect(() => {
     trackEvent(container, 'sawJoinContestBottomSheet');
   }, [container]);
+  useAskAgain(listed);
   useWayIn(listed);
 
   const { fee, entry } = contest;

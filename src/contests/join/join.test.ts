@@ -81,12 +81,30 @@ test.each(['by id', 'by configuration'])(
     await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, cut: true });
     const flow = app.join(contest);
     await pass(1000);
-    expect(flow().phase).toBe('searching');
+    expect(flow().phase).toBe('queued');
     await pass(5000);
     expect(flow()).toMatchObject({ phase: 'joined', contestId: expect.any(String) });
     expect(await app.asked('joinContest')).toBe(1);
     const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
     expect(paid).toBe(how === 'by id' ? -50 : -25);
+  },
+);
+
+test.each(['by id', 'by configuration'])(
+  'a join %s whose answer is lost is found in a queue that takes longer than the search',
+  async (how) => {
+    const app = await begin();
+    const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+    await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 40 });
+    await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, cut: true });
+    const flow = app.join(contest);
+    await pass(30_000);
+    app.join(contest);
+    expect(flow().phase).toBe('queued');
+    await pass(15_000);
+    app.container.notifier(joinNotifierProvider(contest)).askAgain();
+    await pass(1000);
+    expect([flow().phase, await app.asked('joinContest')]).toEqual(['joined', 1]);
   },
 );
 

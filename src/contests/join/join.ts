@@ -10,6 +10,7 @@ import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { walletRepositoryProvider } from '../../wallet/balance/walletRepository.ts';
 import type { Contest } from '../contest.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
 import { contestNewsProvider } from '../data/contestNews.ts';
@@ -30,10 +31,11 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     send: () => this.#send(),
     readRequest: () => this.#read('reading a request to join', () => this.#readRequest()),
     search: () =>
-      this.#read('looking for a joined contest', async () => ({
-        kind: 'searched',
-        contestId: await this.#search(),
-      })),
+      this.#read('looking for a joined contest', async () => {
+        const contestId = await this.#search();
+        const requestId = contestId === null ? await this.#findInQueue() : undefined;
+        return { kind: 'searched', contestId, requestId };
+      }),
     enter: ({ contestId }) => {
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
@@ -58,7 +60,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     this.dispatch({ kind: 'started', entry });
   }
 
-  /** For a page that is pulled down. */
+  /** For a page that is opened or pulled down. */
   askAgain(): void {
     this.dispatch({ kind: 'askedAgain' });
   }
@@ -91,10 +93,23 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   }
 
   async #readRequest(): Promise<JoinEvent> {
-    const { requestId = '' } = this.state;
-    const request = await this.ref.read(apiProvider).send(getContestRequest, { id: requestId });
+    const request = await this.#requestOf(this.state.requestId ?? '');
     const { state, cashBattleId: contestId, errorReason: reason } = request;
     return { kind: 'requestRead', state, contestId, reason };
+  }
+
+  #requestOf = (id: string) => this.ref.read(apiProvider).send(getContestRequest, { id });
+
+  /** A request that waits for its place is in no list of contests, but its fee has been taken. */
+  async #findInQueue(): Promise<string | undefined> {
+    const { id } = this.key;
+    const lines = await this.ref.read(walletRepositoryProvider).getNewestTransactions();
+    const fee = lines.find(
+      ({ type, data }) => type === 'joinCashBattle' && (!id || data.cashBattleID === id),
+    );
+    const requestId = fee?.data.contestRequestID;
+    if (typeof requestId !== 'string') return undefined;
+    return (await this.#requestOf(requestId)).state === 'inQueue' ? requestId : undefined;
   }
 
   async #ownContests(): Promise<readonly Contest[]> {

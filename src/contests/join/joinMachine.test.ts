@@ -64,6 +64,15 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
     'joined',
     'send 0, search 10, search 12, enter c, moneyHasMoved',
   ],
+  'is followed in the queue when the search finds it there': [
+    [
+      ...unanswered,
+      [11, { kind: 'searched', contestId: null, requestId: 'r' }, 10],
+      [12, requestRead(assigned), 11],
+    ],
+    'joined',
+    'send 0, search 10, startTiming, readRequest 11, stopTiming, enter c, moneyHasMoved',
+  ],
   'is looked for once more by a phone that slept through the time': [
     [...unanswered, ...ticks(90), [91, searched(null), 10], [91, searched('c'), 90]],
     'joined',

@@ -49,8 +49,8 @@ export type JoinEvent =
   | { readonly kind: 'refused'; readonly reason: string }
   | { readonly kind: 'lost' }
   | ({ readonly kind: 'requestRead' } & RequestNews)
-  /** Whether the player has a place, and where. */
-  | { readonly kind: 'searched'; readonly contestId: string | null }
+  /** Whether the player has a place, and where; or else whether he waits for one, and by which request. */
+  | { readonly kind: 'searched'; readonly contestId: string | null; readonly requestId?: string | undefined }
   | { readonly kind: 'unread'; readonly reason: string }
   /** The player has pulled the page down. */
   | { readonly kind: 'askedAgain' }
@@ -92,6 +92,7 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
       return follow(flow, event, now);
     case 'searched':
       if (event.contestId !== null) return enter(flow, event.contestId);
+      if (event.requestId !== undefined) return followAnew({ ...flow, requestId: event.requestId }, now);
       if (phase === 'checking') return begin(flow, now);
       return until === undefined ? giveUp(flow, 'not in') : [flow, []];
     case 'unread':
@@ -134,9 +135,7 @@ export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   isRunning: isJoining,
   journal: journaled(SentJoin, sentOf, ({ before, requestId, ...entry }, now) => {
     const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
-    return requestId === null
-      ? lookOn(sent, now)
-      : follow({ ...sent, requestId }, { state: 'inQueue', contestId: null, reason: null }, now);
+    return requestId === null ? lookOn(sent, now) : followAnew({ ...sent, requestId }, now);
   }),
 };
 
@@ -163,6 +162,10 @@ function follow(flow: JoinFlow, { state, contestId, reason }: RequestNews, now: 
   const [queued, effects] = lookOn({ ...flow, phase: 'queued' }, now);
   return [queued, [{ kind: 'startTiming' }, ...effects]];
 }
+
+/** One that nobody follows any more. */
+const followAnew = (flow: JoinFlow, now: number): JoinStep =>
+  follow(flow, { state: 'inQueue', contestId: null, reason: null }, now);
 
 const refuse = (reason: string | null): JoinStep => [
   IDLE,

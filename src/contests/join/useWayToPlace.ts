@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useProvider } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
 import type { Contest } from '../contest.ts';
 import { joinNotifierProvider } from './join.ts';
@@ -15,6 +15,7 @@ export function useWayToPlace(contest: Contest): boolean {
   const isAwaited = useRef(extra?.contestRequestId !== undefined);
   const joining = isJoining(flow);
   const { phase, contestId } = flow;
+  useAskAgain(contest);
   useEffect(() => {
     if (joining) isAwaited.current = true;
     if (!isOnTop || !isAwaited.current || phase !== 'joined') return;
@@ -22,4 +23,13 @@ export function useWayToPlace(contest: Contest): boolean {
     navigation.go('tournament', { id: contestId }, { justJoined: true });
   }, [navigation, isOnTop, joining, phase, contestId]);
   return joining;
+}
+
+/** A join that has waited long is asked for only when somebody comes to see. */
+export function useAskAgain({ id, configId }: Contest): void {
+  const container = useContainer();
+  useEffect(
+    () => container.notifier(joinNotifierProvider({ id, configId })).askAgain(),
+    [container, id, configId],
+  );
 }

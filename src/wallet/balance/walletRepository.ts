@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { PageArgs } from '../../api/pagedList.ts';
 import { provider } from '../../container/providers.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import type { Paise } from '../../value/paise.ts';
@@ -9,10 +10,13 @@ import {
   getTDSForAmount,
   getWithdrawalLimits,
   recentMIMOs,
+  rmgWalletTransactions,
   totalTDSWaived,
   withdrawalFeatures,
   withdrawalLimits,
 } from '../operations.ts';
+
+const NEWEST = { page: PageArgs({ first: 15 }) };
 
 const UPI_ID = 'cash_order_upi_id';
 const UPI_NAME = 'cash_order_upi_name';
@@ -29,6 +33,8 @@ export const walletRepositoryProvider = provider(
       getCashBundles: () => api.send(GetCashBundles, {}),
       getRecentMIMOs: async (attempts?: number) =>
         (await api.send(recentMIMOs, {}, tries(attempts))).recentMIMOs,
+      getNewestTransactions: async () =>
+        (await api.send(rmgWalletTransactions, NEWEST, { attempts: 1 })).edges.map(({ node }) => node),
       getTodaysWithdrawalCount: (attempts?: number) => api.send(getWithdrawalLimits, {}, tries(attempts)),
       getWithdrawalLimits: () => api.send(withdrawalLimits, {}),
       getTdsForAmount: (amount: Paise) => api.send(getTDSForAmount, { amount }),
