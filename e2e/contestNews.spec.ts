@@ -7,7 +7,7 @@ const CONTEST = '1010';
 /** Also when they lie under a page. */
 const onHome = (page: Page) => ({
   tile: page.locator('[aria-label="Your tournaments"]'),
-  card: page.locator('li', { has: page.locator('[aria-label="Open the tournament on Livik"]') }).first(),
+  card: page.locator('li', { has: page.locator('[aria-label^="Open the tournament on Livik"]') }).first(),
 });
 const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
 const contestPage = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
@@ -23,8 +23,8 @@ test('a drawer says as soon as its contest lets nobody in any more, and so does 
   const { card } = onHome(page);
   await expect(card).toContainText('LIVE');
   await page.keyboard.press('Escape');
-  await card.getByRole('button', { name: '-30%' }).click();
-  await expect(drawer(page).getByRole('button', { name: 'Join', exact: true })).toBeEnabled();
+  await card.getByRole('button', { name: 'Join for' }).click();
+  await expect(drawer(page).getByRole('button', { name: /^Join ₹/ })).toBeEnabled();
   await enter(sandbox, 'in_review');
   await expect(drawer(page)).toContainText('REVIEW');
   await expect(card).toContainText('REVIEW');

@@ -41,7 +41,7 @@ test('one tap pays what is missing and takes the player in, and leaving brings e
 }) => {
   await sandbox.control('setBalances', { phone: PHONE, ...purse });
   await openAs(PHONE, CONTEST);
-  await key(page, '₹100 ₹80').click();
+  await key(page, 'Join for ₹80, usual price ₹100').click();
   await expect(drawer(page)).toContainText('Need ₹25 more');
   await key(page, 'Pay ₹25').click();
   await expect(checkout(page).getByLabel('Amount')).toHaveText('₹25.00');
@@ -69,7 +69,7 @@ test('a cancelled payment is told in its own drawer only, and money that came si
 }) => {
   await sandbox.control('setBalances', { phone: PHONE, ...purse });
   await openAs(PHONE, CONTEST);
-  await key(page, '₹100 ₹80').click();
+  await key(page, 'Join for ₹80, usual price ₹100').click();
   await key(page, 'Pay ₹25').click();
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
   await expect(drawer(page)).toContainText('Payment was cancelled');
@@ -80,8 +80,8 @@ test('a cancelled payment is told in its own drawer only, and money that came si
 
   await page.keyboard.press('Escape');
   await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
-  await key(page, '₹100 ₹80').click();
-  await expect(key(page, 'Join')).toBeEnabled();
+  await key(page, 'Join for ₹80, usual price ₹100').click();
+  await expect(key(page, 'Join ₹80')).toBeEnabled();
   await expect(drawer(page)).not.toContainText('cancelled');
 });
 
@@ -92,7 +92,7 @@ test('a fee in a list from before the last deposit leads to the drawer that join
 }) => {
   await sandbox.control('setBalances', { phone: PHONE, ...purse });
   await openAs(PHONE, '/home');
-  const fee = key(page, '₹100 ₹80').first();
+  const fee = key(page, 'Join for ₹80, usual price ₹100').first();
   await expect(fee).toBeVisible();
   await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
   await sandbox.control('failNext', { operation: 'getCashBattle', cut: true });
@@ -101,7 +101,7 @@ test('a fee in a list from before the last deposit leads to the drawer that join
   await expect(drawer(page)).toContainText('We could not check your wallet');
   await expect(key(page, 'Pay ₹25')).toBeDisabled();
   await drawer(page).getByRole('button', { name: 'Retry' }).click();
-  await key(page, 'Join').click();
+  await key(page, 'Join ₹80').click();
 
   await expect(key(page, 'Joining')).toBeVisible();
   await expect(key(page, 'Leave')).toBeVisible({ timeout: 15_000 });

@@ -20,6 +20,9 @@ function Question({ onClose }: { onClose: () => void }) {
       <OutlinedButton kind="red" width="wide" onTap={leave}>
         {say('kit.yes')}
       </OutlinedButton>
+      <OutlinedButton kind="plain" width="wide" onTap={onClose}>
+        {say('kit.stay')}
+      </OutlinedButton>
     </>
   );
 }

@@ -153,9 +153,11 @@ export const CashBattlePreviewFields = `
     ${REWARDS}
     isPublicContest
     startsAt
+    endsAt
     state
     mode
     scheduled
+    practice
     parallelJoiningLocked
     currentSize
     ${HINT}

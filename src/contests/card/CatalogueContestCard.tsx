@@ -7,7 +7,7 @@ import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useOpenContest } from '../data/useOpenContest.ts';
 import { contestKey } from '../rules/contestKey.ts';
-import { mapName, mapOf } from '../rules/maps.ts';
+import { contestName } from '../rules/contestName.ts';
 import { startKind } from '../rules/phases.ts';
 import { ContestCard } from './ContestCard.tsx';
 
@@ -28,7 +28,7 @@ export const CatalogueContestCard = memo(
     };
     return (
       <TapCard
-        label={say.plain('contest.open', mapName(mapOf(contest)))}
+        label={contestName(contest, 'open', say.plain)}
         button="contestCard"
         properties={properties}
         onTap={open}

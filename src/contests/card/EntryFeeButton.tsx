@@ -5,6 +5,7 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatSpokenAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -31,10 +32,22 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
   const enter = useEntry(contest, slot);
   const { isLocked, fee } = contest;
   const off = showsOff ? notableOff(fee) : undefined;
+  const isReduced = fee.price < fee.full;
+  const price = (
+    <>
+      {isReduced && <Money amount={fee.full} was />}
+      <Money amount={fee.price} />
+    </>
+  );
   return (
     <span className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
         className={isLocked ? surface.off : undefined}
+        label={say.plain(
+          isReduced ? 'contest.joinForLess' : 'contest.joinFor',
+          formatSpokenAmount(fee.price),
+          formatSpokenAmount(fee.full),
+        )}
         width={isWide ? 'wide' : 104}
         ratio={272 / 142}
         highlight={!isWide && isNew && !isLocked && isBonusNotable(fee)}
@@ -47,8 +60,7 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
             })}
         onTap={enter}
       >
-        {fee.price < fee.full && <Money amount={fee.full} was />}
-        <Money amount={fee.price} />
+        {isWide ? say('contest.joinKey', <span className={css.price}>{price}</span>) : price}
       </OutlinedButton>
       {isLocked && <Picture name="svgs/lock.svg" label={say.plain('contest.locked')} className={css.lock} />}
     </span>

@@ -5,8 +5,8 @@ import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { CountdownText } from '../../ui/text/CountdownText.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
@@ -77,8 +77,16 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
   );
 }
 
-const Badge = ({ sign, tip, children }: { sign?: PictureName; tip: ReactNode; children: ReactNode }) => (
-  <TapTooltip hasText content={tip} className={css.fact}>
+interface BadgeProps {
+  /** What a figure means, for those who do not see its sign. Words need none. */
+  readonly label?: string;
+  readonly tip?: ReactNode;
+  readonly sign?: PictureName | undefined;
+  readonly children: ReactNode;
+}
+
+const Badge = ({ label, tip = label && markWords(label), sign, children }: BadgeProps) => (
+  <TapTooltip {...(label ? { label } : { hasText: true })} content={tip} className={css.fact}>
     {sign && <Picture name={sign} className={css.sign} />}
     {children}
   </TapTooltip>
@@ -91,28 +99,27 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
   const ranks = firstRanks(prizes);
   if (mode === 'multiplier') {
     return (
-      <Badge tip={say('contest.ranksWin', ranks, formatAmount(amount))}>
+      <Badge label={say.plain('contest.ranksWin', ranks, formatAmount(amount))}>
         <MultiplierBox text={`:${ranks}:`} width={32} ratio={1.3} />
         <Money amount={amount} />
       </Badge>
     );
   }
   return (
-    <Badge sign="things/crown.svg" tip={say('toolTips.firstPrize', formatAmount(amount))}>
+    <Badge sign="things/crown.svg" label={say.plain('toolTips.firstPrize', formatAmount(amount))}>
       <Money amount={amount} />
     </Badge>
   );
 }
 
-/** Every fee may be paid with a tenth of bonus. */
-const LEAST_BONUS_PERCENT = 10;
-
+/** How much bonus the player can use here. One who has none is promised none. */
 function BonusPercentBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const percent = Math.max(contest.fee.bonusPercent, LEAST_BONUS_PERCENT);
+  const percent = Math.round(contest.fee.bonusPercent);
+  if (percent <= 0) return null;
   return (
-    <Badge sign="things/bonus.svg" tip={say('toolTips.playersToWin', `${formatCompactNumber(percent)}%`)}>
-      {Math.round(percent)}%
+    <Badge sign="things/bonus.svg" label={say.plain('toolTips.playersToWin', `${percent}%`)}>
+      {percent}%
     </Badge>
   );
 }
@@ -122,7 +129,10 @@ function DurationBadge({ contest }: { contest: Contest }) {
   const minutes = contestLength(contest);
   if (minutes === undefined) return null;
   return (
-    <Badge sign="things/sand.svg" tip={say('toolTips.duration', say.plain('contest.minutes', minutes))}>
+    <Badge
+      sign="things/sand.svg"
+      label={say.plain('toolTips.duration', say.plain('contest.minutes', minutes))}
+    >
       {say('contest.minutes', minutes)}
     </Badge>
   );
@@ -137,10 +147,13 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
   const { body } = contestView(contest);
   const isKickingOff = useServerTime((now) => body === 'joinable' && hasKickedOff(contest, now));
   const hasRoom = isFilling(contest) || isWaitingForPlayers(contest);
-  const tip = say('toolTips.totalPlayers', isFilling(contest) ? maxPlayers : joined);
+  const told = {
+    label: say.plain('contest.playerCount', joined, joined === 1 ? '' : 's'),
+    tip: say('toolTips.totalPlayers', isFilling(contest) ? maxPlayers : joined),
+  };
   if (isKickingOff && contest.startsAt) {
     return (
-      <Badge tip={tip}>
+      <Badge tip={told.tip}>
         <CountdownText target={contest.startsAt} over={null}>
           {(left) => say('contest.startsIn', <span>{left}</span>)}
         </CountdownText>
@@ -149,14 +162,14 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
   }
   if (!hasRoom || (contest.isScheduled && contest.entry)) {
     return (
-      <Badge sign="things/friends.svg" tip={tip}>
+      <Badge {...told} sign="things/friends.svg">
         {joined}
       </Badge>
     );
   }
   const isFull = contest.crowd.message === 'Full';
   return (
-    <Badge sign={body === 'joinable' ? undefined : 'things/friends.svg'} tip={tip}>
+    <Badge {...told} sign={body === 'joinable' ? undefined : 'things/friends.svg'}>
       <span className={classes(css.crowd, text.small)}>
         <b style={{ color: crowdColour(contest) }}>{say(isFull ? 'full' : 'fillingUp')}</b> / {maxPlayers}
       </span>

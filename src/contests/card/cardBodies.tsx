@@ -116,11 +116,15 @@ function FinishedBody({ contest }: BodyProps) {
           )}
         </div>
       </div>
-      <Aside label={say(hasWon ? 'youWOn' : 'totalWinnig')}>
+      <Aside label={say(hasWon ? 'youWOn' : 'totalGivenOut')}>
         {isPractice ? (
           <span className={text.green}>{say('contest.halfOff')}</span>
         ) : (
-          <Money className={text.green} amount={won > NO_MONEY ? won : sumOf(prizes.current)} size="mid" />
+          <Money
+            className={hasWon ? text.green : undefined}
+            amount={hasWon ? won : sumOf(prizes.current)}
+            size="mid"
+          />
         )}
       </Aside>
     </div>

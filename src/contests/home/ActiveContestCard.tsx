@@ -13,6 +13,7 @@ import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useOpenContest } from '../data/useOpenContest.ts';
+import { contestName } from '../rules/contestName.ts';
 import { contestView, type TileBody } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { startKind } from '../rules/phases.ts';
@@ -52,7 +53,7 @@ export const ActiveContestCard = memo(
     return (
       <TapCard
         className={css.card}
-        label={say.plain('contest.openOwn', mapName(map))}
+        label={contestName(contest, 'openOwn', say.plain)}
         button="activeContestTileTapped"
         properties={{
           id: contest.id,

@@ -3,6 +3,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
@@ -49,7 +50,9 @@ export function JoinView({ contest, slot, figures, onReload, isJoining, onJoin }
         properties={{ ...joinProperties(contest), ...deductions(contest), ...sourceOf(container) }}
         onTap={figures === 'failed' && !isJoining ? undefined : onJoin}
       >
-        {say(isJoining ? 'joinDrawer.joining' : 'howTo.join')}
+        {isJoining
+          ? say('joinDrawer.joining')
+          : say('contest.joinKey', <Money key="price" amount={fee.price} />)}
       </OutlinedButton>
     </>
   );

@@ -23,14 +23,14 @@ export function LeaveButton({ contest }: { contest: Contest }) {
       kind="plain"
       width="wide"
       busy={isBusy}
-      onTap={() => showSheet(() => <LeaveDialog contest={contest} />)}
+      onTap={() => showSheet((sheet) => <LeaveDialog contest={contest} onStay={() => sheet.close()} />)}
     >
       {say('leaveContest.leave')}
     </OutlinedButton>
   );
 }
 
-function LeaveDialog({ contest }: { contest: Contest }) {
+function LeaveDialog({ contest, onStay }: { contest: Contest; onStay: () => void }) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
@@ -51,6 +51,9 @@ function LeaveDialog({ contest }: { contest: Contest }) {
       <p className={text.soft}>{say('leaveContest.refund')}</p>
       <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>
         {say('leaveContest.leave')}
+      </OutlinedButton>
+      <OutlinedButton kind="plain" width="wide" onTap={onStay}>
+        {say('kit.stay')}
       </OutlinedButton>
     </section>
   );

@@ -30,20 +30,20 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
   return (
     <>
       <div className={css.own}>
-        {!hidesCard && (
-          <>
-            <Picture name={figureOf(contest)} className={css.player} />
-            <ContestPageCard contest={contest} />
-          </>
-        )}
-      </div>
-      <div className={css.below}>
         {isChampion(contest) && (
           <p className={css.champion}>
             <Picture name="things/cup.svg" className={css.cup} />
-            <span className={text.title}>{say('contest.champion')}</span>
+            <span className={text.head}>{say('contest.champion')}</span>
           </p>
         )}
+        {!hidesCard && (
+          <div className={css.card}>
+            <Picture name={figureOf(contest)} className={css.player} />
+            <ContestPageCard contest={contest} />
+          </div>
+        )}
+      </div>
+      <div className={css.below}>
         <Compensation contest={contest} />
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
         {below === 'players' && <ContestPlayers contest={contest} view={view} />}

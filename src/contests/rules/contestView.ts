@@ -5,8 +5,8 @@ import { isDisqualified } from './phases.ts';
 export type CardBody =
   'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'empty' | 'fairPlay';
 
-/** What the foot of the contest's page offers: the entry fee, another contest, or a word about the start. */
-export type BottomBar = 'fee' | 'joinNew' | 'startNote';
+/** What the foot of the contest's page offers: the entry fee, another contest, or a word on when to play. */
+export type BottomBar = 'fee' | 'joinNew' | 'startNote' | 'playNote';
 
 /** What stands below the card on the contest's page. */
 type BelowCard = 'prizes' | 'players';
@@ -48,7 +48,7 @@ const waiting: Row = {
 
 const live: Row = {
   body: ['joinable', 'live'],
-  bar: ['fee', undefined],
+  bar: ['fee', 'playNote'],
   below: ['prizes', 'players'],
   tile: 'live',
   banner: 'live',
@@ -66,7 +66,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
   live,
   boxLiveWaitingForPMax: live,
   boxLiveWaitingExtraForPMax: live,
-  boxLiveCountingDownToEnd: { ...live, bar: ['joinNew', undefined] },
+  boxLiveCountingDownToEnd: { ...live, bar: ['joinNew', 'playNote'] },
   review: {
     body: ['inReview', 'inReview'],
     below: ['prizes', 'players'],

@@ -26,13 +26,14 @@ test('the most urgent own contests come first, each once', () => {
   expect(arranged([open[2]!])).toEqual(['scheduled', '']);
 
   const others = [
+    own('paused', { state: 'paused' }),
     own('full', { state: 'full' }),
     own('review', { state: 'review', endsAt: at(-5) }),
     own('box', { state: 'review', format: 'boX', endsAt: at(9) }),
     own('live', { state: 'live', endsAt: at(5) }),
     own('daily', { state: 'live', mode: 'dailyBattle' }),
   ];
-  expect(arranged([...open, ...others])).toEqual(['live box', 'review full twelve eight']);
+  expect(arranged([...open, ...others])).toEqual(['live box', 'review full twelve eight paused']);
   expect(arranged([], own('done', { state: 'done' }))).toEqual(['done', '']);
-  expect(arranged(others, own('done', { state: 'done' }))).toEqual(['done live', 'box review full']);
+  expect(arranged(others, own('done', { state: 'done' }))).toEqual(['done live', 'box review full paused']);
 });

@@ -17,7 +17,7 @@ export const isToCelebrate = (contest: Contest, latestCrowned: string | undefine
   contest.mode !== 'dailyBattle' &&
   contest.id !== latestCrowned;
 
-/** The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up. */
+/** The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up, waits. */
 export function arrangeOwnContests(
   contests: readonly Contest[],
   finished: Contest | undefined,
@@ -40,6 +40,8 @@ export function arrangeOwnContests(
       ({ joined }) => -joined,
       ({ state, isScheduled }) => state === 'open' && (isAllScheduled || !isScheduled),
     ),
+    // The player's money is in it.
+    ...by(start, ({ state }) => state === 'paused'),
   ];
   // One contest may belong to two groups; its first place counts.
   const ids = arranged.map(({ id }) => id);

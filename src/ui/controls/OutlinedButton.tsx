@@ -8,6 +8,8 @@ import { type TapOptions, useTap } from './useTap.ts';
 
 export interface OutlinedButtonProps extends TapOptions {
   readonly children: ReactNode;
+  /** What it does, where its face shows figures alone. */
+  readonly label?: string | undefined;
   /** The usual key acts. "plain" steps aside, "red" gives something up. */
   readonly kind?: 'plain' | 'red';
   /** In `--px`; a longer text may widen it. "wide" is the page's next step. */
@@ -24,6 +26,7 @@ export interface OutlinedButtonProps extends TapOptions {
 /** The key: the app's button for everything that moves the player on. Without `onTap` it waits, in grey. */
 export function OutlinedButton({
   children,
+  label,
   kind,
   width = 216,
   ratio = 4.1847,
@@ -52,6 +55,7 @@ export function OutlinedButton({
       )}
       style={size || undefined}
       disabled={isOff}
+      aria-label={label}
       aria-busy={options.busy || undefined}
       aria-disabled={options.busy || undefined}
       {...tap}

@@ -13,6 +13,10 @@ const inRupees = (format: (rupees: number) => string) => (amount: Paise) => form
 
 /** "1250.5" */
 export const formatAmount = inRupees(formatNumber);
+/** For names that are read aloud: "1250", "17.50" */
+export const formatSpokenAmount = inRupees((rupees) =>
+  Number.isInteger(rupees) ? formatNumber(rupees) : rupees.toFixed(2),
+);
 /** "1,250.5" */
 export const formatGroupedAmount = inRupees(formatIndianDecimal);
 /** "1,250" */

@@ -1,11 +1,13 @@
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { useRoute } from '../../../navigation/navigation.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
+import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import type { Contest } from '../../contest.ts';
+import { HeadsUpCommitmentNote } from '../../join/HeadsUpCommitmentNote.tsx';
 import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
@@ -17,8 +19,7 @@ import css from './ActionBar.module.css';
 export function ActionBar({ contest }: { contest: Contest }) {
   const { bar } = contestView(contest);
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
-  const isNear = useServerTime((now) => startsWithinHalfAnHour(contest.startsAt, now));
-  const Content = bar && !(bar === 'startNote' && isNear) ? contents[bar] : undefined;
+  const Content = bar && contents[bar];
   const mayLeave = contest.entry && contest.mayLeave;
   if (!Content && !mayLeave) return null;
   return (
@@ -40,15 +41,31 @@ function EntryFee({ contest }: ContentProps) {
 
 const Joining = () => <OutlinedButton width="wide">{useText()('joinDrawer.joining')}</OutlinedButton>;
 
-const StartNote = () => (
-  <p className={css.note}>
+const Note = ({ children }: { children: ReactNode }) => (
+  <div className={css.note}>
     <Picture name="svgs/headstartdo.svg" className={css.sign} />
-    {useText()('contest.startAfterLive')}
-  </p>
+    <div>{children}</div>
+  </div>
+);
+
+function StartNote({ contest }: ContentProps) {
+  const say = useText();
+  const isNear = useServerTime((now) => startsWithinHalfAnHour(contest.startsAt, now));
+  return <Note>{say(isNear ? 'contest.getReady' : 'contest.startAfterLive')}</Note>;
+}
+
+const PlayNote = ({ contest }: ContentProps) => (
+  <Note>
+    <p role="status" className={text.bold}>
+      {useText()('contest.startNow')}
+    </p>
+    <HeadsUpCommitmentNote contest={contest} />
+  </Note>
 );
 
 const contents: Readonly<Record<BottomBar, ComponentType<ContentProps>>> = {
   fee: EntryFee,
   joinNew: JoinNewTournament,
   startNote: StartNote,
+  playNote: PlayNote,
 };

@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { Board } from '../../../ui/boards/Board.tsx';
 import surface from '../../../ui/boards/surfaces.module.css';
+import { Tag } from '../../../ui/boards/Tag.tsx';
 import { classes } from '../../../ui/classes.ts';
 import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
+import { UserAvatar } from '../../../ui/pictures/UserAvatar.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
@@ -11,6 +13,7 @@ import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
 import type { Contest } from '../../contest.ts';
 import { contestView } from '../../rules/contestView.ts';
+import { isOver } from '../../rules/phases.ts';
 import { firstPrize } from '../../rules/prizes.ts';
 import css from './ContestPageCard.module.css';
 import { pageBodies } from './pageBodies.tsx';
@@ -23,6 +26,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
   return (
     <Board aria-label={say.plain('contest.tournament')}>
       <div className={classes(surface.inset, css.state, text.small)}>
+        <OwnPlace contest={contest} />
         <ContestStateLine contest={contest} />
       </div>
       {Body && (
@@ -41,6 +45,20 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
       )}
       {hasInfoStrip && <ContestSummaryCard contest={contest} />}
     </Board>
+  );
+}
+
+/** The player's portrait, as long as nothing below shows how he stands. */
+function OwnPlace({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { entry } = contest;
+  const { body, banner } = contestView(contest);
+  if (!entry || isOver(contest) || body === 'fairPlay') return null;
+  return (
+    <>
+      <UserAvatar userId={entry.user.id} size={32} />
+      {!banner && <Tag kind="green">{say('contest.youAreIn')}</Tag>}
+    </>
   );
 }
 

@@ -41,11 +41,7 @@ export const ContestLeaderboardRow = memo(
       >
         {isOwn && !isOut && <i className={classes(surface.board, surface.yours, css.plate)} />}
         {isOut ? (
-          <Picture
-            name="svgs/ban.svg"
-            tint={player.banned ? 'var(--red)' : 'var(--amber)'}
-            className={css.ban}
-          />
+          <Picture name={player.banned ? 'things/ban.svg' : 'things/warning.svg'} className={css.ban} />
         ) : (
           <RankBadge rank={player.rank} />
         )}

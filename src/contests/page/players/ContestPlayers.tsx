@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useRef } from 'react';
+import { type CSSProperties, type RefObject, useMemo, useRef } from 'react';
 import { useNotifier, useProvider } from '../../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
 import surface from '../../../ui/boards/surfaces.module.css';
@@ -7,6 +7,7 @@ import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { ErrorRetryView } from '../../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
+import { formatAmount } from '../../../ui/text/formatAmount.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import { useText } from '../../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
@@ -47,6 +48,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   const wasInSight = useRef(false);
 
   const players = data?.users ?? NOBODY;
+  const columns = useMemo(() => columnsFor(players), [players]);
   const ownIndex = players.findIndex(({ userID }) => userID === ownId);
   const { drawn, own, hasLeftTop } = usePlayersWindow(
     { view, titles, list },
@@ -54,7 +56,8 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
     contest,
     (window: PlayersWindow) => ({
       drawn: drawnRows(window, players.length),
-      own: ownIndex < 0 ? undefined : placeOfRow(window, ownIndex),
+      // The way back needs the room of the last row.
+      own: ownIndex < 0 ? undefined : placeOfRow({ ...window, height: window.height - window.row }, ownIndex),
       hasLeftTop: window.offset > 0,
     }),
     AT_FIRST,
@@ -63,7 +66,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   const ownIsLost = own !== undefined && isLost(own, ownIndex, wasInSight.current);
 
   const nextIndex = playerToOvertake(contest, players, ownIndex);
-  const next = ownIsLost ? undefined : players[nextIndex];
+  const next = ownIsLost || isDisqualified(contest) ? undefined : players[nextIndex];
   const hidesWon = contest.isPractice;
   const goTo = (index: number) => {
     if (!view.current || !titles.current || !list.current) return;
@@ -72,7 +75,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   };
 
   // Beside the hint; further down, where the hint is out of sight, in the place of the way to the own row.
-  const wayToNext = next && !next.disqualified && (
+  const wayToNext = next && !next.disqualified && !next.banned && (
     <TrackedTapArea
       hasText
       className={classes(surface.cut, hasLeftTop ? css.way : css.next)}
@@ -83,7 +86,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   );
 
   return (
-    <section className={css.players} aria-label={say.plain('contest.players')}>
+    <section className={css.players} aria-label={say.plain('contest.players')} style={columns}>
       <div className={css.hint}>
         {contest.state !== 'done' && !isDisqualified(contest) && (
           <LeaderboardRefreshHint contestId={contest.id} />
@@ -110,17 +113,29 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
           />
         ))}
       </ol>
-      {ownIsLost && (
-        <div className={css.foot}>
+      <div className={css.foot}>
+        {ownIsLost ? (
           <TrackedTapArea hasText className={classes(surface.cut, css.way)} onTap={() => goTo(ownIndex)}>
             {say('contest.you')}
             <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
           </TrackedTapArea>
-        </div>
-      )}
-      {hasLeftTop && wayToNext && <div className={css.foot}>{wayToNext}</div>}
+        ) : (
+          hasLeftTop && wayToNext
+        )}
+      </div>
     </section>
   );
+}
+
+/** How many signs the widest numbers have. */
+function columnsFor(players: readonly CachedLeaderboardEntry[]): CSSProperties {
+  const longest = (text: (player: CachedLeaderboardEntry) => string) =>
+    players.reduce((most, player) => Math.max(most, text(player).length), 0);
+  return {
+    '--rank-length': `${players.length}`.length,
+    '--points-length': longest(({ battlePoints }) => `${battlePoints}`),
+    '--prize-length': longest(({ estCashReward }) => formatAmount(estCashReward)),
+  } as CSSProperties;
 }
 
 interface TitlesProps {

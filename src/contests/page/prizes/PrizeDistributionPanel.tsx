@@ -42,7 +42,7 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
           ) : (
             <WaitingForPlayers missing={missingPlayers(contest, 'start')} />
           )}
-          {mode === 'multiplier' && showsCurrent && joined < maxPlayers && (
+          {mode === 'multiplier' && showsCurrent && prizes && joined < maxPlayers && (
             <p className={css.more}>
               {say('contest.moreWinners', <Picture name="images/cash.webp" className={css.cash} />)}
             </p>

@@ -1,0 +1,13 @@
+import type { Texts } from '../../services/localization.ts';
+import { formatSpokenAmount } from '../../ui/text/formatAmount.ts';
+import type { Contest } from '../contest.ts';
+import { mapName, mapOf } from './maps.ts';
+import { maxPrizePool } from './prizes.ts';
+
+/** What opens a contest, by name: its map and its prize, which tell it from others in a list. */
+export function contestName(contest: Contest, way: 'open' | 'openOwn', say: Texts): string {
+  const prize = contest.isPractice
+    ? say('trainingGround')
+    : say('contest.prizePoolOf', formatSpokenAmount(maxPrizePool(contest.prizes)));
+  return `${say(`contest.${way}`, mapName(mapOf(contest)))}, ${prize}`;
+}
