@@ -1,5 +1,6 @@
 import { accountsPart } from './accounts/part.ts';
 import { contestsPart } from './contests/part.ts';
+import { customPart } from './custom/part.ts';
 import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
@@ -14,5 +15,6 @@ export const parts: readonly Part[] = [
   featuresPart,
   ledgerPart,
   contestsPart,
+  customPart,
   twistPart,
 ];

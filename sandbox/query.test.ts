@@ -152,11 +152,12 @@ test('the code of a private tournament is told to its creator, and to whoever kn
   const other = await signIn('+919000000001');
   const listed = async ({ accessToken }: Session) => {
     const answer = await ask('{ getCustomContests { edges { node { privateCode } } } }', accessToken);
-    return answer.getCustomContests.edges[6].node.privateCode;
+    return answer.getCustomContests.edges[0].node.privateCode;
   };
-  expect([await listed(organiser), await listed(other)]).toEqual(['CODE7', null]);
-  const known = '{ getCashBattleByPrivateCode(privateCode: "CODE7") { privateCode } }';
-  expect((await ask(known, other.accessToken)).getCashBattleByPrivateCode.privateCode).toBe('CODE7');
+  const code = await listed(organiser);
+  expect([code, await listed(other)]).toEqual([expect.stringMatching(/^[A-Z0-9]{6}$/), null]);
+  const known = `{ getCashBattleByPrivateCode(privateCode: "${code}") { privateCode } }`;
+  expect((await ask(known, other.accessToken)).getCashBattleByPrivateCode.privateCode).toBe(code);
 });
 
 test('a device is refused for one of three reasons', async () => {

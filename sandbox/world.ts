@@ -8,6 +8,7 @@ import type { ReadConfig } from './config.ts';
 import { addBots } from './contests/bots.ts';
 import { Contests } from './contests/contests.ts';
 import { Joins } from './contests/joins.ts';
+import { seedTournaments } from './custom/seed.ts';
 import type { Documents } from './documents.ts';
 import { Events } from './events.ts';
 import { Features } from './features.ts';
@@ -42,6 +43,7 @@ export class World {
     seedMoney(this);
     const bots = addBots(this);
     this.contests.seed(bots);
+    seedTournaments(this);
     this.shows.seed(bots);
   }
 

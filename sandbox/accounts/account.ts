@@ -1,3 +1,5 @@
+import type { Tier } from './tiers.ts';
+
 /** A player as the backend knows them. Their money, contests and tournaments are kept elsewhere, under the id. */
 export interface Account {
   readonly id: string;
@@ -16,6 +18,8 @@ export interface Account {
   panNumber: string | null;
   /** How often their proof was refused. After the third time only support can help. */
   kycRefusals: number;
+  /** In the outside game. */
+  tier: Tier;
   primeStatus: 'prime' | 'dirty' | 'non_prime';
   /** 0 for a player without strikes. */
   strikeTier: number;

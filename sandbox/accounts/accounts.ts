@@ -21,6 +21,7 @@ export class Accounts {
       gameTitleID: null,
       panNumber: null,
       kycRefusals: 0,
+      tier: 'gold',
       primeStatus: 'non_prime',
       strikeTier: 0,
       signUpRewardClaimed: false,

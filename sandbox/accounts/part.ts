@@ -7,6 +7,7 @@ import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
 import { type Account, allowances, isStaff } from './account.ts';
 import { confirmPan } from './confirmPan.ts';
+import { tiers } from './tiers.ts';
 
 export const accountsPart: Part = {
   queries: {
@@ -115,7 +116,12 @@ export const accountsPart: Part = {
     strikeTier: (account) => ({ tier: account.strikeTier, ...allowances(account) }),
     ftueStateV2: ({ flags }) => flags,
     isLead: isStaff,
-    bgmiTierData: ({ createdAt }) => ({ tier: 'gold', tierRank: 3, updatedAt: createdAt, source: 'player' }),
+    bgmiTierData: ({ createdAt, tier }) => ({
+      tier,
+      tierRank: tiers.indexOf(tier) + 1,
+      updatedAt: createdAt,
+      source: 'player',
+    }),
   },
 
   commands: {

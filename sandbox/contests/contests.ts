@@ -1,5 +1,6 @@
 import type { Account } from '../accounts/account.ts';
 import { FIRST_ACCOUNT } from '../accounts/seed.ts';
+import { poolOf } from '../custom/pool.ts';
 import { DAY } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
 import { toPaise } from '../ledger/money.ts';
@@ -80,10 +81,10 @@ export class Contests {
   open(plan: Plan): Contest {
     const round = this.#rounds.get(plan) ?? 0;
     this.#rounds.set(plan, round + 1);
-    const startsAt = this.world.now() + plan.startsIn * 1000;
+    const startsAt = Math.round(this.world.now() + plan.startsIn * 1000);
     const endsAt = startsAt + plan.runsFor * 1000;
     const contest: Contest = {
-      id: `${1001 + plans.indexOf(plan)}${round || ''}`,
+      id: plan.hosted?.id ?? `${1001 + plans.indexOf(plan)}${round || ''}`,
       plan,
       state: plan.begins,
       startsAt,
@@ -163,7 +164,7 @@ export class Contests {
     if (isOver(state)) this.world.joins.drop(contest);
     // Something to join is always there: the next one opens when this one begins.
     const isMissed = contest.plan.begins === 'open' ? wasWaiting && !isWaiting(state) : isOver(state);
-    if (isMissed && !contest.plan.onDemand) this.open(contest.plan);
+    if (isMissed && !contest.plan.onDemand && !contest.plan.hosted) this.open(contest.plan);
     this.#goOn(contest);
     this.changed(contest);
   }
@@ -259,6 +260,15 @@ export class Contests {
       } as const;
       this.world.ledger.book(player.account.id, [prize], { cashBattleID: contest.id, rank });
     }
+    this.#payHost(contest);
+  }
+
+  #payHost({ id, plan, players }: Contest): void {
+    if (!plan.hosted) return;
+    const { host, takeRate } = plan.hosted;
+    const { hostShare: paise } = poolOf(plan.fee, takeRate, players.size);
+    const share = { wallet: 'earnings', type: 'tournament_revenue_share', paise } as const;
+    this.world.ledger.book(host.id, [share], { cashBattleID: id });
   }
 
   #giveBack({ id, plan, players }: Contest): void {

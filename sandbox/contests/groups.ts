@@ -72,6 +72,7 @@ export const slotDescriptions = (now: number) => slots.map((slot) => describe(sl
 export const isOffered = (world: World, contest: Contest, { id }: Account): boolean =>
   (isWaiting(contest.state) || contest.state === 'unknown' || canJoinLate(contest, world.now())) &&
   !contest.plan.onDemand &&
+  !contest.plan.hosted &&
   !world.joins.isIn(contest, id);
 
 /** One list of slot groups for each period of days that is asked for. */

@@ -26,6 +26,7 @@ export const usualCourse: JoinCourse = { outcome: 'assigned', seconds: 3, reason
 interface Wish {
   readonly cashBattleID?: string | null;
   readonly configID?: string | null;
+  readonly userCreatedContestOpts?: { readonly privateCode: string } | null;
 }
 
 export const configID = (plan: Plan): string => `${3001 + plans.indexOf(plan)}`;
@@ -65,7 +66,7 @@ export class Joins {
     return this.world.contests.all().some(({ state, players }) => isRunning(state) && players.has(userID));
   }
 
-  join(account: Account, { cashBattleID, configID }: Wish): JoinRequest {
+  join(account: Account, { cashBattleID, configID, userCreatedContestOpts }: Wish): JoinRequest {
     const { contests, events, ledger } = this.world;
     const known = cashBattleID && this.#former(contests.need(cashBattleID), account.id);
     if (known) return known;
@@ -75,6 +76,7 @@ export class Joins {
       : this.#contestOf(planOf(configID ?? ''), account);
 
     const split = feeSplitOf(this.world, contest.plan, account.id);
+    refuseUninvited(contest, account, userCreatedContestOpts?.privateCode);
     this.#refuseUnfit(contest, account, split);
     const request: JoinRequest = {
       id: this.world.nextId('contestRequest'),
@@ -157,6 +159,18 @@ export class Joins {
       [missing > 0, `Add ${sumText(missing)} to your wallet to join this tournament`],
     ]);
   }
+}
+
+/** A player's own tournament is for certain tiers, and a private one for those who have its code. */
+function refuseUninvited({ plan: { hosted } }: Contest, account: Account, code: string | undefined): void {
+  if (!hosted) return;
+  refuseWhen([
+    [
+      !hosted.isPublic && hosted.host !== account && hosted.code !== code,
+      'This tournament is private. Join with its code',
+    ],
+    [!hosted.tiers.includes(account.tier), 'This tournament is for players of other tiers'],
+  ]);
 }
 
 /** Late players need some time to play. */

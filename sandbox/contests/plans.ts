@@ -1,3 +1,4 @@
+import type { Hosted } from '../custom/tournament.ts';
 import type { ContestState } from './contest.ts';
 import type { Prize } from './prizes.ts';
 
@@ -47,16 +48,16 @@ export interface Plan {
   readonly joinsLate?: boolean;
   /** Only offered as a configuration: a contest of it appears when somebody joins. */
   readonly onDemand?: boolean;
-  /** A contest that the organiser has made. */
+  /** A contest that a player has made. It opens once. */
   readonly name?: string;
-  readonly privateCode?: string;
+  readonly hosted?: Hosted;
   /** Each join fails with these words. */
   readonly joinFails?: string;
   /** Whether the first account is in the first contest, and how well it plays. */
   readonly firstAccount?: number;
 }
 
-const usual = {
+export const usual = {
   mode: 'scheduled',
   fee: 25,
   bonusShare: 0.3,
@@ -167,13 +168,6 @@ export const plans: readonly Plan[] = [
     bots: 14,
     early: 3,
     startsIn: 5 * MINUTE,
-  }),
-  plan('made by a player', {
-    ...running,
-    mode: 'user_created',
-    name: "Ishaan's :cup: ~1~",
-    privateCode: 'CITY42',
-    joinsLate: true,
   }),
 ];
 

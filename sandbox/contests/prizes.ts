@@ -1,3 +1,4 @@
+import { prizesAmong } from '../custom/pool.ts';
 import type { Plan } from './plans.ts';
 
 /** Every rank from the first to the last of a range wins the reward, in rupees. */
@@ -22,6 +23,7 @@ export function prizesFor(plan: Plan, joined: number): readonly Prize[] {
   const full = prizesWhenFull(plan);
   if (plan.guaranteed) return full;
   const players = Math.max(joined, plan.least);
+  if (plan.hosted) return prizesAmong(full, players, plan.places);
   return full
     .map(({ minRank, maxRank, cashReward }) =>
       prize(minRank, Math.min(maxRank, players), (cashReward * players) / plan.places),

@@ -1,10 +1,8 @@
 import type { Account } from '../accounts/account.ts';
-import { ORGANISER } from '../accounts/seed.ts';
 import { gameTitles } from '../gameTitles.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
 import { toRupees } from '../ledger/money.ts';
 import { inNanoseconds } from '../scalars.ts';
-import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Contest, isRunning, isWaiting } from './contest.ts';
 import { canJoinLate, configID, feeSplitOf, lateJoinEndsBefore } from './joins.ts';
@@ -32,7 +30,7 @@ function rulesOf(plan: Plan) {
     supportedGameModeMaps: map
       ? [{ name: `Classic-Ranked - ${map[0]?.toUpperCase()}${map.slice(1)}`, mode: 'classic-ranked', map }]
       : [],
-    supportedBGMITiers: ['gold', 'platinum', 'diamond'],
+    supportedBGMITiers: plan.hosted?.tiers ?? ['gold', 'platinum', 'diamond'],
     boXConfig: plan.bestOf
       ? { x: plan.bestOf, minWaitForPMaxInMins: 10, extraWaitForPMaxInMins: 5, endDurationInMins: 30 }
       : null,
@@ -78,13 +76,28 @@ function entryOf({ state, plan }: Contest, { account, ...player }: Standing['pla
   };
 }
 
+/** Only the host, and who asks with it, may read a tournament's code. The links are for those who are in it, too. */
+function hostedAs(contest: Contest, viewer: Account, askedWith: string | undefined) {
+  const { name = null, hosted } = contest.plan;
+  if (!hosted)
+    return { isPublicContest: true, name, creator: null, privateCode: null, privateGroupLinks: [] };
+  const { host, code, isPublic, links } = hosted;
+  const mayReadLinks = isPublic || host === viewer || contest.players.has(viewer.id);
+  return {
+    isPublicContest: isPublic,
+    name,
+    creator: host,
+    privateCode: host === viewer || askedWith === code ? code : null,
+    privateGroupLinks: mayReadLinks ? links : [],
+  };
+}
+
 /** The whole contest at this moment, as one player sees it. Nothing in it changes later. */
-export function seenBy(world: World, contest: Contest, viewer: Account) {
+export function seenBy(world: World, contest: Contest, viewer: Account, askedWith?: string) {
   const { plan, state, players, startsAt, endsAt } = contest;
   const now = world.now();
   const own = players.get(viewer.id);
   const standing = own && world.contests.standings(contest).find(({ player }) => player === own);
-  const creator = plan.name ? whoHas(world, ORGANISER) : null;
   const secondsTo = (time: number) => Math.max(0, Math.ceil((time - now) / 1000));
   return {
     id: contest.id,
@@ -92,13 +105,9 @@ export function seenBy(world: World, contest: Contest, viewer: Account) {
     mode: plan.mode,
     scheduled: plan.mode !== 'default',
     practice: plan.practice === true,
-    isPublicContest: true,
     gameTitle: gameTitles[0],
-    name: plan.name ?? null,
-    creator,
-    privateCode: creator?.id === viewer.id ? plan.privateCode : null,
-    privateGroupLinks: [],
-    financeStats: { takeRate: 0.1 },
+    ...hostedAs(contest, viewer, askedWith),
+    financeStats: { takeRate: plan.hosted?.takeRate ?? 0.1 },
     config: rulesOf(plan),
     cashRewards: { max: prizesWhenFull(plan), current: prizesFor(plan, players.size) },
     currentSize: players.size,

@@ -2,7 +2,6 @@ import type { Part } from '../part.ts';
 import { boards } from './boards.ts';
 import { carousels } from './carousels.ts';
 import { conflictCheck } from './conflictCheck.ts';
-import { customTournaments } from './customTournaments.ts';
 import { fairPlay } from './fairPlay.ts';
 import { gameSessions } from './gameSessions.ts';
 import { referrals } from './referrals.ts';
@@ -15,7 +14,6 @@ import { statistics } from './statistics.ts';
  * nothing. The device panel shows these names. Whoever brings one to life strikes its line.
  */
 export const plain: Readonly<Record<string, Part>> = {
-  'Custom tournaments': customTournaments,
   Rewards: rewards,
   Referrals: referrals,
   Carousels: carousels,

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { createSandbox } from '../../sandbox/create.ts';
+import { seededCode } from '../../sandbox/custom/seed.ts';
 import type { AnyOperation } from '../api/operation.ts';
 import { operations } from './allOperations.ts';
 
@@ -7,7 +8,7 @@ import { operations } from './allOperations.ts';
 const phone = '+919000000004';
 const device = { deviceIdentifier: 'test' };
 const number = { phoneNumber: '+919876543210', ...device };
-const split = [{ minRank: 1, maxRank: 2, cashReward: 40 }];
+const split = [{ minRank: 1, maxRank: 2, cashReward: 45 }];
 
 interface Ids {
   readonly userID: string;
@@ -47,19 +48,19 @@ const samples = ({
   },
 
   getCustomContests: { page: { first: 10 }, opts: { searchQuery: '' } },
-  getCashBattleByPrivateCode: { privateCode: 'CODE7' },
+  getCashBattleByPrivateCode: { privateCode: seededCode(7) },
   getCashBattlePrizePoolBreakup: { entryFee: 10, currPlayerCount: 4, maxPlayer: 10, takeRate: 0.1 },
   validateCustomPPD: { validatePPDOpts: { size: 10, entryFee: 10, takeRate: 0.1, rewardsSplit: split } },
   createAndScheduleUserCreatedContest: {
     createAndScheduleContesOpts: {
-      name: 'Cup',
+      name: 'Mohalla Cup',
       startsAt: '2027-01-01T10:00:00Z',
       duration: { totalRunningTimeInMins: 60 },
       size: { totalSize: 10, minimumSize: 2 },
       entryFee: 10,
       financeOpts: { takeRate: 0.1 },
       supportedGameModeMaps: [{ map: 'erangel' }],
-      supportedBGMITiers: ['gold'],
+      supportedBGMITiers: ['silver', 'gold'],
       privateGroupLinks: [],
       isPublicContest: true,
       customRewardsSplit: split,
