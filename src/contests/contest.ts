@@ -24,6 +24,8 @@ export interface Contest {
   readonly mode: ContestMode;
   readonly game: CashBattle['gameTitle'];
   readonly name: string | null;
+  /** Who has made it; null for those of the house. */
+  readonly creator: CashBattle['creator'];
   readonly privateCode: string | null;
 
   readonly fee: EntryFee;
@@ -79,6 +81,7 @@ const contestOf = (battle: CashBattle): Contest => {
     mode: battle.mode,
     game: battle.gameTitle,
     name: battle.name,
+    creator: battle.creator,
     privateCode: battle.privateCode,
     fee: entryFee(config.entryFee, battle.entryInfo),
     prizes: battle.cashRewards,

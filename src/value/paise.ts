@@ -33,3 +33,12 @@ export function multiply(amount: Paise, by: number): Paise {
 
 /** How much it is, whether it came or went. */
 export const withoutSign = (amount: Paise): Paise => amountOf(Math.abs(numberOf(amount)));
+
+/** Two halves. An odd paisa goes to the second. */
+export function halve(amount: Paise): readonly [Paise, Paise] {
+  const first = amountOf(Math.floor(numberOf(amount) / 2));
+  return [first, subtract(amount, first)];
+}
+
+/** Without its paise. */
+export const wholeRupees = (amount: Paise): Paise => amountOf(Math.trunc(numberOf(amount) / 100) * 100);

@@ -1,0 +1,85 @@
+import { apiProvider } from '../../api/client.ts';
+import { sendOnce } from '../../api/sendOnce.ts';
+import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
+import { notifierProvider } from '../../container/providers.ts';
+import { navigationProvider } from '../../navigation/navigation.ts';
+import { trackEvent } from '../../services/analytics.ts';
+import { textsProvider } from '../../services/localization.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { createAndScheduleUserCreatedContest } from '../operations.ts';
+import {
+  type CreationEffect,
+  type CreationEvent,
+  type CreationFlow,
+  creationMachine,
+} from '../rules/creationMachine.ts';
+import type { Creation } from '../rules/creationOf.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
+import { fetchOwnTournaments, ownTournamentsProvider } from './ownTournaments.ts';
+import { createTournamentStateNotifierProvider } from './step.ts';
+
+/** For so long a request whose answer got lost may still take effect. */
+const LOOK_FOR_MS = 10_000;
+
+class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
+  protected readonly machine = creationMachine;
+  protected readonly effects: EffectsOf<CreationEvent, CreationEffect> = {
+    send: ({ creation, looksFirst }) => this.#send(creation, looksFirst),
+    open: ({ id }) => {
+      trackEvent(this.ref, 'customContestCreated', { id });
+      this.ref.notifier(customTournamentInfoNotifierProvider).clear();
+      this.ref.invalidate(createTournamentStateNotifierProvider);
+      this.ref.invalidate(ownTournamentsProvider);
+      this.ref.read(navigationProvider).go('tournament', { id });
+    },
+    showReason: ({ reason }) => showMessage(this.ref, reason),
+  };
+
+  create = (creation: Creation) => this.dispatch({ kind: 'confirmed', creation });
+
+  async #send(creation: Creation, looksFirst: boolean): Promise<CreationEvent> {
+    const api = this.ref.read(apiProvider);
+    const unclear = this.ref.read(textsProvider)('custom.unclear');
+    let id: string | undefined;
+    let isLost = false;
+    const find = async () => {
+      isLost = true;
+      id = await this.#find(creation);
+      return id !== undefined;
+    };
+    const outcome = await sendOnce(this.ref, {
+      action: 'creating a tournament',
+      keptAs: 'creating a tournament',
+      send: async () => {
+        if (looksFirst && (await find())) return;
+        isLost = false;
+        id = await api.send(createAndScheduleUserCreatedContest, { createAndScheduleContesOpts: creation });
+      },
+      hasHappened: find,
+      lookForMs: LOOK_FOR_MS,
+      notDone: unclear,
+      unclear,
+    });
+    if (outcome.kind === 'done' && id !== undefined) return { kind: 'created', id };
+    const reason = outcome.kind === 'done' ? unclear : outcome.reason;
+    // One that is not there yet may still come.
+    return { kind: isLost ? 'unclear' : 'refused', reason };
+  }
+
+  async #find({ name, startsAt, entryFee, size }: Creation): Promise<string | undefined> {
+    const own = await fetchOwnTournaments(this.ref, { attempts: 1 });
+    return own.find(
+      (contest) =>
+        contest.name === name &&
+        contest.startsAt?.epochMilliseconds === startsAt.epochMilliseconds &&
+        contest.fee.full === entryFee &&
+        contest.maxPlayers === size.totalSize,
+    )?.id;
+  }
+}
+
+/** The way from Confirm to the tournament's page. */
+export const creatingTournamentNotifierProvider = notifierProvider(
+  'creatingTournamentNotifierProvider',
+  CreatingTournamentNotifier,
+);

@@ -1,0 +1,95 @@
+import { apiProvider } from '../../api/client.ts';
+import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { futureFamily, notifierProvider, provider, providerFamily } from '../../container/providers.ts';
+import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
+import { equals } from '../../value/value.ts';
+import { type Terms, termsOf } from '../customTournamentInfo.ts';
+import { getCashBattlePrizePoolBreakup } from '../operations.ts';
+import { areFair } from '../rules/faults.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
+
+interface Question extends Terms {
+  readonly joined: number;
+}
+
+/** About a full tournament. */
+const questionOf = (terms: Terms): Question => ({ ...termsOf(terms), joined: terms.playersCount });
+
+/** The server's figures for so many players. */
+const prizePoolBreakupProvider = futureFamily(
+  'prizePoolBreakupProvider',
+  (ref, { entryFee, playersCount, serviceTakeRate, joined }: Question): Promise<CashBattleRewardBreakup> =>
+    ref.read(apiProvider).send(getCashBattlePrizePoolBreakup, {
+      entryFee,
+      currPlayerCount: joined,
+      maxPlayer: playersCount,
+      takeRate: serviceTakeRate / 100,
+      mode: 'user_created',
+    }),
+);
+
+/** The figures for those who have joined, and for a full tournament. */
+export const contestCreatorTakeRateNotifierProvider = providerFamily(
+  'contestCreatorTakeRateNotifierProvider',
+  (ref, question: Question): AsyncValue<readonly [CashBattleRewardBreakup, CashBattleRewardBreakup]> => {
+    const now = ref.watch(prizePoolBreakupProvider(question));
+    const full = ref.watch(prizePoolBreakupProvider(questionOf(question)));
+    if (now.data && full.data) return loaded([now.data, full.data]);
+    const error = now.error ?? full.error;
+    return error === undefined ? loading() : failed(error);
+  },
+);
+
+const ASK_EVERY_MS = 500;
+
+/** The draft's terms, as often as the server may be asked. Terms that it would refuse do not get here. */
+class AskedTermsNotifier extends Notifier<Terms | undefined> {
+  #rest: ReturnType<typeof setTimeout> | undefined;
+
+  build(): Terms | undefined {
+    this.ref.onDispose(() => clearTimeout(this.#rest));
+    this.#rest = undefined;
+    this.ref.listen(customTournamentInfoNotifierProvider, () => this.#changed(), termsOf);
+    const terms = this.#wanted();
+    if (terms) this.#wait();
+    return terms;
+  }
+
+  #wanted(): Terms | undefined {
+    const terms = termsOf(this.ref.read(customTournamentInfoNotifierProvider));
+    return areFair(terms) ? terms : undefined;
+  }
+
+  /** The first change of many is asked about at once, then the last. */
+  #changed(): void {
+    if (this.#rest === undefined) this.state = this.#wanted();
+    this.#wait();
+  }
+
+  #wait(): void {
+    clearTimeout(this.#rest);
+    this.#rest = setTimeout(() => {
+      this.#rest = undefined;
+      const terms = this.#wanted();
+      if (equals(terms, this.state)) return;
+      this.state = terms;
+      this.#wait();
+    }, ASK_EVERY_MS);
+  }
+}
+
+const askedTermsProvider = notifierProvider('askedTermsProvider', AskedTermsNotifier);
+
+/** The prizes that the server proposes for the draft's terms. */
+export const prizePoolDistributionNotifierProvider = provider(
+  'prizePoolDistributionNotifierProvider',
+  (ref): AsyncValue<CashBattleRewardBreakup> => {
+    const terms = ref.watch(customTournamentInfoNotifierProvider, termsOf);
+    const asked = ref.watch(askedTermsProvider);
+    return asked && equals(asked, terms) ? ref.watch(prizePoolBreakupProvider(questionOf(asked))) : loading();
+  },
+);
+
+/** For another try after a failure. */
+export const proposalFor = (terms: Terms) => prizePoolBreakupProvider(questionOf(terms));
