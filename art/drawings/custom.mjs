@@ -1,0 +1,74 @@
+// A player's own tournament: the stall that he opens, and what he needs to run it.
+import { helmet, pigeon } from '../hand/animals.mjs';
+import { stall } from '../hand/custom/stall.mjs';
+import { bill, CHATS, scissors, TIERS, tier } from '../hand/custom/things.mjs';
+import { at } from '../hand/draw.mjs';
+import { personArt } from '../hand/people/crew.mjs';
+import { figureArt } from '../hand/people/figure.mjs';
+import { drawingOf, picture } from '../hand/picture.mjs';
+import { scene } from '../hand/places/scenes.mjs';
+import {
+  aim,
+  bell,
+  calendar,
+  clock,
+  coin,
+  cup,
+  horn,
+  medal,
+  pad,
+  points,
+  sand,
+  ticket,
+} from '../hand/things.mjs';
+
+// More and more come to look, and in the end one of them has a job.
+const visitor = (x, wears = '') => at(x, -164, pigeon({ wears }), { size: 0.42 });
+const one = visitor(64);
+const two = visitor(-66) + one;
+const first = () => medal.art(1);
+
+const STALLS = {
+  entry: { goods: [cup.art, ticket.art, coin.art, first], extra: one },
+  game: { goods: [aim.art, pad.art, points.art, cup.art], mood: 'keen', extra: two },
+  time: {
+    goods: [calendar.art, clock.art, sand.art, bell.art],
+    mood: 'busy',
+    extra: visitor(-66) + visitor(64, helmet()),
+  },
+  preview: { goods: [cup.art, ticket.art, horn.art, first], mood: 'joy', extra: one },
+};
+
+const note = () =>
+  at(51, 4, bill()) +
+  at(2, 134, bill(-1), { size: 1.2, turn: -4 }) +
+  at(196, 124, bill(1), { size: 1.2, turn: 4 }) +
+  at(171, 118, at(-32, -32, scissors.art()), { size: 1, turn: 90 });
+
+const CREW = [
+  ['jaspal', 46, { mood: 'joy', tilt: 6 }],
+  ['meera', 130, { mood: 'glad', tilt: -4 }],
+  ['dev', 214, { mood: 'shock' }],
+  ['isha', 296, { mood: 'joy', tilt: -6 }],
+];
+const crew = () => CREW.map(([who, x, how]) => at(x, 54, personArt(who, how), { size: 0.5 })).join('');
+
+const tile = (name, art) => picture(`custom/${name}.svg`, 64, [0, 0, 64, 64], art);
+
+export default [
+  picture('custom/terrace.webp', 1080, [-120, 184, 412, 300], () =>
+    drawingOf(scene('terrace', { bare: true })),
+  ),
+  // It stands on the upper edge of a board, and its keeper holds on to it.
+  ...Object.entries(STALLS).map(([step, options]) =>
+    picture(`custom/stall_${step}.svg`, 600, [-118, -218, 236, 230], () => stall(options)),
+  ),
+  picture('people/hold_scissors_bust.svg', 592, [-10, -12, 296, 250], () =>
+    figureArt('hold', { thing: scissors.art }),
+  ),
+  picture('custom/cut_note.svg', 900, [-8, -6, 358, 250], note),
+  picture('custom/crew.svg', 880, [0, 0, 336, 104], crew),
+  tile('scissors', scissors.art),
+  ...TIERS.map(([name], place) => tile(name.toLowerCase().replace(' ', '_'), () => tier.art(place))),
+  ...Object.entries(CHATS).map(([name, chat]) => tile(name.toLowerCase(), chat.art)),
+];
