@@ -1,5 +1,5 @@
 import type { Container } from '../container/container.ts';
-import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
+import { refreshPromotion } from '../contests/data/refreshHomeContests.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 
@@ -7,5 +7,5 @@ import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 export const refreshOnReturn = (container: Container): (() => void) =>
   onReturn(container, () => {
     container.notifier(walletStateNotifierProvider).refresh();
-    container.notifier(getContestPromotionThemeNotifierProvider).refreshHomePromotionTheme();
+    refreshPromotion(container);
   });

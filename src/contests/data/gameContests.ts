@@ -2,6 +2,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { todayProvider } from '../../services/today.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
@@ -18,6 +19,8 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
   #readAt = Number.NEGATIVE_INFINITY;
 
   build(): Promise<DayWiseContestGroup> {
+    // With the next day tomorrow's contests are today's.
+    this.ref.watch(todayProvider);
     return timeFirstLoad(this, 'homeScreenContestList', () => this.#read());
   }
 

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
+import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
+import { homeListsProvider } from './homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
-import { refreshHomeContests } from './refreshHomeContests.ts';
+import { refreshHomeContests, refreshPromotion } from './refreshHomeContests.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -30,4 +32,31 @@ test('a pull reloads the lists that are shown, and keeps what cannot be read', a
   expect(new Set(groups)).toEqual(
     new Set(['all-day', 'happy-hours', 'high-noon', 'guaranteed', 'multiplier', 'late-night']),
   );
+});
+
+test('the lists are read anew with the next day, and after a promotion', async () => {
+  const { container, sandbox, watch, asked } = await openContests();
+  watch(homeListsProvider);
+  const theme = watch(getContestPromotionThemeNotifierProvider);
+  const stats = watch(globalStatsForAppNotifierProvider);
+  await pass(1000);
+  const changeTheme = async (name: string) => {
+    await sandbox.control('setTheme', { theme: name });
+    refreshPromotion(container);
+    await pass(60_000);
+    expect(theme.value().status).toBe('data');
+  };
+  const listOfAll = async () =>
+    (await asked('getTimeSlottedContestGroup')).filter(({ variables }) => !Object(variables).opts.groupID)
+      .length;
+  await changeTheme('weekend_bonanza');
+  expect(await listOfAll()).toBe(1);
+  await changeTheme('default');
+  expect(await listOfAll()).toBe(2);
+
+  expect([stats.value().kind, (await asked('getGlobalStatsForApp')).length]).toEqual(['data', 1]);
+  const midnight = Temporal.Now.zonedDateTimeISO().startOfDay().add({ days: 1 });
+  await vi.advanceTimersByTimeAsync(midnight.epochMilliseconds - Date.now());
+  await pass(1000);
+  expect([await listOfAll(), (await asked('getGlobalStatsForApp')).length]).toEqual([3, 2]);
 });

@@ -28,6 +28,14 @@ export async function catchUpHomeContests(ref: Reader): Promise<void> {
   ]);
 }
 
+/** For the return from the background. With another promotion other lists are shown, which may be hours old. */
+export async function refreshPromotion(ref: Reader): Promise<void> {
+  const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
+  const before = themes.state.data?.theme;
+  await themes.refreshHomePromotionTheme();
+  if (themes.state.data?.theme !== before) await refreshLists(ref, LISTS_STAY_GOOD_MS);
+}
+
 const LISTS_STAY_GOOD_MS = 30_000;
 
 async function refreshLists(ref: Reader, leastAgeMs = 0): Promise<void> {

@@ -1,11 +1,15 @@
 import { futureProvider } from '../../container/providers.ts';
+import { todayProvider } from '../../services/today.ts';
 import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 
 /** How often the player has withdrawn today. */
 export const getTodaysWithdrawalCountProvider = futureProvider(
   'getTodaysWithdrawalCountProvider',
-  (ref) => ref.read(walletRepositoryProvider).getTodaysWithdrawalCount(),
+  (ref) => {
+    ref.watch(todayProvider);
+    return ref.read(walletRepositoryProvider).getTodaysWithdrawalCount();
+  },
   { staleWith: moneyEpochProvider },
 );
 
