@@ -19,6 +19,8 @@ test('an amount is grouped while it is typed, and the caret stays where it was',
   await expect(field).toHaveValue('₹12,34,576');
   await field.press('0');
   await expect(field).toHaveValue('₹1,23,45,706');
+  await field.pressSequentially('x8');
+  await expect(field).toHaveValue('₹12,34,57,086');
   await field.fill('');
   await expect(field).toHaveValue('');
 });

@@ -1,6 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { useNavigation, useRoute } from '../navigation/navigation.ts';
+import { useNavigation, usePage, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { classes } from '../ui/classes.ts';
@@ -51,10 +51,20 @@ function Tabs() {
   );
 }
 
+/** Home is built under a page that a link has opened, and is viewed only once that is closed. */
 function useReportTab(chosen: HomeTabName): void {
   const container = useContainer();
+  const page = usePage();
+  const reported = useRef<HomeTabName>(undefined);
+  const report = () => {
+    if (reported.current === chosen || !page.isOnTop()) return;
+    reported.current = chosen;
+    trackEvent(container, homeTabs[chosen].event);
+  };
+  const onChoice = useEffectEvent(report);
   useEffect(() => {
     container.notifier(openTabProvider).state = chosen;
-    trackEvent(container, homeTabs[chosen].event);
+    onChoice();
   }, [container, chosen]);
+  usePageEvents((event) => event === 'uncovered' && report());
 }

@@ -2,6 +2,7 @@ import type { Ref } from '../container/ref.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import { toSnakeCase } from './analyticsNames.ts';
 import { appLogger } from './log.ts';
+import { redact } from './redact.ts';
 import { rumProvider } from './rum.ts';
 
 /** What is measured on real phones. `verifyOtp` is a moment of its page, the others have a length. */
@@ -34,8 +35,24 @@ export function stopPerfTiming(ref: Reader, timing: PerfTiming): void {
 
 export function stopPerfTimingWithError(ref: Reader, timing: PerfTiming, error = 'Unknown error'): void {
   appLogger.debug(`Stopping errored perf timing: ${perfTimingKey(timing)}`);
-  const exception = Object.assign(new Error(error), { name: 'Exception' });
+  const exception = Object.assign(new Error(redact(error)), { name: 'Exception' });
   ref.read(rumProvider)?.stopResourceWithError(perfTimingKey(timing), exception);
+}
+
+/** Starts a timing that has several ways to end. Returns how to stop it; only the first end counts. */
+export function openPerfTiming(
+  ref: Reader,
+  timing: PerfTiming,
+  attributes?: Attributes,
+): (error?: string) => void {
+  let isOpen = true;
+  startPerfTiming(ref, timing, attributes);
+  return (error) => {
+    if (!isOpen) return;
+    isOpen = false;
+    if (error === undefined) stopPerfTiming(ref, timing);
+    else stopPerfTimingWithError(ref, timing, error);
+  };
 }
 
 const timed = new WeakSet<object>();

@@ -14,6 +14,7 @@ import css from './PrizeSummary.module.css';
 
 /** The largest thing on a card: what there is to win. */
 export function PrizeSummary({ contest }: { contest: Contest }) {
+  const container = useContainer();
   const say = useText();
   const { mode, prizes, isGuaranteed, isPractice, isScheduled } = contest;
   if (isPractice)
@@ -21,12 +22,14 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
   const isKing = mode === 'kingOfTheHill';
   const label = say(isKing ? 'contest.prize' : 'prizePool');
   const isMega = mode === 'mega' && isScheduled;
+  const report = () =>
+    trackEvent(container, 'guaranteedTooltipViewed', { type: 'guaranteed_on_top_with_text' });
   return (
     <div className={css.summary}>
       <p className={css.caption}>
         {isKing && <Picture name="contest/rank1.svg" className={css.sign} />}
         {!isMega && <span>{label}</span>}
-        {isGuaranteed && <Guaranteed />}
+        {isGuaranteed && <Guaranteed onOpen={isKing ? undefined : report} />}
       </p>
       <p className={text.inked}>
         {isKing ? (
@@ -41,16 +44,13 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
 }
 
 /** These prizes are paid however few play. */
-export function Guaranteed() {
-  const container = useContainer();
+export function Guaranteed({ onOpen }: { onOpen?: (() => void) | undefined }) {
   const say = useText();
-  const report = () =>
-    trackEvent(container, 'guaranteedTooltipViewed', { type: 'guaranteed_on_top_with_text' });
   return (
     <TapTooltip
       hasText
       content={say('toolTips.guaranteedWinnings')}
-      onOpen={report}
+      {...(onOpen && { onOpen })}
       className={css.guaranteed}
     >
       <Picture name="contest/guaranteed.svg" className={css.sign} />

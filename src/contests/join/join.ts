@@ -6,7 +6,7 @@ import { notifierFamily } from '../../container/providers.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
-import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
+import { openPerfTiming } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
@@ -28,7 +28,10 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
         kind: 'prepared',
         before: (await this.#ownContests()).map(({ id }) => id),
       })),
-    send: () => this.#send(),
+    send: () => {
+      this.#stopTiming = openPerfTiming(this.ref, 'joinContest');
+      return this.#send();
+    },
     readRequest: () => this.#read('reading a request to join', () => this.#readRequest()),
     search: () =>
       this.#read('looking for a joined contest', async () => {
@@ -37,22 +40,29 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
         return { kind: 'searched', contestId, requestId };
       }),
     enter: ({ contestId }) => {
+      this.#stopTiming();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
     },
     moneyHasMoved: () => moneyHasMoved(this.ref),
-    showReason: ({ reason }) => showMessage(this.ref, reason ?? failureText(undefined, this.ref)),
+    showReason: ({ reason }) => {
+      this.#stopTiming(reason ?? 'errored');
+      showMessage(this.ref, reason ?? failureText(undefined, this.ref));
+    },
     showLost: ({ how }) =>
       showMessage(
         this.ref,
         this.ref.read(textsProvider)(how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear'),
       ),
-    startTiming: () => startPerfTiming(this.ref, 'joinContest'),
-    stopTiming: ({ error }) =>
-      error === undefined
-        ? stopPerfTiming(this.ref, 'joinContest')
-        : stopPerfTimingWithError(this.ref, 'joinContest', error),
+    tookTooLong: () => this.#stopTiming('Contest request timed out'),
   };
+
+  #stopTiming = (_error?: string): void => {};
+
+  override build(): JoinFlow {
+    this.ref.onDispose(() => this.#stopTiming('Signed out'));
+    return super.build();
+  }
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
   join(contest: Contest, privateCode?: string): void {

@@ -40,12 +40,12 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
   'is followed in the queue until there is a place': [
     [...queued, [1, requestRead(inQueue), 0], ...ticks(2, 4), [5, requestRead(assigned), 2], ...ticks(6)],
     'joined',
-    'send 0, startTiming, readRequest 0, readRequest 2, stopTiming, enter c, moneyHasMoved',
+    'send 0, readRequest 0, readRequest 2, enter c, moneyHasMoved',
   ],
   'gives the reason when the queue ends in a refusal': [
     [...queued, [1, requestRead(full), 0]],
     'idle',
-    'send 0, startTiming, readRequest 0, stopTiming Contest is full, showReason Contest is full, moneyHasMoved',
+    'send 0, readRequest 0, showReason Contest is full, moneyHasMoved',
   ],
   'goes on after 20 seconds in the queue, and asks again only when asked': [
     [
@@ -57,7 +57,7 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
       [60, { kind: 'askedAgain' }],
     ],
     'queued',
-    'send 0, startTiming, readRequest 0, stopTiming Contest request timed out, readRequest 20, readRequest 60',
+    'send 0, readRequest 0, tookTooLong, readRequest 20, readRequest 60',
   ],
   'is searched for and not sent again when its answer got lost': [
     [...unanswered, [11, searched(null), 10], ...ticks(12), [13, searched('c'), 12]],
@@ -76,27 +76,27 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
   'is looked for once more by a phone that slept through the time': [
     [...unanswered, ...ticks(90), [91, searched(null), 10], [91, searched('c'), 90]],
     'joined',
-    'send 0, search 10, search 90, enter c, moneyHasMoved',
+    'send 0, search 10, tookTooLong, search 90, enter c, moneyHasMoved',
   ],
   'counts as not done when it cannot be found': [
     notFound,
     'idle',
-    'send 0, search 10, search 30, showLost not in, moneyHasMoved',
+    'send 0, search 10, tookTooLong, search 30, showLost not in, moneyHasMoved',
   ],
   'stays open when nobody could look': [
     [...unanswered, [12, unread, 10], ...ticks(30), [31, unread, 30]],
     'idle',
-    'send 0, search 10, search 30, showLost unclear, moneyHasMoved',
+    'send 0, search 10, tookTooLong, search 30, showLost unclear, moneyHasMoved',
   ],
   'is looked for before another one is sent': [
     [...notFound, [40, started], [40, searched('c'), 40]],
     'joined',
-    'send 0, search 10, search 30, showLost not in, moneyHasMoved, search 40, enter c, moneyHasMoved',
+    'send 0, search 10, tookTooLong, search 30, showLost not in, moneyHasMoved, search 40, enter c, moneyHasMoved',
   ],
   'is sent anew when the one before has come to nothing': [
     [...notFound, [40, started], [41, searched(null), 40]],
     'sending',
-    'send 0, search 10, search 30, showLost not in, moneyHasMoved, search 40, send 41',
+    'send 0, search 10, tookTooLong, search 30, showLost not in, moneyHasMoved, search 40, send 41',
   ],
   'by configuration is sent only once it is known which contests the player has': [
     [

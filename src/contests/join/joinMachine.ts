@@ -57,13 +57,14 @@ export type JoinEvent =
   | RunnerEvent;
 
 export type JoinEffect =
-  | { readonly kind: 'prepare' | 'send' | 'readRequest' | 'search' | 'moneyHasMoved' | 'startTiming' }
+  | { readonly kind: 'prepare' | 'send' | 'readRequest' | 'search' | 'moneyHasMoved' }
   | { readonly kind: 'enter'; readonly contestId: string }
   /** Null when the server gave no reason. */
   | { readonly kind: 'showReason'; readonly reason: string | null }
   /** "not in": the player has not joined; "unclear": nobody could find out. */
   | { readonly kind: 'showLost'; readonly how: 'not in' | 'unclear' }
-  | { readonly kind: 'stopTiming'; readonly error?: string };
+  /** It has taken as long as anybody waits. There is one last look. */
+  | { readonly kind: 'tookTooLong' };
 
 type JoinStep = Step<JoinFlow, JoinEffect>;
 
@@ -153,14 +154,9 @@ const look = (flow: JoinFlow, now: number): JoinStep =>
 const lookOn = (flow: JoinFlow, now: number): JoinStep => look({ ...flow, until: now + SEARCH_FOR_MS }, now);
 
 function follow(flow: JoinFlow, { state, contestId, reason }: RequestNews, now: number): JoinStep {
-  if (state === 'errored' || state === 'timedOut') {
-    const [refused, effects] = refuse(reason);
-    return [refused, [...timingOf(flow, reason ?? 'errored'), ...effects]];
-  }
+  if (state === 'errored' || state === 'timedOut') return refuse(reason);
   if (state === 'assigned' && contestId !== null) return enter(flow, contestId);
-  if (flow.phase === 'queued') return [flow, []];
-  const [queued, effects] = lookOn({ ...flow, phase: 'queued' }, now);
-  return [queued, [{ kind: 'startTiming' }, ...effects]];
+  return flow.phase === 'queued' ? [flow, []] : lookOn({ ...flow, phase: 'queued' }, now);
 }
 
 /** One that nobody follows any more. */
@@ -174,7 +170,7 @@ const refuse = (reason: string | null): JoinStep => [
 
 const enter = (flow: JoinFlow, contestId: string): JoinStep => [
   { phase: 'joined', contestId, ...(flow.requestId !== undefined && { requestId: flow.requestId }) },
-  [...timingOf(flow), { kind: 'enter', contestId }, { kind: 'moneyHasMoved' }],
+  [{ kind: 'enter', contestId }, { kind: 'moneyHasMoved' }],
 ];
 
 const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
@@ -185,11 +181,5 @@ const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
 /** A phone that slept has asked nobody for long, so a last look decides and not the clock. */
 function expire(flow: JoinFlow, now: number): JoinStep {
   const [last, effects] = look({ ...flow, until: undefined }, now);
-  return [last, [...timingOf(flow, 'Contest request timed out'), ...effects]];
+  return [last, [{ kind: 'tookTooLong' }, ...effects]];
 }
-
-/** What is measured is the time in the queue, until its end or until nobody waits any longer. */
-const timingOf = ({ phase, until }: JoinFlow, error?: string): readonly JoinEffect[] =>
-  phase === 'queued' && until !== undefined
-    ? [{ kind: 'stopTiming', ...(error !== undefined && { error }) }]
-    : [];

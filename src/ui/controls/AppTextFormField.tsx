@@ -70,20 +70,32 @@ export function AppTextFormField({
   const fromEnd = useRef<number>(undefined);
 
   useLayoutEffect(() => {
+    if (composed === undefined) placeCaret();
+  });
+
+  /** Where it was, counted from the end: the format may have put something in before it. */
+  const placeCaret = () => {
     const field = input.current!;
-    if (fromEnd.current === undefined || composed !== undefined || document.activeElement !== field) return;
+    if (fromEnd.current === undefined || document.activeElement !== field) return;
     const caret = Math.max(0, value.length - fromEnd.current);
     fromEnd.current = undefined;
     if (field.selectionStart !== caret && field.type !== 'email') field.setSelectionRange(caret, caret);
-  });
+  };
 
   const change = (event: ChangeEvent<HTMLInputElement>) => {
-    const { value: typed, selectionStart } = event.currentTarget;
+    const field = event.currentTarget;
+    const { value: typed, selectionStart } = field;
     const isComposing = event instanceof InputEvent && event.isComposing;
     setComposed(isComposing ? typed : undefined);
     fromEnd.current = typed.length - (selectionStart ?? typed.length);
     const text = format(typed).slice(0, props.maxLength);
-    if (text === value) return;
+    if (text === value) {
+      if (isComposing) return;
+      // Nothing is drawn anew for a sign that is refused.
+      field.value = value;
+      placeCaret();
+      return;
+    }
     sounds.play(text.length % 2 === 0 ? 'keypadTyping1' : 'keypadTyping2');
     onChange(text);
   };

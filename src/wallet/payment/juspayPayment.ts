@@ -12,7 +12,7 @@ import { trackEvent } from '../../services/analytics.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { appLogger } from '../../services/log.ts';
-import { startPerfTiming, stopPerfTiming, stopPerfTimingWithError } from '../../services/perfTiming.ts';
+import { openPerfTiming } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
@@ -95,11 +95,13 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   #orderedBy: PaymentRequest | undefined;
   #stopListening = () => {};
   #giveBackKey: (() => void) | undefined;
+  #stopTiming = (_error?: string): void => {};
 
   override build(): PaymentFlow {
     this.ref.onDispose(() => {
       this.#stopListening();
       this.#giveBackKey?.();
+      this.#stopTiming('Payment was left');
     });
     return super.build();
   }
@@ -177,7 +179,12 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   async #order(isWanted: () => boolean): Promise<PaymentEvent | undefined> {
     const { amount = NO_MONEY, bundleID, dealIDs } = this.#request ?? {};
-    startPerfTiming(this.ref, 'addCash', { amount: toRupees(amount), dealIDs: dealIDs?.join(), bundleID });
+    const stopTiming = openPerfTiming(this.ref, 'addCash', {
+      amount: toRupees(amount),
+      dealIDs: dealIDs?.join(),
+      bundleID,
+    });
+    this.#stopTiming = stopTiming;
     try {
       await this.ref.notifier(juspayPaymentInitNotifierProvider).initiateHyperSdk();
       if (!isWanted()) return undefined;
@@ -191,6 +198,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       return { kind: 'accepted', depositId, total, sdkPayload: Object(sdkPayload) };
     } catch (error) {
       return { kind: 'refused', ...this.#fail('creating', error) };
+    } finally {
+      if (!isWanted()) stopTiming('Payment was left');
     }
   }
 
@@ -209,7 +218,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   }
 
   #fail(action: 'creating' | 'processing', error: unknown) {
-    stopPerfTimingWithError(this.ref, 'addCash', `Error ${action} order`);
+    this.#stopTiming(`Error ${action} order`);
     reportFailure(this.ref, `${action} juspay order`, error);
     return describe(error, this.ref);
   }
@@ -229,8 +238,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   #end(status: PaymentStatusEnum, reason: string | undefined): void {
     appLogger.verbose(`Checkout done with status ${status}`);
-    if (reason === undefined) stopPerfTiming(this.ref, 'addCash');
-    else stopPerfTimingWithError(this.ref, 'addCash', reason);
+    this.#stopTiming(reason);
     this.ref.invalidate(getLastThreeTransactionProvider);
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
