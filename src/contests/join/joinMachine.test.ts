@@ -71,7 +71,7 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
       [12, requestRead(assigned), 11],
     ],
     'joined',
-    'send 0, search 10, startTiming, readRequest 11, stopTiming, enter c, moneyHasMoved',
+    'send 0, search 10, readRequest 11, enter c, moneyHasMoved',
   ],
   'is looked for once more by a phone that slept through the time': [
     [...unanswered, ...ticks(90), [91, searched(null), 10], [91, searched('c'), 90]],
