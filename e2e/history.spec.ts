@@ -71,3 +71,53 @@ test("an organiser's history has the earnings alone", async ({ page, openAs, san
     { variables: { page: { first: 15 }, walletTypes: ['earnings'] } },
   ]);
 });
+
+test('a list of 300 lines that is flung to its end and back keeps its place, and loads page by page', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  for (let rupees = 1; rupees <= 250; rupees += 1) {
+    await sandbox.control('setBalances', { phone: PHONE, deposit: rupees });
+  }
+  await openAs(PHONE, HISTORY);
+  const cards = page.getByRole('tabpanel', { name: 'All Transactions' }).locator('section');
+  await expect(cards.first()).toBeVisible();
+  const pagesAsked = async () =>
+    (await sandbox.control<{ operation: string }[]>('requests')).filter(
+      ({ operation }) => operation === 'rmgWalletTransactions',
+    ).length;
+
+  /** Moves by this much in every second frame until the end. Gives the longest way that the list went by itself. */
+  const fling = (step: number) =>
+    cards.first().evaluate(async (card, step) => {
+      let list = card.parentElement!;
+      while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
+      const nextFrame = () => new Promise(requestAnimationFrame);
+      let leap = 0;
+      for (let still = 0; still < 30; still += 1) {
+        const before = list.scrollTop;
+        list.scrollTop += step;
+        const place = list.scrollTop;
+        if (place !== before) still = 0;
+        await nextFrame();
+        await nextFrame();
+        leap = Math.max(leap, Math.abs(list.scrollTop - place));
+      }
+      return leap;
+    }, step);
+
+  expect(await pagesAsked()).toBe(1);
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 3000);
+  await expect.poll(pagesAsked).toBe(2);
+  await page.waitForTimeout(500);
+  expect(await pagesAsked()).toBe(2);
+
+  expect(await fling(120)).toBeLessThan(2);
+  await expect(page.getByText('Sign up bonus')).toBeInViewport();
+  expect(await pagesAsked()).toBe(21);
+  expect(await fling(-400)).toBeLessThan(2);
+  await expect(cards.first()).toContainText('₹ 1');
+  expect(await pagesAsked()).toBe(21);
+});

@@ -40,20 +40,27 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   const place = useRef<HTMLDivElement>(null);
   const end = useRef<HTMLDivElement>(null);
   const [scroll, startMargin] = useScrollPlace(place);
-  const isEndInSight = useIsInSight(end, scroll);
   const askedWith = useRef(-1);
   const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
   const hasMore = pageInfo?.hasNextPage === true;
 
   const count = data.length;
   const isIdle = loaderState.kind === 'idle';
+  // Anew for each page, whose rows may have pushed the end out of sight.
   useEffect(() => {
-    if (!isEndInSight) askedWith.current = -1;
-    // A page that brought nothing is not asked for again until the player scrolls.
-    if (!isEndInSight || !isIdle || !hasMore || askedWith.current === count) return;
-    askedWith.current = count;
-    loadNextPage();
-  }, [isEndInSight, isIdle, hasMore, count, loadNextPage]);
+    if (!scroll || !isIdle || !hasMore) return;
+    const look = ([entry]: readonly IntersectionObserverEntry[]) => {
+      if (!entry!.isIntersecting) askedWith.current = -1;
+      // A page that brought nothing is not asked for again until the player scrolls.
+      else if (askedWith.current !== count) {
+        askedWith.current = count;
+        loadNextPage();
+      }
+    };
+    const observer = new IntersectionObserver(look, { root: scroll, rootMargin: '0px 0px 1px' });
+    observer.observe(end.current!);
+    return () => observer.disconnect();
+  }, [scroll, isIdle, hasMore, count, loadNextPage]);
 
   return (
     <div ref={place}>
@@ -106,18 +113,4 @@ function useScrollPlace(place: React.RefObject<HTMLElement | null>) {
     return () => observer.disconnect();
   }, [place]);
   return found;
-}
-
-function useIsInSight(target: React.RefObject<HTMLElement | null>, root: HTMLElement | undefined): boolean {
-  const [isInSight, setIsInSight] = useState(false);
-  useEffect(() => {
-    if (!root) return;
-    const observer = new IntersectionObserver(([entry]) => setIsInSight(entry!.isIntersecting), {
-      root,
-      rootMargin: '0px 0px 1px',
-    });
-    observer.observe(target.current!);
-    return () => observer.disconnect();
-  }, [target, root]);
-  return isInSight;
 }
