@@ -64,7 +64,7 @@ test('a page that fails takes nothing away', async ({ page, openAs, sandbox }) =
 
 test("an organiser's history has the earnings alone", async ({ page, openAs, sandbox }) => {
   await openAs('+919000000003', '/home/cashTransactions?creatorTransaction=true');
-  await expect(page.getByText('+ ₹ 1200')).toBeVisible();
+  await expect(page.getByText('+ ₹ 1,200')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   const sent = await sandbox.control<{ operation: string; variables: object }[]>('requests');
   expect(sent.filter(({ operation }) => operation === 'rmgWalletTransactions')).toMatchObject([

@@ -5,7 +5,7 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatSpokenAmount } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -45,8 +45,8 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
         className={isLocked ? surface.off : undefined}
         label={say.plain(
           isReduced ? 'contest.joinForLess' : 'contest.joinFor',
-          formatSpokenAmount(fee.price),
-          formatSpokenAmount(fee.full),
+          formatAmount(fee.price),
+          formatAmount(fee.full),
         )}
         width={isWide ? 'wide' : 104}
         ratio={272 / 142}

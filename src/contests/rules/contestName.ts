@@ -1,5 +1,5 @@
 import type { Texts } from '../../services/localization.ts';
-import { formatSpokenAmount } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import type { Contest } from '../contest.ts';
 import { mapName, mapOf } from './maps.ts';
 import { maxPrizePool } from './prizes.ts';
@@ -8,6 +8,6 @@ import { maxPrizePool } from './prizes.ts';
 export function contestName(contest: Contest, way: 'open' | 'openOwn', say: Texts): string {
   const prize = contest.isPractice
     ? say('trainingGround')
-    : say('contest.prizePoolOf', formatSpokenAmount(maxPrizePool(contest.prizes)));
+    : say('contest.prizePoolOf', formatAmount(maxPrizePool(contest.prizes)));
   return `${say(`contest.${way}`, mapName(mapOf(contest)))}, ${prize}`;
 }

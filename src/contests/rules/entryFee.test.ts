@@ -10,7 +10,7 @@ const feeOf25 = (feeBreakUp: object = {}, discount: object | null = null) =>
 
 it.each([
   ['a bonus of 5', feeOf25({ bonus: 5 }), '20', undefined],
-  ['a bonus of 7.50', feeOf25({ bonus: 7.5 }), '17.5', undefined],
+  ['a bonus of 7.50', feeOf25({ bonus: 7.5 }), '17.50', undefined],
   ['no bonus', feeOf25(), '25', undefined],
   ['a discount', feeOf25({ bonus: 5 }, { entryFee: 15, percentage: 0.25 }), '15', 25],
   ['30 % that may be bonus', feeOf25({ bonusPercentage: 0.3 }), '25', 30],

@@ -1,7 +1,6 @@
 import { fromRupees } from '../../value/paise.ts';
 import { Tag } from '../boards/Tag.tsx';
 import type { Examples } from '../examples.ts';
-import { formatGroupedAmount } from './formatAmount.ts';
 import { Money } from './Money.tsx';
 
 const row = { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 'calc(16 * var(--px))' } as const;
@@ -10,7 +9,7 @@ export default {
   Prize: () => (
     <div style={{ display: 'grid', gap: 'calc(12 * var(--px))' }}>
       {[2000, 100_000, 10_000_000].map((amount) => (
-        <Money key={amount} amount={fromRupees(amount)} format={formatGroupedAmount} size="prize" />
+        <Money key={amount} amount={fromRupees(amount)} size="prize" />
       ))}
     </div>
   ),

@@ -3,7 +3,7 @@ import {
   formatCompactNumber,
   formatCompactTruncated,
   formatIndianDecimal,
-  formatNumber,
+  groupIndian,
 } from './formatNumber.ts';
 
 // Amounts of money as texts, without the rupee sign.
@@ -11,14 +11,11 @@ import {
 /* @__NO_SIDE_EFFECTS__ */
 const inRupees = (format: (rupees: number) => string) => (amount: Paise) => format(toRupees(amount));
 
-/** "1250.5" */
-export const formatAmount = inRupees(formatNumber);
-/** For names that are read aloud: "1250", "17.50" */
-export const formatSpokenAmount = inRupees((rupees) =>
-  Number.isInteger(rupees) ? formatNumber(rupees) : rupees.toFixed(2),
-);
-/** "1,250.5" */
-export const formatGroupedAmount = inRupees(formatIndianDecimal);
+/** "1,250", "17.50" */
+export const formatAmount = inRupees((rupees) => {
+  const [whole = '', paise] = rupees.toFixed(2).split('.');
+  return paise === '00' ? groupIndian(whole) : `${groupIndian(whole)}.${paise}`;
+});
 /** "1,250" */
 export const formatWholeAmount = inRupees((rupees) => formatIndianDecimal(Math.trunc(rupees)));
 /** "1.25K" */

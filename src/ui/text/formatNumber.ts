@@ -8,7 +8,7 @@ export function formatIndianDecimal(value: number): string {
 }
 
 /** "1234567" → "12,34,567". It works on the digits themselves, so that a long amount keeps every one. */
-const groupIndian = (digits: string): string => digits.replace(/(\d)(?=(\d\d)+\d$)/g, '$1,');
+export const groupIndian = (digits: string): string => digits.replace(/(\d)(?=(\d\d)+\d$)/g, '$1,');
 
 type Step = readonly [power: number, suffix: string];
 const THOUSANDS: readonly Step[] = [[3, 'K']];

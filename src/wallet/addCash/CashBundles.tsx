@@ -5,7 +5,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showConfettiOverlay } from '../../ui/motion/showConfettiOverlay.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -56,10 +56,10 @@ function Bundle({ bundle }: { bundle: CashBundle }) {
       corner={recommended && <Tag kind="amber">{say('walletScreen.bestSeller')}</Tag>}
     >
       <span className={css.offer} aria-current={isSelected || undefined}>
-        <Money amount={amount} format={formatGroupedAmount} />
+        <Money amount={amount} />
         {bonusCashBack > NO_MONEY && (
           <span className={classes(text.small, css.back)}>
-            {say('walletScreen.cashback', formatGroupedAmount(bonusCashBack))}
+            {say('walletScreen.cashback', formatAmount(bonusCashBack))}
           </span>
         )}
       </span>

@@ -1,7 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatIndianDecimal } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
@@ -14,16 +14,16 @@ function promiseOf({ cashDeal, featuredDeal }: SelectedDeal): Sentence | undefin
   if (featuredDeal) {
     const { increasedPercentage, increasedCashbackAmount, maxCashbackAmount } = featuredDeal.bonus;
     return increasedPercentage === 0
-      ? ['walletScreen.selectCashDeal.step1', formatGroupedAmount(increasedCashbackAmount)]
+      ? ['walletScreen.selectCashDeal.step1', formatAmount(increasedCashbackAmount)]
       : [
           'walletScreen.selectCashDeal.step2',
           formatIndianDecimal(increasedPercentage),
-          formatGroupedAmount(maxCashbackAmount),
+          formatAmount(maxCashbackAmount),
         ];
   }
   // A bundle without a bonus promises none.
   return cashDeal && cashDeal.bonusCashBack > NO_MONEY
-    ? ['walletScreen.selectCashDeal.step3', formatGroupedAmount(cashDeal.bonusCashBack)]
+    ? ['walletScreen.selectCashDeal.step3', formatAmount(cashDeal.bonusCashBack)]
     : undefined;
 }
 

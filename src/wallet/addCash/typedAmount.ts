@@ -1,4 +1,4 @@
-import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { fromRupees, NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 
 /** The field takes four digits. */
@@ -6,8 +6,7 @@ const TOO_MUCH = fromRupees(10_000);
 const DEAL_WITHOUT_AMOUNT = fromRupees(50);
 
 /** What the field shows for an amount. */
-export const amountText = (amount: Paise | null): string =>
-  amount === null ? '' : formatGroupedAmount(amount);
+export const amountText = (amount: Paise | null): string => (amount === null ? '' : formatAmount(amount));
 
 /** The whole rupees that a text spells, with or without separators. */
 export function parseAmount(text: string): Paise | null {

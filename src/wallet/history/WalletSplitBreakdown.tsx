@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import type { RMGTransaction } from '../../models/wallet.ts';
-import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import { type Paise, withoutSign } from '../../value/paise.ts';
+import type { Paise } from '../../value/paise.ts';
 import { isTax } from './transactionFacts.ts';
-import { WALLETS } from './transactionTexts.ts';
+import { historyAmount, WALLETS } from './transactionTexts.ts';
 import css from './WalletSplitBreakdown.module.css';
 
 /** From which wallets the money came, or into which it went, and what the tax took. */
@@ -24,13 +23,11 @@ export function WalletSplitBreakdown({ members }: { members: readonly RMGTransac
   );
 }
 
-const spaced = (amount: Paise) => ` ${formatGroupedAmount(amount)}`;
-
 const Fact = ({ label, amount }: { label: ReactNode; amount: Paise }) => (
   <div className={css.fact}>
     <dt>{label}</dt>
     <dd>
-      <Money amount={withoutSign(amount)} format={spaced} />
+      <Money amount={amount} format={historyAmount} />
     </dd>
   </div>
 );

@@ -5,7 +5,8 @@ import type {
   RMGTransactionWalletType,
 } from '../../models/wallet.ts';
 import type { TextKey, Texts } from '../../services/localization.ts';
-import { type Paise, toRupees, withoutSign } from '../../value/paise.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { type Paise, withoutSign } from '../../value/paise.ts';
 import type { TransactionFacts } from './transactionFacts.ts';
 
 /** Joined by a hyphen. */
@@ -93,8 +94,5 @@ export const WALLETS: Readonly<Record<RMGTransactionWalletType, TextKey>> = {
 export const shownState = (state: RMGDepositState): Exclude<RMGDepositState, 'created'> =>
   state === 'created' ? 'pending' : state;
 
-/** Apart from the rupee sign and without a plus or minus; whole, or with both decimals: "300", "2.50". */
-export const historyAmount = (amount: Paise): string => {
-  const rupees = toRupees(withoutSign(amount));
-  return ` ${Number.isInteger(rupees) ? rupees : rupees.toFixed(2)}`;
-};
+/** Apart from the rupee sign, and without a plus or minus. */
+export const historyAmount = (amount: Paise): string => ` ${formatAmount(withoutSign(amount))}`;
