@@ -36,7 +36,12 @@ export const contestPages = {
       fromDeepLink: isTrue,
       contestSlotType: oneOfOr(SLOT_TYPES, undefined),
     },
-    extra: mayHave<{ contestRequestId?: string; justJoined?: boolean }>(),
+    extra: mayHave<{
+      contestRequestId?: string;
+      justJoined?: boolean;
+      /** As the list showed it from which the page was opened. */
+      listed?: Contest;
+    }>(),
     orientation: contestOrientation,
     load: () => import('./page/ContestScreen.tsx'),
   },

@@ -16,11 +16,11 @@ const SETTLE = 'cubic-bezier(0.2, 0.9, 0.3, 1)';
 const FALL = 'cubic-bezier(0.5, 0, 0.9, 0.4)';
 const SWING = 'cubic-bezier(0.42, 0, 0.58, 1)';
 
-const here = { transform: 'none', opacity: 1 };
-const right = { transform: 'translateX(100%)', opacity: 1 };
-const below = { transform: 'translateY(8%)', opacity: 0 };
+const here = { transform: 'none' };
+const right = { transform: 'translateX(100%)' };
+const below = { transform: 'translateY(100%)' };
 
-/** How pages come and go. Only what the screen can move by itself is moved. */
+/** How pages come and go. Each has its own ground and never lets another shine through. */
 export const transitions = {
   none: {},
   page: {

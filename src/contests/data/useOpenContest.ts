@@ -6,6 +6,6 @@ import { contestKey } from '../rules/contestKey.ts';
 export function useOpenContest(contest: Contest): () => void {
   const navigation = useNavigation();
   return () => {
-    navigation.push('tournament', contestKey(contest));
+    navigation.push('tournament', contestKey(contest), { listed: contest });
   };
 }

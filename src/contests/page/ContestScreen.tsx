@@ -22,7 +22,8 @@ import { useContestPage } from './useContestPage.ts';
 export default function ContestScreen() {
   const say = useText();
   const container = useContainer();
-  const { id, configId, contestSlotType, fromDeepLink } = useRoute('tournament').params;
+  const { params, extra } = useRoute('tournament');
+  const { id, configId, contestSlotType, fromDeepLink } = params;
   const provider = contestStateNotifierProvider({ id, configId });
   const { data: contest, status } = useProvider(provider);
   const notifier = useNotifier(provider);
@@ -40,7 +41,8 @@ export default function ContestScreen() {
       await container.notifier(players).refreshLeaderboardIfStale();
     }
   };
-  const shown = isElsewhere ? undefined : contest;
+  const known = contest ?? extra?.listed;
+  const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
     <main className={css.screen}>
       <PullToRefresh
@@ -50,7 +52,7 @@ export default function ContestScreen() {
         onRefresh={contest && isOver(contest) ? undefined : refresh}
       >
         <div className={css.content}>
-          <ContestHeader contest={shown} slot={contestSlotType} view={view} />
+          <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
           {shown ? (
             <ContestContent contest={shown} view={view} isFromLink={fromDeepLink} />
           ) : (

@@ -16,7 +16,12 @@ export function leaveBehind(element: HTMLElement, leaving: string): void {
   // Once the element is gone: taking the focus from it makes the browser lay out all that is there.
   queueMicrotask(() => stageElement().append(picture));
   afterPaint(async () => {
-    await Promise.allSettled(picture.getAnimations().map((animation) => animation.finished));
+    // Something on the board may move for ever.
+    const leaving: (Element | null)[] = [picture, ...picture.children];
+    const moves = picture
+      .getAnimations({ subtree: true })
+      .filter(({ effect }) => effect instanceof KeyframeEffect && leaving.includes(effect.target));
+    await Promise.allSettled(moves.map((move) => move.finished));
     picture.remove();
   });
 }
