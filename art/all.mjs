@@ -1,4 +1,4 @@
-// Everything that ships: each module in drawings/ and sounds/ gives a family as its default export.
+// Everything that ships: each module in drawings/, games/ and sounds/ gives a family as its default export.
 import { readdirSync } from 'node:fs';
 
 const familiesIn = async (folder) => {
@@ -9,3 +9,6 @@ const familiesIn = async (folder) => {
 
 export const pictures = await familiesIn('drawings/');
 export const sounds = await familiesIn('sounds/');
+
+/** Drawings that come as a part of a game's code, since they change with each puzzle and take colours from the page. */
+export const gameDrawings = await familiesIn('games/');

@@ -3,7 +3,8 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
-import { pictures, sounds } from './all.mjs';
+import { gameDrawings, pictures, sounds } from './all.mjs';
+import { encodeModule } from './encodeModule.mjs';
 import { encodePicture } from './encodePicture.mjs';
 import { encodeSound } from './encodeSound.mjs';
 import { perform } from './hand/synth.mjs';
@@ -19,6 +20,7 @@ const again = process.argv.includes('all');
 const encoders = (...files) =>
   files.map((file) => readFileSync(new URL(file, import.meta.url), 'utf8')).join();
 const forPictures = encoders('encodePicture.mjs');
+const forModules = encoders('encodeModule.mjs');
 const forSounds = encoders('encodeSound.mjs', 'hand/synth.mjs');
 
 const drawn = [
@@ -29,6 +31,10 @@ const results = [
   ...drawn.map(({ file, svg }) => {
     const drawing = svg();
     return { file, hash: hashOf(drawing + forPictures), render: () => encodePicture(file, drawing) };
+  }),
+  ...gameDrawings.map(({ file, drawings }) => {
+    const drawn = Object.fromEntries(Object.entries(drawings).map(([name, draw]) => [name, draw()]));
+    return { file, hash: hashOf(JSON.stringify(drawn) + forModules), render: () => encodeModule(drawn) };
   }),
   ...sounds.map((sound) => ({
     file: sound.path,

@@ -1,8 +1,8 @@
 import type { BuiltGame } from './catalogue.ts';
-import type { Game } from './rules/game.ts';
+import type { PlayableGame } from './PlayableGame.ts';
 
 /** Fetched when a round is about to play it. Apart from the catalogue, which the sandbox reads too. */
-export const gameCode: Readonly<Record<BuiltGame, () => Promise<Game<unknown, unknown>>>> = {
-  colorClash: async () => (await import('./colourClash/colourClash.ts')).colourClash,
-  cricketShot: async () => (await import('./cricketShot/cricketShot.ts')).cricketShot,
+export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> = {
+  colorClash: async () => (await import('./colourClash/ColourClash.tsx')).default,
+  cricketShot: async () => (await import('./cricketShot/CricketShot.tsx')).default,
 };

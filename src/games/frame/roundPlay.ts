@@ -15,12 +15,14 @@ export const gameProvider = futureFamily(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-type Key = Pick<GameRoundScope, 'seed' | 'difficulty'> & { readonly game: BuiltGame };
+export type RoundKey = Pick<GameRoundScope, 'seed' | 'difficulty'> & { readonly game: BuiltGame };
 
 export interface RoundPlay {
   readonly play: Play<unknown>;
   readonly score: ScoreManagerState;
   readonly clock: GameClock;
+  /** How many answers were wrong. */
+  readonly mistakes: number;
   /** The last answer, for what is seen and heard of it. */
   readonly answer?: { readonly verdict: Verdict; readonly points: number; readonly atMs: number };
 }
@@ -29,7 +31,7 @@ export interface RoundPlay {
  * A player's round of any game. Its code has to be there. All times that are handed in are those of the steady clock,
  * such as the `timeStamp` of an event.
  */
-class RoundPlayNotifier extends Notifier<RoundPlay, Key> {
+class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   #game!: Game<unknown, unknown>;
   #pile!: Pile<unknown>;
   #timer: ReturnType<typeof setTimeout> | undefined;
@@ -37,10 +39,10 @@ class RoundPlayNotifier extends Notifier<RoundPlay, Key> {
   build(): RoundPlay {
     const { data } = this.ref.read(gameProvider({ game: this.key.game }));
     if (!data) throw new Error(`The code of ${this.key.game} is not there yet`);
-    this.#game = data;
-    this.#pile = dealPile(data, this.key);
+    this.#game = data.rules;
+    this.#pile = dealPile(data.rules, this.key);
     this.ref.onDispose(() => clearTimeout(this.#timer));
-    return { play: beginPlay(), score: NO_SCORE, clock: { pausedForMs: 0 } };
+    return { play: beginPlay(), score: NO_SCORE, clock: { pausedForMs: 0 }, mistakes: 0 };
   }
 
   /** The puzzle at a place of the round's pile. */
@@ -69,7 +71,8 @@ class RoundPlayNotifier extends Notifier<RoundPlay, Key> {
     }
     const score = answered(this.state.score, verdict === 'right', atMs, this.#answerTimeMs);
     const points = score.score - this.state.score.score;
-    this.#become({ play, score, answer: { verdict, points, atMs } });
+    const mistakes = this.state.mistakes + (verdict === 'right' ? 0 : 1);
+    this.#become({ play, score, mistakes, answer: { verdict, points, atMs } });
     return points;
   }
 

@@ -1,0 +1,143 @@
+import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { hapticsServiceProvider } from '../../services/haptics.ts';
+import { soundEffectServiceProvider } from '../../services/sound.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { type BuiltGame, catalogue } from '../catalogue.ts';
+import type { PlayableGame } from '../PlayableGame.ts';
+import type { GameRoundScope } from '../rules/roundScope.ts';
+import { type RoundTime, timeLeft } from '../rules/roundTime.ts';
+import field from './field.module.css';
+import css from './GameRound.module.css';
+import { Puzzles } from './Puzzles.tsx';
+import { QuestionLine } from './QuestionLine.tsx';
+import { RoundClock } from './RoundClock.tsx';
+import { type Mood, RoundScorePanel } from './RoundScorePanel.tsx';
+import { type Round, RoundScope } from './round.ts';
+import { gameProvider, type RoundPlay, roundPlayNotifierProvider } from './roundPlay.ts';
+import { StreakMeter } from './StreakMeter.tsx';
+
+export interface GameRoundProps {
+  readonly game: BuiltGame;
+  readonly scope: GameRoundScope;
+  readonly time: RoundTime;
+  /** Where the points are kept elsewhere: how many they are. */
+  readonly score?: number;
+  /** The points on the last place that wins, if something can be won. */
+  readonly lastRewardedScore?: number;
+  /** So many puzzles of this round were seen before the page was opened anew. */
+  readonly puzzlesSeen?: number;
+  /** Each change of the points, and when the finger came down by the steady clock. */
+  readonly onPoints?: (points: number, steadyMs: number) => void;
+  readonly onPuzzleSeen?: (count: number) => void;
+  /** A sign beside the score. */
+  readonly sign?: ReactNode;
+}
+
+/** A game while it is played, in a live tournament or for practice. */
+export function GameRound(props: GameRoundProps) {
+  const { game, scope, time } = props;
+  const say = useText();
+  const code = useGameCode(game);
+  return (
+    <main className={css.round}>
+      {code ? <Play {...props} code={code} /> : <QuestionLine game={game} mistakes={0} />}
+      <p className={classes(surface.cut, css.name)}>
+        {catalogue[game].displayName}
+        <span>{say('round.level', scope.difficulty)}</span>
+      </p>
+      <RoundClock time={time} className={css.clock} />
+      {time.pausedAtMs !== undefined && (
+        <p className={css.paused} role="status">
+          {say('round.paused')}
+        </p>
+      )}
+    </main>
+  );
+}
+
+const TRY_AGAIN_AFTER_MS = 1000;
+
+/** The round goes on meanwhile, so the code is asked for again and again. */
+function useGameCode(game: BuiltGame): PlayableGame | undefined {
+  const container = useContainer();
+  const provider = gameProvider({ game });
+  const { data, status } = useProvider(provider);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a member is the same when its id is.
+  useEffect(() => {
+    if (status !== 'error') return;
+    const timer = setTimeout(() => container.invalidate(provider), TRY_AGAIN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [container, provider.id, status]);
+  return data;
+}
+
+const MOODS: Readonly<Record<number, Mood>> = { 1: 'proud', 2: 'busy', 4: 'glad', 7: 'keen', 10: 'joy' };
+
+function moodOf({ answer, score }: RoundPlay): Mood {
+  if (!answer) return 'calm';
+  return score.reducedWithTimer ? 'shock' : (MOODS[score.streak] ?? 'sad');
+}
+
+const STREAK_SOUNDS = ['streak0', 'streak1', 'streak2', 'streak3', 'streak4', 'streak5'] as const;
+
+function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame }) {
+  const { game, scope, time, score, lastRewardedScore, puzzlesSeen = 0, sign } = props;
+  const { seed, difficulty } = scope;
+  const container = useContainer();
+  const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
+  const provider = roundPlayNotifierProvider(key);
+  const notifier = useNotifier(provider);
+  const points = useProvider(provider, (play) => play.score);
+  const mood = useProvider(provider, moodOf);
+  const mistakes = useProvider(provider, (play) => play.mistakes);
+  const latest = useRef(props);
+  latest.current = props;
+
+  const round = useMemo<Round>(
+    () => ({
+      key,
+      answer(touch, steadyMs) {
+        if (timeLeft(latest.current.time, steadyMs) === 0) return;
+        const change = notifier.touch(touch, steadyMs);
+        if (change === 0) return;
+        latest.current.onPoints?.(change, steadyMs);
+        container.read(hapticsServiceProvider).play(change > 0 ? 'success' : 'error');
+        const step = Math.min(Math.max(0, change), STREAK_SOUNDS.length - 1);
+        container.read(soundEffectServiceProvider).play(STREAK_SOUNDS[step]!);
+      },
+    }),
+    [container, notifier, key],
+  );
+  const seen = useMemo(() => (count: number) => latest.current.onPuzzleSeen?.(count), []);
+
+  useLayoutEffect(() => notifier.skipTo(puzzlesSeen), [notifier, puzzlesSeen]);
+  const { pausedAtMs } = time;
+  useLayoutEffect(() => {
+    if (pausedAtMs === undefined) notifier.goOn();
+    else notifier.pause(pausedAtMs);
+  }, [notifier, pausedAtMs]);
+  useEffect(
+    () => container.read(soundEffectServiceProvider).prepare(...STREAK_SOUNDS, 'timeWarn', 'timeUp'),
+    [container],
+  );
+
+  return (
+    <RoundScope value={round}>
+      <Drawing of={code.room} className={field.room} />
+      <Puzzles game={code} round={key} onShown={seen} />
+      <div className={css.standing}>
+        <RoundScorePanel score={score ?? points.score} lastRewardedScore={lastRewardedScore} mood={mood}>
+          {sign}
+        </RoundScorePanel>
+      </div>
+      <QuestionLine game={game} mistakes={mistakes} />
+      <div className={css.streak}>
+        <StreakMeter score={points} />
+      </div>
+    </RoundScope>
+  );
+}

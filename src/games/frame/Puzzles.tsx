@@ -1,0 +1,54 @@
+import { memo, useEffect, useState } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
+import { classes } from '../../ui/classes.ts';
+import type { PlayableGame } from '../PlayableGame.ts';
+import css from './field.module.css';
+import { type RoundKey, roundPlayNotifierProvider } from './roundPlay.ts';
+
+interface PuzzlesProps {
+  readonly game: PlayableGame;
+  readonly round: RoundKey;
+  /** So many puzzles of the round have been seen. */
+  readonly onShown: (count: number) => void;
+}
+
+const Puzzle = memo(({ game, puzzle }: { readonly game: PlayableGame; readonly puzzle: unknown }) => (
+  <game.Puzzle puzzle={puzzle} />
+));
+
+/** The puzzle that is played and the next one, painted and unseen: an answer only swaps them. */
+export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
+  const provider = roundPlayNotifierProvider(round);
+  const notifier = useNotifier(provider);
+  const place = useProvider(provider, ({ play }) => play.place);
+  const [drawn, setDrawn] = useState(place);
+
+  useEffect(
+    () =>
+      afterPaint(() => {
+        notifier.show(performance.now());
+        onShown(place + 1);
+        if (!game.isOneBoard) setDrawn(place + 1);
+      }),
+    [notifier, game, place, onShown],
+  );
+
+  if (game.isOneBoard) {
+    return (
+      <div className={classes(css.puzzle, css.front)}>
+        <Puzzle game={game} puzzle={notifier.puzzle(place)} />
+      </div>
+    );
+  }
+  return [0, 1].map((side) => {
+    const isFront = place % 2 === side;
+    // Until the next one is drawn, the last one stays where it was: that costs nothing.
+    const own = isFront ? place : drawn > place ? drawn : place - 1;
+    return (
+      <div key={side} className={classes(css.puzzle, isFront && css.front)} inert={!isFront}>
+        {own >= 0 && <Puzzle game={game} puzzle={notifier.puzzle(own)} />}
+      </div>
+    );
+  });
+});

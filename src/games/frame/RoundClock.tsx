@@ -1,0 +1,63 @@
+import { useEffect, useRef, useState } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { classes } from '../../ui/classes.ts';
+import { clockSound, clockText, isUrgent } from '../rules/roundClock.ts';
+import { type RoundTime, timeLeft } from '../rules/roundTime.ts';
+import css from './RoundClock.module.css';
+
+const TENTHS_FROM_MS = 3000;
+
+/** When the text or a sound may change next. Its tenths are rounded, so they turn between two. */
+const nextLookIn = (leftMs: number) => (leftMs > TENTHS_FROM_MS ? leftMs % 1000 || 1000 : leftMs % 50 || 50);
+
+interface RoundClockProps {
+  readonly time: RoundTime;
+  /** For a wait that is no race. */
+  readonly isSilent?: boolean;
+  readonly className?: string | undefined;
+}
+
+/** The seconds left. It renders when they change, and sounds at the last three and at the end. */
+export function RoundClock({ time, isSilent, className }: RoundClockProps) {
+  const sounds = useProvider(soundEffectServiceProvider);
+  const [leftMs, setLeft] = useState(() => timeLeft(time, performance.now()));
+  const before = useRef(leftMs);
+
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const look = (left: number) => {
+      const sound = clockSound(before.current, left);
+      before.current = left;
+      if (sound && !isSilent) sounds.play(sound);
+    };
+    const step = () => {
+      // A timer may come a moment early.
+      const left = timeLeft(time, performance.now() + 1);
+      look(left);
+      setLeft(left);
+      if (left > 0 && time.pausedAtMs === undefined) timer = setTimeout(step, nextLookIn(left));
+    };
+    step();
+    return () => {
+      clearTimeout(timer);
+      // What comes next takes the clock away at the very moment at which the end sounds.
+      const left = timeLeft(time, performance.now());
+      if (left < 20) look(0);
+    };
+  }, [time, sounds, isSilent]);
+
+  const text = clockText(leftMs);
+  return (
+    <time
+      className={classes(
+        css.clock,
+        isUrgent(leftMs, time.lengthMs) && css.urgent,
+        text.includes('.') && css.tenths,
+        className,
+      )}
+    >
+      {text}
+    </time>
+  );
+}

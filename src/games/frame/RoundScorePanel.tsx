@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './RoundScorePanel.module.css';
+
+const MOODS = ['calm', 'proud', 'busy', 'glad', 'keen', 'joy', 'sad', 'shock'] as const;
+export type Mood = (typeof MOODS)[number];
+
+interface RoundScorePanelProps {
+  readonly score: number;
+  /** The points on the last place that wins. Absent where nothing can be won. */
+  readonly lastRewardedScore?: number | undefined;
+  readonly mood: Mood;
+  /** A sign beside the score. */
+  readonly children?: ReactNode;
+}
+
+/** The points, how far they are from a prize, and what he thinks of his last answer. */
+export function RoundScorePanel({ score, lastRewardedScore = score, mood, children }: RoundScorePanelProps) {
+  const say = useText();
+  const ahead = score - lastRewardedScore;
+  const isAhead = ahead > 0;
+  return (
+    <div className={css.row}>
+      <section
+        className={classes(surface.board, css.panel, isAhead && css.ahead, score > 99 && css.long)}
+        aria-label={say.plain('round.scoreIs', score)}
+      >
+        <span className={css.portrait} aria-hidden="true">
+          {/* All are there from the beginning, so that a new one does not have to be fetched. */}
+          {MOODS.map((name) => (
+            <Picture
+              key={name}
+              name={`people/ravi_${name}.svg`}
+              className={name === mood ? css.face : css.otherFace}
+            />
+          ))}
+        </span>
+        <p className={css.score} aria-hidden="true">
+          <small>{say('round.score')}</small>
+          <RollingNumberText value={score} duration={300} />
+        </p>
+        {ahead !== 0 && (
+          <span
+            className={classes(surface.cut, css.gap)}
+            role="img"
+            aria-label={say.plain(isAhead ? 'round.aheadBy' : 'round.behindBy', Math.abs(ahead))}
+          >
+            <Glyph name="arrow" className={isAhead ? css.up : css.down} />
+            <RollingNumberText value={Math.abs(ahead)} duration={300} />
+          </span>
+        )}
+      </section>
+      {children}
+    </div>
+  );
+}
