@@ -1,9 +1,10 @@
 import type { Sentence } from '../services/localization.ts';
 
-const LONGEST = 12;
+const MAX_LETTERS = 12;
 
 /** What the field keeps of what is typed or pasted. */
-export const keepNameSigns = (typed: string): string => typed.replace(/[^a-zA-Z0-9]/g, '').slice(0, LONGEST);
+export const keepNameSigns = (typed: string): string =>
+  typed.replace(/[^a-zA-Z0-9]/g, '').slice(0, MAX_LETTERS);
 
 /** Why a name cannot be sent. Everything else is for the backend to say. */
 export function usernameFault(name: string): Sentence | undefined {

@@ -18,7 +18,7 @@ const PLACES: Readonly<Record<string, PictureName>> = {
 };
 
 /** To the tenth rank a player is told to try the next one. */
-const TOP = 10;
+const LAST_TOP_RANK = 10;
 
 /** He has won: in the place where he played, once for each contest. */
 export default function TournamentWonScreen() {
@@ -41,7 +41,7 @@ export default function TournamentWonScreen() {
         <Picture name="people/hold_bust.svg" className={css.player} />
         <ContestResultCard contest={contest}>
           <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
-            {say(rank >= 1 && rank <= TOP ? 'contest.joinAnother' : 'contest.playMore')}
+            {say(rank >= 1 && rank <= LAST_TOP_RANK ? 'contest.joinAnother' : 'contest.playMore')}
           </OutlinedButton>
         </ContestResultCard>
       </div>

@@ -76,7 +76,7 @@ export function PageHeader(props: PageHeaderProps) {
   );
 }
 
-const KEYBOARD_LEAVES = 200;
+const KEYBOARD_LEAVES_MS = 200;
 
 /** Puts the keyboard away first, so that the page below does not come up squeezed. */
 function useBack(onBack: (() => void) | undefined): () => void {
@@ -84,7 +84,7 @@ function useBack(onBack: (() => void) | undefined): () => void {
   const page = useContext(PageScope);
   return async () => {
     if (onBack) return onBack();
-    if (leaveField()) await wait(KEYBOARD_LEAVES);
+    if (leaveField()) await wait(KEYBOARD_LEAVES_MS);
     (page?.navigation ?? container.read(navigationProvider)).pop();
   };
 }

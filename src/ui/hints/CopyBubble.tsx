@@ -13,7 +13,7 @@ type CopyBubbleProps = BubbleOpener & {
   readonly message: string;
 };
 
-const DURATION = 1000;
+const SHOWN_MS = 1000;
 
 /** A code or the like that a tap copies. Each tap copies; one bubble tells of it. */
 export function CopyBubble({ text, message, ...area }: CopyBubbleProps) {
@@ -24,7 +24,7 @@ export function CopyBubble({ text, message, ...area }: CopyBubbleProps) {
 
   useEffect(() => {
     if (!isCopied) return;
-    const timer = setTimeout(() => setIsCopied(false), DURATION);
+    const timer = setTimeout(() => setIsCopied(false), SHOWN_MS);
     return () => clearTimeout(timer);
   }, [isCopied]);
 

@@ -14,7 +14,7 @@ import { DEVANAGARI } from './markWords.tsx';
 /** Most texts have none, and need no element around them. */
 const MARKUP = /[:~\n]/;
 
-export type Argument = string | number | ReactElement;
+type Argument = string | number | ReactElement;
 
 interface Say {
   /** Texts and numbers stand for "{0}", "{1}", …, elements for "~1~", "~2~", … */

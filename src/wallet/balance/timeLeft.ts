@@ -1,7 +1,7 @@
 import type { TextKey } from '../../services/localization.ts';
 import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
 
-const DAY = 86_400;
+const DAY_SECONDS = 86_400;
 
 interface TimeLeft {
   /** Runs, or is the number of whole days. */
@@ -13,7 +13,7 @@ interface TimeLeft {
 export function timeLeft(end: number, now: number): TimeLeft | undefined {
   if (end < now) return undefined;
   const seconds = secondsLeft(end, now);
-  const days = Math.floor(seconds / DAY);
+  const days = Math.floor(seconds / DAY_SECONDS);
   if (days === 0) return { count: countdownText(seconds), text: 'walletScreen.validFor' };
   return { count: String(days), text: days === 1 ? 'walletScreen.validForDay' : 'walletScreen.validForDays' };
 }
