@@ -1,11 +1,13 @@
-// npm run pictures [piece…]: draws every piece of the gallery, in both ways to hold a phone, into pictures/.
+// npm run pictures [piece…]: draws every piece of the gallery into pictures/, in all its frames, in English and with
+// long words in Hindi, and what each of its states opens over the page.
 import { execSync } from 'node:child_process';
 import { mkdirSync, rmSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import { build, preview } from 'vite';
 
 const outDir = 'node_modules/.cache/gallery';
-const SIZES = { portrait: { width: 412, height: 915 }, landscape: { width: 915, height: 412 } };
+/** Of a piece that goes on for long, the first screens say enough. */
+const MOST_SCREENS = 6;
 
 await build({
   logLevel: 'warn',
@@ -17,21 +19,51 @@ const executablePath =
   process.env.CHROMIUM ??
   execSync('which chromium google-chrome || true', { encoding: 'utf8' }).split('\n')[0];
 const browser = await chromium.launch(executablePath ? { executablePath } : {});
+
 try {
   const overview = await browser.newPage();
   await overview.goto(address);
   const all = await overview.locator('nav a').allTextContents();
+  const frames = await overview
+    .locator('iframe')
+    .evaluateAll((frames) =>
+      frames.map(({ title, width, height }) => ({ title, width: +width, height: +height })),
+    );
   const wanted = process.argv.length > 2 ? process.argv.slice(2) : all;
   rmSync('pictures', { recursive: true, force: true });
   mkdirSync('pictures');
-  for (const [frame, viewport] of Object.entries(SIZES)) {
+  for (const { title, ...viewport } of frames) {
     for (const words of ['', 'hindi']) {
       const page = await browser.newPage({ viewport, deviceScaleFactor: 2 });
       for (const piece of wanted) {
-        await page.goto(`${address}?piece=${piece}&frame=${frame}#${words}`);
-        await page.locator('#stage section').first().waitFor();
-        await page.evaluate(() => document.fonts.ready);
-        await page.screenshot({ path: `pictures/${[piece, frame, words].filter(Boolean).join('-')}.png` });
+        const draw = (part) =>
+          page.screenshot({ path: `pictures/${[piece, part, title, words].filter(Boolean).join('-')}.png` });
+        const open = async (state, switches) => {
+          await page.goto(
+            `${address}?piece=${piece}&state=${state}&frame=${title}#still&${words}&${switches}`,
+          );
+          await page.locator('#stage section').first().waitFor();
+          await page.evaluate(() => document.fonts.ready);
+        };
+        await open('', '');
+        const list = page.locator('[data-switches]');
+        const scrollTo = (screen) =>
+          list.evaluate((list, screen) => {
+            list.scrollTop = screen * list.clientHeight;
+            return list.scrollHeight > (screen + 1) * list.clientHeight;
+          }, screen);
+        for (let screen = 0, goesOn = true; goesOn && screen < MOST_SCREENS; screen += 1) {
+          goesOn = await scrollTo(screen);
+          await draw(screen || '');
+        }
+        const openers = await page
+          .locator('[data-switches] > section:has(button)')
+          .evaluateAll((sections) => sections.map(({ ariaLabel }) => ariaLabel));
+        for (const state of openers) {
+          await open(state, 'open');
+          await page.waitForTimeout(100);
+          if (await page.locator('#stage [aria-modal]').count()) await draw(state);
+        }
       }
       await page.close();
     }

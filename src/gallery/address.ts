@@ -1,5 +1,15 @@
 /** The address names piece and state; the switches stand behind "#", so that a change does not load anew. */
-export const switchNames = ['hindi', 'busy', 'disabled', 'empty', 'failed', 'keyboard', 'still'] as const;
+export const switchNames = [
+  'hindi',
+  'busy',
+  'disabled',
+  'empty',
+  'failed',
+  'keyboard',
+  'bars',
+  'still',
+  'open',
+] as const;
 type SwitchName = (typeof switchNames)[number];
 
 export const readPlace = () => {

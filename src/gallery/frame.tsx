@@ -1,4 +1,4 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useSyncExternalStore } from 'react';
 import { override } from '../container/container.ts';
 import { ContainerScope } from '../container/react.ts';
 import { layersProvider } from '../navigation/layers.ts';
@@ -23,6 +23,9 @@ import { galleryNavigation } from './galleryNavigation.ts';
 import { pieces } from './pieces.ts';
 
 const LONG = 'आगे बढ़ने पर मैं नियम और शर्तें मानता हूँ';
+
+/** What the phone's bars and its camera hole take of the screen. */
+const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
 
 /** One piece in a phone of this size, or one state of it. */
 export async function view(): Promise<ReactNode> {
@@ -58,10 +61,18 @@ export async function view(): Promise<ReactNode> {
 
 function States({ examples, only }: { examples: Examples; only: string }) {
   const hash = useSyncExternalStore(onHashChange, () => location.hash);
-  const { hindi, keyboard, still, ...rest } = readSwitches();
+  const { hindi, keyboard, bars, still, open, ...rest } = readSwitches();
   const switches: Switches = { ...rest, words: (english) => (hindi ? LONG : english) };
   holdStill(still);
-  document.documentElement.style.setProperty('--keyboard', keyboard ? '45vh' : '0px');
+  const { style } = document.documentElement;
+  style.setProperty('--keyboard', keyboard ? '45vh' : '0px');
+  for (const [edge, width] of Object.entries(BARS)) {
+    style.setProperty(`--safe-${edge}`, bars ? `${width}px` : '0px');
+  }
+  // What opens over the page does so when its state is shown alone.
+  useEffect(() => {
+    if (open && only) document.querySelector<HTMLElement>('#stage section button')?.click();
+  }, [open, only]);
   const shown = Object.entries(examples).filter(([name]) => !only || name === only);
   return (
     <div className={css.states} data-switches={hash}>

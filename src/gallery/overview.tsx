@@ -1,18 +1,27 @@
-import { type ReactNode, useSyncExternalStore } from 'react';
+import { type ReactNode, useEffect, useState, useSyncExternalStore } from 'react';
 import { onHashChange, placeAddress, readPlace, switchNames } from './address.ts';
 import css from './overview.module.css';
 import { pieces } from './pieces.ts';
 
+/** The phone that the look is drawn for, and the smallest one. */
 const FRAMES = [
   { frame: 'portrait', width: 412, height: 915 },
   { frame: 'landscape', width: 915, height: 412 },
+  { frame: 'small-portrait', width: 360, height: 640 },
+  { frame: 'small-landscape', width: 640, height: 360 },
 ];
 
 export const view = (): ReactNode => <Overview {...readPlace()} />;
 
-/** A piece in both ways to hold a phone, with the switches above it. */
+/** A piece, or one state of it, in both ways to hold a phone, with the switches above it. */
 function Overview({ piece, state }: { piece: string; state: string }) {
   const hash = useSyncExternalStore(onHashChange, () => location.hash.slice(1));
+  const [states, setStates] = useState<readonly string[]>([]);
+  useEffect(() => {
+    pieces
+      .get(piece)?.()
+      .then((examples) => setStates(Object.keys(examples)));
+  }, [piece]);
   const change = (name: string, value: string | undefined) => {
     const next = new URLSearchParams(hash);
     if (value === undefined) next.delete(name);
@@ -29,6 +38,17 @@ function Overview({ piece, state }: { piece: string; state: string }) {
         ))}
       </nav>
       <main>
+        <p className={css.switches}>
+          {states.map((name) => (
+            <a
+              key={name}
+              href={`${placeAddress({ piece, state: name === state ? '' : name })}#${hash}`}
+              aria-current={name === state}
+            >
+              {name}
+            </a>
+          ))}
+        </p>
         <form className={css.switches}>
           {switchNames.map((name) => (
             <label key={name}>

@@ -49,7 +49,6 @@ export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
           formatAmount(fee.full),
         )}
         width={isWide ? 'wide' : 104}
-        ratio={272 / 142}
         highlight={!isWide && isNew && !isLocked && isBonusNotable(fee)}
         corner={off !== undefined && <Tag kind="red">-{off}%</Tag>}
         {...(isWide

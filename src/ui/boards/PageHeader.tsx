@@ -1,4 +1,4 @@
-import { type ReactNode, useContext } from 'react';
+import { type CSSProperties, type ReactNode, useContext } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { navigationProvider, PageScope } from '../../navigation/navigation.ts';
 import { useText } from '../../ui/text/useText.tsx';
@@ -41,7 +41,7 @@ export function PageHeader(props: PageHeaderProps) {
       {props.landscape && <div className={css.across}>{props.landscape}</div>}
       <header
         className={classes(css.header, animate && css.arriving, props.landscape !== undefined && css.upright)}
-        style={{ minHeight: `calc(${height} * var(--px))` }}
+        style={{ '--height': height } as CSSProperties}
       >
         {props.background && (
           <Picture

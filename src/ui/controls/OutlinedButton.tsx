@@ -14,8 +14,6 @@ export interface OutlinedButtonProps extends TapOptions {
   readonly kind?: 'plain' | 'red';
   /** In `--px`; a longer text may widen it. "wide" is the page's next step. */
   readonly width?: number | 'wide' | 'text';
-  /** Width over height. */
-  readonly ratio?: number;
   /** Asks for attention with a pulsing frame. */
   readonly highlight?: boolean;
   /** A small plate at its upper corner. */
@@ -29,7 +27,6 @@ export function OutlinedButton({
   label,
   kind,
   width = 216,
-  ratio = 4.1847,
   highlight,
   corner,
   className,
@@ -37,12 +34,6 @@ export function OutlinedButton({
 }: OutlinedButtonProps) {
   const tap = useTap({ minInterval: 600, ...options });
   const isOff = !options.onTap && !options.onPress;
-  const size = typeof width === 'number' && {
-    minWidth: `calc(${width} * var(--px))`,
-    height: 'auto',
-    // Never lower than a finger is wide.
-    minHeight: `max(${width / ratio} * var(--px), 46 * var(--px))`,
-  };
   return (
     <button
       type="button"
@@ -53,7 +44,7 @@ export function OutlinedButton({
         width === 'wide' && surface.wide,
         className,
       )}
-      style={size || undefined}
+      style={typeof width === 'number' ? { minWidth: `calc(${width} * var(--px))` } : undefined}
       disabled={isOff}
       aria-label={label}
       aria-busy={options.busy || undefined}

@@ -29,7 +29,7 @@ export function GotItTooltip({ children, visible, onDismiss, side, className }: 
       {children}
       {visible && (
         <Bubble target={target} side={side} fill="var(--lift)" className={css.late} onClose={onDismiss}>
-          <OutlinedButton button="highlighterSkip" width={114} ratio={3} playsSound={false} onTap={dismiss}>
+          <OutlinedButton button="highlighterSkip" width={114} playsSound={false} onTap={dismiss}>
             {say('kit.gotIt')}
           </OutlinedButton>
         </Bubble>

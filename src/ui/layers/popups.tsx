@@ -11,7 +11,7 @@ import css from './popups.module.css';
 interface PopupOptions {
   /** That of the page below it unless said otherwise. */
   readonly orientation?: WantedOrientation;
-  /** In `--px`. */
+  /** In `--px`, with the phone upright. Held across, it is at least wide enough for two short lines side by side. */
   readonly width?: number;
   /** Width over height. More content makes it higher, up to the whole screen. */
   readonly ratio?: number;
@@ -32,7 +32,7 @@ export function showPopup<Result = void>(
   content: (popup: Layer<Result>) => ReactNode,
   { width = 372, ratio = 976 / 1125, framed = true, align = 'center', figure, ...options }: PopupOptions = {},
 ): Promise<Result | undefined> {
-  const size: CSSProperties = { width: `calc(${width} * var(--px))`, aspectRatio: ratio };
+  const size = { '--width': width, '--ratio': ratio } as CSSProperties;
   return openLayer<Result>(ref, {
     kind: 'popup',
     ...options,

@@ -4,6 +4,7 @@ import { notifierFamily } from '../../container/providers.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { Board } from '../boards/Board.tsx';
 import { Row } from '../boards/Row.tsx';
+import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import type { Examples } from '../examples.ts';
 import { UserAvatar } from '../pictures/UserAvatar.tsx';
 import { Money } from '../text/Money.tsx';
@@ -69,9 +70,9 @@ function Opened({ length, label }: { length: Length; label: string }) {
   return isOpen ? (
     <List {...length} />
   ) : (
-    <button type="button" onClick={() => setIsOpen(true)}>
+    <OutlinedButton width="text" onTap={() => setIsOpen(true)}>
       {label}
-    </button>
+    </OutlinedButton>
   );
 }
 
