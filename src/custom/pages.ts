@@ -1,6 +1,11 @@
 import type { PageRows } from '../navigation/pages.ts';
 
 export const customPages = {
-  createCustomContest: { parent: 'home', path: 'createCustomContest', isLinkable: true },
+  createCustomContest: {
+    parent: 'home',
+    path: 'createCustomContest',
+    isLinkable: true,
+    load: () => import('./create/CreateTournamentScreen.tsx'),
+  },
   joinCustomContest: { parent: 'home', path: 'joinCustomContest', isLinkable: true },
 } as const satisfies PageRows;

@@ -1,6 +1,7 @@
-import { type CSSProperties, type RefObject, useEffect, useState } from 'react';
+import type { CSSProperties, RefObject } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
+import { useIsScrolled } from '../../ui/lists/useIsScrolled.ts';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -71,18 +72,4 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
       )}
     </>
   );
-}
-
-/** How much of the page has to go before its name is missed, as a share of the view's width. */
-const NAME_IS_GONE = 0.3;
-
-function useIsScrolled(view: RefObject<HTMLElement | null>): boolean {
-  const [isScrolled, setIsScrolled] = useState(false);
-  useEffect(() => {
-    const scrolled = view.current!;
-    const look = () => setIsScrolled(scrolled.scrollTop > scrolled.clientWidth * NAME_IS_GONE);
-    scrolled.addEventListener('scroll', look, { passive: true });
-    return () => scrolled.removeEventListener('scroll', look);
-  }, [view]);
-  return isScrolled;
 }

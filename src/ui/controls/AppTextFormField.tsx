@@ -24,6 +24,7 @@ const KEYBOARDS = {
   decimal: { inputMode: 'decimal' },
   phone: { inputMode: 'tel', type: 'tel' },
   email: { inputMode: 'email', type: 'email', autoCapitalize: 'none' },
+  url: { inputMode: 'url', autoCorrect: 'off', spellCheck: false, autoCapitalize: 'none' },
   search: { inputMode: 'search', enterKeyHint: 'search' },
 } as const;
 
@@ -33,8 +34,13 @@ export interface AppTextFormFieldProps {
   readonly label?: ReactNode;
   /** Shown while the field is empty; its name for a screen reader when there is no label. */
   readonly hint?: string;
+  /** For a screen reader, when a title beside the field says what it is. */
+  readonly name?: string;
   /** Why the text is not accepted. */
   readonly error?: ReactNode;
+  /** The text is not accepted, and the element with `faultId` says why. */
+  readonly isWrong?: boolean;
+  readonly faultId?: string | undefined;
   readonly prefix?: ReactNode;
   readonly suffix?: ReactNode;
   /** Makes what is kept and shown of what was typed, such as `formatTypedAmount`. */
@@ -108,7 +114,12 @@ export function AppTextFormField({
         </label>
       )}
       <div
-        className={classes(surface.well, css.field, props.kind && css[props.kind], !!props.error && css.bad)}
+        className={classes(
+          surface.well,
+          css.field,
+          props.kind && css[props.kind],
+          (!!props.error || props.isWrong) && css.bad,
+        )}
       >
         {props.prefix && <span className={css.before}>{props.prefix}</span>}
         <input
@@ -118,9 +129,9 @@ export function AppTextFormField({
           id={id}
           value={composed ?? value}
           placeholder={props.hint}
-          aria-label={props.label ? undefined : props.hint}
-          aria-invalid={props.error ? true : undefined}
-          aria-describedby={props.error ? `${id}-error` : undefined}
+          aria-label={props.label ? undefined : (props.name ?? props.hint)}
+          aria-invalid={props.error || props.isWrong ? true : undefined}
+          aria-describedby={props.error ? `${id}-error` : props.faultId}
           autoComplete={props.autofill ?? 'off'}
           disabled={props.disabled}
           // biome-ignore lint/a11y/noAutofocus: the one field of a page that is opened to fill it in.

@@ -9,6 +9,8 @@ export type Named = { readonly hasText: true } | { readonly label: string };
 type TapAreaProps = TapOptions &
   Named & {
     readonly children?: ReactNode;
+    /** Given for one that unfolds something: whether it has. */
+    readonly isOpen?: boolean;
     readonly className?: string | undefined;
     readonly style?: CSSProperties;
     readonly ref?: Ref<HTMLButtonElement>;
@@ -24,6 +26,7 @@ export function TrackedTapArea({ children, className, style, ref, ...props }: Ta
       style={style}
       className={classes(css.area, className)}
       aria-label={'label' in props ? props.label : undefined}
+      aria-expanded={props.isOpen}
       aria-busy={props.busy || undefined}
       disabled={!props.onTap && !props.onPress}
       {...tap}

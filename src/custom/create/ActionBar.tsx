@@ -1,0 +1,84 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import { readServerNow } from '../../services/clock.ts';
+import type { TextKey } from '../../services/localization.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
+import { creatingTournamentNotifierProvider } from '../data/creation.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
+import { faultsProvider, limitsProvider, startProvider, useDraft } from '../data/figures.ts';
+import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
+import { creationOf } from '../rules/creationOf.ts';
+import { faultsOf } from '../rules/faults.ts';
+import { type CreateTournamentState, stepAfter, steps, stepToMend } from '../rules/steps.ts';
+import css from './ActionBar.module.css';
+
+/** The foot of each step: the key that leads on, and why it is grey where no field says so. */
+export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBusy: boolean }) {
+  const say = useText();
+  const container = useContainer();
+  const { fields, key, button, properties } = steps[step];
+  const hasFault = useProvider(faultsProvider, (faults) => fields.some((field) => faults[field]));
+  const prizes = useProvider(customPrizePoolNotifierProvider, ({ kind }) => kind);
+  const earnsNothing = useDraft(
+    ({ prizePoolBreakUp }) => prizePoolBreakUp !== null && prizePoolBreakUp.creatorTakeAmount <= NO_MONEY,
+  );
+  const isChanging = prizes === 'editMode' || (prizes === 'error' && !!prizes);
+  const isWaiting = step === 'entry' && (prizes !== 'finalized' || earnsNothing);
+  const isOff = hasFault || isWaiting;
+  const note: TextKey | undefined =
+    step !== 'entry'
+      ? undefined
+      : isChanging
+        ? 'custom.fixIssues'
+        : earnsNothing
+          ? 'custom.earnMore'
+          : undefined;
+
+  const goOn = () => {
+    const place = container.notifier(createTournamentStateNotifierProvider);
+    const notifier = container.notifier(customTournamentInfoNotifierProvider);
+    const limits = container.read(limitsProvider);
+    const now = readServerNow(container);
+    // Time has passed since the last frame, or since an hour ago.
+    const faults = faultsOf(notifier.state, now, limits);
+    const toMend = step === 'preview' ? stepToMend(faults) : fields.some((field) => faults[field]) && step;
+    if (toMend) {
+      place.touch(...steps[toMend].fields);
+      place.go(toMend);
+      return;
+    }
+    if (step === 'preview') {
+      container.notifier(creatingTournamentNotifierProvider).create(creationOf(notifier.state, now, limits));
+      return;
+    }
+    // What was read here is what will be created.
+    if (step === 'time') notifier.change({ startTime: container.read(startProvider) });
+    place.go(stepAfter(step));
+  };
+
+  return (
+    <footer className={css.foot}>
+      {note && (
+        <p className={text.bold} role="status">
+          <MarkupText text={[note]} highlight={text.amber} />
+        </p>
+      )}
+      <OutlinedButton
+        width="wide"
+        busy={isBusy}
+        button={button}
+        properties={properties(
+          container.read(customTournamentInfoNotifierProvider),
+          container.read(startProvider),
+        )}
+        onTap={isOff ? undefined : goOn}
+      >
+        {say(key)}
+      </OutlinedButton>
+    </footer>
+  );
+}

@@ -1,0 +1,61 @@
+import { type ComponentType, useLayoutEffect, useRef } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { StallHead } from '../../contests/page/StallHead.tsx';
+import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { creatingTournamentNotifierProvider } from '../data/creation.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
+import { isCreating } from '../rules/creationMachine.ts';
+import { type CreateTournamentState, stepBefore, steps } from '../rules/steps.ts';
+import { ActionBar } from './ActionBar.tsx';
+import css from './CreateTournamentScreen.module.css';
+import { EntryStep } from './EntryStep.tsx';
+import { GameStep } from './GameStep.tsx';
+import { PreviewStep } from './PreviewStep.tsx';
+import { TimeStep } from './TimeStep.tsx';
+
+const bodies: Readonly<Record<CreateTournamentState, ComponentType>> = {
+  entry: EntryStep,
+  game: GameStep,
+  time: TimeStep,
+  preview: PreviewStep,
+};
+
+const stallOf = (step: CreateTournamentState): PictureName => `custom/stall_${step}.svg`;
+
+/** Three short steps to a tournament of one's own, and a last look at it. */
+export default function CreateTournamentScreen() {
+  const say = useText();
+  const navigation = useNavigation();
+  const place = useNotifier(createTournamentStateNotifierProvider);
+  const step = useProvider(createTournamentStateNotifierProvider, (state) => state.step);
+  const isBusy = useProvider(creatingTournamentNotifierProvider, isCreating);
+  const view = useRef<HTMLDivElement>(null);
+  const Body = bodies[step];
+  const before = stepBefore(step);
+  const back = () => {
+    if (isBusy) return;
+    if (before) place.go(before);
+    else navigation.popOrGoHome();
+  };
+  useBackKey(isBusy || before ? back : undefined);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins at its top.
+  useLayoutEffect(() => {
+    view.current!.scrollTop = 0;
+  }, [step]);
+  return (
+    <main className={css.screen}>
+      <PullToRefresh toEdges view={view} className={css.view}>
+        <div className={css.content}>
+          <StallHead title={say(steps[step].title)} stall={stallOf(step)} view={view} onBack={back} />
+          <div className={css.body}>
+            <Body />
+          </div>
+        </div>
+      </PullToRefresh>
+      <ActionBar step={step} isBusy={isBusy} />
+    </main>
+  );
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import css from './DigitsInputField.module.css';
+
+interface DigitsInputFieldProps {
+  readonly label: string;
+  readonly value: number | undefined;
+  /** Told only whole numbers: an emptied field changes nothing. */
+  readonly onChange: (value: number) => void;
+  readonly maxLength: number;
+  /** Stands before the digits and cannot be removed. */
+  readonly sign?: '₹';
+  /** It can be changed, says the pencil. */
+  readonly hasPencil?: boolean;
+  readonly isWrong?: boolean;
+  readonly faultId?: string | undefined;
+  readonly onDone?: () => void;
+  readonly className?: string | undefined;
+}
+
+/** A field for a whole number. Left empty, it shows what holds again. */
+export function DigitsInputField(props: DigitsInputFieldProps) {
+  const { value, maxLength, sign } = props;
+  const [typed, setTyped] = useState<string>();
+  const shown = typed ?? String(value ?? '');
+  const change = (text: string) => {
+    const digits = text.replace(/\D/g, '').slice(0, maxLength);
+    setTyped(digits);
+    if (digits) props.onChange(Number(digits));
+  };
+  return (
+    <label className={classes(surface.well, css.field, props.isWrong && css.wrong, props.className)}>
+      {sign && <span className={css.sign}>{sign}</span>}
+      <input
+        inputMode="numeric"
+        enterKeyHint="done"
+        autoComplete="off"
+        aria-label={props.label}
+        aria-invalid={props.isWrong || undefined}
+        aria-describedby={props.faultId}
+        value={shown}
+        style={{ width: `${Math.max(1, shown.length) * 0.68}em` }}
+        onChange={({ currentTarget }) => change(currentTarget.value)}
+        onFocus={({ currentTarget }) => currentTarget.select()}
+        onBlur={() => setTyped(undefined)}
+        onKeyDown={({ key, currentTarget }) => {
+          if (key !== 'Enter') return;
+          if (props.onDone) props.onDone();
+          else currentTarget.blur();
+        }}
+      />
+      {props.hasPencil && <Glyph name="edit" />}
+    </label>
+  );
+}

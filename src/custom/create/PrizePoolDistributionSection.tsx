@@ -1,0 +1,161 @@
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import type { Sentence } from '../../services/localization.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { Skeleton } from '../../ui/motion/Skeleton.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
+import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider as breakupProvider } from '../data/figures.ts';
+import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
+import { sumOf } from '../rules/pool.ts';
+import { type CustomPrizePoolState, nextRank, toGive } from '../rules/prizeEditor.ts';
+import css from './PrizePoolDistributionSection.module.css';
+import { PrizeTable } from './PrizeTable.tsx';
+import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
+
+/** Who wins how much, and the way to deal it out anew. */
+export function PrizePoolDistributionSection() {
+  const say = useText();
+  const state = useProvider(customPrizePoolNotifierProvider);
+  return (
+    <Board className={classes(css.prizes, state.kind === 'editMode' && css.editing)}>
+      <h2 className={classes(text.head, css.title)}>{say('custom.prizes')}</h2>
+      <PrizePoolHeaderRow state={state} />
+      <div className={css.body}>
+        <Body state={state} />
+      </div>
+    </Board>
+  );
+}
+
+function PrizePoolHeaderRow({ state }: { state: CustomPrizePoolState }) {
+  const say = useText();
+  const container = useContainer();
+  const editor = useNotifier(customPrizePoolNotifierProvider);
+  // The estimate stands until the prizes are there.
+  const estimate = useProvider(breakupProvider, ({ actualNetPrizePool }) => wholeRupees(actualNetPrizePool));
+  const proposal = 'proposal' in state ? state.proposal : undefined;
+  const net = proposal ? toGive(proposal) : estimate;
+  const given = 'prizes' in state && state.prizes ? sumOf(state.prizes) : net;
+  const tone = given > net ? text.red : undefined;
+  return (
+    <div className={css.row}>
+      <TrackedTapArea
+        label={say.plain('custom.help')}
+        onTap={() => showPrizePoolHelp(container)}
+        className={css.info}
+      >
+        <Glyph name="info" />
+      </TrackedTapArea>
+      <p className={classes(css.sums, tone)}>
+        <Amount of={given} />{' '}
+        <span className={classes(css.net, !tone && text.soft)}>
+          / <Amount of={net} />
+        </span>
+      </p>
+      {state.kind === 'finalized' && (
+        <OutlinedButton width="text" button="customPPDEdit" onTap={editor.edit} className={css.key}>
+          <Glyph name="edit" />
+          {say('custom.edit')}
+        </OutlinedButton>
+      )}
+      {state.kind === 'editMode' && (
+        <OutlinedButton
+          width="text"
+          button="customPPDSave"
+          busy={state.asked !== undefined}
+          onTap={state.editingRank === undefined ? editor.save : undefined}
+          className={css.key}
+        >
+          {state.errorMes && <Picture name="things/warning.svg" className={css.warning} />}
+          {say('custom.save')}
+        </OutlinedButton>
+      )}
+    </div>
+  );
+}
+
+const Amount = ({ of: amount }: { of: Paise }) => <Money amount={amount} format={formatGroupedAmount} />;
+
+function Body({ state }: { state: CustomPrizePoolState }) {
+  const say = useText();
+  const editor = useNotifier(customPrizePoolNotifierProvider);
+  switch (state.kind) {
+    case 'loading':
+      return (
+        <div aria-busy="true" className={css.waiting}>
+          <Skeleton />
+          <Skeleton />
+          <Skeleton />
+        </div>
+      );
+    case 'finalized':
+      return <PrizeTable prizes={state.prizes} />;
+    case 'error':
+      if (!state.proposal) {
+        return <ErrorRetryView message={say('custom.prizesFailed')} onRetry={editor.retry} />;
+      }
+      return <PrizePoolErrorView state={state} />;
+    case 'editMode': {
+      const { prizes, proposal, editingRank, errorMes } = state;
+      const mayAdd = editingRank === undefined && nextRank(prizes) <= proposal.terms.playersCount;
+      return (
+        <>
+          <PrizeTable prizes={prizes} editingRank={editingRank} />
+          {mayAdd && (
+            <p className={css.adds}>
+              <OutlinedButton width="text" kind="plain" onTap={editor.addRank}>
+                {say('custom.addRank')}
+              </OutlinedButton>
+            </p>
+          )}
+          {errorMes && (
+            <p role="alert" className={classes(text.bold, text.red, css.trouble)}>
+              {typeof errorMes === 'string' ? errorMes : say(...(errorMes as Sentence))}
+            </p>
+          )}
+        </>
+      );
+    }
+  }
+}
+
+function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { kind: 'error' }> }) {
+  const say = useText();
+  const editor = useNotifier(customPrizePoolNotifierProvider);
+  const { errorEnum, proposal, prizes = [] } = state;
+  const isLower = errorEnum === 'prizePoolLower';
+  const given = sumOf(prizes);
+  const amount = (value: Paise) => (
+    <span key="amount" className={classes(isLower ? text.green : text.red, css.amount)}>
+      <Amount of={value} />
+    </span>
+  );
+  return (
+    <div className={css.wrong}>
+      <Picture name={isLower ? 'people/hold_note_bust.svg' : 'people/sad_bust.svg'} className={css.figure} />
+      <p role="alert" className={text.head}>
+        {isLower && say('custom.left', amount(subtract(toGive(proposal!), given)))}
+        {errorEnum === 'prizePoolExceeded' && say('custom.exceeded', amount(given))}
+        {errorEnum === 'missingRank' && say('custom.missingRank')}
+      </p>
+      <p className={text.soft}>{say('custom.keepEditing')}</p>
+      <div className={css.ways}>
+        <OutlinedButton width="text" kind="red" button="customPPDDiscarded" onTap={editor.discard}>
+          {say('custom.discard')}
+        </OutlinedButton>
+        <OutlinedButton width="text" onTap={editor.edit}>
+          {say('custom.continueEditing')}
+        </OutlinedButton>
+      </div>
+    </div>
+  );
+}

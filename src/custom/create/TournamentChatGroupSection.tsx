@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { useContainer, useNotifier } from '../../container/react.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
+import type { Sentence } from '../../services/localization.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { leaveField } from '../../ui/controls/leaveField.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { openLink } from '../../ui/controls/openLinks.ts';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
+import { useDraft } from '../data/figures.ts';
+import { type GroupPlatform, isAddress, readGroupLink } from '../rules/groupLink.ts';
+import { MAX_LINKS } from '../rules/limits.ts';
+import css from './TournamentChatGroupSection.module.css';
+
+const CHATS: Readonly<Partial<Record<GroupPlatform, PictureName>>> = {
+  Discord: 'custom/discord.svg',
+  Whatsapp: 'custom/whatsapp.svg',
+  Telegram: 'custom/telegram.svg',
+};
+
+/** Asks the organizer for a chat group, in which everybody who comes can talk. */
+export function TournamentChatGroupSection() {
+  const say = useText();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <div className={css.place}>
+      <Picture name="custom/crew.svg" className={css.crew} />
+      <Board className={css.chat}>
+        <TrackedTapArea
+          hasText
+          isOpen={isOpen}
+          onTap={() => setIsOpen(!isOpen)}
+          className={classes(css.head, isOpen && css.open)}
+        >
+          <span className={text.head}>{say('custom.chat')}</span>
+          <Glyph name="down" />
+          <span className={classes(text.small, text.soft)}>{say('custom.chatNote')}</span>
+        </TrackedTapArea>
+        {isOpen && (
+          <div className={css.inside}>
+            <p className={text.bold}>
+              {say(
+                'custom.chatHow',
+                ...Object.entries(CHATS).map(([name, picture]) => (
+                  <Picture key={name} name={picture} label={name} className={css.sign} />
+                )),
+              )}
+            </p>
+            <LinkEditor />
+            <Links />
+          </div>
+        )}
+      </Board>
+    </div>
+  );
+}
+
+function LinkEditor() {
+  const say = useText();
+  const container = useContainer();
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const [typed, setTyped] = useState('');
+  const [fault, setFault] = useState<Sentence>();
+  const save = () => {
+    const { groupLinks } = draft.state;
+    const link = readGroupLink(typed);
+    if (!typed.trim()) return;
+    if (!link) return setFault([isAddress(typed) ? 'custom.invalidDomain' : 'custom.invalidUrl']);
+    if (groupLinks.length >= MAX_LINKS) {
+      return showMessage(container, say.plain('custom.maxLinks', MAX_LINKS));
+    }
+    if (!groupLinks.includes(link.url)) draft.change({ groupLinks: [...groupLinks, link.url] });
+    setTyped('');
+    leaveField();
+  };
+  return (
+    <div className={css.paste}>
+      <AppTextFormField
+        hint={say.plain('custom.pasteLink')}
+        value={typed}
+        keyboard="url"
+        error={fault && say(...fault)}
+        onDone={save}
+        onChange={(next) => {
+          setTyped(next);
+          setFault(undefined);
+        }}
+        className={css.field ?? ''}
+      />
+      <OutlinedButton width="text" onTap={save}>
+        {say('custom.save')}
+      </OutlinedButton>
+    </div>
+  );
+}
+
+function Links() {
+  const links = useDraft(({ groupLinks }) => groupLinks);
+  if (links.length === 0) return <SavedGroupPlaceholder />;
+  return links.map((link) => <GroupLinkChip key={link} link={link} />);
+}
+
+function SavedGroupPlaceholder() {
+  const say = useText();
+  return <p className={classes(css.link, css.none)}>{say('custom.noLinkYet')}</p>;
+}
+
+/** Leads to a group. What is no invitation is not shown. */
+function GroupLinkChip({ link }: { link: string }) {
+  const container = useContainer();
+  const group = readGroupLink(link);
+  if (!group) return null;
+  const sign = CHATS[group.platform];
+  const open = () => {
+    container.read(analyticsServiceProvider).trackButton('customContestGroupInviteLink', { url: group.url });
+    openLink(container, group.url, group.platform, 'externalApplication');
+  };
+  return (
+    <TrackedTapArea hasText onTap={open} className={css.link}>
+      {sign ? <Picture name={sign} className={css.sign} /> : <Glyph name="share" />}
+      <span className={css.address}>{group.shown}</span>
+    </TrackedTapArea>
+  );
+}

@@ -1,0 +1,100 @@
+import type { ReactNode } from 'react';
+import type { Ref } from '../../container/ref.ts';
+import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
+import { CloseButton } from '../../ui/controls/CloseButton.tsx';
+import { showPopup } from '../../ui/layers/popups.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { add, larger, NO_MONEY, type Paise } from '../../value/paise.ts';
+import css from './showCreatorEarningsExplainer.module.css';
+
+/** "How do I earn this?" The cut is cut once more: one half for him, one for the house. */
+export function showCreatorEarningsExplainer(
+  ref: Pick<Ref, 'read'>,
+  breakup: CashBattleRewardBreakup,
+  percent: number,
+): void {
+  showPopup(
+    ref,
+    (popup) => <CreatorEarningsExplainer breakup={breakup} percent={percent} onClose={popup.close} />,
+    { align: 'bottom', figure: <Picture name="people/hold_scissors_bust.svg" width={232} /> },
+  );
+}
+
+interface ExplainerProps {
+  readonly breakup: CashBattleRewardBreakup;
+  readonly percent: number;
+  readonly onClose: () => void;
+}
+
+export function CreatorEarningsExplainer({ breakup, percent, onClose }: ExplainerProps) {
+  const say = useText();
+  const { creatorTakeAmount, serviceTakeAmount } = breakup;
+  return (
+    <div className={css.win}>
+      <CloseButton onTap={onClose} className={css.close} />
+      <h2 className={classes(text.title, css.title)}>{say('custom.earning')}</h2>
+      <p className={classes(text.bold, css.both)}>
+        <MarkupText text={['custom.winWin']} highlight={text.green} />
+      </p>
+      <div className={css.cutting}>
+        <Picture name="custom/cut_note.svg" className={css.note} />
+        <ExplainerBubble
+          className={css.whole}
+          caption={say('custom.cutShare', percent)}
+          amount={add(creatorTakeAmount, serviceTakeAmount)}
+        />
+        <ExplainerBubble
+          className={css.his}
+          caption={say('custom.yourHalf')}
+          amount={creatorTakeAmount}
+          isConditional
+        />
+        <ExplainerBubble className={css.ours} caption={say('custom.ourHalf')} amount={serviceTakeAmount} />
+      </div>
+      <TotalEarningsCard amount={creatorTakeAmount} />
+      <p className={text.bold}>
+        <MarkupText text={['custom.ifFull']} highlight={text.amber} />
+      </p>
+    </div>
+  );
+}
+
+interface BubbleProps {
+  readonly caption: ReactNode;
+  readonly amount: Paise;
+  /** Marked with a star that the last line explains. */
+  readonly isConditional?: boolean;
+  readonly className: string | undefined;
+}
+
+const ExplainerBubble = ({ caption, amount, isConditional, className }: BubbleProps) => (
+  <p className={classes(css.bubble, className)}>
+    <span>{caption}</span>
+    <span className={css.amount}>
+      <Money amount={larger(amount, NO_MONEY)} format={formatCompactAmount} size="big" />
+      {isConditional && <sup>*</sup>}
+    </span>
+  </p>
+);
+
+export function TotalEarningsCard({ amount }: { amount: Paise }) {
+  const say = useText();
+  return (
+    <Board kind="lift" className={css.total}>
+      <Picture name="things/pouch.svg" className={css.pouch} />
+      <p>
+        <span className={text.bold}>{say('custom.totalEarnings')}</span>
+        <span className={classes(text.green, css.sum)}>
+          <Money amount={larger(amount, NO_MONEY)} format={formatCompactAmount} size="big" />
+        </span>
+      </p>
+    </Board>
+  );
+}

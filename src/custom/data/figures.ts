@@ -1,0 +1,53 @@
+import { provider } from '../../container/providers.ts';
+import { useProvider } from '../../container/react.ts';
+import { serverNowProvider } from '../../services/clock.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import type { Sentence } from '../../services/localization.ts';
+import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
+import { type Field, faultsOf } from '../rules/faults.ts';
+import { limitsOf } from '../rules/limits.ts';
+import { breakupOf } from '../rules/pool.ts';
+import { startOf } from '../rules/start.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
+import { createTournamentStateNotifierProvider } from './step.ts';
+
+export const limitsProvider = provider('limitsProvider', (ref) =>
+  ref.watch(remoteConfigServiceProvider, limitsOf),
+);
+
+/** When the tournament would begin. */
+export const startProvider = provider('startProvider', (ref) => {
+  const draft = ref.watch(customTournamentInfoNotifierProvider);
+  const limits = ref.watch(limitsProvider);
+  return ref.watch(serverNowProvider, (now) => startOf(draft, now, limits));
+});
+
+export const faultsProvider = provider('faultsProvider', (ref) => {
+  const draft = ref.watch(customTournamentInfoNotifierProvider);
+  const limits = ref.watch(limitsProvider);
+  return ref.watch(serverNowProvider, (now) => faultsOf(draft, now, limits));
+});
+
+/** The amounts of a full tournament. */
+export const currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider = provider(
+  'currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider',
+  (ref) => breakupOf(ref.watch(customTournamentInfoNotifierProvider)),
+);
+
+export const useDraft = <T>(select: (draft: CustomTournamentInfo) => T): T =>
+  useProvider(customTournamentInfoNotifierProvider, select);
+
+interface FieldFault {
+  /** Absent: nothing is wrong. */
+  readonly fault: Sentence | undefined;
+  readonly isTouched: boolean;
+  /** Of the element that says it. */
+  readonly id: string | undefined;
+}
+
+/** What is wrong with a field, and whether the player has had his chance. */
+export function useFault(field: Field): FieldFault {
+  const fault = useProvider(faultsProvider, (faults) => faults[field]);
+  const isTouched = useProvider(createTournamentStateNotifierProvider, ({ touched }) => touched.has(field));
+  return { fault, isTouched, id: fault && `fault-${field}` };
+}

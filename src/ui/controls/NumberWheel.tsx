@@ -1,0 +1,116 @@
+import type { EmblaCarouselType } from 'embla-carousel';
+import useEmblaCarousel from 'embla-carousel-react';
+import { type KeyboardEvent, useEffect, useEffectEvent } from 'react';
+import { prefersStill } from '../../services/prefersStill.ts';
+import { classes } from '../classes.ts';
+import css from './NumberWheel.module.css';
+
+interface NumberWheelProps {
+  /** "Hours", "Minutes" */
+  readonly label: string;
+  /** The wheel has the numbers from 0 up to this one, which it leaves out. */
+  readonly count: number;
+  readonly step?: number;
+  readonly value: number;
+  readonly onChange: (value: number) => void;
+  readonly faultId?: string | undefined;
+}
+
+/** How a number reads: 0 is "00", all others are as they are. */
+const textOf = (value: number): string => (value === 0 ? '00' : String(value));
+
+/** Where a number stands that is so many places from the middle, in `--px`, and how large it is. */
+const PLACES = [
+  [0, 1],
+  [34, 0.56],
+  [57, 0.42],
+  [76, 0.3],
+] as const;
+const PITCH = 34;
+
+function placeAt(away: number): readonly [offset: number, size: number] {
+  const from = Math.min(PLACES.length - 2, Math.floor(away));
+  const [near, far] = [PLACES[from]!, PLACES[from + 1]!];
+  const share = Math.min(1, away - from);
+  return [near[0] + (far[0] - near[0]) * share, near[1] + (far[1] - near[1]) * share];
+}
+
+/** Bends the row of numbers around a drum. */
+function bend(embla: EmblaCarouselType): void {
+  const position = embla.scrollProgress();
+  const places = embla.scrollSnapList();
+  for (const [index, element] of embla.slideNodes().entries()) {
+    let away = (places[index]! - position) * places.length;
+    // After the last number comes the first one again.
+    away -= Math.round(away / places.length) * places.length;
+    const isNear = Math.abs(away) < PLACES.length - 1;
+    const [offset, size] = placeAt(Math.abs(away));
+    const number = element.firstElementChild as HTMLElement;
+    number.style.visibility = isNear ? '' : 'hidden';
+    if (!isNear) continue;
+    const shift = Math.sign(away) * (offset - Math.abs(away) * PITCH);
+    number.style.transform = `translateY(calc(${shift.toFixed(2)} * var(--px))) scale(${size.toFixed(3)})`;
+  }
+}
+
+/** An endless wheel of numbers, turned with the thumb or with the arrow keys. */
+export function NumberWheel({ label, count, step = 1, value, onChange, faultId }: NumberWheelProps) {
+  const length = count / step;
+  const index = Math.round(value / step) % length;
+  const [view, embla] = useEmblaCarousel({
+    axis: 'y',
+    loop: true,
+    dragFree: false,
+    skipSnaps: true,
+    startIndex: index,
+    duration: 20,
+  });
+  const select = useEffectEvent(() => {
+    const chosen = embla!.selectedScrollSnap() * step;
+    if (chosen !== value) onChange(chosen);
+  });
+  useEffect(() => {
+    if (!embla) return;
+    const draw = () => bend(embla);
+    draw();
+    embla.on('scroll', draw).on('reInit', draw).on('select', select);
+    return () => {
+      embla.off('scroll', draw).off('reInit', draw).off('select', select);
+    };
+  }, [embla]);
+  useEffect(() => {
+    if (embla && embla.selectedScrollSnap() !== index) embla.scrollTo(index, prefersStill());
+  }, [embla, index]);
+
+  const turn = (event: KeyboardEvent) => {
+    const by = { ArrowUp: 1, ArrowDown: -1 }[event.key];
+    if (!by) return;
+    event.preventDefault();
+    onChange(((index + by + length) % length) * step);
+  };
+  return (
+    <div
+      role="spinbutton"
+      tabIndex={0}
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={count - step}
+      aria-valuenow={value}
+      aria-valuetext={textOf(value)}
+      aria-describedby={faultId}
+      className={css.drum}
+      onKeyDown={turn}
+    >
+      <div ref={view} className={css.view} aria-hidden="true">
+        <div className={css.numbers}>
+          {Array.from({ length }, (_, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a number is its place on the wheel.
+            <div key={place} className={css.place}>
+              <span className={classes(css.number)}>{textOf(place * step)}</span>
+            </div>
+          ))}
+        </div>
+      </div>
+    </div>
+  );
+}
