@@ -38,7 +38,8 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
         )}
         {!hidesCard && (
           <div className={css.card}>
-            <Picture name={figureOf(contest)} className={css.player} />
+            {/* The host stands in his stall. */}
+            {contest.mode !== 'userCreated' && <Picture name={figureOf(contest)} className={css.player} />}
             <ContestPageCard contest={contest} />
           </div>
         )}

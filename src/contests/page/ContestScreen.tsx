@@ -16,6 +16,7 @@ import { ActionBar } from './bar/ActionBar.tsx';
 import { ContestContent } from './ContestContent.tsx';
 import { ContestHeader } from './ContestHeader.tsx';
 import css from './ContestScreen.module.css';
+import { HostedHeader } from './HostedHeader.tsx';
 import { useContestPage } from './useContestPage.ts';
 
 /** One contest, from its first free place to the prize. */
@@ -52,7 +53,11 @@ export default function ContestScreen() {
         onRefresh={contest && isOver(contest) ? undefined : refresh}
       >
         <div className={css.content}>
-          <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
+          {known?.mode === 'userCreated' && !isElsewhere ? (
+            <HostedHeader contest={known} view={view} />
+          ) : (
+            <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
+          )}
           {shown ? (
             <ContestContent contest={shown} view={view} isFromLink={fromDeepLink} />
           ) : (

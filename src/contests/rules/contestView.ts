@@ -28,6 +28,8 @@ interface ContestView {
   readonly progress?: ProgressKind;
   /** First prize, bonus, length and players stand under the card. */
   readonly hasInfoStrip: boolean;
+  /** How the page of a player's own tournament tells its time. */
+  readonly startLine?: 'time' | 'started';
 }
 
 interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress'> {
@@ -39,6 +41,7 @@ interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress'> {
 }
 
 const waiting: Row = {
+  startLine: 'started',
   body: ['joinable', 'filled'],
   bar: ['fee', 'startNote'],
   below: ['prizes', 'prizes'],
@@ -47,6 +50,7 @@ const waiting: Row = {
 };
 
 const live: Row = {
+  startLine: 'started',
   body: ['joinable', 'live'],
   bar: ['fee', 'playNote'],
   below: ['prizes', 'players'],
@@ -55,7 +59,7 @@ const live: Row = {
   hasInfoStrip: true,
 };
 
-const open: Row = { ...waiting, progress: ['places', 'start'] };
+const open: Row = { ...waiting, startLine: 'time', progress: ['places', 'start'] };
 
 /** One row for each state. Whatever asks what a contest shows, asks here. */
 const rows: Readonly<Record<Contest['state'], Row>> = {
@@ -72,6 +76,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     below: ['prizes', 'players'],
     tile: 'checking',
     banner: 'review',
+    startLine: 'started',
     progress: ['review', 'review'],
     hasInfoStrip: true,
   },
@@ -80,6 +85,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     below: ['prizes', 'players'],
     tile: 'result',
     banner: 'finished',
+    startLine: 'started',
     hasInfoStrip: false,
   },
   cancelled: {
@@ -89,7 +95,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     banner: 'cancelled',
     hasInfoStrip: false,
   },
-  paused: { body: ['empty', 'empty'], tile: 'paused', hasInfoStrip: true },
+  paused: { body: ['empty', 'empty'], tile: 'paused', hasInfoStrip: true, startLine: 'started' },
 };
 
 export function contestView(contest: Contest): ContestView {

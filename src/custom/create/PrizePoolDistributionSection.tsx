@@ -1,4 +1,5 @@
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { sumOf } from '../../contests/rules/prizes.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -15,7 +16,6 @@ import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
 import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider as breakupProvider } from '../data/figures.ts';
 import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
-import { sumOf } from '../rules/pool.ts';
 import { type CustomPrizePoolState, nextRank, toGive } from '../rules/prizeEditor.ts';
 import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';

@@ -5,6 +5,8 @@ import { creationOf } from './creationOf.ts';
 import type { Limits } from './limits.ts';
 
 const MINUTE_NS = 60_000_000_000;
+/** Before that the card tells of the places that are left. */
+const KICK_OFF_NS = 10 * MINUTE_NS;
 
 /** The tournament as its players will see it. */
 export function contestOf(draft: CustomTournamentInfo, now: number, limits: Limits): Contest {
@@ -17,11 +19,12 @@ export function contestOf(draft: CustomTournamentInfo, now: number, limits: Limi
     scheduled: true,
     name: creation.name,
     startsAt: creation.startsAt,
+    currentSizeHint: { message: '' },
     cashRewards: { max: prizes, current: prizes },
     config: {
       entryFee: creation.entryFee,
       size: creation.size,
-      duration: { totalRunningTime: draft.duration * MINUTE_NS },
+      duration: { totalRunningTime: draft.duration * MINUTE_NS, kickOffDuration: KICK_OFF_NS },
       supportedGameModeMaps: creation.supportedGameModeMaps,
     },
   });

@@ -1,5 +1,5 @@
 import { CashBattleRewardBreakup, type CashBattleRewardSplit } from '../../models/contestConfig.ts';
-import { add, halve, multiply, NO_MONEY, type Paise, subtract } from '../../value/paise.ts';
+import { halve, multiply, subtract } from '../../value/paise.ts';
 import type { CustomTournamentInfo, Terms } from '../customTournamentInfo.ts';
 
 /** Who gets how much of the fees of so many players. It stands until the server has proposed the prizes. */
@@ -25,9 +25,3 @@ export const prizesOf = ({
   prizePoolBreakUp,
 }: CustomTournamentInfo): readonly CashBattleRewardSplit[] =>
   customRewardsSplit.length > 0 ? customRewardsSplit : (prizePoolBreakUp?.breakup ?? []);
-
-export const sumOf = (prizes: readonly CashBattleRewardSplit[]): Paise =>
-  add(
-    NO_MONEY,
-    ...prizes.map(({ minRank, maxRank, cashReward }) => multiply(cashReward, maxRank - minRank + 1)),
-  );

@@ -1,10 +1,10 @@
 import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import { sumOf } from '../../contests/rules/prizes.ts';
 import { type CashBattleRewardBreakup, CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { NO_MONEY, type Paise, subtract, wholeRupees } from '../../value/paise.ts';
 import type { Terms } from '../customTournamentInfo.ts';
-import { sumOf } from './pool.ts';
 
 export type Prizes = readonly CashBattleRewardSplit[];
 

@@ -22,9 +22,9 @@ const textOf = (value: number): string => (value === 0 ? '00' : String(value));
 /** Where a number stands that is so many places from the middle, in `--px`, and how large it is. */
 const PLACES = [
   [0, 1],
-  [34, 0.56],
-  [57, 0.42],
-  [76, 0.3],
+  [32, 0.56],
+  [52, 0.42],
+  [72, 0.3],
 ] as const;
 const PITCH = 34;
 

@@ -1,0 +1,57 @@
+import type { RefObject } from 'react';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { MapChip } from '../card/CardHeader.tsx';
+import type { Contest } from '../contest.ts';
+import { contestView } from '../rules/contestView.ts';
+import css from './HostedHeader.module.css';
+import { StallHead } from './StallHead.tsx';
+
+/** The badge of each banner, where it is another one here. */
+const BADGES = {
+  live: ['live', 'contest.banner.live'],
+  review: ['red', 'contest.banner.review'],
+  finished: ['green', 'custom.ended'],
+  cancelled: ['red', 'contest.banner.cancelled'],
+  disqualified: ['red', 'contest.banner.disqualified'],
+} as const;
+
+interface HostedHeaderProps {
+  readonly contest: Contest;
+  readonly view: RefObject<HTMLElement | null>;
+}
+
+/** The head of a tournament that a player has made: its name, when and where, and whose it is. */
+export function HostedHeader({ contest, view }: HostedHeaderProps) {
+  const say = useText();
+  const { name, startsAt, creator } = contest;
+  const { banner, startLine } = contestView(contest);
+  const time = startsAt && formatDate(startsAt, 'hh:mm a', say.plain);
+  return (
+    <StallHead
+      title={markWords(name || say.plain('contest.customName'))}
+      stall="custom/stall_entry.svg"
+      height={224}
+      view={view}
+    >
+      <p className={css.facts}>
+        {banner && <Tag kind={BADGES[banner][0]}>{say(BADGES[banner][1])}</Tag>}
+        {time && startLine && (
+          <Tag>
+            <Picture name="things/clock.svg" className={css.clock} />
+            {startLine === 'time' ? time : say('custom.started', time)}
+          </Tag>
+        )}
+        <MapChip contest={contest} />
+      </p>
+      <p className={classes(text.small, text.inked)}>
+        {markWords(say.plain('custom.createdBy', creator?.username || say.plain('custom.someone')))}
+      </p>
+    </StallHead>
+  );
+}

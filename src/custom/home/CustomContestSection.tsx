@@ -1,0 +1,59 @@
+import { useRef, useState } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import { useSwitch } from '../../services/config.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { ownTournamentsProvider } from '../data/ownTournaments.ts';
+import css from './CustomContestSection.module.css';
+
+/** The way to a tournament of one's own, and those that the player has made. */
+export function CustomContestSection() {
+  const isOn = useSwitch('enable_custom_contest');
+  return isOn ? <Stall /> : null;
+}
+
+function Stall() {
+  const say = useText();
+  const navigation = useNavigation();
+  const key = usePreparedPage('createCustomContest');
+  const section = useRef<HTMLElement>(null);
+  const [wasSeen, setWasSeen] = useState(false);
+  const isSeen = useIsSeen(section, 0.1, !wasSeen);
+  if (isSeen) setWasSeen(true);
+  return (
+    <section ref={section} className={css.section}>
+      <Board>
+        <div className={classes(surface.inset, css.street)}>
+          <Picture name="custom/terrace.webp" className={css.place} />
+          <Picture name="custom/stall_preview.svg" className={css.stall} />
+        </div>
+        <div ref={key} className={css.way}>
+          <OutlinedButton width="wide" onTap={() => navigation.push('createCustomContest')}>
+            {say('custom.createAndEarn')}
+          </OutlinedButton>
+        </div>
+      </Board>
+      {wasSeen && <OwnTournaments />}
+    </section>
+  );
+}
+
+function OwnTournaments() {
+  const say = useText();
+  const own = useProvider(ownTournamentsProvider, ({ data }) => data ?? []);
+  if (own.length === 0) return null;
+  return (
+    <section aria-label={say.plain('custom.own')}>
+      <h2 className={classes(text.title, css.title)}>{say('custom.own')}</h2>
+      <ContestCardList contests={own} />
+    </section>
+  );
+}
