@@ -7,13 +7,21 @@ import { contestRepositoryProvider } from '../contests/data/contestRepository.ts
 import { joinNotifierProvider } from '../contests/join/join.ts';
 import { leaveNotifierProvider } from '../contests/join/leave.ts';
 import { isLeaving } from '../contests/join/leaveMachine.ts';
+import { CustomTournamentInfo } from '../custom/customTournamentInfo.ts';
+import { creatingTournamentNotifierProvider } from '../custom/data/creation.ts';
+import { creationOf } from '../custom/rules/creationOf.ts';
+import { limitsOf } from '../custom/rules/limits.ts';
+import type { Layers } from '../navigation/layers.ts';
+import { type Navigation, openRouterProvider } from '../navigation/navigation.ts';
 import type { WindowsPort } from '../platform/windows.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
 import { createCheckout } from '../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { usernameNotifierProvider } from '../user/username.ts';
 import { fromRupees } from '../value/paise.ts';
+import { copy } from '../value/value.ts';
 import { walletRepositoryProvider } from '../wallet/balance/walletRepository.ts';
 import {
   kycFormNotifierProvider,
@@ -146,6 +154,23 @@ const actions: Record<string, Action> = {
       ['none', 'success'],
     ],
   },
+  'creating a tournament': {
+    operation: 'createAndScheduleUserCreatedContest',
+    prepare: async ({ container }) => {
+      const navigation = { go: () => {} } as unknown as Navigation;
+      container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
+      const draft = CustomTournamentInfo({
+        tournamentName: 'Mohalla Cup',
+        supportedTiers: ['silver', 'gold'],
+      });
+      const limits = limitsOf(container.read(remoteConfigServiceProvider));
+      const start = Date.parse('2026-03-10T16:00:00Z');
+      const creation = creationOf(copy(draft, { startTime: start }), start, limits);
+      return () => container.notifier(creatingTournamentNotifierProvider).create(creation);
+    },
+    end: (container) => container.read(creatingTournamentNotifierProvider),
+    ends: [{}, {}],
+  },
   'choosing a name': {
     operation: 'UpdateUsername',
     prepare: async ({ container }) => {
@@ -211,6 +236,7 @@ const kept = [
   'leaving a contest',
   'withdrawing',
   'proving who one is',
+  'creating a tournament',
 ].map((name) => [name, actions[name]!] as const);
 
 test.each(kept)('%s counts once when the phone ends the app and it is done again', async (_, action) => {

@@ -9,7 +9,6 @@ import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -83,7 +82,7 @@ function PrizePoolHeaderRow({ state }: { state: CustomPrizePoolState }) {
   );
 }
 
-const Amount = ({ of: amount }: { of: Paise }) => <Money amount={amount} format={formatGroupedAmount} />;
+const Amount = ({ of: amount }: { of: Paise }) => <Money amount={amount} />;
 
 function Body({ state }: { state: CustomPrizePoolState }) {
   const say = useText();

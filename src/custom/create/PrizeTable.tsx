@@ -10,7 +10,6 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatGroupedAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import text from '../../ui/text/text.module.css';
@@ -79,7 +78,7 @@ function ClosedRow({ prize }: { prize: CashBattleRewardSplit }) {
         <span className={text.head}>{isOne ? first : `${first} - ${maxRank}`}</span>
       )}
       <span className={css.won}>
-        <Money amount={cashReward} format={formatGroupedAmount} />
+        <Money amount={cashReward} />
       </span>
     </div>
   );

@@ -82,4 +82,6 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
 export const creatingTournamentNotifierProvider = notifierProvider(
   'creatingTournamentNotifierProvider',
   CreatingTournamentNotifier,
+  // What is unclear stays so when the page is closed.
+  { keepAlive: true },
 );

@@ -1,0 +1,143 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import type { Received } from '../../../sandbox/faults.ts';
+import { endSession } from '../../auth/logOut.ts';
+import type { Container } from '../../container/container.ts';
+import type { Layers } from '../../navigation/layers.ts';
+import { type Navigation, openRouterProvider } from '../../navigation/navigation.ts';
+import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { messagesProvider } from '../../ui/layers/messages.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { fromRupees, toRupees } from '../../value/paise.ts';
+import { CustomTournamentInfo } from '../customTournamentInfo.ts';
+import { creationOf } from '../rules/creationOf.ts';
+import { creatingTournamentNotifierProvider } from './creation.ts';
+import { customTournamentInfoNotifierProvider as draftProvider } from './draft.ts';
+import { limitsProvider } from './figures.ts';
+import { customPrizePoolNotifierProvider as prizesProvider } from './prizes.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return async () => {
+    await pass(1000);
+    vi.useRealTimers();
+  };
+});
+
+async function begin(player = '+919000000001', kept: ConstructorParameters<typeof TestPhone>[0] = {}) {
+  const phone = new TestPhone(kept);
+  if (!kept.store?.size) await phone.signIn({ phone: player });
+  const { container } = phone.start();
+  await settle();
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  const opened: unknown[] = [];
+  const navigation = { go: (...place: unknown[]) => opened.push(place) } as unknown as Navigation;
+  container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
+  return { phone, container, opened, draft: container.notifier(draftProvider) };
+}
+
+/** As if the page were open. */
+function look(container: Container): void {
+  container.subscribe(prizesProvider, () => {});
+  container.read(prizesProvider);
+}
+const ASKED = 'getCashBattlePrizePoolBreakup';
+
+test('the server is asked about the first fee and the last, and a late answer to the first shows nowhere', async () => {
+  const { phone, container, draft } = await begin();
+  look(container);
+  await pass(1000);
+  await phone.sandbox.control('forgetRequests');
+  await phone.sandbox.control('failNext', { operation: ASKED, takesEffect: true, delay: 2000 });
+  const seen = new Set<number | null>();
+  container.listen(draftProvider, ({ prizePoolBreakUp }) =>
+    seen.add(prizePoolBreakUp && toRupees(prizePoolBreakUp.totalPrizePool)),
+  );
+  for (const fee of [20, 30, 40]) {
+    draft.change({ entryFee: fromRupees(fee) });
+    await pass(100);
+  }
+  await pass(4000);
+  expect(await phone.received(ASKED)).toMatchObject([
+    { variables: { entryFee: 20 } },
+    { variables: { entryFee: 40, currPlayerCount: 25, maxPlayer: 25, takeRate: 0.15, mode: 'user_created' } },
+  ]);
+  expect(seen).toEqual(new Set([null, 1000]));
+});
+
+test('prizes that could not be loaded come with the next try', async () => {
+  const { phone, container } = await begin();
+  await phone.sandbox.control('failNext', { operation: ASKED, error: 'No', times: 1 });
+  look(container);
+  await pass(1000);
+  expect(container.read(prizesProvider)).toMatchObject({ kind: 'error', errorEnum: 'unknown' });
+  container.notifier(prizesProvider).retry();
+  await pass(1000);
+  expect(container.read(prizesProvider).kind).toBe('finalized');
+});
+
+test('dealt out anew, the prizes go with the request, until the terms change', async () => {
+  const { phone, container, draft } = await begin();
+  look(container);
+  await pass(1000);
+  const prizes = container.notifier(prizesProvider);
+  const first = draft.state.prizePoolBreakUp!.breakup[0]!;
+  prizes.openRow(1);
+  prizes.closeRow(1, fromRupees(toRupees(first.cashReward) - 5));
+  prizes.save();
+  await pass(500);
+  expect(await phone.received('validateCustomPPD')).toHaveLength(1);
+  expect(container.read(prizesProvider).kind).toBe('finalized');
+  const sent = () =>
+    creationOf(draft.state, Date.now(), container.read(limitsProvider)).customRewardsSplit[0];
+  expect(toRupees(sent()!.cashReward)).toBe(toRupees(first.cashReward) - 5);
+  draft.change({ entryFee: fromRupees(11) });
+  await pass(1000);
+  expect(sent()).toBe(draft.state.prizePoolBreakUp?.breakup[0]);
+});
+
+test('the draft outlives the app, and is nobody else’s', async () => {
+  const { phone, container, draft } = await begin();
+  draft.change({ tournamentName: 'Mohalla Cup' });
+  await pass(500);
+  container.dispose();
+  const next = await begin(undefined, phone);
+  expect(next.draft.state.tournamentName).toBe('Mohalla Cup');
+  next.draft.change({ tournamentName: 'Last words' });
+  await endSession(next.container);
+  await pass(1000);
+  expect(next.container.read(draftProvider)).toEqual(CustomTournamentInfo({}));
+  next.container.dispose();
+  expect((await begin('+919000000002', phone)).draft.state.tournamentName).toBe('');
+});
+
+test('a request that got lost on its way is looked for, and sent anew by the next Confirm', async () => {
+  const { phone, container, opened, draft } = await begin();
+  draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
+  const creation = creationOf(draft.state, Date.now(), container.read(limitsProvider));
+  const creating = container.notifier(creatingTournamentNotifierProvider);
+  const SENT = 'createAndScheduleUserCreatedContest';
+  await phone.sandbox.control('failNext', { operation: SENT, cut: true });
+  creating.create(creation);
+  await pass(12_500);
+  expect(container.read(messagesProvider)).toMatchObject([{ text: expect.stringContaining('Tap Confirm') }]);
+  expect(draft.state.tournamentName).toBe('Mohalla Cup');
+  await phone.sandbox.control('forgetRequests');
+  creating.create(creation);
+  await pass(1000);
+  const operations = ((await phone.sandbox.control('requests')) as Received[]).map((one) => one.operation);
+  expect(operations.slice(0, 2)).toEqual(['getCustomContests', SENT]);
+  expect(opened).toEqual([['tournament', { id: expect.any(String) }]]);
+  expect(draft.state).toEqual(CustomTournamentInfo({}));
+});
+
+test('a refusal is told in the server’s words, and the draft stays', async () => {
+  const { container, opened, draft } = await begin();
+  draft.change({ tournamentName: 'Cup', supportedTiers: ['silver', 'gold'] });
+  const creating = container.notifier(creatingTournamentNotifierProvider);
+  creating.create(creationOf(draft.state, Date.now(), container.read(limitsProvider)));
+  await pass(1000);
+  expect(container.read(messagesProvider)).toMatchObject([{ text: expect.stringContaining('5 to 15') }]);
+  expect([opened, draft.state.tournamentName]).toEqual([[], 'Cup']);
+});
