@@ -41,15 +41,16 @@ test('a new player is in within a minute, and still in tomorrow', async ({ page,
     }).observe(document, { childList: true, subtree: true });
   });
   const home = page.getByText('Hey ravi12!');
-  for (const fault of [undefined, { takesEffect: true, cut: true }]) {
+  const nights = [[], [{ takesEffect: true, cut: true }], [{ error: 'database is away' }, { status: 401 }]];
+  for (const faults of nights) {
     await page.reload();
     await expect(home).toBeVisible();
     requests.sent.length = 0;
     await sandbox.control('moveClock', { seconds: 86_400 });
-    if (fault) await sandbox.control('failNext', { operation: 'refreshToken', ...fault });
+    for (const fault of faults) await sandbox.control('failNext', { operation: 'refreshToken', ...fault });
     await page.reload();
     await expect(home).toBeVisible();
-    expect(requests.of('refreshToken')).toHaveLength(fault ? 2 : 1);
+    expect(requests.of('refreshToken')).toHaveLength(faults.length + 1);
   }
   expect(await page.evaluate(() => 'sawSignIn' in window)).toBe(false);
 });

@@ -13,7 +13,7 @@ const twenty = (make: (number: number) => object) => Array.from({ length: 20 }, 
 
 const contest = (number: number) => ({
   id: `${number}`,
-  state: 'open',
+  state: number === 7 ? 'melting' : 'open',
   config: { supportedBGMITiers: [number === 3 ? 'mythic' : 'gold'] },
   mode: number === 4 ? 'tug_of_war' : 'mega',
 });
@@ -69,7 +69,7 @@ test('of twenty records the one with an unknown word is left out, with one repor
   expect(record.mock.lastCall?.[0].message).toContain('`frozen` is not one of');
 });
 
-test('a new kind of slot keeps its contests', async () => {
+test('a new kind of slot keeps its contests, and none in a new state is on offer', async () => {
   const { ask } = await open();
   const opts = GetTimeSlottedContestGroupOpts({ groupPeriods: ['today'] });
   const variables = { opts, includeTomorrow: false, includeLater: false };
@@ -81,6 +81,7 @@ test('a new kind of slot keeps its contests', async () => {
     metadata: { timeSlot: { slotType: 'defaultSlot' } },
     joinableContests: [{}],
   });
+  expect(today[7]?.joinableContests).toEqual([]);
 });
 
 test.each([

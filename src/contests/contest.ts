@@ -6,6 +6,7 @@ import {
 } from '../models/cashBattle.ts';
 import { ContestConfig, type ContestMode } from '../models/contestConfig.ts';
 import { inside, type Json, type Kind } from '../models/kit/kinds.ts';
+import { ReadError } from '../models/kit/ReadError.ts';
 import { copy, createValue, type ValueType } from '../value/value.ts';
 import { type EntryFee, entryFee } from './rules/entryFee.ts';
 
@@ -157,7 +158,12 @@ export const PlannedContest: Kind<Contest> = {
  * lets somebody in.
  */
 const OfferedContest: Kind<Contest> = {
-  read: (json) => Contest.read({ liveCashBattleJoiningAllowed: true, ...(json as Json) }),
+  read(json) {
+    const contest = Contest.read({ liveCashBattleJoiningAllowed: true, ...(json as Json) });
+    // Nobody pays for what this version of the app does not understand.
+    if (contest.state === 'unknown') throw new ReadError('The state of a contest on offer is not known');
+    return contest;
+  },
   write: answerOf,
 };
 

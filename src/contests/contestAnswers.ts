@@ -2,7 +2,7 @@ import { ContestRequestState } from '../models/cashBattle.ts';
 import { GameTitle } from '../models/contestConfig.ts';
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
 import { flag, keyed, maybe, rupees, text, whole } from '../models/kit/kinds.ts';
-import { rows } from '../models/kit/leftOut.ts';
+import { dispensable, rows } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
 import { Contest, JoinableContest } from './contest.ts';
@@ -34,7 +34,7 @@ export const ConflictingContestAndRecommendedContest = record(
   () => ({
     conflictReason: lenient(ContestConflictReasonEnum, 'invalid'),
     conflictingContest: maybe(Contest),
-    recommendedContest: maybe(JoinableContest),
+    recommendedContest: dispensable(maybe(JoinableContest)),
   }),
 );
 

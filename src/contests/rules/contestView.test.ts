@@ -10,7 +10,7 @@ const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reaso
 describe('what a contest shows', () => {
   // Body, bar and what stands below: for who looks on, then for who has joined.
   const table: Record<CashBattleState, readonly [string, string]> = {
-    unknown: ['joinable fee prizes', 'filled startNote prizes'],
+    unknown: ['joinable joinNew prizes', 'filled startNote prizes'],
     open: ['joinable fee prizes', 'filled startNote prizes'],
     full: ['filled joinNew prizes', 'filled startNote prizes'],
     live: ['joinable joinNew prizes', 'live playNote players'],

@@ -2,7 +2,6 @@ import type { Contest } from '../contest.ts';
 
 const OPEN: ReadonlySet<Contest['state']> = new Set<Contest['state']>([
   'planned',
-  'unknown',
   'open',
   'boxLiveWaitingForPMax',
   'boxLiveWaitingExtraForPMax',
