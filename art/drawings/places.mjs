@@ -6,6 +6,7 @@ import { figureArt } from '../hand/people/figure.mjs';
 import { drawingOf, picture } from '../hand/picture.mjs';
 import { scene } from '../hand/places/scenes.mjs';
 import { stars } from '../hand/places/sky.mjs';
+import { stage } from '../hand/places/stage.mjs';
 import { wallet } from '../hand/things.mjs';
 
 /**
@@ -70,5 +71,7 @@ export default [
       more: rays(x, y, C.white, { opacity: 0.14 }),
     }),
   ),
+  // The studio of the live show, on a phone held across.
+  picture('places/stage.webp', 1830, [0, 0, 915, 412], () => drawingOf(stage())),
   picture('places/papers.svg', 1080, [0, 0, 412, 915], () => confetti(5, 70, 412, 915)),
 ];

@@ -1,6 +1,6 @@
 import { lazy, type ReactNode, Suspense } from 'react';
 import { useProvider } from '../container/react.ts';
-import { isOnlineProvider } from '../services/connectivity.ts';
+import { isWaitingForNetworkProvider } from '../services/connectivity.ts';
 import { Cover } from './Cover.tsx';
 
 /** The app's own code lies on the phone, so it comes without a network too. */
@@ -8,7 +8,7 @@ const NoInternet = lazy(() => import('./NoInternet.tsx'));
 
 /** Without network the app waits under a notice, as it was left. */
 export function ConnectivityGuard({ children }: { children: ReactNode }) {
-  const isOffline = useProvider(isOnlineProvider, ({ data }) => data === false);
+  const isOffline = useProvider(isWaitingForNetworkProvider);
   const notice = isOffline && (
     <Suspense fallback={null}>
       <NoInternet />

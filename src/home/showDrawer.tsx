@@ -3,6 +3,8 @@ import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import type { Layer } from '../navigation/layers.ts';
 import { useNavigation } from '../navigation/navigation.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import type { ConfigKey } from '../services/configDefaults.ts';
 import { type TextKey, textsProvider } from '../services/localization.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
@@ -17,10 +19,18 @@ import css from './showDrawer.module.css';
 interface Entry {
   readonly label: TextKey;
   readonly picture: PictureName;
-  readonly route: 'settings';
+  readonly route: 'settings' | 'gameHome';
+  /** Only while this is on. */
+  readonly needs?: ConfigKey;
 }
 
 const entries: readonly Entry[] = [
+  {
+    label: 'hamburgerMenu.twist',
+    picture: 'things/television.svg',
+    route: 'gameHome',
+    needs: 'enable_twist',
+  },
   { label: 'hamburgerMenu.settings', picture: 'svgs/settings.svg', route: 'settings' },
 ];
 
@@ -30,6 +40,7 @@ function Drawer({ onClose }: { onClose: () => void }) {
   useEffect(() => {
     for (const { route } of entries) navigation.prepare(route);
   }, [navigation]);
+  const config = useProvider(remoteConfigServiceProvider);
   const user = useProvider(currentUserStateNotifierProvider);
   const open = (route: Entry['route']) => {
     onClose();
@@ -38,15 +49,17 @@ function Drawer({ onClose }: { onClose: () => void }) {
   return (
     <div className={classes(surface.board, surface.grown, css.drawer)}>
       {user && <FramedUserCard user={user} />}
-      {entries.map(({ label, picture, route }) => (
-        <MenuRow
-          key={label}
-          picture={picture}
-          title={say(label)}
-          className={css.entry}
-          onTap={() => open(route)}
-        />
-      ))}
+      {entries
+        .filter(({ needs }) => !needs || config.getBool(needs))
+        .map(({ label, picture, route }) => (
+          <MenuRow
+            key={label}
+            picture={picture}
+            title={say(label)}
+            className={css.entry}
+            onTap={() => open(route)}
+          />
+        ))}
     </div>
   );
 }

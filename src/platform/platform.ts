@@ -21,6 +21,7 @@ import type { PhoneNumberPort } from './phoneNumber.ts';
 import type { PreferencesPort } from './preferences.ts';
 import type { PushTopicsPort } from './pushTopics.ts';
 import type { RemoteConfigPort } from './remoteConfig.ts';
+import type { ScreenAwakePort } from './screenAwake.ts';
 import type { SecureStorePort } from './secureStore.ts';
 import type { ShareSheetPort } from './shareSheet.ts';
 import type { SystemBarsPort } from './systemBars.ts';
@@ -54,6 +55,7 @@ export interface Platform {
   readonly preferences: PreferencesPort;
   readonly pushTopics: PushTopicsPort;
   readonly remoteConfig: RemoteConfigPort;
+  readonly screenAwake: ScreenAwakePort;
   readonly secureStore: SecureStorePort;
   readonly shareSheet: ShareSheetPort;
   readonly systemBars: SystemBarsPort;

@@ -26,6 +26,7 @@ export const twistPages = {
     extra: mayHave<{ showWelcomeAnimation: boolean }>(),
     orientation: 'landscape',
     isOnePage: true,
+    load: () => import('./home/GameHome.tsx'),
   },
   sideReveal: {
     parent: 'gameHome',
@@ -41,6 +42,7 @@ export const twistPages = {
     isLinkable: true,
     params: { id: neededText },
     orientation: 'landscape',
+    load: () => import('./page/TournamentPage.tsx'),
   },
   tournamentType: {
     parent: 'gameHome',

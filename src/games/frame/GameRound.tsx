@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { useWorksOffline } from '../../services/connectivity.ts';
 import { hapticsServiceProvider } from '../../services/haptics.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
@@ -10,6 +11,7 @@ import { type BuiltGame, catalogue } from '../catalogue.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
 import { type RoundTime, timeLeft } from '../rules/roundTime.ts';
+import { NO_SCORE } from '../rules/score.ts';
 import field from './field.module.css';
 import css from './GameRound.module.css';
 import { Puzzles } from './Puzzles.tsx';
@@ -18,7 +20,9 @@ import { RoundClock } from './RoundClock.tsx';
 import { type Mood, RoundScorePanel } from './RoundScorePanel.tsx';
 import { type Round, RoundScope } from './round.ts';
 import { gameProvider, type RoundPlay, roundPlayNotifierProvider } from './roundPlay.ts';
+import { roundSounds, streakSounds } from './roundSounds.ts';
 import { StreakMeter } from './StreakMeter.tsx';
+import { useGameIntro } from './useGameIntro.ts';
 
 export interface GameRoundProps {
   readonly game: BuiltGame;
@@ -42,6 +46,7 @@ export function GameRound(props: GameRoundProps) {
   const { game, scope, time } = props;
   const say = useText();
   const code = useGameCode(game);
+  useWorksOffline();
   return (
     <main className={css.round}>
       {code ? <Play {...props} code={code} /> : <QuestionLine game={game} mistakes={0} />}
@@ -50,11 +55,6 @@ export function GameRound(props: GameRoundProps) {
         <span>{say('round.level', scope.difficulty)}</span>
       </p>
       <RoundClock time={time} className={css.clock} />
-      {time.pausedAtMs !== undefined && (
-        <p className={css.paused} role="status">
-          {say('round.paused')}
-        </p>
-      )}
     </main>
   );
 }
@@ -82,8 +82,6 @@ function moodOf({ answer, score }: RoundPlay): Mood {
   return score.reducedWithTimer ? 'shock' : (MOODS[score.streak] ?? 'sad');
 }
 
-const STREAK_SOUNDS = ['streak0', 'streak1', 'streak2', 'streak3', 'streak4', 'streak5'] as const;
-
 function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame }) {
   const { game, scope, time, score, lastRewardedScore, puzzlesSeen = 0, sign } = props;
   const { seed, difficulty } = scope;
@@ -94,6 +92,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   const points = useProvider(provider, (play) => play.score);
   const mood = useProvider(provider, moodOf);
   const mistakes = useProvider(provider, (play) => play.mistakes);
+  useGameIntro(game, points !== NO_SCORE);
   const latest = useRef(props);
   latest.current = props;
 
@@ -106,8 +105,8 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         if (change === 0) return;
         latest.current.onPoints?.(change, steadyMs);
         container.read(hapticsServiceProvider).play(change > 0 ? 'success' : 'error');
-        const step = Math.min(Math.max(0, change), STREAK_SOUNDS.length - 1);
-        container.read(soundEffectServiceProvider).play(STREAK_SOUNDS[step]!);
+        const step = Math.min(Math.max(0, change), streakSounds.length - 1);
+        container.read(soundEffectServiceProvider).play(streakSounds[step]!);
       },
     }),
     [container, notifier, key],
@@ -120,10 +119,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
     if (pausedAtMs === undefined) notifier.goOn();
     else notifier.pause(pausedAtMs);
   }, [notifier, pausedAtMs]);
-  useEffect(
-    () => container.read(soundEffectServiceProvider).prepare(...STREAK_SOUNDS, 'timeWarn', 'timeUp'),
-    [container],
-  );
+  useEffect(() => container.read(soundEffectServiceProvider).prepare(...roundSounds), [container]);
 
   return (
     <RoundScope value={round}>

@@ -21,6 +21,7 @@ import { phoneNumber } from './phoneNumber.ts';
 import { preferences } from './preferences.ts';
 import { pushTopics } from './pushTopics.ts';
 import { remoteConfig } from './remoteConfig.ts';
+import { screenAwake } from './screenAwake.ts';
 import { secureStore } from './secureStore.ts';
 import { shareSheet } from './shareSheet.ts';
 import { systemBars } from './systemBars.ts';
@@ -50,6 +51,7 @@ export const platform: Platform = {
   preferences,
   pushTopics,
   remoteConfig,
+  screenAwake,
   secureStore,
   shareSheet,
   systemBars,

@@ -1,5 +1,6 @@
 package app.tarvelin.client;
 
+import android.content.pm.ActivityInfo;
 import android.graphics.Color;
 import android.os.Bundle;
 import android.webkit.WebView;
@@ -18,6 +19,13 @@ public class MainActivity extends BridgeActivity {
         SystemBarStyle clear = SystemBarStyle.dark(Color.TRANSPARENT);
         EdgeToEdge.enable(this, clear, clear);
         super.onCreate(savedInstanceState);
+    }
+
+    /** Held across, the phone may lie on either side. The plug-in knows only one. */
+    @Override
+    public void setRequestedOrientation(int orientation) {
+        boolean isAcross = orientation == ActivityInfo.SCREEN_ORIENTATION_LANDSCAPE;
+        super.setRequestedOrientation(isAcross ? ActivityInfo.SCREEN_ORIENTATION_SENSOR_LANDSCAPE : orientation);
     }
 
     /** Loads the app's page. */

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { isFirstTime } from '../../services/once.ts';
+import { useOwnSounds } from '../../services/sound.ts';
+import { type BuiltGame, catalogue } from '../catalogue.ts';
+
+const HESITATES_AFTER_MS = 3000;
+
+/** The game's jingle: at its first round on this phone, and for a player who does not begin. At most once a round. */
+export function useGameIntro(game: BuiltGame, hasAnswered: boolean): void {
+  const container = useContainer();
+  const sounds = useOwnSounds();
+  const hasPlayed = useRef(false);
+  const play = useEffectEvent(() => {
+    const { jingle } = catalogue[game];
+    if (!jingle || hasPlayed.current) return;
+    hasPlayed.current = true;
+    sounds.playWithMusicMuted(jingle.short);
+  });
+  useEffect(() => {
+    isFirstTime(container, `MiniIntroDuctionTo${game}`).then((isFirst) => isFirst && play());
+  }, [container, game]);
+  useEffect(() => {
+    if (hasAnswered) return;
+    const timer = setTimeout(() => play(), HESITATES_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [hasAnswered]);
+}

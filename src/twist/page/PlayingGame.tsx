@@ -1,0 +1,65 @@
+import { useMemo, useState } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { isBuilt, twistGameByName } from '../../games/catalogue.ts';
+import { GameRound } from '../../games/frame/GameRound.tsx';
+import { RoundClock } from '../../games/frame/RoundClock.tsx';
+import { roundScope } from '../../games/rules/roundScope.ts';
+import { serverTimeAt } from '../../services/clock.ts';
+import { EmptyView } from '../../ui/lists/EmptyView.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { epochOf } from '../../value/moment.ts';
+import { pointsNotifierProvider } from '../data/points.ts';
+import { useRoundTime } from '../data/useRoundTime.ts';
+import { scoreToBeat } from '../rules/board.ts';
+import css from './PlayingGame.module.css';
+import type { PhaseProps } from './phase.ts';
+
+/** A round while it is played. Every player of the tournament is dealt the same. */
+export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
+  const { tournament, round, score, leaderboard, playEndsAt, miniGameId } = state;
+  const say = useText();
+  const container = useContainer();
+  const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
+  const points = pointsNotifierProvider({ id });
+  const isWaiting = useProvider(points, ({ upload }) => upload !== null);
+  const roundConfig = tournament.config.rounds[round - 1]!;
+  const time = useRoundTime(tournament, playEndsAt, roundConfig.playTimeInSeconds);
+  const seed = Math.floor(epochOf(tournament.createdAt));
+  const scope = useMemo(() => roundScope(seed, round), [seed, round]);
+  const [puzzlesSeen] = useState(() => {
+    const before = container.read(points);
+    return before.round === round ? before.puzzlesShown : 0;
+  });
+
+  const game = twistGameByName(miniGameId);
+  if (!game || !isBuilt(game)) {
+    return (
+      <EmptyView title={say('twist.newerGame')}>
+        <RoundClock time={time} />
+      </EmptyView>
+    );
+  }
+  return (
+    <GameRound
+      game={game}
+      scope={scope}
+      time={time}
+      score={score}
+      lastRewardedScore={scoreToBeat(leaderboard, roundConfig, { userId, points: score })}
+      puzzlesSeen={puzzlesSeen}
+      onPuzzleSeen={(count) => container.notifier(points).show(round, count)}
+      onPoints={(change, steadyMs) =>
+        container.notifier(points).score(round, change, serverTimeAt(container, steadyMs) - tournament.offset)
+      }
+      sign={
+        isWaiting && (
+          <span className={css.waiting} role="img" aria-label={say.plain('twist.pointsWait')}>
+            <Picture name="things/sand.svg" />
+          </span>
+        )
+      }
+    />
+  );
+}
