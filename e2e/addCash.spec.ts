@@ -77,6 +77,27 @@ test('Back in the checkout cancels, and the next payment is free', async ({ page
   await expect(checkout(page)).toBeVisible();
 });
 
+test('a deposit that never settles is called late after 15 minutes, wherever it is told', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(PHONE, wallet);
+  await order(page, '100');
+  await expect(checkout(page)).toBeVisible();
+  await sandbox.control('settleDeposit', { phone: PHONE, outcome: 'pending' });
+  await page.goto(wallet);
+  await expect(page.getByText('Deposit of ₹100 is being Processed').first()).toBeVisible();
+  await sandbox.control('moveClock', { seconds: 16 * 60 });
+  const late = page.getByText('Deposit of ₹100 is taking longer than usual').first();
+  await late.click();
+  await expect(page.getByRole('heading', { name: 'Oops!' })).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('button', { name: 'Transaction History' }).click();
+  await page.getByRole('tab', { name: 'Deposits' }).click();
+  await expect(page.getByRole('button', { name: 'Deposit Delayed' }).first()).toBeVisible();
+});
+
 test('while deposits are paused the screen says so, and nothing on it can be reached', async ({
   page,
   sandbox,

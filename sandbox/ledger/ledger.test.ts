@@ -92,14 +92,13 @@ test.each([
   expect(purse(rich)[3]).toBe(800);
 });
 
-test('a day has only so many withdrawals, and what is on its way after a day is late', () => {
+test('a day has only so many withdrawals', () => {
   const { world, rich, pass } = testWorld();
   rich.primeStatus = 'dirty';
   const take = () => withdraw(world, rich, { amount: 100, upi: 'slow@test' });
   take();
   expect(take).toThrow('for today');
   pass(86_460);
-  expect(world.ledger.payments(rich.id)[0]?.state).toBe('longerThanUsual');
   expect(take).not.toThrow();
 });
 

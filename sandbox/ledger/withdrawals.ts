@@ -1,5 +1,5 @@
 import { type Account, allowances } from '../accounts/account.ts';
-import { DAY, dayOf } from '../day.ts';
+import { dayOf } from '../day.ts';
 import { refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Payment } from './ledger.ts';
@@ -68,9 +68,6 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
   world.events.after(10_000, () => {
     const state = fates[upi] ?? 'success';
     ledger.step({ id, userID: account.id }, state);
-    if (state === 'processing') {
-      world.events.after(DAY, () => ledger.step({ id, userID: account.id }, 'longerThanUsual'));
-    }
     if (!returned(state)) return;
     const back = [
       { wallet, type: 'tds_refunded', paise: taken },

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import type { RMGDepositTransaction } from '../../models/wallet.ts';
+import { useServerTime } from '../../services/clock.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -11,7 +12,7 @@ import { historyAmount, shownState } from './transactionTexts.ts';
 /** An order to add cash, and what became of it. */
 export const DepositCard = memo(({ deposit }: { deposit: RMGDepositTransaction }) => {
   const say = useText();
-  const state = shownState(deposit.state);
+  const state = useServerTime((now) => shownState(deposit, now));
   const isOver = state === 'failed' || state === 'cancelled';
   const title = say.plain('joinDrawer.deposit');
   const outcome = `transactionHistory.transactionState.${state}` as const;

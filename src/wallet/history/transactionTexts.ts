@@ -1,5 +1,6 @@
 import type {
   RMGDepositState,
+  RMGDepositTransaction,
   RMGTransaction,
   RMGTransactionType,
   RMGTransactionWalletType,
@@ -7,6 +8,7 @@ import type {
 import type { TextKey, Texts } from '../../services/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { type Paise, withoutSign } from '../../value/paise.ts';
+import { isLate } from '../balance/isLate.ts';
 import type { TransactionFacts } from './transactionFacts.ts';
 
 /** Joined by a hyphen. */
@@ -91,8 +93,13 @@ export const WALLETS: Readonly<Record<RMGTransactionWalletType, TextKey>> = {
 };
 
 /** Whoever has begun to pay waits, whether or not the bank has heard of it. */
-export const shownState = (state: RMGDepositState): Exclude<RMGDepositState, 'created'> =>
-  state === 'created' ? 'pending' : state;
+export function shownState(
+  { state, createdAt }: RMGDepositTransaction,
+  now: number,
+): Exclude<RMGDepositState, 'created'> | 'delayed' {
+  if (state === 'pending' && isLate('deposit', createdAt, now)) return 'delayed';
+  return state === 'created' ? 'pending' : state;
+}
 
 /** Apart from the rupee sign, and without a plus or minus. */
 export const historyAmount = (amount: Paise): string => ` ${formatAmount(withoutSign(amount))}`;

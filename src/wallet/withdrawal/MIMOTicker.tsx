@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
+import { useServerTime } from '../../services/clock.ts';
 import { useSwitch } from '../../services/config.ts';
 import type { Texts } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -16,7 +17,9 @@ import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Paise } from '../../value/paise.ts';
+import { copy } from '../../value/value.ts';
 import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
+import { statusAt } from '../balance/isLate.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import css from './MIMOTicker.module.css';
 import { mimoStatus } from './mimoStatus.ts';
@@ -65,12 +68,13 @@ const USUAL: readonly MIMOState[] = ['processing', 'failed', 'success'];
 function Transaction({ mimo }: { mimo: MIMO }) {
   const container = useContainer();
   const say = useText();
-  const { icon, ticker } = mimoStatus(say.plain, mimo);
+  const status = useServerTime((now) => statusAt(mimo, now));
+  const { icon, ticker } = mimoStatus(say.plain, copy(mimo, { status }));
   return (
     <TrackedTapArea
       hasText
       button="mimoTransactionTickerTapped"
-      className={classes(css.item, !USUAL.includes(mimo.status) && css.unusual)}
+      className={classes(css.item, !USUAL.includes(status) && css.unusual)}
       onTap={() => showMIMOStatusSheet(container, mimo)}
     >
       <Picture name={icon} className={css.icon} />

@@ -15,6 +15,8 @@ interface StatusLook {
   readonly icon: PictureName;
   /** On the sheet, in place of the icon. */
   readonly picture?: PictureName;
+  /** On the sheet, next to the icon. */
+  readonly beside?: PictureName;
   readonly figure: PictureName;
   readonly lines: readonly Line[];
   /** What helps. "again" leads to where the money was moved from, "help" to support. */
@@ -83,6 +85,7 @@ const LOOKS: Readonly<Record<MIMOState, StatusLook>> = {
     title: ['walletScreen.mimoWait'],
     color: '#fff',
     icon: 'contest/search.svg',
+    beside: 'svgs/rules.svg',
     figure: 'people/point_bust.svg',
     lines: [
       ['walletScreen.mimoWithdrawReview', 'amount'],

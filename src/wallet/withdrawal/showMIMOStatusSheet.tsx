@@ -2,6 +2,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import type { Ref } from '../../container/ref.ts';
 import type { MIMO } from '../../models/wallet.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
+import { useServerTime } from '../../services/clock.ts';
 import { supportAddressOf } from '../../services/supportAddress.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -12,31 +13,51 @@ import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { copy } from '../../value/value.ts';
+import { statusAt } from '../balance/isLate.ts';
 import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { mimoStatus } from './mimoStatus.ts';
 import css from './showMIMOStatusSheet.module.css';
 
+interface Shown {
+  readonly mimo: MIMO;
+  /** One of the recent records, which the sheet follows. Lines of the history have ids of their own. */
+  readonly isRecent: boolean;
+}
+
 /** Tells how one deposit or withdrawal stands, and what can be done about it. */
-export const showMIMOStatusSheet = (ref: Pick<Ref, 'read'>, mimo: MIMO): Promise<void> =>
-  showAppBottomSheet(ref, (sheet) => <MIMOStatusSheet mimo={mimo} onClose={sheet.close} />, {
-    figure: <Figure mimo={mimo} />,
+export const showMIMOStatusSheet = (
+  ref: Pick<Ref, 'read'>,
+  mimo: MIMO,
+  { isRecent = true } = {},
+): Promise<void> => {
+  const shown = { mimo, isRecent };
+  return showAppBottomSheet(ref, (sheet) => <MIMOStatusSheet {...shown} onClose={sheet.close} />, {
+    figure: <Figure {...shown} />,
   });
+};
 
-/** The record as it stands by now, as long as it is among the recent ones. */
-const useLatest = (mimo: MIMO): MIMO =>
-  useProvider(getLastThreeTransactionProvider, ({ data }) => data?.find(({ id }) => id === mimo.id)) ?? mimo;
+/** The record as it stands by now. */
+function useLatest({ mimo, isRecent }: Shown): MIMO {
+  const recent = useProvider(getLastThreeTransactionProvider, ({ data }) =>
+    isRecent ? data?.find(({ id }) => id === mimo.id) : undefined,
+  );
+  const latest = recent ?? mimo;
+  const status = useServerTime((now) => statusAt(latest, now));
+  return copy(latest, { status });
+}
 
-function Figure({ mimo }: { mimo: MIMO }) {
-  const { figure } = mimoStatus(useText().plain, useLatest(mimo));
+function Figure(shown: Shown) {
+  const { figure } = mimoStatus(useText().plain, useLatest(shown));
   return <JumpingFigure name={figure} />;
 }
 
-function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void }) {
+function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void }) {
   const say = useText();
   const container = useContainer();
-  const { id, createdAt, rmgRupees, type, status } = useLatest(mimo);
-  const { title, color, icon, picture, lines, again, needsHelp } = mimoStatus(say.plain, {
+  const { id, createdAt, rmgRupees, type, status } = useLatest(shown);
+  const { title, color, icon, picture, beside, lines, again, needsHelp } = mimoStatus(say.plain, {
     status,
     type,
     rmgRupees,
@@ -49,7 +70,10 @@ function MIMOStatusSheet({ mimo, onClose }: { mimo: MIMO; onClose: () => void })
           {markWords(title)}
         </h2>
       )}
-      <StatusPicture key={status} name={picture ?? icon} isLarge={!!picture} />
+      <p className={css.pictures}>
+        {beside && <StatusPicture name={beside} />}
+        <StatusPicture key={status} name={picture ?? icon} isLarge={!!picture} />
+      </p>
       <MoneyWay
         amount={rmgRupees}
         to={type === 'deposit' ? 'wallet' : 'bank'}
