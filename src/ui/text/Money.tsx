@@ -15,12 +15,15 @@ interface MoneyProps {
   readonly className?: string;
 }
 
-/** Money stands upright and still. Long amounts step down, so that each fits where a short one does. */
+/** Long amounts step down, so that each fits where a short one does. */
+export const fitOf = ({ length }: string): string | false | undefined =>
+  length > 12 ? css.crores : length > 9 ? css.longest : length > 6 && css.long;
+
+/** Money stands upright and still. */
 export function Money({ amount, format = formatAmount, size, sign, was, className }: MoneyProps) {
   const text = format(amount);
-  const length = text.length > 9 ? css.longest : text.length > 6 && css.long;
   return (
-    <span className={classes(css.money, size && css[size], length, was && css.was, className)}>
+    <span className={classes(css.money, size && css[size], fitOf(text), was && css.was, className)}>
       {sign && `${sign} `}
       <i className={css.rupee}>₹</i>
       {text}

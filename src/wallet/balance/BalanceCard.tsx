@@ -2,10 +2,11 @@ import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { Money } from '../../ui/text/Money.tsx';
+import { fitOf, Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { Balance } from './Balance.tsx';
@@ -51,12 +52,15 @@ export function BalanceCard({ kind, amount }: BalanceCardProps) {
 }
 
 /** A coin stands in place of the rupee sign: bonus cannot be taken out. */
-const Coins = ({ amount }: { amount: Paise }) => (
-  <>
-    <Picture name="rewards/bonus_coin.webp" className={css.coin} />
-    <b className={css.coins}>{formatAmount(amount)}</b>
-  </>
-);
+function Coins({ amount }: { amount: Paise }) {
+  const text = formatAmount(amount);
+  return (
+    <>
+      <Picture name="rewards/bonus_coin.webp" className={css.coin} />
+      <b className={classes(css.coins, fitOf(text))}>{text}</b>
+    </>
+  );
+}
 
 function WithdrawButton({ isKnown }: { isKnown: boolean }) {
   const say = useText();

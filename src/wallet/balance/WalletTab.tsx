@@ -1,4 +1,6 @@
-import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { useEffect, useEffectEvent } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { usePageIsOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
@@ -18,12 +20,17 @@ import { walletStateNotifierProvider } from './walletState.ts';
 /** The player's money. */
 export default function WalletTab() {
   const container = useContainer();
+  const isOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const refresh = () => {
     container.invalidate(getLastThreeTransactionProvider);
     return container.notifier(walletStateNotifierProvider).refresh();
   };
-  // Prizes come in while one is elsewhere.
-  useListen(openTabProvider, (tab) => tab === 'wallet' && refresh());
+  // Money comes in while one is elsewhere.
+  const isSeen = usePageIsOnTop() && isOpen;
+  const onSeen = useEffectEvent(refresh);
+  useEffect(() => {
+    if (isSeen) onSeen();
+  }, [isSeen]);
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'wallet' });
     return refresh();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useSwitch } from '../../services/config.ts';
 import { classes } from '../../ui/classes.ts';
@@ -16,10 +17,12 @@ import { KycTermsRow } from './KycTermsRow.tsx';
 import { kycErrorMessageNotifierProvider, kycFormNotifierProvider, onKycConfirmTapped } from './kycForm.ts';
 import {
   formatPan,
+  isPan,
   type KYCInfo,
   kycFormValidProvider,
   kycInfoNotifierProvider,
   kycPanValidProvider,
+  PAN_EXAMPLE,
 } from './kycInfo.ts';
 import { isPanTaken } from './kycOutcome.ts';
 
@@ -28,6 +31,7 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
   const say = useText();
   const { name, pan, acceptTnC } = useProvider(kycInfoNotifierProvider);
   const isPanWhole = useProvider(kycPanValidProvider);
+  const [wasPanLeft, setWasPanLeft] = useState(false);
   const change = useChange();
   const container = useContainer();
   return (
@@ -47,7 +51,9 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
         format={formatPan}
         value={pan ?? ''}
         onChange={(pan) => change({ pan })}
-        suffix={isPanWhole && <Glyph name="check" className={css.whole} />}
+        error={wasPanLeft && pan && !isPan(pan) && say('kyc.panRule', PAN_EXAMPLE)}
+        onLeave={() => setWasPanLeft(true)}
+        suffix={isPanWhole && isPan(pan ?? '') && <Glyph name="check" className={css.whole} />}
       />
       <KycTermsRow
         label={['acceptTnC']}

@@ -1,11 +1,13 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { supportAddressOf } from '../../services/supportAddress.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { KnownWallet } from '../balance/KnownWallet.tsx';
 import { isKycVerifiedProvider } from '../balance/walletState.ts';
 import { KycForm } from './KycForm.tsx';
 import { KycNotice } from './KycNotice.tsx';
@@ -33,20 +35,29 @@ export default function KycProScreen() {
       header={<PageHeader />}
       figures={<Picture name="people/hold_id_card_bust.svg" className={css.player} />}
     >
-      <KycForm />
+      <KnownWallet>
+        <KycForm />
+      </KnownWallet>
     </SheetPage>
   );
 }
 
 function Completed() {
   const say = useText();
+  const navigation = useNavigation();
   return (
     <KycNotice
       title={say('kycCompleted')}
       picture="kyc/kyc_completed.webp"
       heading={say('identityVerified')}
       message={say('oneMoreStep')}
-    />
+    >
+      <span ref={usePreparedPage('withdrawal')}>
+        <OutlinedButton width="wide" button="walletWithdrawCash" onTap={() => navigation.go('withdrawal')}>
+          {say('walletScreen.withdrawCTA')}
+        </OutlinedButton>
+      </span>
+    </KycNotice>
   );
 }
 

@@ -27,6 +27,10 @@ export const formatPan = (typed: string): string =>
     .replace(/[^A-Z\d]/g, '')
     .slice(0, PAN_LENGTH);
 
+/** Five letters, four digits, a letter. */
+export const PAN_EXAMPLE = 'ABCDE1234F';
+export const isPan = (pan: string): boolean => /^[A-Z]{5}\d{4}[A-Z]$/.test(pan);
+
 export const kycInfoNotifierProvider = stateProvider('kycInfoNotifierProvider', () => KYCInfo(), {
   keepAlive: true,
 });

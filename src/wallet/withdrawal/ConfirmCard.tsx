@@ -108,13 +108,6 @@ function Summary({ wallet, basis }: { wallet: WalletType; basis: WithdrawalBasis
           {say('walletScreen.confirm')}
         </OutlinedButton>
       )}
-      <p className={classes(text.small, text.soft, css.sum)}>
-        <span>{say('walletScreen.minAmount', formatAmount(limits.minAmountPerWithdrawal))}</span>
-        <span>{say('walletScreen.maxAmount', formatAmount(limits.maxAmountPerWithdrawal))}</span>
-        <span>
-          {say('walletScreen.leftToday', Math.max(0, limits.maxWithdrawalCountPerDay - withdrawalsToday))}
-        </span>
-      </p>
     </>
   );
 }

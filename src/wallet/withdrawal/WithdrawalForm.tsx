@@ -1,14 +1,17 @@
 import { useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
 import { AppTextFormField, type AppTextFormFieldProps } from '../../ui/controls/AppTextFormField.tsx';
 import { leaveField } from '../../ui/controls/leaveField.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
 import css from './WithdrawalForm.module.css';
 import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { withdrawalBasisProvider } from './withdrawalBasis.ts';
 import { isWithdrawing } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
@@ -35,6 +38,7 @@ export function WithdrawalForm() {
           {say('transactionHistory.transactionType.tds')} - ₹{formatAmount(tds.data)}
         </p>
       )}
+      <Limits />
       <Field
         label={say('walletScreen.entUpi')}
         hint={UPI_EXAMPLE}
@@ -59,6 +63,23 @@ export function WithdrawalForm() {
         }
       />
     </Board>
+  );
+}
+
+/** Told before anything is typed. Their place is kept until they are known. */
+function Limits() {
+  const say = useText();
+  const basis = useProvider(withdrawalBasisProvider);
+  const look = classes(text.small, text.soft, css.limits);
+  if (typeof basis !== 'object') return <p className={look} />;
+  const { limits, known } = basis;
+  const left = Math.max(0, limits.maxWithdrawalCountPerDay - known.withdrawalsToday);
+  return (
+    <p className={look}>
+      <span>{say('walletScreen.minAmount', formatAmount(limits.minAmountPerWithdrawal))}</span>
+      <span>{say('walletScreen.maxAmount', formatAmount(limits.maxAmountPerWithdrawal))}</span>
+      <span>{say('walletScreen.leftToday', left)}</span>
+    </p>
   );
 }
 

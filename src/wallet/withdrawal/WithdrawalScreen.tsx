@@ -10,6 +10,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
+import { KnownWallet } from '../balance/KnownWallet.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import { KycRequired } from '../kyc/KycRequired.tsx';
@@ -36,14 +37,16 @@ export default function WithdrawalScreen() {
       <PageHeader title={say('walletScreen.withdrawal')} />
       <div className={css.gate}>
         <FeaturePauseGate feature="withdrawal">
-          <div className={css.content}>
-            <div className={css.view}>
-              <TDSWaivedBanner />
-              <Balance wallet={wallet} />
-              <WithdrawalForm />
+          <KnownWallet>
+            <div className={css.content}>
+              <div className={css.view}>
+                <TDSWaivedBanner />
+                <Balance wallet={wallet} />
+                <WithdrawalForm />
+              </div>
+              <ConfirmCard wallet={wallet} />
             </div>
-            <ConfirmCard wallet={wallet} />
-          </div>
+          </KnownWallet>
         </FeaturePauseGate>
       </div>
     </RoofsPage>

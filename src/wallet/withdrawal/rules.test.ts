@@ -10,6 +10,7 @@ it.each([
   ['007', '007'],
   ['1.2.3', '1.2'],
   ['.', ''],
+  ['.75', ''],
   ['ten', ''],
 ])('the amount field makes "%s" into "%s"', (typed, kept) => {
   expect(formatWithdrawalAmount(typed)).toBe(kept);

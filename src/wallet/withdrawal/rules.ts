@@ -2,9 +2,9 @@ import type { WithdrawalLimits } from '../../models/wallet.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { fromRupees, NO_MONEY, type Paise } from '../../value/paise.ts';
 
-/** What the amount field keeps of what was typed or pasted: "12.345" → "12.34", "1,000" → "1000". */
+/** What the amount field keeps of what was typed or pasted: "12.345" → "12.34", "1,000" → "1000", ".75" → "". */
 export const formatWithdrawalAmount = (typed: string): string =>
-  /\d+\.?\d{0,2}/.exec(typed.replace(/[^\d.]/g, ''))?.[0] ?? '';
+  /^\d+\.?\d{0,2}/.exec(typed.replace(/[^\d.]/g, ''))?.[0] ?? '';
 
 /** Nothing for an empty field. */
 export const typedAmount = (text: string): Paise => fromRupees(Number(text) || 0);
