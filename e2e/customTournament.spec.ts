@@ -1,0 +1,143 @@
+import { expect, type Page, test } from './app.ts';
+
+const HOST = '+919000000001';
+const CREATION = 'createAndScheduleUserCreatedContest';
+
+interface Received {
+  readonly operation: string;
+  readonly variables: { readonly createAndScheduleContesOpts: Record<string, unknown> };
+}
+
+const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const field = (page: Page, name: string) => page.getByRole('textbox', { name });
+const amounts = (page: Page) => page.getByText(/^₹[\d,]+ \/ ₹[\d,]+$/);
+
+/** The same key again: a second tap within 600 ms counts as one with the first. */
+async function goOn(page: Page, name: string): Promise<void> {
+  await key(page, name).click();
+  await page.waitForTimeout(650);
+}
+
+/** Home's lists draw what comes into view, so the way down takes some steps. */
+async function openStall(page: Page): Promise<void> {
+  const way = key(page, 'Create and earn with Tarvelin');
+  await page.getByText('Prize Pool').first().waitFor();
+  await expect(async () => {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 3000);
+    await expect(way).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await way.click();
+}
+
+async function setTerms(page: Page): Promise<void> {
+  await key(page, '₹30').click();
+  await field(page, 'Add no. of Players').fill('100');
+  await page.getByRole('slider', { name: 'Set Organizers Cut' }).fill('20');
+  await expect(page.getByText('₹300*')).toBeVisible();
+  await expect(amounts(page)).toHaveText('₹2,400 / ₹2,400');
+}
+
+async function chooseGame(page: Page): Promise<void> {
+  await field(page, 'Tournament Name').fill('Mohalla Cup');
+  await key(page, 'Silver').click();
+  await key(page, 'Gold').click();
+  await page.getByRole('radio', { name: 'Livik' }).click();
+}
+
+/** Turns a wheel to a number by its keys. */
+async function turn(page: Page, group: string, wheel: string, to: number): Promise<void> {
+  const drum = page.getByRole('group', { name: group }).getByRole('spinbutton', { name: wheel });
+  await drum.focus();
+  while (Number(await drum.getAttribute('aria-valuenow')) !== to) await drum.press('ArrowUp');
+}
+
+test.use({ timezoneId: 'Asia/Kolkata' });
+
+test('a player opens a tournament of his own, and stands on its page', async ({ page, openAs, sandbox }) => {
+  await openAs(HOST);
+  await openStall(page);
+  await setTerms(page);
+  await goOn(page, 'Continue');
+  await chooseGame(page);
+  await goOn(page, 'Continue');
+  await page.getByRole('radio').nth(1).click();
+  await turn(page, 'Tournament Start Time', 'Hours', 21);
+  await turn(page, 'Tournament Start Time', 'Minutes', 30);
+  await turn(page, 'Tournament Duration', 'Minutes', 45);
+  await expect(page.getByText('09:30 PM')).toBeVisible();
+  await goOn(page, 'Create');
+  await page.getByRole('radio', { name: /Private/ }).click();
+  await key(page, 'Confirm').dblclick();
+
+  const seesHead = async () => {
+    await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();
+    await expect(page.getByText('09:30 PM', { exact: true })).toBeVisible();
+    await expect(page.getByText('LIVIK').filter({ visible: true })).toBeVisible();
+    await expect(page.getByText('Created by: Kabir')).toBeVisible();
+  };
+  await seesHead();
+  const requests = await sandbox.control<Received[]>('requests');
+  const sent = requests.filter(({ operation }) => operation === CREATION);
+  expect(sent.map(({ variables }) => variables.createAndScheduleContesOpts)).toMatchObject([
+    { name: 'Mohalla Cup', entryFee: 30, isPublicContest: false, duration: { totalRunningTimeInMins: 45 } },
+  ]);
+  const events = JSON.stringify(await sandbox.sink('native'));
+  expect(events.split('custom_contest_created').length + events.split('customContestCreated').length).toBe(3);
+  await page.reload();
+  await seesHead();
+
+  await key(page, 'Back').click();
+  await expect(async () => {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 3000);
+    await expect(page.getByRole('heading', { name: 'Your tournaments' })).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await key(page, 'Create and earn with Tarvelin').click();
+  await expect(field(page, 'Add Entry Fee')).toHaveValue('10');
+  await expect(field(page, 'Add no. of Players')).toHaveValue('25');
+  await expect(page.getByText('15%', { exact: true })).toBeVisible();
+});
+
+test('prizes are dealt out anew, and no rupee more than the fees bring', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  await openAs(HOST, '/home/createCustomContest');
+  await setTerms(page);
+  const give = async (rupees: string) => {
+    await key(page, 'Edit 1st').click();
+    await field(page, 'Winnings').fill(rupees);
+    await key(page, 'Done').click();
+  };
+  await give('550');
+  await expect(amounts(page)).toHaveText('₹2,450 / ₹2,400');
+  await expect(key(page, 'Continue')).toBeDisabled();
+  await key(page, 'Save').click();
+  await expect(page.getByRole('alert')).toHaveText('Prize pool ₹2,450 exceeded');
+  await key(page, 'Continue Editing').click();
+  await give('480');
+  await key(page, 'Save').click();
+  await goOn(page, 'Continue');
+  await chooseGame(page);
+  await goOn(page, 'Continue');
+  await goOn(page, 'Create');
+  await expect(page.getByText('₹2,380')).toBeVisible();
+  for (let step = 0; step < 3; step++) await key(page, 'Back').click();
+  await expect(amounts(page)).toHaveText('₹2,380 / ₹2,400');
+  for (const name of ['Continue', 'Continue', 'Create', 'Confirm']) await goOn(page, name);
+  await page.getByRole('heading', { name: 'Mohalla Cup' }).waitFor();
+  const requests = await sandbox.control<Received[]>('requests');
+  const sent = requests.find(({ operation }) => operation === CREATION);
+  expect(sent?.variables.createAndScheduleContesOpts).toMatchObject({
+    customRewardsSplit: [{ minRank: 1, maxRank: 1, cashReward: 480 }, {}, {}, {}, {}, {}],
+  });
+
+  await page.goto('/home/createCustomContest');
+  await setTerms(page);
+  await give('480');
+  await key(page, 'Save').click();
+  await field(page, 'Add Entry Fee').fill('31');
+  await expect(amounts(page)).toHaveText('₹2,480 / ₹2,480');
+});
