@@ -43,12 +43,12 @@ test('a new player is in within a minute, and still in tomorrow', async ({ page,
   const home = page.getByText('Hey ravi12!');
   const nights = [[], [{ takesEffect: true, cut: true }], [{ error: 'database is away' }, { status: 401 }]];
   for (const faults of nights) {
-    await page.reload();
-    await expect(home).toBeVisible();
+    // The app is closed overnight.
+    await page.goto('about:blank');
     requests.sent.length = 0;
     await sandbox.control('moveClock', { seconds: 86_400 });
     for (const fault of faults) await sandbox.control('failNext', { operation: 'refreshToken', ...fault });
-    await page.reload();
+    await page.goto('/');
     await expect(home).toBeVisible();
     expect(requests.of('refreshToken')).toHaveLength(faults.length + 1);
   }

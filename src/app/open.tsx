@@ -1,16 +1,42 @@
 import { createRoot } from 'react-dom/client';
+import SignInScreen from '../auth/SignInScreen.tsx';
+import type { Container } from '../container/container.ts';
 import { ContainerScope } from '../container/react.ts';
 import type { Platform } from '../platform/platform.ts';
 import { createErrorReporter } from '../services/errorReporter.ts';
 import { english, type Texts, textsProvider } from '../services/localization.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { ErrorGuard } from '../ui/lists/ErrorGuard.tsx';
+import { wait } from '../value/wait.ts';
 import { AppRoot } from './AppRoot.tsx';
-import { appDataLoaderNotifierProvider } from './appData.ts';
+import { appRouterProvider } from './appRouter.ts';
 import { prepareFirstScreen } from './firstScreen.ts';
+import { listenForLife } from './listenForLife.ts';
+import SplashLoadingView from './SplashLoadingView.tsx';
 import { StartFailure } from './StartFailure.tsx';
-import { loadScreen } from './screenLoader.ts';
+import { addScreen } from './screenLoader.ts';
+import { splashLoadingNotifierProvider } from './splashLoading.ts';
 import { startServices, startUp } from './startUp.ts';
+
+// Every start leads to one of these.
+addScreen('splash_widget', SplashLoadingView);
+addScreen('signIn', SignInScreen);
+
+/** A painted splash that stands still for longer looks stuck. */
+const SHOW_SPLASH_AFTER_MS = 500;
+
+/** Settles once it is known which page comes first. Until then the splash that the document has painted is seen. */
+function firstPage(container: Container): Promise<void> {
+  const router = container.read(appRouterProvider);
+  container.read(splashLoadingNotifierProvider);
+  return new Promise((resolve) => {
+    const stop = router.subscribe(() => {
+      if (router.isWaiting()) return;
+      stop();
+      resolve();
+    });
+  });
+}
 
 /** Starts the app and draws its first view. */
 export async function open(platform: Platform): Promise<void> {
@@ -23,17 +49,14 @@ export async function open(platform: Platform): Promise<void> {
     <StartFailure say={say} onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()} />
   );
 
-  // Its code is there before the first view, which takes over what the page has painted.
-  const splash = loadScreen('splash_widget').catch(() => {});
   const start = await startUp(platform);
   // Whether the app may speak another language is a part of the configuration, which may be what is missing.
   if (start.kind === 'failed') root.render(failure(english));
   if (start.kind !== 'ready') return;
   const { container } = start;
   prepareFirstScreen(container);
-  // The first request is on its way while the first view is drawn.
-  container.read(appDataLoaderNotifierProvider);
-  await splash;
+  listenForLife(container);
+  await Promise.race([firstPage(container), wait(SHOW_SPLASH_AFTER_MS)]);
   root.render(
     <ContainerScope container={container}>
       <ErrorGuard instead={() => failure(container.read(textsProvider))}>

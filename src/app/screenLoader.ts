@@ -3,10 +3,9 @@ import type { PageName } from '../navigation/pages.ts';
 import { loadTranslation } from '../services/translations.ts';
 import { pages } from './allPages.ts';
 
-/** Their texts are a part of the first scripts. All others wait for the whole translation. */
-const FIRST_PAGES: readonly PageName[] = ['splash_widget', 'signIn', 'otp'];
-
 const ready = new Map<PageName, ComponentType>();
+/** Its texts come with those of sign-in. All others wait for the whole translation. */
+const NEEDS_NO_TEXTS: PageName = 'otp';
 const underWay = new Map<PageName, Promise<void>>();
 
 /** Stands in for the pages that are still to be built. */
@@ -15,11 +14,14 @@ const missing = () => import('./MissingScreen.tsx');
 /** The screen, if its code is there already. */
 export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name);
 
+/** For screens, and their texts, that the first script brings along. */
+export const addScreen = (name: PageName, screen: ComponentType) => ready.set(name, screen);
+
 export function loadScreen(name: PageName): Promise<void> {
-  const known = underWay.get(name);
+  const known = ready.has(name) ? Promise.resolve() : underWay.get(name);
   if (known) return known;
   const { load = missing } = pages.rowOf(name);
-  const loading = Promise.all([load(), !FIRST_PAGES.includes(name) && loadTranslation('en-US')]).then(
+  const loading = Promise.all([load(), name !== NEEDS_NO_TEXTS && loadTranslation('en-US')]).then(
     ([{ default: screen }]) => {
       ready.set(name, screen);
     },

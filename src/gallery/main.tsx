@@ -1,4 +1,3 @@
-import '../ui/tokens.css';
 import { createRoot } from 'react-dom/client';
 import { readPlace } from './address.ts';
 

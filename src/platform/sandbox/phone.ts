@@ -16,8 +16,11 @@ const load = (): Promise<void> =>
     .then((answer) => answer.json())
     .then(take, () => {});
 
-/** The settings are there before the first port answers; without a sandbox the phone is an ordinary one. */
-const ready = load();
+/**
+ * The settings are there before the first port answers; without a sandbox the phone is an ordinary one. Not asked
+ * for at once: a browser that is being watched would read the whole script again to tell which line did it.
+ */
+const ready = Promise.resolve().then(load);
 
 function take(next: Settings): void {
   settings = next;

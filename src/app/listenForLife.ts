@@ -1,0 +1,19 @@
+import type { Container } from '../container/container.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { analyticsServiceProvider } from '../services/analytics.ts';
+import { appRouterProvider } from './appRouter.ts';
+import { loadAfterSignIn } from './loadAfterSignIn.ts';
+import { navigateFromDeepLink } from './navigateFromDeepLink.ts';
+import { syncUser } from './syncUser.ts';
+
+/** Tells that the app was opened, and listens for what may happen as long as it runs, whatever is on screen. */
+export function listenForLife(container: Container): void {
+  const analytics = container.read(analyticsServiceProvider);
+  analytics.trackAppOpened();
+  analytics.trackInstallOrUpdate();
+  const { appLife, links } = container.read(platformProvider);
+  links.onLink((link) => navigateFromDeepLink(container, link));
+  appLife.onBack(() => container.read(appRouterProvider).back());
+  loadAfterSignIn(container);
+  syncUser(container);
+}
