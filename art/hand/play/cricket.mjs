@@ -2,6 +2,7 @@
 import { at, C, dice, dot, fill, inked, inkedDot, line, round, svg } from '../draw.mjs';
 import { arm, face, figureArt } from '../people/figure.mjs';
 import { POSES } from '../people/poses.mjs';
+import { ROOM } from './rooms.mjs';
 
 const TEAL = ['#0A4853', '#0C5F6B', '#1C828C', '#25A0A8'];
 const GRASS = ['#2F9150', '#3BA55D'];
@@ -54,7 +55,7 @@ export const ground = (more = '') =>
       fill('M150 338H744L747 342H146Z', '#F6DDA6') +
       line('M610 340L624 382', C.white, 4) +
       more,
-    { name: 'scene' },
+    { box: ROOM },
   );
 
 // Its handle lies at 0, 0, its blade to the right before it is turned. The shade stays below.
@@ -81,31 +82,20 @@ const legs = [
   { joints: '148,250 178,292 188,338', flip: true },
 ];
 const hidden = { joints: '131,200 131,205 131,210' };
+const ARMS = {
+  ready: { lean: 3, left: '98,164 78,214 138,208', right: '164,164 204,204 166,192', bat: [160, 194, -56] },
+  hit: { lean: 8, left: '98,164 58,196 44,186', right: '164,164 140,222 64,200', bat: [52, 190, 168] },
+  low: { lean: 4, left: '98,164 60,208 56,222', right: '164,164 138,236 74,232', bat: [64, 222, 142] },
+  through: { lean: 12, left: '98,162 62,132 76,94', right: '164,164 142,132 96,100', bat: [84, 92, -112] },
+};
+// A swing is two pictures: the bat at the ball, or through the air, and then behind his head.
 const SWING = {
-  ready: {
-    mood: 'keen',
-    tilt: -2,
-    lean: 3,
-    left: '98,164 78,214 138,208',
-    right: '164,164 204,204 166,192',
-    bat: [160, 194, -56],
-  },
-  hit: {
-    mood: 'joy',
-    tilt: 8,
-    lean: 8,
-    left: '98,164 58,196 44,186',
-    right: '164,164 140,222 64,200',
-    bat: [52, 190, 168],
-  },
-  through: {
-    mood: 'glad',
-    tilt: 8,
-    lean: 12,
-    left: '98,162 62,132 76,94',
-    right: '164,164 142,132 96,100',
-    bat: [84, 92, -112],
-  },
+  ready: { ...ARMS.ready, mood: 'keen', tilt: -2 },
+  hit: { ...ARMS.hit, mood: 'joy', tilt: 8 },
+  low: { ...ARMS.low, mood: 'joy', tilt: 8 },
+  through: { ...ARMS.through, mood: 'glad', tilt: 8 },
+  swish: { ...ARMS.hit, mood: 'busy', tilt: 4 },
+  missed: { ...ARMS.through, mood: 'sad', tilt: 12 },
 };
 for (const [name, { mood, tilt, lean, left }] of Object.entries(SWING))
   POSES[name] = { mood, tilt, lean, far: hidden, near: { joints: left, flip: true }, legs };
@@ -116,6 +106,8 @@ export const batsman = (moment) => {
   const above = face(mood, { tilt, left: true }) + bat(...held) + arm({ joints: right });
   return at(-131, -356, `${figureArt(moment)}<g transform="rotate(${lean} 131 250)">${above}</g>`);
 };
+
+export const BATSMAN = '-260 -370 400 390';
 
 export const ball = (x, y, r = 13) =>
   inkedDot(x, y, r, C.red, 4) +

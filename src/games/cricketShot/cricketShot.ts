@@ -1,4 +1,5 @@
 import { type Timeline, valueAt } from '../../ui/motion/timeline.ts';
+import { capitalize } from '../../ui/text/capitalize.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import type { Dice } from '../rules/dice.ts';
 import type { Game } from '../rules/game.ts';
@@ -34,6 +35,15 @@ export const CricketShotState = state('CricketShotState', {
   ballGroundHitDuration: 0,
   groundToBatDuration: 0,
 });
+
+/** What a batsman is told of it: "Yorker, Very Fast". */
+export const deliveryName = ({ ballLength, ballSpeed }: CricketShotState): string =>
+  `${capitalize(ballLength)}, ${SPEED_NAMES[ballSpeed] ?? capitalize(ballSpeed)}`;
+
+const SPEED_NAMES: Partial<Record<CricketBallSpeed, string>> = {
+  superSlow: 'Very Slow',
+  veryFast: 'Very Fast',
+};
 
 const PITCH_M = 20;
 
@@ -86,7 +96,7 @@ export function ballTimeline(ball: CricketShotState) {
       { from: 0, to: 2 * Math.PI, start: BOWLED_AFTER_MS, end: bouncesAt },
       { from: 0, to: Math.PI, start: bouncesAt, end },
     ],
-  } satisfies Timeline;
+  } as const satisfies Timeline;
 }
 
 /** How far the ball has come on its way to the bat, from 0 to 1. */

@@ -42,7 +42,7 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
         </span>
         <p className={css.score} aria-hidden="true">
           <small>{say('round.score')}</small>
-          <RollingNumberText value={score} duration={300} />
+          <RollingNumberText value={score} duration={300} className={css.points} />
         </p>
         {ahead !== 0 && (
           <span
