@@ -166,6 +166,7 @@ describe('the session', () => {
   const over = { error: 'Oops! Please login again' };
   test.each([
     ['an error of the server and a 401', [away, unknown], [], true],
+    ['nothing but errors', [away, over, away, unknown, away, away], [], true],
     ['the words for a dead session, once', [over], [], true],
     ['the words for a dead session, twice', [over, over], [], false],
     ['a gateway that takes no token', [], [unknown, unknown, unknown], true],

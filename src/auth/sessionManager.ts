@@ -42,6 +42,8 @@ interface SessionManager extends SessionGate {
   signOut(): Promise<void>;
 }
 
+const RENEWALS_TRIED = 3;
+
 const signedOut: SessionCheck = { kind: 'signedOut' };
 
 function createSessionManager(ref: Ref): SessionManager {
@@ -108,24 +110,29 @@ function createSessionManager(ref: Ref): SessionManager {
     }
   }
 
-  const fetchTokens = ({ refreshToken: token }: SignInUpUser): Promise<RefreshTokenResponse> =>
-    ref
-      .read(apiProvider)
-      .send(
-        answeredBy(refreshToken, RefreshTokenResponse.read),
-        { opts: RefreshTokenOpts({ refreshToken: token, deviceIdentifier: ref.read(deviceIdProvider) }) },
-        { checkSession: false },
-      );
+  /** Fails as a session that is over only when the server has said so twice: it may be a moment behind. */
+  async function fetchTokens({ refreshToken: token }: SignInUpUser): Promise<RefreshTokenResponse> {
+    const operation = answeredBy(refreshToken, RefreshTokenResponse.read);
+    const opts = RefreshTokenOpts({ refreshToken: token, deviceIdentifier: ref.read(deviceIdProvider) });
+    let endings = 0;
+    for (let failed = 1; ; failed += 1) {
+      try {
+        return await ref.read(apiProvider).send(operation, { opts }, { checkSession: false });
+      } catch (failure) {
+        if (saysSessionIsOver(failure)) endings += 1;
+        if (endings === 2) throw failure;
+        if (!isRefusal(failure) && !(failure instanceof UnauthorizedException)) throw failure;
+        // Its words were not meant for the request that waits, nor for the player.
+        if (failed === RENEWALS_TRIED) throw new UnhandledException();
+        await wait(retryDelay(failed));
+      }
+    }
+  }
 
   async function renew(session: SignInUpUser): Promise<SessionCheck> {
     const begun = epoch();
     try {
-      const tokens = await fetchTokens(session).catch(async (failure) => {
-        if (!saysSessionIsOver(failure)) throw failure;
-        // Too much hangs on it to believe a server that may be a moment behind.
-        await wait(retryDelay(1));
-        return fetchTokens(session);
-      });
+      const tokens = await fetchTokens(session);
       if (begun !== epoch()) return signedOut;
       const event = { type: 'renewed', tokens, at: Date.now() } as const;
       // Stored before it is used: with its first use the former refresh token is worth nothing.
@@ -139,7 +146,11 @@ function createSessionManager(ref: Ref): SessionManager {
     } catch (failure) {
       if (begun !== epoch()) return signedOut;
       logFailure(failure);
-      if (!saysSessionIsOver(failure)) return { kind: 'outage', failure: outageOf(failure) };
+      if (!saysSessionIsOver(failure)) {
+        // Told to a request of which nothing has been sent yet.
+        if (failure instanceof Failure) failure.outcomeUnknown = false;
+        return { kind: 'outage', failure };
+      }
       become({ type: 'renewal refused' });
       return { kind: 'refused' };
     } finally {
@@ -189,14 +200,6 @@ function createSessionManager(ref: Ref): SessionManager {
       await done;
     },
   };
-}
-
-/** What a request fails with whose session could not be renewed. The refusal was not meant for it, nor for the player. */
-function outageOf(failure: unknown): unknown {
-  if (isRefusal(failure) || failure instanceof UnauthorizedException) return new UnhandledException();
-  // Nothing of the request itself has been sent yet.
-  if (failure instanceof Failure) failure.outcomeUnknown = false;
-  return failure;
 }
 
 const logFailure = (error: unknown) => appLogger.error('Failed to resolve token for dozid auth', error);
