@@ -1,6 +1,7 @@
 import { type FormEvent, useEffect, useState } from 'react';
 import { control } from '../control.ts';
 import { onUpdate, subscribeToSetting } from '../phone.ts';
+import { secureStore } from '../secureStore.ts';
 import { CONTROLS, type Control, TOGGLES, type Toggle } from './controls.ts';
 import css from './DevicePanel.module.css';
 
@@ -38,6 +39,7 @@ export function DevicePanel() {
 
   return (
     <div className={css.panel}>
+      <Accounts />
       <fieldset>
         {TOGGLES.map((toggle) => (
           <Switch key={toggle.label} {...toggle} />
@@ -72,6 +74,36 @@ export function DevicePanel() {
         ))}
       </ol>
     </div>
+  );
+}
+
+interface Account {
+  readonly phone: string;
+  readonly username: string;
+  readonly about: string;
+}
+
+/** A tap on an account starts the app anew, on a phone that knows nobody else. */
+function Accounts() {
+  const [accounts, setAccounts] = useState<readonly Account[]>([]);
+  useEffect(() => {
+    control<Account[]>('listAccounts').then(setAccounts, () => {});
+  }, []);
+  const enter = async (phone: string) => {
+    const session = await control('signIn', { phone });
+    localStorage.clear();
+    await secureStore.set('userIdRefresher', JSON.stringify(session));
+    location.assign('/');
+  };
+  return (
+    <fieldset>
+      <legend>Sign in (any number works, the code is 123456)</legend>
+      {accounts.map(({ phone, username, about }) => (
+        <button key={phone} type="button" title={phone} onClick={() => enter(phone)}>
+          <b>{username || phone}</b> {about}
+        </button>
+      ))}
+    </fieldset>
   );
 }
 

@@ -99,7 +99,6 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
     { label: 'Go on', command: 'resumeFeature', ask: { feature: 'withdrawal' } },
   ],
   World: [
-    { label: 'Accounts', command: 'listAccounts' },
     { label: 'What only answers plainly', command: 'listPlain' },
     { label: 'Start again from the seed', command: 'reset' },
   ],

@@ -3,12 +3,16 @@ package app.tarvelin.client;
 import android.content.pm.ActivityInfo;
 import android.graphics.Color;
 import android.os.Bundle;
+import android.webkit.WebSettings;
 import android.webkit.WebView;
 import androidx.activity.EdgeToEdge;
 import androidx.activity.SystemBarStyle;
 import com.getcapacitor.BridgeActivity;
 
 public class MainActivity extends BridgeActivity {
+    /** Up to here every page holds its words. */
+    private static final int LARGEST_TEXT_PERCENT = 130;
+
     @Override
     public void onCreate(Bundle savedInstanceState) {
         registerPlugin(FoldPlugin.class);
@@ -32,8 +36,11 @@ public class MainActivity extends BridgeActivity {
     @Override
     protected void load() {
         WebView webView = findViewById(com.getcapacitor.android.R.id.webview);
+        WebSettings settings = webView.getSettings();
         // A web view drops this header when a script sets it, so the whole view carries it.
-        webView.getSettings().setUserAgentString("Tarvelin v" + BuildConfig.VERSION_CODE);
+        settings.setUserAgentString("Tarvelin v" + BuildConfig.VERSION_CODE);
+        // It begins with the text size that the phone is set to, which may be twice the usual one.
+        settings.setTextZoom(Math.min(settings.getTextZoom(), LARGEST_TEXT_PERCENT));
         super.load();
     }
 }
