@@ -79,7 +79,7 @@ export const ActiveContestCard = memo(
               {banner && banner !== 'cancelled' && banner !== 'disqualified' && (
                 <StateBadge banner={banner} />
               )}
-              <span className={css.map}>
+              <span>
                 {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
                 {mapName(map)}
                 {!contest.isPractice && (
