@@ -28,9 +28,8 @@ test('a winner proves who he is, withdraws, and sees the money arrive', async ({
   await page.getByText('I accept the').click({ position: { x: 5, y: 5 } });
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('heading', { name: 'Your identity is verified' })).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
-
-  await withdraw(page).click();
+  // The wallet below has a key of this name, too.
+  await withdraw(page).last().click();
   await fill(page, '300');
   await expect(page.getByText('You receive₹210')).toBeVisible();
   await expect(page.getByText('TDS₹90')).toBeVisible();
