@@ -25,7 +25,7 @@ test('adding cash', async ({ page, openAs }) => {
 
   await entry.click();
   await page.getByRole('textbox').fill('100');
-  await mark(page.getByRole('button', { name: 'Pay', exact: true }), 'pay');
+  await mark(page.getByRole('button', { name: /^Pay/ }), 'pay');
   await row('tap on Pay to busy', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, '#pay', '#pay[aria-busy=true]');
     await page.getByRole('dialog', { name: 'Checkout' }).getByRole('button', { name: 'Cancel' }).click();

@@ -5,7 +5,7 @@ const PHONE = '+919000000001';
 const wallet = '/home?homeScreenTab=wallet';
 const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
 const status = (page: Page) => page.getByRole('dialog', { name: 'Transaction Status' });
-const payKey = (page: Page) => page.getByRole('main').getByRole('button', { name: 'Pay', exact: true });
+const payKey = (page: Page) => page.getByRole('main').getByRole('button', { name: /^Pay/ });
 
 /** From the wallet to the checkout. */
 async function order(page: Page, amount: string) {
@@ -60,8 +60,8 @@ test('a payment whose answer got lost is found after Back, which closes nothing'
   await expect(payKey(page)).toHaveAttribute('aria-busy', 'true');
   await page.goBack();
   await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
-  // Typed, the amount of a bundle belongs to the deal.
-  expect(await ordersOf(sandbox)).toEqual([{ amount: 100, dealIDs: ['deal-first'] }]);
+  // Typed or tapped, it is the same offer.
+  expect(await ordersOf(sandbox)).toEqual([{ amount: 100, bundleID: 'bundle-100' }]);
 });
 
 test('Back in the checkout cancels, and the next payment is free', async ({ page, openAs }) => {

@@ -1,5 +1,5 @@
 // Money in its forms, the tabs of the home page, and the services that a player knows by name.
-import { C, cutPath, fill, inked } from '../hand/draw.mjs';
+import { C, cutPath, fill } from '../hand/draw.mjs';
 import { lettering } from '../hand/lettering.mjs';
 import { picture } from '../hand/picture.mjs';
 import {
@@ -19,11 +19,10 @@ import {
   wallet,
 } from '../hand/things.mjs';
 
-// Plain names on equal plates: none of them is ours to draw, or to prefer.
+// Plain names on equal plates: none of them is ours to draw, or to prefer. Flat, as they are no keys.
 const plate = (name) => () =>
-  inked(cutPath(212, 84, 16, 4, 4), C.paper, 8) +
-  fill('M8 76H206.3L198.3 84H8Z', C.paperLo) +
-  lettering(name, 42, { x: 109, y: 57, anchor: 0.5, style: '800-normal', colour: C.ink });
+  fill(cutPath(220, 72, 14), '#1C2733') +
+  lettering(name, 32, { x: 110, y: 47, anchor: 0.5, style: '800-normal', colour: C.steel });
 const SERVICES = { gpay: 'GPay', phonepe: 'PhonePe', paytm: 'Paytm', upi: 'UPI' };
 
 export default [
@@ -41,7 +40,7 @@ export default [
   picture('nav/refer.webp', 140, [0, 4, 64, 58], friends.art),
   picture('nav/tournaments.webp', 140, [0.5, 4, 63, 58], cup.art),
   ...Object.entries(SERVICES).map(([file, name]) =>
-    picture(`wallet/${file}.webp`, 220, [0, 0, 220, 92], plate(name)),
+    picture(`wallet/${file}.webp`, 220, [0, 0, 220, 72], plate(name)),
   ),
   picture('svgs/social_media/instagram.svg', 80, [1, 6, 62, 51], camera.art),
   picture('svgs/social_media/discord.svg', 80, [1, 4, 62, 58], talk.art),

@@ -60,12 +60,13 @@ export function settleDeposit(
 /** Tax is taken from each deposit and comes back as deposit bonus: 28 rupees in 128. */
 export const gstOf = (paise: number): number => Math.round((paise * 28) / 128);
 
-function credit({ ledger }: World, { id, userID, paise, data }: Payment): void {
+function credit(world: World, deposit: Payment): void {
+  const { id, userID, paise } = deposit;
   const gst = gstOf(paise);
   const bookings = [
     { wallet: 'deposit', type: 'juspay_deposit', paise: paise - gst },
     { wallet: 'deposit_bonus', type: 'deposit_gst_as_deposit_bonus', paise: gst },
-    { wallet: 'bonus', type: 'deposit_deal', paise: cashBackOf(paise, data.bundleID, data.dealIDs) },
+    { wallet: 'bonus', type: 'deposit_deal', paise: cashBackOf(world, deposit) },
   ] as const;
-  ledger.book(userID, bookings, { depositID: id });
+  world.ledger.book(userID, bookings, { depositID: id });
 }

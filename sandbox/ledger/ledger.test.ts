@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { pageOf } from '../page.ts';
+import type { Asked } from '../part.ts';
+import { statistics } from '../plain/statistics.ts';
 import { testWorld } from '../testWorld.ts';
 import { orderDeposit, settleDeposit } from './deposits.ts';
 import type { Payment } from './ledger.ts';
+import { dealsFor } from './offers.ts';
 import { taxWaived, withdraw, withdrawalsToday } from './withdrawals.ts';
 
 test('the first account has a long history that adds up', () => {
@@ -60,6 +63,17 @@ test.each([
   expect(purse(newcomer)[0]).toBe(bonus);
 });
 
+test('the deal for a first deposit is given once', () => {
+  const { world, newcomer, pass, purse } = testWorld();
+  for (const times of [1, 2]) {
+    expect(dealsFor(world, newcomer.id)).toHaveLength(2 - times);
+    orderDeposit(world, newcomer.id, { amount: 500, dealIDs: ['deal-first'] });
+    settleDeposit(world, world.ledger.payments(newcomer.id)[0] as Payment, { outcome: 'paid' });
+    pass(3);
+    expect(purse(newcomer)[0]).toBe(50);
+  }
+});
+
 test.each([
   ['asha@upi', 'success', 500, 1],
   ['fail@test', 'failed', 800, 0],
@@ -108,4 +122,19 @@ test('while no tax is shown none is taken, and what was waived adds up', () => {
   withdraw(world, rich, { amount: 300, upi: 'asha@upi' });
   expect([purse(rich)[3], world.ledger.lines(rich.id)[0]?.paise]).toEqual([500, -30_000]);
   expect(taxWaived(world, rich.id)).toBe(9000);
+});
+
+test('the figures of all players move with a deposit', () => {
+  const { world, newcomer, pass } = testWorld();
+  const added = () => {
+    const { deposit } = statistics.queries!.globalStats!({}, { world } as Asked) as {
+      deposit: { aggregateAmountByUser: { currentDay: { totalAmount: number; totalUser: number } } };
+    };
+    return Object.values(deposit.aggregateAmountByUser.currentDay);
+  };
+  const [amount = 0, players = 0] = added();
+  orderDeposit(world, newcomer.id, { amount: 500 });
+  settleDeposit(world, world.ledger.payments(newcomer.id)[0] as Payment, { outcome: 'paid' });
+  pass(3);
+  expect(added()).toEqual([amount + 500, players + 1]);
 });

@@ -71,6 +71,11 @@ export class Ledger {
     this.#steps.get(userID)?.push({ paymentID: id, userID, at: this.world.now(), state });
   }
 
+  /** Of all players. */
+  allLines(): readonly Line[] {
+    return [...this.#lines.values()].flat();
+  }
+
   /** Newest first. */
   lines(userID: string): Line[] {
     return (this.#lines.get(userID) ?? []).toReversed();

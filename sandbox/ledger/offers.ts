@@ -1,3 +1,5 @@
+import type { World } from '../world.ts';
+import type { Payment } from './ledger.ts';
 import { toPaise } from './money.ts';
 
 /** Amounts that the add-cash screen offers. */
@@ -8,28 +10,34 @@ export const bundles = [
   { id: 'bundle-2000', amount: 2000, bonusCashBack: 150, recommended: false },
 ];
 
-/** Deals give back a share of any deposit within their range. Percentages are percent here, amounts rupees. */
-export const deals = [
-  {
-    id: 'deal-first',
-    type: 'deposit_deal',
-    name: 'first_for_first_deposit',
-    bonus: {
-      originalPercentage: 10,
-      increasedPercentage: 10,
-      originalCashbackAmount: 100,
-      increasedCashbackAmount: 100,
-      maxCashbackAmount: 100,
-    },
-    amount: { minDeposit: 100, maxDeposit: 5000 },
+/** Gives back a share of somebody's first deposit. Percentages are percent here, amounts rupees. */
+const firstDeposit = {
+  id: 'deal-first',
+  type: 'deposit_deal',
+  name: 'first_for_first_deposit',
+  bonus: {
+    originalPercentage: 10,
+    increasedPercentage: 10,
+    originalCashbackAmount: 100,
+    increasedCashbackAmount: 100,
+    maxCashbackAmount: 100,
   },
-];
+  amount: { minDeposit: 100, maxDeposit: 5000 },
+};
+
+/** What is offered to a player. `present`: the deposit that it is asked for. */
+export function dealsFor({ ledger }: World, userID: string, present?: string) {
+  const isFormer = ({ id, kind, state }: Payment) =>
+    kind === 'deposit' && state === 'success' && id !== present;
+  return ledger.payments(userID).some(isFormer) ? [] : [firstDeposit];
+}
 
 /** The bonus, in paise, that comes with a deposit. An offer holds only for the amount that it was made for. */
-export function cashBackOf(paise: number, bundleID: unknown, dealIDs: unknown): number {
+export function cashBackOf(world: World, { id, userID, paise, data }: Payment): number {
+  const { bundleID, dealIDs } = data;
   const bundle = bundles.find(({ id }) => id === bundleID);
   if (bundle) return toPaise(bundle.amount) === paise ? toPaise(bundle.bonusCashBack) : 0;
-  const deal = Array.isArray(dealIDs) && deals.find(({ id }) => dealIDs.includes(id));
+  const deal = Array.isArray(dealIDs) && dealsFor(world, userID, id).find((one) => dealIDs.includes(one.id));
   if (!deal || paise < toPaise(deal.amount.minDeposit) || paise > toPaise(deal.amount.maxDeposit)) return 0;
   const share = Math.round((paise * deal.bonus.increasedPercentage) / 100);
   return Math.min(share, toPaise(deal.bonus.maxCashbackAmount));

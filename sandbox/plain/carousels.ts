@@ -1,8 +1,7 @@
 import { hourOf } from '../day.ts';
-import { deals } from '../ledger/offers.ts';
+import { toRupees } from '../ledger/money.ts';
+import { dealsFor } from '../ledger/offers.ts';
 import type { Part } from '../part.ts';
-
-const deal = deals[0];
 
 const dailyLoginReward = {
   id: '1',
@@ -13,17 +12,20 @@ const dailyLoginReward = {
 
 export const carousels: Part = {
   userFields: {
-    topCarouselItems: (_, __, { world }) => {
+    topCarouselItems: ({ id }, _, { world }) => {
       const data = { isLive: true, liveFrom: hourOf(world.now(), 0), liveUntil: hourOf(world.now(), 24) };
       return [
         { type: 'daily_login_reward', dailyLoginReward, data },
-        { type: 'deposit_deal', deal, data },
+        ...dealsFor(world, id).map((deal) => ({ type: 'deposit_deal', deal, data })),
         { type: 'referral', data },
       ];
     },
-    bottomCarouselItems: () => [
-      { type: 'deposit_deal', deal },
-      { type: 'withdrawal_nudge', withdrawalNudge: { winnings: 800 } },
+    bottomCarouselItems: ({ id }, _, { world }) => [
+      ...dealsFor(world, id).map((deal) => ({ type: 'deposit_deal', deal })),
+      {
+        type: 'withdrawal_nudge',
+        withdrawalNudge: { winnings: toRupees(world.ledger.balances(id).winnings) },
+      },
     ],
   },
 };

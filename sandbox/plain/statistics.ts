@@ -1,27 +1,65 @@
+import { DAY, dayOf } from '../day.ts';
+import type { Line } from '../ledger/ledger.ts';
+import { toRupees } from '../ledger/money.ts';
 import type { Part } from '../part.ts';
+import type { World } from '../world.ts';
 
-const aggregate = (lifetime: number) => ({
+type Span = 'currentDay' | 'currentWeek' | 'lifetime';
+
+const aggregate = (lifetime: number): Readonly<Record<Span, number>> => ({
   currentDay: lifetime / 100,
   currentWeek: lifetime / 20,
   lifetime,
 });
-const byUser = (totalAmount: number) => ({ totalAmount, totalUser: totalAmount / 100 });
+
+/** What the players outside this sandbox have won and added, in rupees. The ledger comes on top. */
+const elsewhere = { won: aggregate(4_800_000), added: aggregate(2_600_000) };
+const PLAYERS_PER_RUPEE = 0.01;
+
+const WON = ['cash_battle_leaderboard_reward', 'twist_tournament_reward'];
+const ADDED = ['juspay_deposit', 'deposit_gst_as_deposit_bonus', 'inai_pay_in'];
+
 const products = [
   { name: 'gift cards', count: 1800 },
   { name: 'game passes', count: 640 },
 ];
 
+/** For each span what `figure` makes of its lines. */
+function bySpan<T>(
+  world: World,
+  types: readonly string[],
+  figure: (lines: readonly Line[], span: Span) => T,
+): Readonly<Record<Span, T>> {
+  const now = world.now();
+  const lines = world.ledger.allLines().filter(({ type }) => types.includes(type));
+  return {
+    currentDay: figure(
+      lines.filter(({ at }) => dayOf(at) === dayOf(now)),
+      'currentDay',
+    ),
+    currentWeek: figure(
+      lines.filter(({ at }) => at > now - 7 * DAY),
+      'currentWeek',
+    ),
+    lifetime: figure(lines, 'lifetime'),
+  };
+}
+
+const sumOf = (lines: readonly Line[]) => toRupees(lines.reduce((sum, { paise }) => sum + paise, 0));
+
 export const statistics: Part = {
   queries: {
-    globalStats: () => ({
-      winning: { aggregate: aggregate(4_800_000) },
+    globalStats: (_, { world }) => ({
+      winning: {
+        aggregate: bySpan(world, WON, (lines, span) => elsewhere.won[span] + sumOf(lines)),
+      },
       deposit: {
-        aggregate: aggregate(2_600_000),
-        aggregateAmountByUser: {
-          currentDay: byUser(26_000),
-          currentWeek: byUser(130_000),
-          lifetime: byUser(2_600_000),
-        },
+        aggregate: bySpan(world, ADDED, (lines, span) => elsewhere.added[span] + sumOf(lines)),
+        aggregateAmountByUser: bySpan(world, ADDED, (lines, span) => ({
+          totalAmount: elsewhere.added[span] + sumOf(lines),
+          totalUser:
+            elsewhere.added[span] * PLAYERS_PER_RUPEE + new Set(lines.map(({ userID }) => userID)).size,
+        })),
       },
       bonus: { aggregateByReferrals: aggregate(90_000) },
       credit: { aggregateByReferrals: aggregate(30_000) },

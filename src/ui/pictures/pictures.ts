@@ -278,8 +278,8 @@ export const pictures = {
   'things/ticket.svg': [64, 64],
   'things/wallet.svg': [64, 64],
   'things/warning.svg': [64, 64],
-  'wallet/gpay.webp': [220, 92],
-  'wallet/paytm.webp': [220, 92],
-  'wallet/phonepe.webp': [220, 92],
-  'wallet/upi.webp': [220, 92],
+  'wallet/gpay.webp': [220, 72],
+  'wallet/paytm.webp': [220, 72],
+  'wallet/phonepe.webp': [220, 72],
+  'wallet/upi.webp': [220, 72],
 } as const;

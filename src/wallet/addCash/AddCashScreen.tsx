@@ -8,6 +8,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
@@ -21,7 +22,7 @@ import css from './AddCashScreen.module.css';
 import { AmountField } from './AmountField.tsx';
 import { ADD_CASH, addCash, clearFinishedPayment } from './addCashService.ts';
 import { CashBundles } from './CashBundles.tsx';
-import { cashFieldDataProvider, openCashField, selectedCashDealProvider, typeAmount } from './cashField.ts';
+import { cashBackProvider, cashFieldDataProvider, chooseAmount, openCashField } from './cashField.ts';
 import { DepositFigures } from './DepositFigures.tsx';
 import { OfferLine } from './OfferLine.tsx';
 import { PaymentMethods } from './PaymentMethods.tsx';
@@ -87,10 +88,10 @@ function Amount() {
   const say = useText();
   const container = useContainer();
   const amount = useProvider(cashFieldDataProvider);
-  const hasOffer = useProvider(selectedCashDealProvider, (offer) => !!(offer.cashDeal || offer.featuredDeal));
+  const hasOffer = useProvider(cashBackProvider({ amount }), (cashBack) => cashBack > NO_MONEY);
   const type = (typed: Paise | null) => {
     clearFinishedPayment(container);
-    typeAmount(container, typed);
+    chooseAmount(container, typed);
   };
   return (
     <section className={css.amount}>
@@ -109,7 +110,8 @@ function PayBar() {
   const say = useText();
   const container = useContainer();
   const { extra } = useRoute('addCash');
-  const hasAmount = useProvider(cashFieldDataProvider, (amount) => amount !== null && amount > NO_MONEY);
+  const amount = useProvider(cashFieldDataProvider) ?? NO_MONEY;
+  const hasAmount = amount > NO_MONEY;
   const isBusy = useProvider(isPayBusyProvider);
   const isOrdering = useProvider(
     paymentFlagsProvider({ owner: ADD_CASH }),
@@ -123,7 +125,7 @@ function PayBar() {
         busy={isBusy}
         onTap={hasAmount ? () => addCash(container, extra?.carouselDeal) : undefined}
       >
-        {say('pay')}
+        {hasAmount ? say('joinDrawer.pay', formatAmount(amount)) : say('pay')}
       </OutlinedButton>
     </div>
   );

@@ -3,6 +3,7 @@ import type { CashBundle } from '../../models/wallet.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { showConfettiOverlay } from '../../ui/motion/showConfettiOverlay.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
@@ -12,13 +13,15 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { clearFinishedPayment } from './addCashService.ts';
 import css from './CashBundles.module.css';
-import { cashBundlesProvider, chooseBundle, selectedCashDealNotifierProvider } from './cashField.ts';
+import { cashBackProvider, cashBundlesProvider, cashFieldDataProvider, chooseAmount } from './cashField.ts';
 
-/** Amounts on offer; without any there is nothing to see. */
+/** Amounts on offer; without any there is nothing to see. Their place is kept until they are known. */
 export function CashBundles() {
   const say = useText();
-  const bundles = useProvider(cashBundlesProvider).data ?? [];
-  if (bundles.length === 0) return null;
+  const { status, data } = useProvider(cashBundlesProvider);
+  const bundles = data ?? [];
+  const isWaiting = !data && status === 'loading';
+  if (bundles.length === 0 && !isWaiting) return null;
   return (
     <section>
       <h2 className={classes(text.head, css.head)}>
@@ -26,6 +29,7 @@ export function CashBundles() {
         <Glyph name="forward" />
       </h2>
       <div className={css.bundles}>
+        {isWaiting && [1, 2, 3].map((place) => <Skeleton key={place} className={css.bundle} />)}
         {bundles.map((bundle) => (
           <Bundle key={bundle.id} bundle={bundle} />
         ))}
@@ -35,13 +39,15 @@ export function CashBundles() {
 }
 
 function Bundle({ bundle }: { bundle: CashBundle }) {
-  const { id, amount, bonusCashBack, recommended } = bundle;
+  const { amount, recommended } = bundle;
   const say = useText();
   const container = useContainer();
-  const isSelected = useProvider(selectedCashDealNotifierProvider({ id }));
+  const isSelected = useProvider(cashFieldDataProvider, (chosen) => chosen === amount);
+  const cashBack = useProvider(cashBackProvider({ amount }));
   const choose = () => {
     clearFinishedPayment(container);
-    chooseBundle(container, bundle);
+    chooseAmount(container, amount);
+    if (cashBack === NO_MONEY) return;
     const applied = <p className={classes(text.title, css.applied)}>{say('walletScreen.offerApplied')}</p>;
     showConfettiOverlay(container, applied, { label: say.plain('walletScreen.offerApplied') });
   };
@@ -57,9 +63,9 @@ function Bundle({ bundle }: { bundle: CashBundle }) {
     >
       <span className={css.offer} aria-current={isSelected || undefined}>
         <Money amount={amount} />
-        {bonusCashBack > NO_MONEY && (
+        {cashBack > NO_MONEY && (
           <span className={classes(text.small, css.back)}>
-            {say('walletScreen.cashback', formatAmount(bonusCashBack))}
+            {say('walletScreen.cashback', formatAmount(cashBack))}
           </span>
         )}
       </span>

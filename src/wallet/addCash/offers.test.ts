@@ -4,7 +4,7 @@ import { CashBundle } from '../../models/wallet.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { cashBackOf, offerFor } from './offers.ts';
 
-const deal = (bonus: Partial<CarouselDeal['bonus']> = {}) =>
+const deal = (bonus: Readonly<Record<string, number>> = {}) =>
   CarouselDeal.read({
     id: 'deal',
     type: 'deposit_deal',
@@ -27,6 +27,7 @@ test.each([
   ['a deal from its first rupee', 100, deal(), 'deal'],
   ['a deal to its last', 5000, deal(), 'deal'],
   ['a deal before a bundle of the same amount', 500, deal(), 'deal'],
+  ['a bundle that gives more than the deal', 500, deal({ maxCashbackAmount: 5 }), 'bundle 500'],
   ['a bundle below the deal', 50, deal(), 'bundle 50'],
   ['a bundle without any deal', 500, undefined, 'bundle 500'],
   ['nothing', 99, deal(), undefined],

@@ -11,18 +11,18 @@ export interface SelectedDeal {
 
 const NO_OFFER: SelectedDeal = { isFeaturedDeal: false };
 
-/** The offer for a typed amount. The featured deal goes before a bundle of the same amount. */
+/** The one offer for an amount, typed or tapped: the featured deal, unless a bundle of that amount gives more. */
 export function offerFor(
   amount: Paise | null,
   deal: CarouselDeal | undefined,
   bundles: readonly CashBundle[],
 ): SelectedDeal {
   if (amount === null) return NO_OFFER;
-  if (deal && deal.amount.minDeposit <= amount && amount <= deal.amount.maxDeposit) {
-    return { isFeaturedDeal: true, featuredDeal: deal };
-  }
   const cashDeal = bundles.find((bundle) => bundle.amount === amount);
-  return cashDeal ? { isFeaturedDeal: false, cashDeal } : NO_OFFER;
+  const ofBundle = cashDeal ? { isFeaturedDeal: false, cashDeal } : NO_OFFER;
+  if (!deal || amount < deal.amount.minDeposit || amount > deal.amount.maxDeposit) return ofBundle;
+  const ofDeal = { isFeaturedDeal: true, featuredDeal: deal };
+  return cashBackOf(ofBundle, amount) > cashBackOf(ofDeal, amount) ? ofBundle : ofDeal;
 }
 
 /** The bonus that a deposit of this amount brings. */

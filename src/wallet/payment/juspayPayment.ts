@@ -8,6 +8,7 @@ import { openRouterProvider } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import type { PaymentSdkCall } from '../../platform/paymentSdk.ts';
 import { platformProvider } from '../../platform/platform.ts';
+import { bannerCarouselNotifierProvider } from '../../rewards/bannerCarousel.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
@@ -240,6 +241,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     appLogger.verbose(`Checkout done with status ${status}`);
     this.#stopTiming(reason);
     this.ref.invalidate(getLastThreeTransactionProvider);
+    // Some offers are for the first deposit only.
+    if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
     const { state } = this.state;

@@ -50,8 +50,9 @@ function errorOf({ state, trouble }: PaymentFlow): PaymentError | undefined {
   if (state.kind !== 'checkOutDone') return undefined;
   const { status, amount } = state;
   if (trouble === 'delayed') return { key: 'walletScreen.depositDelay', isOpen: true };
-  if (trouble === 'late' || status === 'timeOut')
-    return { key: 'walletScreen.addfund', amount, isOpen: true };
+  // Only the server knows that money is on its way.
+  if (trouble === 'late') return { key: 'walletScreen.addfund', amount, isOpen: true };
+  if (status === 'timeOut') return { key: 'walletScreen.notConfirmed', amount, isOpen: true };
   if (status === 'canceled') return { key: 'walletScreen.paymentCancel', isOpen: false };
   return status === 'failed' ? { key: 'walletScreen.paymentFailed', isOpen: false } : undefined;
 }

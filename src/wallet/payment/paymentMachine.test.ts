@@ -230,6 +230,7 @@ describe('paying again', () => {
   });
 
   it('is offered once for each order', () => {
+    expect(flagsOf(timedOut, timedOut.payment!.owner).error?.key).toBe('walletScreen.notConfirmed');
     expect(mayRetry(timedOut)).toBe(true);
     const ticks = [25, 29, 33, 37, 41, 45].map((second): Happening<PaymentEvent> => [second, tick]);
     const again = play([[22, { kind: 'retried' }], ...ticks], timedOut);
