@@ -41,16 +41,21 @@ test('a new player is in within a minute, and still in tomorrow', async ({ page,
     }).observe(document, { childList: true, subtree: true });
   });
   const home = page.getByText('Hey ravi12!');
-  const nights = [[], [{ takesEffect: true, cut: true }], [{ error: 'database is away' }, { status: 401 }]];
-  for (const faults of nights) {
+  const nights = [
+    undefined,
+    { takesEffect: true, cut: true },
+    { error: 'database is away' },
+    { status: 401 },
+  ];
+  for (const fault of nights) {
     // The app is closed overnight.
     await page.goto('about:blank');
     requests.sent.length = 0;
     await sandbox.control('moveClock', { seconds: 86_400 });
-    for (const fault of faults) await sandbox.control('failNext', { operation: 'refreshToken', ...fault });
+    if (fault) await sandbox.control('failNext', { operation: 'refreshToken', ...fault });
     await page.goto('/');
     await expect(home).toBeVisible();
-    expect(requests.of('refreshToken')).toHaveLength(faults.length + 1);
+    expect(requests.of('refreshToken')).toHaveLength(fault ? 2 : 1);
   }
   expect(await page.evaluate(() => 'sawSignIn' in window)).toBe(false);
 });
