@@ -80,6 +80,26 @@ const running = { startsIn: -10 * MINUTE, runsFor: 2 * HOUR, begins: 'live', ear
 const over = { startsIn: -3 * HOUR, runsFor: HOUR, early: 30, begins: 'done' } as const;
 const bestOf = { ...running, mode: 'default', bestOf: 3, joinsLate: true, map: 'livik' } as const;
 
+const duel = (key: string, special: Partial<Plan>): Plan =>
+  plan(key, { mode: 'duels', fee: 20, places: 2, bots: 1, early: 1, winnerTakesAll: true, ...special });
+
+const mega = (key: string, special: Partial<Plan>): Plan =>
+  plan(key, {
+    mode: 'mega',
+    guaranteed: true,
+    bots: 120,
+    early: 60,
+    slot: 'guaranteed',
+    startsIn: 4 * HOUR,
+    ...special,
+  });
+
+/** One first prize and ten others. */
+const top = (first: number, others: number): readonly Prize[] => [
+  { minRank: 1, maxRank: 1, cashReward: first },
+  { minRank: 2, maxRank: 11, cashReward: others },
+];
+
 export const plans: readonly Plan[] = [
   // From open to done in 90 seconds.
   plan('quick', {
@@ -147,15 +167,7 @@ export const plans: readonly Plan[] = [
   }),
   plan('multiplier', { mode: 'multiplier', fee: 20, slot: 'multiplier', startsIn: 35 * MINUTE }),
   plan('king of the hill', { mode: 'king_of_the_hill', winnerTakesAll: true, startsIn: 40 * MINUTE }),
-  plan('duel', {
-    mode: 'duels',
-    fee: 20,
-    places: 2,
-    bots: 1,
-    early: 1,
-    winnerTakesAll: true,
-    startsIn: 10 * MINUTE,
-  }),
+  duel('duel', { startsIn: 10 * MINUTE }),
   plan('discount', { fee: 40, discount: { entryFee: 30, percentage: 0.25 }, startsIn: 50 * MINUTE }),
   plan('locked', { locked: true, startsIn: 45 * MINUTE }),
   plan('unknown map', { map: 'lost_harbour', startsIn: 55 * MINUTE }),
@@ -169,6 +181,14 @@ export const plans: readonly Plan[] = [
     early: 3,
     startsIn: 5 * MINUTE,
   }),
+
+  // With "guaranteed mega", every range of prizes.
+  mega('mega of 900', { fee: 5, places: 200, prizes: top(300, 60) }),
+  mega('mega of 5000', { fee: 15, places: 400, prizes: top(2000, 300) }),
+  mega('mega of 25000', { fee: 50, places: 500, map: 'nusa', prizes: top(5000, 2000) }),
+  mega('mega of 100000', { fee: 75, places: 1000, map: 'livik', prizes: top(20_000, 8000) }),
+  duel('duel on Livik', { map: 'livik', startsIn: 20 * MINUTE }),
+  duel('duel on Nusa', { map: 'nusa', startsIn: 30 * MINUTE }),
 ];
 
 /** The id of the first contest of a plan. Those that follow have their number after it. */

@@ -28,6 +28,8 @@ export interface Contest {
   /** Who has made it; null for those of the house. */
   readonly creator: CashBattle['creator'];
   readonly privateCode: string | null;
+  /** Everybody finds it in a list; a private one needs its code. */
+  readonly isPublic: boolean;
 
   readonly fee: EntryFee;
   readonly prizes: CashBattle['cashRewards'];
@@ -84,6 +86,7 @@ const contestOf = (battle: CashBattle): Contest => {
     name: battle.name,
     creator: battle.creator,
     privateCode: battle.privateCode,
+    isPublic: battle.isPublicContest,
     fee: entryFee(config.entryFee, battle.entryInfo),
     prizes: battle.cashRewards,
     isGuaranteed: config.guaranteed,

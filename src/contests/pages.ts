@@ -25,6 +25,7 @@ export const contestPages = {
     path: 'contestMode',
     isLinkable: true,
     params: { type: oneOfOr(MODES, 'guaranteed') },
+    load: () => import('./modes/ContestModeScreen.tsx'),
   },
   tournament: {
     parent: 'home',

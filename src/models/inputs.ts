@@ -13,7 +13,7 @@ import {
   text,
   whole,
 } from './kit/kinds.ts';
-import { record } from './kit/record.ts';
+import { type RecordOf, record } from './kit/record.ts';
 import { universalTime } from './kit/time.ts';
 
 /** What the app sends inside the variables of an operation. */
@@ -30,6 +30,7 @@ export const JoinUserCreatedContestOpts = record('JoinUserCreatedContestOpts', (
   privateCode: secret(text),
 }));
 
+export type GetModeBasedContestsOpts = RecordOf<typeof GetModeBasedContestsOpts>;
 export const GetModeBasedContestsOpts = record('GetModeBasedContestsOpts', () => ({
   mega: or(flag, false),
   guaranteed: or(flag, false),

@@ -4,7 +4,11 @@ import { UnhandledException } from '../../api/failures.ts';
 import { answeredBy, type Operation } from '../../api/operation.ts';
 import { provider } from '../../container/providers.ts';
 import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
-import { type ContestGroupingPeriodEnum, GetTimeSlottedContestGroupOpts } from '../../models/inputs.ts';
+import {
+  type ContestGroupingPeriodEnum,
+  type GetModeBasedContestsOpts,
+  GetTimeSlottedContestGroupOpts,
+} from '../../models/inputs.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { appLogger } from '../../services/log.ts';
 import { copy } from '../../value/value.ts';
@@ -18,6 +22,7 @@ import {
   getContestPromotionTheme,
   getTimeSlottedContestGroup,
   homeScreenUserContest,
+  modeBasedContests,
   rmgFeature,
 } from '../operations.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
@@ -89,6 +94,9 @@ export const contestRepositoryProvider = provider(
           throw new UnhandledException();
         }
       },
+
+      getModeBasedContests: (opts: GetModeBasedContestsOpts): Promise<readonly Contest[]> =>
+        learn(modeBasedContests, { opts }, (contests) => contests),
 
       async getCashBattleUsers(id: string): Promise<CachedLeaderboard> {
         const users = await api.send(getCashBattleUsers, { id });

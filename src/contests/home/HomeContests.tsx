@@ -17,6 +17,7 @@ import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlo
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
 import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
+import { ContestModeBoxes } from '../modes/ContestModeBoxes.tsx';
 import { ActiveContestTile } from './ActiveContestTile.tsx';
 import css from './HomeContests.module.css';
 
@@ -38,6 +39,7 @@ export function HomeContests() {
   return (
     <div className={classes(css.contests, !hasOwn && css.low)}>
       <ActiveContestTile />
+      <ContestModeBoxes />
       <JoinableContests onRetry={refresh} />
     </div>
   );

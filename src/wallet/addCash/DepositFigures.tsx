@@ -1,31 +1,29 @@
 import { useProvider } from '../../container/react.ts';
-import surface from '../../ui/boards/surfaces.module.css';
-import { classes } from '../../ui/classes.ts';
+import type { Sentence } from '../../services/localization.ts';
+import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
-import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
 import css from './DepositFigures.module.css';
 
 /** What all players together have added. */
 export function DepositFigures() {
+  const say = useText();
   const stats = useProvider(globalStatsForAppNotifierProvider);
   if (stats.kind !== 'data') return null;
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
   const today = formatCompactAmount(currentDay.totalAmount);
-  const week = formatCompactAmount(currentWeek.totalAmount);
+  const figures: readonly Sentence[] = [
+    ['walletScreen.depositAmt', today, formatCompactNumber(currentDay.totalUser)],
+    ['walletScreen.addCashData', formatCompactAmount(currentWeek.totalAmount)],
+  ];
   return (
-    <div className={classes(surface.cut, text.small, text.soft, css.figures)}>
-      <p>
-        <MarkupText
-          text={['walletScreen.depositAmt', today, formatCompactNumber(currentDay.totalUser)]}
-          highlight={css.sum}
-        />
-      </p>
-      <p>
-        <MarkupText text={['walletScreen.addCashData', week]} highlight={css.sum} />
-      </p>
-    </div>
+    <InfoRowsView
+      rows={figures.map((figure) => <MarkupText key={figure[0]} text={figure} highlight={css.sum} />)}
+      label={say.plain('walletScreen.figures')}
+      className={css.figures}
+    />
   );
 }

@@ -1,0 +1,35 @@
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './ContestModeBoxes.module.css';
+import { type ContestModeStyle, contestModeStyles, contestModes } from './contestModes.ts';
+import { ModeSign } from './ModeSign.tsx';
+
+/** The ways to contests of one kind. */
+export function ContestModeBoxes() {
+  const prepare = usePreparedPage('contestMode');
+  return (
+    <nav ref={prepare} className={css.boxes}>
+      {contestModeStyles.map((style) => (
+        <ContestModeBox key={style} style={style} />
+      ))}
+    </nav>
+  );
+}
+
+function ContestModeBox({ style }: { style: ContestModeStyle }) {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <TrackedTapArea
+      hasText
+      className={classes(surface.board, surface.lift, css.box)}
+      onTap={() => navigation.push('contestMode', { type: style })}
+    >
+      <ModeSign style={style} className={css.sign} />
+      <span className={css.title}>{say(contestModes[style].title)}</span>
+    </TrackedTapArea>
+  );
+}

@@ -1,0 +1,111 @@
+import { useMemo } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { useRoute } from '../../navigation/navigation.ts';
+import { trackEvent } from '../../services/analytics.ts';
+import { classes } from '../../ui/classes.ts';
+import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
+import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
+import { ContestCardList } from '../card/ContestCardList.tsx';
+import { ContestFilterBar } from './ContestFilterBar.tsx';
+import css from './ContestModeScreen.module.css';
+import { matchesFilter } from './contestFilter.ts';
+import { contestFilterNotifierProvider } from './contestFilterState.ts';
+import { type ContestModeStyle, contestModes } from './contestModes.ts';
+import { ModeSign } from './ModeSign.tsx';
+import { contestModeStyleJoinableContestProvider } from './modeContests.ts';
+import { NoTournamentMatchView } from './NoTournamentMatchView.tsx';
+
+/** Everything that can be joined of one kind of contest. */
+export default function ContestModeScreen() {
+  const container = useContainer();
+  const { type: style } = useRoute('contestMode').params;
+  const contests = useNotifier(contestModeStyleJoinableContestProvider({ style }));
+  const refresh = () => {
+    trackEvent(container, 'pullDownToRefresh', { page: 'contestModePage' });
+    return contests.refresh();
+  };
+  return (
+    <main className={css.screen}>
+      <Head style={style} />
+      <ContestFilterBar list={style} />
+      <PullToRefresh className={css.view} onRefresh={refresh}>
+        <WonToday />
+        <Contests style={style} />
+      </PullToRefresh>
+    </main>
+  );
+}
+
+function Head({ style }: { style: ContestModeStyle }) {
+  const say = useText();
+  const { title, subtitle, place } = contestModes[style];
+  return (
+    <header className={css.head}>
+      <Place name={place} height={178} fade={0} className={css[style]} />
+      <AppBackButton />
+      <div className={css.words}>
+        <h1 className={classes(text.mega, text.inked)}>{say(title)}</h1>
+        <p className={text.inked}>{say(subtitle)}</p>
+      </div>
+      <ModeSign style={style} className={css.sign} />
+    </header>
+  );
+}
+
+function WonToday() {
+  const say = useText();
+  const won = useProvider(globalStatsForAppNotifierProvider, (stats) =>
+    stats.kind === 'data' ? stats.joinBattle : NO_MONEY,
+  );
+  const row = (
+    <>
+      <Picture name="things/pouch.svg" className={css.pouch} />
+      {say('joinDrawer.wonByGamers', formatCompactAmount(won))}
+    </>
+  );
+  return (
+    <InfoRowsView
+      rows={won > NO_MONEY ? [row] : []}
+      label={say.plain('contestModeList.figures')}
+      className={css.figures}
+    />
+  );
+}
+
+function Contests({ style }: { style: ContestModeStyle }) {
+  const say = useText();
+  const provider = contestModeStyleJoinableContestProvider({ style });
+  const { data, status } = useProvider(provider);
+  const { refresh } = useNotifier(provider);
+  const filter = useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global);
+  const shown = useMemo(() => data?.filter((contest) => matchesFilter(contest, filter)), [data, filter]);
+  if (!shown) {
+    return (
+      <div className={css.waiting}>
+        {status === 'error' ? (
+          <ErrorRetryView message={say('contestModeList.notLoaded')} onRetry={refresh} />
+        ) : (
+          <LogoLoader />
+        )}
+      </div>
+    );
+  }
+  if (shown.length === 0) {
+    return (
+      <NoTournamentMatchView list={style} follows="global">
+        <p className={classes(text.head, css.none)}>{say('noTournamentsAvailable')}</p>
+      </NoTournamentMatchView>
+    );
+  }
+  return <ContestCardList contests={shown} />;
+}

@@ -1,0 +1,23 @@
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { type ContestModeStyle, contestModes } from './contestModes.ts';
+import css from './ModeSign.module.css';
+
+/** The emblem of one kind of contest. How many times a fee may come back is text, as it may change. */
+export const ModeSign = ({
+  style,
+  className,
+}: {
+  style: ContestModeStyle;
+  className?: string | undefined;
+}) => (
+  <span className={classes(css.sign, className)} aria-hidden="true">
+    <Picture name={contestModes[style].sign} className={css.picture} />
+    {style === 'multiplier' && (
+      <span className={css.times}>
+        <MarkupText text={['contestModeList.upTo', '10x']} highlight={css.figure} />
+      </span>
+    )}
+  </span>
+);

@@ -1,0 +1,55 @@
+import { Notifier } from '../../container/notifier.ts';
+import { notifierFamily } from '../../container/providers.ts';
+import { type RecordOf, record } from '../../models/kit/record.ts';
+import { copy, equals } from '../../value/value.ts';
+import { ContestFilter } from './contestFilter.ts';
+
+type ContestFilterState = RecordOf<typeof ContestFilterState>;
+const ContestFilterState = record('ContestFilterState', () => ({
+  /** What is picked in the sheet. */
+  local: ContestFilter,
+  /** What is applied to the list. */
+  global: ContestFilter,
+}));
+
+const NOTHING = ContestFilter({});
+
+/** What one list is narrowed by. */
+class ContestFilterNotifier extends Notifier<ContestFilterState, { readonly list: string }> {
+  build(): ContestFilterState {
+    return ContestFilterState({ local: NOTHING, global: NOTHING });
+  }
+
+  /** A second tap on the same takes it off again. */
+  pick(wanted: Partial<ContestFilter>): void {
+    const { local } = this.state;
+    const isPicked = equals(copy(local, wanted), local);
+    this.#become({ local: copy(local, isPicked ? emptied(wanted) : wanted) });
+  }
+
+  apply = () => this.#become({ global: this.state.local });
+  clear = () => this.#become({ local: NOTHING, global: NOTHING });
+  /** The sheet was left without "Apply". */
+  dropPicks = () => this.#become({ local: this.state.global });
+
+  /** Takes one thing off the list, whatever else is picked. */
+  remove(name: keyof ContestFilter): void {
+    const { local, global } = this.state;
+    const without = { [name]: null };
+    this.#become({ local: copy(local, without), global: copy(global, without) });
+  }
+
+  #become(changes: Partial<ContestFilterState>): void {
+    this.state = copy(this.state, changes);
+  }
+}
+
+const emptied = (wanted: Partial<ContestFilter>): Partial<ContestFilter> =>
+  Object.fromEntries(Object.keys(wanted).map((name) => [name, null]));
+
+/** Each list has its own, until the app ends. */
+export const contestFilterNotifierProvider = notifierFamily(
+  'contestFilterNotifierProvider',
+  ContestFilterNotifier,
+  { keepAlive: true },
+);

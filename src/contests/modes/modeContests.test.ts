@@ -1,0 +1,24 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { openContests } from '../../testing/openContests.ts';
+import { pass } from '../../testing/phone.ts';
+import { contestModeStyles } from './contestModes.ts';
+import { contestModeStyleJoinableContestProvider } from './modeContests.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+test('each kind asks for itself alone', async () => {
+  const { watch, asked } = await openContests();
+  const lists = contestModeStyles.map((style) => watch(contestModeStyleJoinableContestProvider({ style })));
+  await pass(2000);
+  const opts = (await asked('modeBasedContests')).map(({ variables }) => Object(variables).opts);
+  const none = { guaranteed: false, duels: false, mega: false, multiplier: false };
+  expect(opts.map(({ minCreatedAt, ...flags }) => [minCreatedAt, flags])).toEqual(
+    ['guaranteed', 'duels', 'mega', 'multiplier'].map((flag) => [undefined, { ...none, [flag]: true }]),
+  );
+  expect(lists.every((list) => (list.value().data?.length ?? 0) > 0)).toBe(true);
+});
