@@ -98,6 +98,18 @@ test('a deposit that never settles is called late after 15 minutes, wherever it 
   await expect(page.getByRole('button', { name: 'Deposit Delayed' }).first()).toBeVisible();
 });
 
+test('whoever comes back to the wallet sees what has come in meanwhile', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(PHONE, wallet);
+  await page.getByRole('button', { name: '+ Add Cash' }).click();
+  await sandbox.control('setBalances', { phone: PHONE, deposit: 4332 });
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByText('₹4,382', { exact: true })).toBeVisible();
+});
+
 test('while deposits are paused the screen says so, and nothing on it can be reached', async ({
   page,
   sandbox,

@@ -14,6 +14,7 @@ const NAMED_WITHIN_MS = 10_000;
 export async function joinTournament(ref: Pick<Ref, 'read' | 'notifier'>, id: string): Promise<Outcome> {
   const outcome = await sendOnce(ref, {
     action: 'joining a live tournament',
+    keptAs: `joining live tournament ${id}`,
     send: () => ref.read(apiProvider).send(joinTwistTournament, { tournamentID: id }),
     async hasHappened() {
       const userId = ref.read(currentUserStateNotifierProvider)?.id ?? '';
