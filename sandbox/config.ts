@@ -1,7 +1,8 @@
+import { RUPEES_FOR_A_FRIEND } from './referral/friends.ts';
 import type { Sandbox } from './sandbox.ts';
 
 /** In the sandbox every feature is there to be tried; the app's own defaults are more careful. */
-const seed: Readonly<Record<string, string>> = Object.fromEntries(
+const switches: Readonly<Record<string, string>> = Object.fromEntries(
   [
     'enable_bonus_util',
     'enable_contest_bonus_amount',
@@ -19,6 +20,8 @@ const seed: Readonly<Record<string, string>> = Object.fromEntries(
     'tds_in_withdrawal',
   ].map((key) => [key, 'true']),
 );
+
+const seed: Readonly<Record<string, string>> = { ...switches, referral_reward: String(RUPEES_FOR_A_FRIEND) };
 
 /** Reads a value that the app is sent. */
 export type ReadConfig = (key: string) => string | undefined;

@@ -5,6 +5,8 @@ import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
 import { plain } from './plain/plain.ts';
+import { referralPart } from './referral/part.ts';
+import { rewardsPart } from './rewards/part.ts';
 import { twistPart } from './twist/part.ts';
 
 /** All parts of the world behind "/query". A later part answers before an earlier one. */
@@ -16,5 +18,7 @@ export const parts: readonly Part[] = [
   ledgerPart,
   contestsPart,
   customPart,
+  rewardsPart,
+  referralPart,
   twistPart,
 ];

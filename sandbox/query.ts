@@ -83,6 +83,7 @@ function addAsked(world: World, context: { request: Request }): Asked {
   const token = context.request.headers.get('authorization')?.replace(/^Bearer\s*/, '');
   const userID = token && world.sessions.use(token);
   const viewer = userID ? world.accounts.find(userID) : undefined;
+  if (viewer) world.calendars.visit(viewer.id);
   Object.defineProperty(context, 'viewer', {
     get(): Account {
       if (!viewer) throw loginAgain();

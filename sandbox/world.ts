@@ -15,6 +15,10 @@ import { Features } from './features.ts';
 import { Ledger } from './ledger/ledger.ts';
 import { seedMoney } from './ledger/seed.ts';
 import type { Phone } from './phone.ts';
+import { Friends } from './referral/friends.ts';
+import { seedFriends } from './referral/seed.ts';
+import { Calendars } from './rewards/calendars.ts';
+import { seedCalendars } from './rewards/seed.ts';
 import { Shows } from './twist/shows.ts';
 
 /** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
@@ -29,6 +33,8 @@ export class World {
   readonly contests = new Contests(this);
   readonly joins = new Joins(this);
   readonly shows = new Shows(this);
+  readonly calendars = new Calendars(this);
+  readonly friends = new Friends(this);
   readonly #lastIds = new Map<string, number>();
 
   constructor(
@@ -45,6 +51,8 @@ export class World {
     this.contests.seed(bots);
     seedTournaments(this);
     this.shows.seed(bots);
+    seedFriends(this);
+    seedCalendars(this);
   }
 
   /** Milliseconds since 1970, as the world sees it. */

@@ -1,10 +1,12 @@
 import { isRunning } from '../contests/contest.ts';
 import { gameTitle } from '../gameTitles.ts';
-import { toRupees } from '../ledger/money.ts';
+import { toPaise, toRupees } from '../ledger/money.ts';
 import { setBalances } from '../ledger/setBalances.ts';
 import type { Asked, Part } from '../part.ts';
+import { RUPEES_FOR_A_FRIEND } from '../referral/friends.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
+import type { World } from '../world.ts';
 import { type Account, allowances, isStaff } from './account.ts';
 import { confirmPan } from './confirmPan.ts';
 import { tiers } from './tiers.ts';
@@ -18,7 +20,7 @@ export const accountsPart: Part = {
       return account;
     },
     userByReferralCode: ({ code }, { world }) => {
-      const friend = world.accounts.all().find(({ referralCode }) => referralCode === code);
+      const friend = withCode(world, code);
       if (!friend) throw new Refusal('Nobody has this referral code');
       return friend;
     },
@@ -29,10 +31,12 @@ export const accountsPart: Part = {
       ...world.codes.send(opts.phoneNumber),
       isUserExist: world.accounts.withPhone(opts.phoneNumber) !== undefined,
     }),
-    signInUpUser: ({ opts: { phoneNumber, verificationCode, fingerprint } }, { world }) => {
+    signInUpUser: ({ opts: { phoneNumber, verificationCode, fingerprint, referralCode } }, { world }) => {
       world.codes.use(phoneNumber, verificationCode);
       const known = world.accounts.withPhone(phoneNumber);
       const account = known ?? world.accounts.add({ phoneNumber, fingerprint: fingerprint || null });
+      if (known) known.signUpRewardClaimed = true;
+      else welcome(world, account, referralCode);
       return { ...world.sessions.begin(account.id), isNewUser: !known };
     },
     refreshToken: ({ opts }, { world }) => world.sessions.refresh(opts.refreshToken),
@@ -92,6 +96,14 @@ export const accountsPart: Part = {
 
   userFields: {
     slug: ({ username }) => username,
+    // A seeded account's first bonus was given to it before it came here.
+    signUpBonusV2: ({ id }, _, { world }) =>
+      toRupees(
+        world.ledger
+          .lines(id)
+          .filter(({ type, data }) => type === 'sign_up_bonus' && data.hostID !== undefined)
+          .reduce((sum, { paise }) => sum + paise, 0),
+      ),
     tag: ({ id }) => Number(id),
     email: forOwner(({ email }) => email),
     phoneNumber: forOwner(({ phoneNumber }) => phoneNumber),
@@ -144,6 +156,18 @@ export const accountsPart: Part = {
     endSession: ({ phone }, world) => world.sessions.end(whoHas(world, phone).id),
   },
 };
+
+/** Whoever comes with a friend's code is paid for it, and so is the friend. */
+function welcome(world: World, account: Account, referralCode: string | null | undefined): void {
+  const host = referralCode && withCode(world, referralCode);
+  if (!host) return;
+  const bonus = { type: 'sign_up_bonus', wallet: 'bonus', paise: toPaise(RUPEES_FOR_A_FRIEND) } as const;
+  world.ledger.book(account.id, [bonus], { hostID: host.id });
+  world.friends.join(account, host);
+}
+
+const withCode = ({ accounts }: World, code: string) =>
+  accounts.all().find(({ referralCode }) => referralCode === code);
 
 /** What only the player themselves may read. */
 function forOwner<T>(read: (account: Account) => T) {

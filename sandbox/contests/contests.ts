@@ -150,6 +150,7 @@ export class Contests {
     if (state === 'full') this.invite(contest, placesLeft(contest));
     if (isWaiting(state) && contest.startsAt <= now) contest.startsAt = now + RESTART;
     if (isRunning(state)) {
+      for (const id of contest.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
       contest.startsAt = Math.min(contest.startsAt, now);
       if (wasWaiting || contest.endsAt <= now) contest.endsAt = now + contest.plan.runsFor * 1000;
     }

@@ -69,4 +69,5 @@ function credit(world: World, deposit: Payment): void {
     { wallet: 'bonus', type: 'deposit_deal', paise: cashBackOf(world, deposit) },
   ] as const;
   world.ledger.book(userID, bookings, { depositID: id });
+  world.friends.reach(userID, 'first_deposit_made');
 }

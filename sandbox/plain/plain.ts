@@ -4,8 +4,6 @@ import { carousels } from './carousels.ts';
 import { conflictCheck } from './conflictCheck.ts';
 import { fairPlay } from './fairPlay.ts';
 import { gameSessions } from './gameSessions.ts';
-import { referrals } from './referrals.ts';
-import { rewards } from './rewards.ts';
 import { staffTools } from './staffTools.ts';
 import { statistics } from './statistics.ts';
 
@@ -14,8 +12,6 @@ import { statistics } from './statistics.ts';
  * nothing. The device panel shows these names. Whoever brings one to life strikes its line.
  */
 export const plain: Readonly<Record<string, Part>> = {
-  Rewards: rewards,
-  Referrals: referrals,
   Carousels: carousels,
   Statistics: statistics,
   'Conflict check': conflictCheck,

@@ -289,6 +289,7 @@ export class Shows {
   #start(show: Show): void {
     const { minPlayersToStart } = show.record.config;
     if (show.players.size < minPlayersToStart) this.addBots(show, minPlayersToStart - show.players.size);
+    for (const id of show.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
     openBoards(this.world, show);
     this.#change(show, { startsAt: timeOf(this.world.now()) });
     this.#goOn(show);

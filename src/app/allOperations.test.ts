@@ -17,6 +17,7 @@ interface Ids {
   readonly refreshToken: string;
   readonly orderID: string;
   readonly showID: string;
+  readonly friendID: string;
   readonly runningShowID: string;
 }
 
@@ -28,6 +29,7 @@ const samples = ({
   refreshToken,
   orderID,
   showID,
+  friendID,
   runningShowID,
 }: Ids): Record<string, object> => ({
   getContestConfig: { id: configID },
@@ -102,11 +104,11 @@ const samples = ({
   DeleteUser: { userID },
 
   dailyLoginsQuestProgress: { userID },
-  claimReward: { rewardID: '4' },
+  claimReward: { rewardID: `${userID}-1-1` },
   AwardCreditToUser: { userID, credits: 5 },
   userReferralv2Stats: { id: userID },
   myReferredV2Users: { page: { first: 10 }, opts: {} },
-  nudgeReferredUserv2: { referredUserID: 'friend-1', referrerUserID: userID },
+  nudgeReferredUserv2: { referredUserID: friendID, referrerUserID: userID },
   checkContactsForReferral: { contacts: { contacts: [{ name: 'Asha', phoneNumber: '98765' }] } },
 
   getDepositDetail: { id: orderID },
@@ -194,6 +196,7 @@ test('the schema takes every operation of the app, and every answer reads into i
       contestID: '1001',
       configID: '3001',
       showID: await openShow({}),
+      friendID: String(await sandbox.control('setFriend', { phone, username: 'anil' })),
       runningShowID: await openShow({ bots: 5, kickOffWaitTimeInSeconds: 1 }),
     };
     for (const name of before[operation.name] ?? []) await send(name, samples(ids)[name] ?? {});

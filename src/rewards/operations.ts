@@ -1,5 +1,6 @@
 import { ID, mutation, query } from '../api/operationRow.ts';
 import { anything } from '../models/kit/kinds.ts';
+import { DailyLoginsQuestProgress } from './dailyRewards.ts';
 
 export const dailyLoginsQuestProgress = query(
   'dailyLoginsQuestProgress',
@@ -13,45 +14,12 @@ export const dailyLoginsQuestProgress = query(
       }
     }
   `,
-  anything,
+  DailyLoginsQuestProgress,
 );
 
 export const claimReward = mutation(
   'claimReward',
   { rewardID: ID },
   'claimReward(rewardID: $rewardID)',
-  anything,
-);
-
-const CAROUSEL = `
-  type
-  deal {
-    id
-    type
-    name
-    bonus {
-      originalPercentage
-      increasedPercentage
-      originalCashbackAmount
-      increasedCashbackAmount
-      maxCashbackAmount
-    }
-    amount { minDeposit maxDeposit }
-  }
-  dailyLoginReward { id type data claimed }
-  withdrawalNudge { winnings }
-`;
-
-export const GetSpecialCarouselData = query(
-  'GetSpecialCarouselData',
-  {},
-  `me { bottomCarouselItems { ${CAROUSEL} } }`,
-  anything,
-);
-
-export const GetHomeCarouselData = query(
-  'GetHomeCarouselData',
-  {},
-  `me { id topCarouselItems { ${CAROUSEL} data { liveFrom isLive liveUntil } } }`,
   anything,
 );

@@ -81,6 +81,14 @@ export const POSES = {
       { joints: '148,248 206,262 202,312', foot: -14 },
     ],
   },
+  // Out of something that hides his legs.
+  burst: {
+    mood: 'joy',
+    tilt: -6,
+    far: { joints: '164,160 210,142 214,92' },
+    near: { joints: '98,160 50,142 42,92', flip: true },
+    legs: [],
+  },
   // On a step or box about 80 high, cheek in hand.
   sit: {
     mood: 'sad',
@@ -89,6 +97,14 @@ export const POSES = {
     far: { joints: '164,164 192,206 168,250' },
     near: { joints: '98,164 66,232 100,172' },
     legs: [{ joints: '112,254 84,276 84,338', flip: true }, { joints: '150,254 178,276 178,338' }],
+  },
+  // At a table: his far arm is laid on it afterwards, over the napkin.
+  table: {
+    mood: 'joy',
+    tilt: -4,
+    far: { joints: '150,190 146,204 142,214' },
+    near: { joints: '100,164 30,200 58,222' },
+    legs: apart,
   },
   // One arm round something that stands at his side.
   hug: { mood: 'glad', tilt: 7, far: { joints: '164,162 210,184 262,176' }, near: onHip, legs: apart },

@@ -1,7 +1,7 @@
 import { futureProvider, provider, providerFamily, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
-import { bannerCarouselNotifierProvider } from '../../rewards/bannerCarousel.ts';
+import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import type { Paise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { cashBackOf, offerFor, type SelectedDeal } from './offers.ts';

@@ -1,0 +1,6 @@
+import { FIRST_ACCOUNT } from '../accounts/seed.ts';
+import { whoHas } from '../whoHas.ts';
+import type { World } from '../world.ts';
+
+/** The first account has come every day for more than a week. */
+export const seedCalendars = (world: World): void => world.calendars.set(whoHas(world, FIRST_ACCOUNT).id, 10);

@@ -1,0 +1,57 @@
+import { fromRupees, type Paise } from '../../value/paise.ts';
+import type { DailyLoginQuestReward, DailyLoginRewardDesc } from '../dailyRewards.ts';
+
+type Rewards = readonly DailyLoginQuestReward[];
+
+/** Whether a day is still locked, waits to be collected, or has been. */
+export type DayCondition = 'locked' | 'waiting' | 'collected';
+
+export function conditionOf({ acquiredReward }: DailyLoginQuestReward): DayCondition {
+  if (!acquiredReward) return 'locked';
+  return acquiredReward.claimed ? 'collected' : 'waiting';
+}
+
+const is = (condition: DayCondition) => (reward: DailyLoginQuestReward) => conditionOf(reward) === condition;
+
+export const isAnyWaiting = (rewards: Rewards): boolean => rewards.some(is('waiting'));
+export const isAllCollected = (rewards: Rewards): boolean =>
+  rewards.length > 0 && rewards.every(is('collected'));
+
+/** The first that waits, else the last that was collected. */
+export const todaysReward = (rewards: Rewards): DailyLoginQuestReward | undefined =>
+  rewards.find(is('waiting')) ?? rewards.findLast(is('collected'));
+
+/** The day to collect next; one past the last when there is none. */
+export function currentDay(rewards: Rewards): number {
+  const today = todaysReward(rewards);
+  if (!today) return 1;
+  return conditionOf(today) === 'waiting' ? today.desc.day : today.desc.day + 1;
+}
+
+const DAYS_OF_A_WEEK = 7;
+
+/** The weeks by their keys, which are 1, 7, 14 and so on. An empty one closes a calendar of whole weeks. */
+export function weeksOf(rewards: Rewards): ReadonlyMap<number, Rewards> {
+  const weeks = new Map<number, Rewards>();
+  for (let start = 0; start <= rewards.length; start += DAYS_OF_A_WEEK)
+    weeks.set(start || 1, rewards.slice(start, start + DAYS_OF_A_WEEK));
+  return weeks;
+}
+
+/** The key of the week with the current day in it. */
+export const currentWeek = (rewards: Rewards): number =>
+  [...weeksOf(rewards).keys()].findLast((key) => key < currentDay(rewards)) ?? 1;
+
+/** The share of the calendar that has been reached, collected or not. */
+export const shareReached = (rewards: Rewards): number =>
+  rewards.length === 0 ? 0 : rewards.filter((reward) => !is('locked')(reward)).length / rewards.length;
+
+export const amountOf = ({ data }: DailyLoginRewardDesc): Paise =>
+  fromRupees(typeof data.rmg_rupees === 'number' ? data.rmg_rupees : 0);
+
+/** Everything that is not bonus cash is deposit bonus. */
+export const isBonusCash = ({ data }: DailyLoginRewardDesc): boolean => data.walletType === 'bonus';
+
+/** These end a week or the month, and are celebrated. */
+export const isBigMilestone = ({ milestone }: DailyLoginRewardDesc): boolean =>
+  milestone === 'week' || milestone === 'month';

@@ -1,0 +1,17 @@
+import type { TextKey } from '../../services/localization.ts';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
+
+interface Congratulation {
+  readonly picture: PictureName;
+  readonly line: TextKey;
+}
+
+const ON_DAY: Readonly<Record<number, Congratulation>> = {
+  14: { picture: 'rewards/popper.svg', line: 'dailyRewards.twoWeeks' },
+  21: { picture: 'rewards/flame.svg', line: 'dailyRewards.threeWeeks' },
+  28: { picture: 'rewards/hundred.svg', line: 'dailyRewards.wholeMonth' },
+};
+
+/** What is said when the last day of a week has been collected. */
+export const congratulationFor = (day: number): Congratulation =>
+  ON_DAY[day] ?? { picture: 'rewards/party.svg', line: 'dailyRewards.oneWeek' };
