@@ -116,7 +116,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     // Later loads have no splash screen.
     if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
     this.state = data;
-    this.ref.notifier(openedRouteProvider).state = data.linked?.name;
+    this.ref.notifier(openedRouteProvider).state = data.linked ?? undefined;
   }
 
   /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */

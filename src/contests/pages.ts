@@ -35,6 +35,8 @@ export const contestPages = {
       id: optionalText,
       configId: optionalText,
       fromDeepLink: isTrue,
+      /** The link has brought somebody who did not have the app yet. */
+      isDeferredDeepLink: isTrue,
       contestSlotType: oneOfOr(SLOT_TYPES, undefined),
     },
     extra: mayHave<{

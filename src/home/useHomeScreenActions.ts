@@ -24,5 +24,5 @@ const homeScreenActions: readonly DueLayer[] = [
 export function useHomeScreenActions(): void {
   // The phone may be recognised long after home has opened.
   const isLockDue = useProvider(accountLockIsDueProvider);
-  useDueLayers('home screen action', homeScreenActions, isLockDue);
+  useDueLayers('home screen action', homeScreenActions, { changed: isLockDue });
 }

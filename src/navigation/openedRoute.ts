@@ -1,6 +1,7 @@
 import { stateProvider } from '../container/providers.ts';
+import type { Place } from './pageTable.ts';
 
-/** The name of the page that the link wanted by which the app was opened. */
-export const openedRouteProvider = stateProvider<string | undefined>('openedRouteProvider', () => undefined, {
+/** The page that the link wanted by which the app was opened. */
+export const openedRouteProvider = stateProvider<Place | undefined>('openedRouteProvider', () => undefined, {
   keepAlive: true,
 });

@@ -65,14 +65,22 @@ export async function showDueLayers(
   appLogger.verbose(`all ${subject}s are done`);
 }
 
-/** The player sees where he is before something lies over it. */
-const SHOW_AFTER_MS = 300;
+interface DueLayersOptions {
+  /** Asks anew when it changes. */
+  readonly changed?: unknown;
+  /** The player sees where he is before something lies over it. */
+  readonly afterMs?: number;
+}
 
 /**
- * Brings up what is due whenever the page comes into view, from another page or with the whole app, and when
- * `changed` changes. `subject` is what the log calls one of the layers.
+ * Brings up what is due whenever the page comes into view, from another page or with the whole app. `subject` is
+ * what the log calls one of the layers.
  */
-export function useDueLayers(subject: string, layers: readonly DueLayer[], changed?: unknown): void {
+export function useDueLayers(
+  subject: string,
+  layers: readonly DueLayer[],
+  { changed, afterMs = 300 }: DueLayersOptions = {},
+): void {
   const container = useContainer();
   const page = usePage();
   const isOnTop = usePageIsOnTop();
@@ -81,7 +89,7 @@ export function useDueLayers(subject: string, layers: readonly DueLayer[], chang
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: `changed` is there to start it anew.
   useEffect(() => {
-    if (!isOnTop) return;
+    if (!isOnTop || layers.length === 0) return;
     const run = async () => {
       isAskedFor.current = true;
       if (isUnderWay.current) return;
@@ -96,11 +104,11 @@ export function useDueLayers(subject: string, layers: readonly DueLayer[], chang
       }
       isUnderWay.current = false;
     };
-    const timer = setTimeout(run, SHOW_AFTER_MS);
+    const timer = setTimeout(run, afterMs);
     const stop = onReturn(container, run);
     return () => {
       clearTimeout(timer);
       stop();
     };
-  }, [container, page, subject, layers, isOnTop, changed]);
+  }, [container, page, subject, layers, isOnTop, changed, afterMs]);
 }

@@ -4,4 +4,8 @@ export type PermissionStatus =
 export interface PermissionsPort {
   /** Only reads; never asks the user. */
   notifications(): Promise<PermissionStatus>;
+  /** Asks the user if the phone still lets the app do so, and gives what holds from then on. */
+  requestNotifications(): Promise<PermissionStatus>;
+  /** Opens the page of the phone's settings on which only the user can change his mind. */
+  openNotificationSettings(): Promise<void>;
 }

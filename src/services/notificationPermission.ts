@@ -1,9 +1,25 @@
 import { futureProvider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { onReturn } from './onReturn.ts';
 
-/** Whether the user lets the app notify him. Stays as it was first read until it is invalidated. */
+/** Whether the user lets the app notify him. Read anew when the app comes back: he may have been in the settings. */
 export const notificationPermissionStatusProvider = futureProvider(
   'notificationPermissionStatusProvider',
-  (ref) => ref.read(platformProvider).permissions.notifications(),
+  (ref) => {
+    ref.onDispose(onReturn(ref, () => ref.invalidate(notificationPermissionStatusProvider)));
+    return ref.read(platformProvider).permissions.notifications();
+  },
   { keepAlive: true, belongsTo: 'phone' },
 );
+
+/** Lets the phone ask the user. Once he has refused for good, only the phone's settings are left. */
+export async function askForNotifications(ref: Pick<Ref, 'read' | 'invalidate'>): Promise<void> {
+  const { permissions } = ref.read(platformProvider);
+  try {
+    const answer = await permissions.requestNotifications();
+    if (answer === 'permanentlyDenied') await permissions.openNotificationSettings();
+  } finally {
+    ref.invalidate(notificationPermissionStatusProvider);
+  }
+}

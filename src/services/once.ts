@@ -13,15 +13,17 @@ export async function isFirstTime(ref: Reader, key: string): Promise<boolean> {
   return true;
 }
 
-/** True when the last time it was true lies longer ago than `interval`, in milliseconds. */
-export async function isDue(ref: Reader, key: string, interval: number): Promise<boolean> {
+/** Whether it was never done, or longer ago than `interval`, in milliseconds. Only reads. */
+export function isDue(ref: Reader, key: string, interval = Number.POSITIVE_INFINITY): boolean {
   const preferences = ref.read(preferencesServiceProvider);
   const last = preferences.getInt(PREFIX + key);
-  const now = Date.now();
-  if (last !== undefined && now - last <= interval) return false;
-  await preferences.set(PREFIX + key, now);
-  return true;
+  if (last === undefined) return preferences.getString(PREFIX + key) === undefined;
+  return Date.now() - last > interval;
 }
+
+/** From now on it counts as done. */
+export const noteDone = (ref: Reader, key: string): Promise<void> =>
+  ref.read(preferencesServiceProvider).set(PREFIX + key, Date.now());
 
 /** Everything counts as never done again. */
 export async function forgetAllTimes(ref: Reader): Promise<void> {

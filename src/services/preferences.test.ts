@@ -3,7 +3,7 @@ import { Container, override } from '../container/container.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { preferencesIn } from '../testing/preferences.ts';
 import { AppConfigState, appConfigProvider } from './appConfig.ts';
-import { forgetAllTimes, isDue, isFirstTime } from './once.ts';
+import { forgetAllTimes, isDue, isFirstTime, noteDone } from './once.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 async function phoneWith(stored: Record<string, string>) {
@@ -41,11 +41,13 @@ test('what is done once stays done after a restart, until all is forgotten', asy
   expect(await isFirstTime(container, 'intro')).toBe(false);
 
   vi.useFakeTimers();
-  expect(await isDue(container, 'reminder', 1000)).toBe(true);
+  expect(isDue(container, 'reminder', 1000)).toBe(true);
+  await noteDone(container, 'reminder');
   vi.advanceTimersByTime(1000);
-  expect(await isDue(container, 'reminder', 1000)).toBe(false);
+  expect(isDue(container, 'reminder', 1000)).toBe(false);
   vi.advanceTimersByTime(1);
-  expect(await isDue(container, 'reminder', 1000)).toBe(true);
+  expect(isDue(container, 'reminder', 1000)).toBe(true);
+  expect(['reminder', 'intro'].map((key) => isDue(container, key))).toEqual([false, false]);
   vi.useRealTimers();
 
   await forgetAllTimes(container);

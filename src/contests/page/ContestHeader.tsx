@@ -9,6 +9,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { NotificationPermissionButton } from '../notices/NotificationPermissionButton.tsx';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
@@ -43,6 +44,7 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
           </p>
         )}
         {special && <SpecialSupplySlotTag slot={special} />}
+        {contest?.entry && <NotificationPermissionButton />}
       </header>
       {contest && (
         <h1 className={css.name}>

@@ -1,16 +1,14 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
-import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
+import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { isFirstTime } from '../../services/once.ts';
 import { onReturn } from '../../services/onReturn.ts';
-import { stageElement } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
-import { isCrowned } from '../rules/isCrowned.ts';
+import { useContestNotices } from '../notices/useContestNotices.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
 import { isOver, startKind } from '../rules/phases.ts';
 
@@ -21,7 +19,7 @@ export function useContestPage(provider: ContestProvider, contest: Contest | und
   useReloadOnReturn(provider);
   useReloadWalletAtEnd(provider);
   useVisitReport(contest);
-  useWinCelebration(contest);
+  useContestNotices(provider, contest);
   return useWayHome(contest);
 }
 
@@ -54,30 +52,6 @@ function useVisitReport(contest: Contest | undefined): void {
     if (id) trackEvent('visitedCashBattle', { id, ...told, state });
     else trackEvent('visitedConfigBattle', { id: configId ?? '', ...told });
   }, [container, contest]);
-}
-
-/** The final ranks are read first. */
-const CELEBRATE_AFTER_MS = 2000;
-
-/** Once for each contest that was won, also when the player was elsewhere at its end. */
-function useWinCelebration(contest: Contest | undefined): void {
-  const container = useContainer();
-  const navigation = useNavigation();
-  const isOnTop = usePageIsOnTop();
-  const won = contest && isCrowned(contest) ? contest : undefined;
-  const latest = useRef(won);
-  latest.current = won;
-  const id = won?.id;
-  useEffect(() => {
-    if (!id || !isOnTop) return;
-    const timer = setTimeout(async () => {
-      const { offsetWidth, offsetHeight } = stageElement();
-      if (offsetWidth > offsetHeight || !latest.current) return;
-      if (!(await isFirstTime(container, `cash-battle-win-${id}`))) return;
-      navigation.push('tournamentWonCrowningScreen', {}, { contest: latest.current });
-    }, CELEBRATE_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [container, navigation, id, isOnTop]);
 }
 
 function useWayHome(contest: Contest | undefined): boolean {

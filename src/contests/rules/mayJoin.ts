@@ -1,12 +1,22 @@
 import type { Contest } from '../contest.ts';
+import { isOver, isWaitingForPlayers } from './phases.ts';
 
-const OPEN: ReadonlySet<Contest['state']> = new Set<Contest['state']>([
-  'planned',
-  'open',
-  'boxLiveWaitingForPMax',
-  'boxLiveWaitingExtraForPMax',
-]);
+/** Why nobody can join any more. */
+export type NotJoinReason = 'completed' | 'fullHouse' | 'contestLive';
+
+/** Nothing while there is a way in, and while nobody can say. */
+export function whyNotJoin(contest: Contest): NotJoinReason | undefined {
+  const { state, joined, maxPlayers, admitsWhileLive } = contest;
+  if (isOver(contest) || state === 'review') return 'completed';
+  if (state === 'full' || joined >= maxPlayers) return 'fullHouse';
+  const isClosed = state === 'boxLiveCountingDownToEnd' || (state === 'live' && !admitsWhileLive);
+  return isClosed ? 'contestLive' : undefined;
+}
 
 /** Whether there is a way in for the viewer. A locked contest has one; its button says why it is closed now. */
-export const mayJoin = ({ state, entry, admitsWhileLive }: Contest): boolean =>
-  !entry && (OPEN.has(state) || (state === 'live' && admitsWhileLive));
+export const mayJoin = (contest: Contest): boolean =>
+  !contest.entry && hasDoor(contest) && whyNotJoin(contest) === undefined;
+
+/** A paused contest, or one whose state nobody knows, lets nobody in, and may still do so later. */
+const hasDoor = (contest: Contest): boolean =>
+  ['planned', 'open', 'live'].includes(contest.state) || isWaitingForPlayers(contest);

@@ -1,4 +1,5 @@
 import { FirebaseMessaging } from '@capacitor-firebase/messaging';
+import { AndroidSettings, NativeSettings } from 'capacitor-native-settings';
 import type { PermissionsPort } from '../permissions.ts';
 
 const statuses = {
@@ -10,4 +11,8 @@ const statuses = {
 
 export const permissions: PermissionsPort = {
   notifications: async () => statuses[(await FirebaseMessaging.checkPermissions()).receive],
+  requestNotifications: async () => statuses[(await FirebaseMessaging.requestPermissions()).receive],
+  openNotificationSettings: async () => {
+    await NativeSettings.openAndroid({ option: AndroidSettings.AppNotification });
+  },
 };

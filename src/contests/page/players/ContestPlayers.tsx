@@ -13,6 +13,7 @@ import { useText } from '../../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
 import type { Contest } from '../../contest.ts';
 import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
+import { TransparencyCoachMark } from '../../notices/TransparencyCoachMark.tsx';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { isDisqualified } from '../../rules/phases.ts';
 import { playerToOvertake } from '../../rules/playerToOvertake.ts';
@@ -112,6 +113,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
             isDone={contest.state === 'done'}
           />
         ))}
+        <TransparencyCoachMark contest={contest} />
       </ol>
       <div className={css.foot}>
         {ownIsLost ? (

@@ -1,0 +1,98 @@
+import { expect, type Page, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const MEERA = '+919000000002';
+
+const review = (page: Page) => page.getByRole('dialog', { name: 'Tournament is in' });
+const finger = (page: Page) => page.getByRole('button', { name: 'Tap for more info' });
+
+test('a contest that is checked says so once, and points at its players until somebody taps', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setConfig', { key: 'enable_transparency_intro', value: 'true' });
+  const { id } = await sandbox.control<{ id: string }>('setPlayer', {
+    contest: 'live',
+    phone: KABIR,
+    points: 9000,
+  });
+  await openAs(KABIR, `/home/tournament?id=${id}`);
+  await expect(page.getByText('Start your game now!')).toBeVisible();
+  await sandbox.control('setContest', { contest: id, state: 'in_review' });
+  await expect(review(page)).toBeVisible();
+  await expect(finger(page)).toHaveCount(0);
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await expect(finger(page)).toBeVisible();
+
+  await page.reload();
+  await expect(finger(page)).toBeVisible();
+  await expect(review(page)).toHaveCount(0);
+  await finger(page).click();
+  await expect(finger(page)).toHaveCount(0);
+});
+
+test('the celebration waits until the player has read what lies over the page', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const { id } = await sandbox.control<{ id: string }>('setPlayer', {
+    contest: 'in review',
+    phone: KABIR,
+    points: 9000,
+  });
+  await openAs(KABIR, `/home/tournament?id=${id}`);
+  await expect(review(page)).toBeVisible();
+  await sandbox.control('setContest', { contest: id, state: 'done' });
+  await page.waitForTimeout(3000);
+  await expect(review(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
+});
+
+test('the reminder comes once a day, and "Notify Me" leads to the phone’s question', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setPhone', { notificationPermission: 'denied' });
+  const ids: string[] = [];
+  for (const contest of ['open', 'tomorrow']) {
+    ids.push((await sandbox.control<{ id: string }>('setPlayer', { contest, phone: KABIR })).id);
+  }
+  const bell = page.getByRole('button', { name: 'Notify Me' });
+  const reminder = page.getByRole('dialog', { name: 'Do you want to be reminded?' });
+  await openAs(KABIR, `/home/tournament?id=${ids[0]}`);
+  await reminder.getByRole('button', { name: 'Close' }).click();
+  await page.goto(`/home/tournament?id=${ids[1]}`);
+  await expect(bell).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(reminder).toHaveCount(0);
+
+  await sandbox.control('setPhone', { notificationAnswer: 'permanentlyDenied' });
+  await bell.click();
+  await reminder.getByRole('button', { name: 'Notify Me' }).click();
+  await expect(reminder).toHaveCount(0);
+  expect(await sandbox.sink('settings')).toEqual(['notifications']);
+
+  await sandbox.control('setPhone', { notificationPermission: 'denied', notificationAnswer: 'granted' });
+  await bell.click();
+  await reminder.getByRole('button', { name: 'Notify Me' }).click();
+  await expect(reminder).toHaveCount(0);
+  await expect(bell).toHaveCount(0);
+  expect(await sandbox.sink('settings')).toHaveLength(1);
+});
+
+test('who has come too late is told why, and may stay to read', async ({ page, sandbox, openAs }) => {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const id = contests.find(({ plan }) => plan === 'full')?.id;
+  await openAs(MEERA, `/home/tournament?id=${id}`);
+  const told = page.getByRole('dialog', { name: 'Seems like this Tournament slots are full.' });
+  await expect(told).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(told).toHaveCount(0);
+  await expect(page.getByRole('heading', { name: 'Prize Distribution' })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(told).toHaveCount(0);
+});

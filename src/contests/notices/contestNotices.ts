@@ -1,0 +1,109 @@
+import type { Ref } from '../../container/ref.ts';
+import type { DueLayer } from '../../navigation/useDueLayers.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
+import { isDue, noteDone } from '../../services/once.ts';
+import { stageElement } from '../../ui/stageElement.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import type { Contest } from '../contest.ts';
+import type { contestStateNotifierProvider } from '../data/contestState.ts';
+import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
+import { isCrowned } from '../rules/isCrowned.ts';
+import { whyNotJoin } from '../rules/mayJoin.ts';
+import { isFilling } from '../rules/phases.ts';
+import { showTransparencyIntro } from './transparencyIntro.ts';
+
+type Reader = Pick<Ref, 'read' | 'notifier'>;
+
+/** What counts of who looks at the page, and of the phone in his hand. */
+export interface Viewer {
+  readonly userId: string | undefined;
+  readonly isInvited: boolean;
+  readonly isUpright: boolean;
+  /** Undefined until the phone has said it. */
+  readonly mayNotify: boolean | undefined;
+  /** He has not been told yet that other players' games can be looked at. */
+  readonly awaitsIntro: boolean;
+}
+
+interface Notice {
+  readonly isDue: (contest: Contest, viewer: Viewer) => boolean;
+  /** Under which it is noted on the phone that it was seen. Without it that counts for this visit. */
+  readonly key?: (contest: Contest) => string;
+  /** After which it may come again. */
+  readonly intervalMs?: number;
+  readonly load: () => Promise<(ref: Reader, contest: Contest) => Promise<unknown>>;
+}
+
+const DAY_MS = 86_400_000;
+
+/** What the contest's page says by itself, in the order in which it does. */
+export const contestNotices = {
+  cantJoinContestPopup: {
+    isDue: (contest, { userId }) =>
+      !contest.entry && contest.creator?.id !== userId && whyNotJoin(contest) !== undefined,
+    load: async () => (await import('./showCannotJoin.tsx')).showCannotJoin,
+  },
+  remindMeNotificationPopup: {
+    isDue: (contest, { mayNotify }) => contest.entry !== null && isFilling(contest) && mayNotify === false,
+    key: () => 'remind-me-notification',
+    intervalMs: DAY_MS,
+    load: async () => (await import('./showReminder.tsx')).showReminder,
+  },
+  reviewStatePopUp: {
+    isDue: (contest, { isInvited, isUpright }) => isInReview(contest) && !isInvited && isUpright,
+    key: ({ id }) => `review-popup-${id}`,
+    load: async () => (await import('./showReportCheaters.tsx')).showReportCheaters,
+  },
+  transparencyIntro: {
+    isDue: (contest, { isInvited, awaitsIntro }) => isInReview(contest) && !isInvited && awaitsIntro,
+    load: async () => showTransparencyIntro,
+  },
+  tournamentWon: {
+    isDue: (contest, { isUpright }) => isCrowned(contest) && isUpright,
+    key: ({ id }) => `cash-battle-win-${id}`,
+    load: async () => (await import('./celebrateWin.ts')).celebrateWin,
+  },
+} satisfies Record<string, Notice>;
+
+const isInReview = ({ entry, state }: Contest): boolean => entry !== null && state === 'review';
+
+function viewerOf(ref: Reader): Viewer {
+  const permission = ref.read(notificationPermissionStatusProvider).data;
+  const { offsetWidth, offsetHeight } = stageElement();
+  return {
+    userId: ref.read(currentUserStateNotifierProvider)?.id,
+    isInvited: ref.read(isInvitedUserNotifierProvider),
+    isUpright: offsetWidth <= offsetHeight,
+    mayNotify: permission && permission === 'granted',
+    awaitsIntro:
+      ref.read(remoteConfigServiceProvider).getBool('enable_transparency_intro') &&
+      !ref.read(ftueStateNotifierProvider).hasSeenTransparencyIntro,
+  };
+}
+
+/** The notices for one visit of a contest's page. */
+export function noticesFor(contest: ReturnType<typeof contestStateNotifierProvider>): readonly DueLayer[] {
+  const rows: readonly (readonly [string, Notice])[] = Object.entries(contestNotices);
+  return rows.map(([name, notice]) => {
+    let isSeen = false;
+    return {
+      name,
+      isDue(ref) {
+        const { data } = ref.read(contest);
+        if (!data || isSeen || !notice.isDue(data, viewerOf(ref))) return false;
+        return !notice.key || isDue(ref, notice.key(data), notice.intervalMs);
+      },
+      async load() {
+        const show = await notice.load();
+        return async (ref) => show(ref, ref.read(contest).data!);
+      },
+      finish(ref) {
+        isSeen = true;
+        const { data } = ref.read(contest);
+        if (data && notice.key) noteDone(ref, notice.key(data));
+      },
+    };
+  });
+}

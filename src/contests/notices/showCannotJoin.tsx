@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { useContainer } from '../../container/react.ts';
+import type { Ref } from '../../container/ref.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { trackEvent } from '../../services/analytics.ts';
+import type { TextKey } from '../../services/localization.ts';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { openLayer } from '../../ui/layers/openLayer.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { type NotJoinReason, whyNotJoin } from '../rules/mayJoin.ts';
+import css from './showCannotJoin.module.css';
+
+const LOOKS: Readonly<
+  Record<NotJoinReason, { readonly sign: PictureName; readonly figure: PictureName; readonly words: TextKey }>
+> = {
+  completed: {
+    sign: 'svgs/tournament_over.svg',
+    figure: 'people/sad.svg',
+    words: 'contest.cannotJoin.completed',
+  },
+  fullHouse: {
+    sign: 'svgs/house_full.svg',
+    figure: 'people/shrug.svg',
+    words: 'contest.cannotJoin.fullHouse',
+  },
+  contestLive: {
+    sign: 'svgs/oops.svg',
+    figure: 'people/run.svg',
+    words: 'contest.cannotJoin.contestLive',
+  },
+};
+
+/** Tells somebody who has come too late, and leads to other contests. Back leaves him on the page, to read it. */
+export const showCannotJoin = (ref: Pick<Ref, 'read'>, contest: Contest): Promise<void> =>
+  openLayer<void>(ref, {
+    kind: 'popup',
+    className: css.place,
+    content: () => <CannotJoin contest={contest} />,
+  });
+
+function CannotJoin({ contest }: { contest: Contest }) {
+  const say = useText();
+  const container = useContainer();
+  const navigation = useNavigation();
+  const { id } = contest;
+  const reason = whyNotJoin(contest) ?? 'completed';
+  useEffect(() => {
+    trackEvent(container, 'cantJoinContestPopupShown', { cashBattleID: id, reason });
+  }, [container, id, reason]);
+  const { sign, figure, words } = LOOKS[reason];
+  return (
+    <div className={css.gate}>
+      <Picture name="images/cannot_join_bg.webp" className={css.place} />
+      <Picture name={sign} className={css.sign} />
+      <Picture name={figure} className={css.figure} />
+      <div className={css.words}>
+        <h2 className={text.head}>{say(words, <Tag kind="live">{say('live')}</Tag>)}</h2>
+        <p>{say('contest.cannotJoin.others')}</p>
+        <OutlinedButton width="wide" button="goToTournament" onTap={() => navigation.go('home')}>
+          {say('contest.cannotJoin.go')}
+        </OutlinedButton>
+      </div>
+    </div>
+  );
+}

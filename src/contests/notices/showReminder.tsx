@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { useContainer } from '../../container/react.ts';
+import type { Ref } from '../../container/ref.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { askForNotifications } from '../../services/notificationPermission.ts';
+import { classes } from '../../ui/classes.ts';
+import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './showReminder.module.css';
+
+/** Offers to tell the player when his contest begins, for which the phone has to let the app notify him. */
+export const showReminder = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  showAppBottomSheet(ref, (sheet) => <Reminder onClose={() => sheet.close()} />, {
+    closeButton: false,
+    figure: <Picture name="contest/reminder.svg" className={css.figure} />,
+  });
+
+function Reminder({ onClose }: { onClose: () => void }) {
+  const say = useText();
+  const container = useContainer();
+  const [isAsking, setIsAsking] = useState(false);
+  const ask = async () => {
+    setIsAsking(true);
+    try {
+      await askForNotifications(container);
+    } catch (error) {
+      reportFailure(container, 'asking for notifications', error);
+    }
+    onClose();
+  };
+  return (
+    <section className={css.sheet}>
+      <h2 className={classes(text.title, css.title)}>{say('contest.reminder.title')}</h2>
+      <i className={css.line} />
+      <p>{say('contest.reminder.text')}</p>
+      <OutlinedButton width="wide" button="reminderNotifyMeTapped" busy={isAsking} onTap={ask}>
+        <Picture name="things/bell.svg" className={css.bell} />
+        {say('contest.reminder.notify')}
+      </OutlinedButton>
+      <GlyphKey
+        glyph="close"
+        label={say.plain('kit.close')}
+        button="closePopup"
+        properties={{ type: 'wait_time_bottom_sheet_close_button' }}
+        className={css.close ?? ''}
+        onTap={onClose}
+      />
+    </section>
+  );
+}

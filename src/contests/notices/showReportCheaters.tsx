@@ -1,0 +1,52 @@
+import type { Ref } from '../../container/ref.ts';
+import type { TextKey } from '../../services/localization.ts';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { showPopup } from '../../ui/layers/popups.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './showReportCheaters.module.css';
+
+/** A contest is being checked, and its players can help. */
+export const showReportCheaters = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  showPopup(ref, (popup) => <ReportCheatersCard onClose={() => popup.close()} />, {
+    width: 380,
+    ratio: 0.9074,
+    align: 'bottom',
+    dismissible: false,
+    figure: <Picture name="contest/inspector.svg" className={css.figure} />,
+  });
+
+const CHEATS: readonly (readonly [TextKey, PictureName])[] = [
+  ['contest.review.wallhacks', 'guardian/permission_screen/anticheat_one.webp'],
+  ['contest.review.fakeResults', 'guardian/permission_screen/fake_result.webp'],
+  ['contest.review.aimbots', 'guardian/permission_screen/anticheat_three.webp'],
+];
+
+function ReportCheatersCard({ onClose }: { onClose: () => void }) {
+  const say = useText();
+  return (
+    <section className={css.card}>
+      <h2 className={classes(text.title, css.title)}>
+        {say('contest.review.title')} <Tag kind="red">{say('contest.banner.review')}</Tag>
+      </h2>
+      <p className={classes(text.bold, css.fair)}>{say('contest.review.fair')}</p>
+      <p className={text.soft}>{say('contest.review.report')}</p>
+      <div className={css.cheats}>
+        {CHEATS.map(([name, picture]) => (
+          <p key={name}>
+            <Picture name={picture} />
+            {say(name)}
+          </p>
+        ))}
+        <Picture name="contest/lens.svg" className={css.lens} />
+      </div>
+      <p className={classes(text.small, text.soft)}>{say('contest.review.others')}</p>
+      <OutlinedButton width="wide" onTap={onClose}>
+        {say('gotIt')}
+      </OutlinedButton>
+    </section>
+  );
+}

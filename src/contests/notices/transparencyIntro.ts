@@ -1,0 +1,20 @@
+import { stateFamily } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
+import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import type { Contest } from '../contest.ts';
+
+export const isIntroShownProvider = stateFamily<{ readonly id: string }, boolean>(
+  'isIntroShownProvider',
+  () => false,
+);
+
+type Reader = Pick<Ref, 'notifier'>;
+
+/** Points at the first player from now on, until the player has followed. */
+export async function showTransparencyIntro(ref: Reader, { id }: Contest): Promise<void> {
+  ref.notifier(isIntroShownProvider({ id })).state = true;
+}
+
+/** The player knows now that he can look at others' games. */
+export const markTransparencyIntroSeen = (ref: Reader): void =>
+  ref.notifier(ftueStateNotifierProvider).change({ hasSeenTransparencyIntro: true });

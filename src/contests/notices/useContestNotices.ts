@@ -1,0 +1,31 @@
+import { useMemo } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
+import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
+import type { Contest } from '../contest.ts';
+import type { contestStateNotifierProvider } from '../data/contestState.ts';
+import { joinNotifierProvider } from '../join/join.ts';
+import { isJoining } from '../join/joinMachine.ts';
+import { contestKey } from '../rules/contestKey.ts';
+import { whyNotJoin } from '../rules/mayJoin.ts';
+import { noticesFor } from './contestNotices.ts';
+
+const NONE: readonly DueLayer[] = [];
+/** The player has read what the page says before it says more. */
+const ASK_AFTER_MS = 1000;
+
+/** Brings up what the contest's page says by itself. While the player's own join runs, nothing comes over it. */
+export function useContestNotices(
+  provider: ReturnType<typeof contestStateNotifierProvider>,
+  contest: Contest | undefined,
+): void {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the same contest gets another provider each time.
+  const notices = useMemo(() => noticesFor(provider), [provider.id]);
+  const permission = useProvider(notificationPermissionStatusProvider, ({ data }) => data);
+  const isBusy = useProvider(joinNotifierProvider(contest ? contestKey(contest) : {}), isJoining);
+  const changed = contest && [contest.state, contest.entry !== null, whyNotJoin(contest), permission].join();
+  useDueLayers('contest screen action', contest && !isBusy ? notices : NONE, {
+    changed,
+    afterMs: ASK_AFTER_MS,
+  });
+}
