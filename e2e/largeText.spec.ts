@@ -24,6 +24,7 @@ test('on a small phone with large text, in Hindi, no word is lost', async ({ pag
     '',
     '?homeScreenTab=wallet',
     '/settings',
+    '/contestMode',
     '/addCash',
     '/withdrawal',
     '/kycPro',
@@ -32,7 +33,8 @@ test('on a small phone with large text, in Hindi, no word is lost', async ({ pag
   for (const address of [...pages.map((path) => `/home${path}`), ...CONTESTS]) {
     await page.goto(address);
     await expect(page.locator('main [aria-busy=true]')).toHaveCount(0);
-    await page.waitForTimeout(600);
-    await expect.poll(() => lostWords(page), { message: address, timeout: 4000 }).toEqual([]);
+    // Titles and boards come in.
+    await page.waitForTimeout(1500);
+    expect.soft(await lostWords(page), address).toEqual([]);
   }
 });
