@@ -93,3 +93,30 @@ export const droppedFrames = (page: Page, content: string): Promise<number> =>
       }),
     content,
   );
+
+/** The frames that came too late while something is done, in percent. */
+export async function droppedWhile(page: Page, act: () => Promise<void>): Promise<number> {
+  const counted = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const FRAME_MS = 1000 / 60;
+        const start = performance.now();
+        let before = start;
+        let dropped = 0;
+        const count = (now: number) => {
+          dropped += Math.max(0, Math.round((now - before) / FRAME_MS) - 1);
+          before = now;
+          if (document.documentElement.dataset.counted) {
+            delete document.documentElement.dataset.counted;
+            resolve((100 * dropped * FRAME_MS) / (now - start));
+          } else requestAnimationFrame(count);
+        };
+        requestAnimationFrame(count);
+      }),
+  );
+  await act();
+  await page.evaluate(() => {
+    document.documentElement.dataset.counted = 'yes';
+  });
+  return counted;
+}

@@ -1,0 +1,59 @@
+import { test } from '../e2e/app.ts';
+import { droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
+
+const WAY = '[class*="_way_"] > button';
+const WIZARD = 'input[type="range"]';
+const KNOB = '[data-knob]';
+const WHEEL = '[role="spinbutton"]';
+
+test('making a tournament', async ({ page, openAs }) => {
+  await slowDown(page);
+  await openAs('+919000000001', '/home');
+  await page.locator('li').first().waitFor();
+  // Drawn at last, it stays where the lists end.
+  while ((await page.locator(WAY).count()) === 0) await page.waitForTimeout(500);
+  await page.locator(WAY).scrollIntoViewIfNeeded();
+  await page.waitForTimeout(4000);
+  await row('tap on "Create and earn" to its page', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, WAY, WIZARD);
+    await page.waitForTimeout(1500);
+    await page.goBack();
+    await page.locator(WIZARD).first().waitFor({ state: 'detached' });
+    await page.waitForTimeout(500);
+    return time;
+  });
+
+  await page.locator(WAY).click();
+  await page.locator(KNOB).first().waitFor();
+  await page.waitForTimeout(1500);
+  await row("frames dropped, players' slider dragged", '%', '< 2 %', async () => {
+    const { x, y, width, height } = (await page.locator(KNOB).first().boundingBox())!;
+    const [left, top] = [x + width / 2, y + height / 2];
+    await page.mouse.move(left, top);
+    await page.mouse.down();
+    const dropped = await droppedWhile(page, async () => {
+      for (let step = 0; step < 60; step++) await page.mouse.move(left + 60 * Math.sin(step / 8), top);
+    });
+    await page.mouse.up();
+    return dropped;
+  });
+
+  await page.locator('footer button').click();
+  await page.getByRole('textbox').fill('Mohalla Cup');
+  for (const tier of ['Silver', 'Gold']) await page.getByRole('button', { name: tier, exact: true }).click();
+  await page.locator('footer button').click();
+  await page.locator(WHEEL).first().waitFor();
+  await page.waitForTimeout(1000);
+  await row('frames dropped, wheel turned', '%', '< 2 %', async () => {
+    const { x, y, width, height } = (await page.locator(WHEEL).first().boundingBox())!;
+    const [left, top] = [x + width / 3, y + height / 2];
+    await page.mouse.move(left, top);
+    await page.mouse.down();
+    const dropped = await droppedWhile(page, async () => {
+      for (let step = 0; step < 60; step++) await page.mouse.move(left, top + 50 * Math.sin(step / 8));
+      await page.mouse.up();
+      await page.waitForTimeout(400);
+    });
+    return dropped;
+  });
+});
