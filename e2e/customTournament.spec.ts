@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { expect, type Page, test } from './app.ts';
 
 const HOST = '+919000000001';
@@ -140,4 +141,39 @@ test('prizes are dealt out anew, and no rupee more than the fees bring', async (
   await key(page, 'Save').click();
   await field(page, 'Add Entry Fee').fill('31');
   await expect(amounts(page)).toHaveText('₹2,480 / ₹2,480');
+});
+
+test('a finger that scrolls the page moves no slider, one to the side does, and a thumb turns the wheels', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(HOST, '/home/createCustomContest');
+  const players = page.getByRole('slider', { name: 'Add no. of Players' });
+  await expect(players).toHaveValue('25');
+  const finger = await page.context().newCDPSession(page);
+  const swipe = async (target: Locator, right: number, down: number) => {
+    const { x, y, width, height } = (await target.boundingBox())!;
+    const at = (share: number) => [{ x: x + width / 3 + right * share, y: y + height / 2 + down * share }];
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
+    for (let step = 1; step <= 10; step++) {
+      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / 10) });
+    }
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  };
+  const knob = page.locator('[data-knob]').first();
+  const title = page.getByRole('heading', { name: 'Add Entry Fee' });
+  const { y: before } = (await title.boundingBox())!;
+  await swipe(knob, 0, -150);
+  await expect.poll(async () => (await title.boundingBox())!.y).toBeLessThan(before - 100);
+  await expect(players).toHaveValue('25');
+  await swipe(knob, 60, 0);
+  expect(Number(await players.inputValue())).toBeGreaterThan(60);
+
+  await goOn(page, 'Continue');
+  await chooseGame(page);
+  await goOn(page, 'Continue');
+  const hours = page.getByRole('group', { name: 'Tournament Duration' }).getByRole('spinbutton').first();
+  await swipe(hours, 0, -40);
+  await expect(hours).toHaveAttribute('aria-valuenow', '1');
+  await expect(page.getByText('1hrs 20min')).toBeVisible();
 });

@@ -18,6 +18,7 @@ import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import { startProvider, useDraft, useFault } from '../data/figures.ts';
 import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { atTime, daysFrom, MINUTE_STEP, onDayOf } from '../rules/start.ts';
+import { DurationWheels } from './DurationWheels.tsx';
 import { StepBar } from './StepBar.tsx';
 import { StepSection } from './StepSection.tsx';
 import css from './TimeStep.module.css';
@@ -138,33 +139,19 @@ function TournamentDurationSelection() {
   const place = useNotifier(createTournamentStateNotifierProvider);
   const duration = useDraft((info) => info.duration);
   const { id } = useFault('duration');
-  const hours = Math.trunc(duration / 60);
-  const minutes = duration % 60;
-  const change = (next: number) => {
-    draft.change({ duration: next });
-    place.touch('duration');
-  };
+  const [hours, minutes] = [Math.trunc(duration / 60), duration % 60];
   const lasts = hours > 0 ? say('custom.lastsHours', hours, minutes) : say('custom.lastsMinutes', minutes);
   return (
     <StepSection title={say('custom.duration')} field="duration">
       <Dials text={lasts}>
-        <NumberWheel
-          label={say.plain('custom.hours')}
-          count={12}
-          value={hours}
+        <DurationWheels
+          minutes={duration}
           faultId={id}
-          onChange={(next) => change(next * 60 + minutes)}
+          onChange={(next) => {
+            draft.change({ duration: next });
+            place.touch('duration');
+          }}
         />
-        <span aria-hidden="true">{say('custom.hrs')}</span>
-        <NumberWheel
-          label={say.plain('custom.minutes')}
-          count={60}
-          step={MINUTE_STEP}
-          value={minutes}
-          faultId={id}
-          onChange={(next) => change(hours * 60 + next)}
-        />
-        <span aria-hidden="true">{say('custom.mins')}</span>
       </Dials>
     </StepSection>
   );

@@ -58,9 +58,10 @@ export function RangeSlider(props: RangeSliderProps) {
     const held = grip.current;
     grip.current = undefined;
     if (!held || held.isMoving) return;
-    const rail = event.currentTarget.getBoundingClientRect();
-    const knob = event.currentTarget.querySelector<HTMLElement>('[data-knob]')!.offsetWidth;
-    set(min + shareOf(event.clientX - rail.left - knob / 2, event) * (max - min));
+    const knob = event.currentTarget.querySelector('[data-knob]')!.getBoundingClientRect();
+    const distance = event.clientX - (knob.left + knob.right) / 2;
+    // A tap beside the knob brings it there.
+    if (Math.abs(distance) > knob.width / 2) set(value + shareOf(distance, event) * (max - min));
   };
   const at = Math.min(1, Math.max(0, (value - min) / (max - min)));
   return (
