@@ -49,10 +49,12 @@ export async function sendOnce(ref: Reader, once: OnceOptions): Promise<Outcome>
   if (keptAs === undefined) return send(ref, once);
   const isSameSession = sessionOf(ref);
   const journal = ref.read(journalProvider);
-  const left = await journal.open(keptAs, SENT);
-  let outcome = left && (await look(ref, once, left.since));
-  if (isSameSession() && outcome?.kind !== 'done' && outcome?.kind !== 'unclear') {
-    if (left) await journal.open(keptAs, SENT);
+  const opened = await journal.open(keptAs, SENT);
+  // Another window that has just ended knows, so one look is enough then.
+  const since = opened.kind === 'left' ? opened.action.since : 0;
+  let outcome = opened.kind === 'free' ? undefined : await look(ref, once, since);
+  if (isSameSession() && (!outcome || outcome.kind === 'refused')) {
+    if (opened.kind === 'left') await journal.open(keptAs, SENT);
     outcome = await send(ref, once);
   }
   outcome ??= unclear(ref, once);

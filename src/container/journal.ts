@@ -6,15 +6,23 @@ export interface OpenAction {
   readonly since: number;
 }
 
+/** "free": it may be sent. */
+export type Opened =
+  | { readonly kind: 'free' }
+  /** Another window has just done the same. */
+  | { readonly kind: 'waited' }
+  /** One is open that nobody follows any more. */
+  | { readonly kind: 'left'; readonly action: OpenAction };
+
 /** Kept on the phone, so that the next run of the app knows what this one has begun. */
 export interface Journal {
   /** What an earlier run has left open. */
   find(name: string): OpenAction | undefined;
   /**
-   * Notes an action before it is sent. Waits as long as another window does the same one. Gives what has to be
-   * found out first, if anything: then nothing may be sent. `seen`: what the caller knows to be open.
+   * Notes an action before it is sent. Waits as long as another window does the same one. `seen`: what the caller
+   * knows to be open.
    */
-  open(name: string, known: string, seen?: string): Promise<OpenAction | undefined>;
+  open(name: string, known: string, seen?: string): Promise<Opened>;
   /** Its end is known, or the app has given up. Then `known` stays for the next attempt. */
   close(name: string, known?: string): void;
 }

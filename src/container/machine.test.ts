@@ -52,7 +52,7 @@ function begin() {
   const lines: string[] = [];
   let comeBack = () => {};
   const needs = {
-    journal: () => ({ find: () => undefined, open: async () => undefined, close() {} }),
+    journal: () => ({ find: () => undefined, open: async () => ({ kind: 'free' }) as const, close() {} }),
     log: (line: string) => lines.push(line),
     onReturn: (_: unknown, work: () => void) => {
       comeBack = work;

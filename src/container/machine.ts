@@ -38,25 +38,43 @@ export interface Machine<State extends Asking, Event extends Kinded, Effect exte
 /**
  * What a machine keeps on the phone before it sends something, and how it finds out later what came of it:
  *
- *   journal: journaled(SentJoin, sentOf, (sent, now) => ask({ phase: 'searching', ...sent }, { kind: 'search' }, now))
+ *   journal: journaled(SentJoin, {
+ *     sentOf: (flow) => …,
+ *     resume: (sent, now) => ask({ phase: 'searching', ...sent }, { kind: 'search' }, now),
+ *     checkFirst: (flow, now) => ask({ ...flow, phase: 'checking' }, { kind: 'search' }, now),
+ *   })
  */
 interface Journaled<State, Effect> {
   /** What the next run has to know. Undefined while nothing is open. */
   readonly write: (state: State) => string | undefined;
-  /** The first step of the next run, and of a window that has waited for another one. */
-  readonly resume: (known: string, now: number) => Step<State, Effect>;
+  /** The first step of the next run. */
+  readonly resume: (action: OpenAction, now: number) => Step<State, Effect>;
+  /**
+   * For a window that has waited until another one had done the same: looks whether that was it. Then only what the
+   * player has confirmed here is sent.
+   */
+  readonly checkFirst: (state: State, now: number) => Step<State, Effect>;
 }
 
 export const journaled = <Sent, State, Effect>(
   record: { read(json: unknown): Sent; write(sent: Sent): unknown },
-  sentOf: (state: State) => Sent | undefined,
-  resume: (sent: Sent, now: number) => Step<State, Effect>,
+  {
+    sentOf,
+    resume,
+    checkFirst,
+  }: {
+    readonly sentOf: (state: State) => Sent | undefined;
+    /** `sentAt`: of the same clock as `now`. */
+    readonly resume: (sent: Sent, now: number, sentAt: number) => Step<State, Effect>;
+    readonly checkFirst: (state: State, now: number) => Step<State, Effect>;
+  },
 ): Journaled<State, Effect> => ({
+  checkFirst,
   write(state) {
     const sent = sentOf(state);
     return sent && JSON.stringify(record.write(sent));
   },
-  resume: (known, now) => resume(record.read(JSON.parse(known)), now),
+  resume: ({ known, since }, now) => resume(record.read(JSON.parse(known)), now, now + since - Date.now()),
 });
 
 /** A step that asks something. From now on the answer to any earlier question is late. */
@@ -95,7 +113,11 @@ export const runnerNeedsProvider = provider(
   () => ({
     log: (_line: string) => {},
     onReturn: (_ref: Ref, _work: () => void) => () => {},
-    journal: (_ref: Ref): Journal => ({ find: () => undefined, open: async () => undefined, close() {} }),
+    journal: (_ref: Ref): Journal => ({
+      find: () => undefined,
+      open: async () => ({ kind: 'free' }),
+      close() {},
+    }),
   }),
   { keepAlive: true, belongsTo: 'phone' },
 );
@@ -178,21 +200,26 @@ export abstract class MachineNotifier<
       this.#maySend = undefined;
       if (seen !== undefined) this.#journal.close(this.#name, known);
     } else if (known !== seen || !this.#maySend) {
-      this.#maySend = this.#journal.open(this.#name, known, seen).then((left) => {
-        const step = left && this.#isAlive() && this.#stepAfter(left);
+      this.#maySend = this.#journal.open(this.#name, known, seen).then((opened) => {
+        if (opened.kind === 'free' || !this.#isAlive()) return true;
+        // The present step sends nothing any more, and the one that takes its place asks anew.
+        this.#maySend = undefined;
+        const step =
+          opened.kind === 'left'
+            ? this.#stepAfter(opened.action)
+            : journal.checkFirst(this.state, performance.now());
         if (step) this.#take(...step);
-        return !left;
+        return !step;
       });
     }
   }
 
   /** Finds out what came of something that this run has not sent itself. */
-  #stepAfter({ known }: OpenAction): Step<State, Effect> | undefined {
+  #stepAfter(action: OpenAction): Step<State, Effect> | undefined {
     try {
-      const step = this.machine.journal?.resume(known, performance.now());
+      const step = this.machine.journal?.resume(action, performance.now());
       this.#log({ kind: 'left open' }, step?.[1]);
-      this.#known = known;
-      this.#maySend = undefined;
+      this.#known = action.known;
       return step;
     } catch {
       // Written by another version of the app.

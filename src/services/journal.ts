@@ -1,4 +1,4 @@
-import type { Journal, OpenAction } from '../container/journal.ts';
+import type { Journal, OpenAction, Opened } from '../container/journal.ts';
 import { provider } from '../container/providers.ts';
 import { platformProvider } from '../platform/platform.ts';
 import type { Hold } from '../platform/windows.ts';
@@ -11,6 +11,8 @@ const PREFIX = 'sent: ';
 const FORGET_AFTER_MS = 24 * 3_600_000;
 /** A phone that cannot write must not keep anybody from his money. */
 const WRITE_WITHIN_MS = 2_000;
+
+const FREE: Opened = { kind: 'free' };
 
 export const journalProvider = provider<Journal>(
   'journalProvider',
@@ -32,32 +34,30 @@ export const journalProvider = provider<Journal>(
     const write = (name: string, known: string) =>
       store(preferences.set(PREFIX + name, `${Date.now()} ${known}`));
 
-    /** Alone from now on. Gives what another window has left, or what it has just finished. */
-    async function enter(name: string, known: string, seen: string | undefined) {
+    async function enter(name: string, seen: string | undefined): Promise<Opened> {
       const { windows } = ref.read(platformProvider);
       const hold = await windows.hold(PREFIX + name);
       if (isOver) {
         hold.release();
-        return undefined;
+        return { kind: 'free' };
       }
       holds.set(name, hold);
-      let left: OpenAction | undefined;
+      let action: OpenAction | undefined;
       await store(
         preferences.readAgain(PREFIX + name).then((text) => {
-          left = read(text);
+          action = read(text);
         }),
       );
-      if (left && left.known !== seen) return left;
-      return hold.hadToWait ? { known, since: Date.now() } : undefined;
+      if (action && action.known !== seen) return { kind: 'left', action };
+      return { kind: hold.hadToWait ? 'waited' : 'free' };
     }
 
     return {
       find: (name) => read(preferences.getString(PREFIX + name)),
       async open(name, known, seen) {
-        const isAlone = holds.has(name);
-        const left = isAlone ? undefined : await enter(name, known, seen);
-        if (!left && !isOver) await write(name, known);
-        return left;
+        const opened = holds.has(name) ? FREE : await enter(name, seen);
+        if (opened.kind !== 'left' && !isOver) await write(name, known);
+        return opened;
       },
       close(name, known) {
         if (isOver) return;

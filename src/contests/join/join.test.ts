@@ -108,15 +108,22 @@ test.each(['by id', 'by configuration'])(
   },
 );
 
-test('a join that never reached the server frees the button, and costs nothing', async () => {
-  const app = await begin();
-  const total = app.total();
-  await app.sandbox.control('failNext', { operation: 'joinContest', cut: true });
-  const flow = app.join(await app.contestOf('open'));
-  await pass(23_000);
-  expect([flow().phase, app.total()]).toEqual(['idle', total]);
-  expect(app.told()).toEqual(['You are not in this tournament. Please try again']);
-});
+test.each(['by id', 'by configuration'])(
+  'a join %s that never reached the server costs nothing, and the next one goes through',
+  async (how) => {
+    const app = await begin();
+    const total = app.total();
+    const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+    await app.sandbox.control('failNext', { operation: 'joinContest', cut: true });
+    const flow = app.join(contest);
+    await pass(23_000);
+    expect([flow().phase, app.total()]).toEqual(['idle', total]);
+    expect(app.told()).toEqual(['You are not in this tournament. Please try again']);
+    app.join(contest);
+    await pass(5000);
+    expect([flow().phase, await app.asked('joinContest')]).toEqual(['joined', 2]);
+  },
+);
 
 test('a join by configuration is not sent when an answer that gets lost could not be followed', async () => {
   const app = await begin();

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText } from '../../api/failures.ts';
+import { failureText, isRefusal } from '../../api/failures.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
@@ -119,7 +119,13 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     );
     const requestId = fee?.data.contestRequestID;
     if (typeof requestId !== 'string') return undefined;
-    return (await this.#requestOf(requestId)).state === 'inQueue' ? requestId : undefined;
+    try {
+      return (await this.#requestOf(requestId)).state === 'inQueue' ? requestId : undefined;
+    } catch (error) {
+      // The server forgets old ones.
+      if (isRefusal(error)) return undefined;
+      throw error;
+    }
   }
 
   async #ownContests(): Promise<readonly Contest[]> {

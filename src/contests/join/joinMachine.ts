@@ -94,7 +94,8 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
     case 'searched':
       if (event.contestId !== null) return enter(flow, event.contestId);
       if (event.requestId !== undefined) return followAnew({ ...flow, requestId: event.requestId }, now);
-      if (phase === 'checking') return begin(flow, now);
+      // What the player had before still tells a new one.
+      if (phase === 'checking') return send(flow, now);
       return until === undefined ? giveUp(flow, 'not in') : [flow, []];
     case 'unread':
       // Without them nobody could find the contest of an answer that gets lost.
@@ -134,9 +135,13 @@ export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   initial: IDLE,
   next,
   isRunning: isJoining,
-  journal: journaled(SentJoin, sentOf, ({ before, requestId, ...entry }, now) => {
-    const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
-    return requestId === null ? lookOn(sent, now) : followAnew({ ...sent, requestId }, now);
+  journal: journaled(SentJoin, {
+    sentOf,
+    resume({ before, requestId, ...entry }, now) {
+      const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
+      return requestId === null ? lookOn(sent, now) : followAnew({ ...sent, requestId }, now);
+    },
+    checkFirst: (flow, now) => look(flow.phase === 'sending' ? { ...flow, phase: 'checking' } : flow, now),
   }),
 };
 

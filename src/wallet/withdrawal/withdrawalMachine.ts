@@ -7,6 +7,8 @@ import { type StateOf, state } from '../../value/states.ts';
 
 /** How long a withdrawal that nobody has seen may still turn up. */
 const MISSING_FOR_MS = 10_000;
+/** A request may take effect for as long as its answer is waited for. */
+const ANSWER_WITHIN_MS = 10_000;
 
 /** Where the money comes from. */
 export type WalletType = 'winnings' | 'earnings';
@@ -82,9 +84,7 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
       if (isWithdrawing(flow)) return [flow, []];
       const { request, before } = event;
       const lostAfter = lostBefore(flow);
-      return lostAfter
-        ? ask({ phase: 'checking', request, before: lostAfter }, { kind: 'read' }, now)
-        : send({ request, before }, false, now);
+      return lostAfter ? check({ request, before: lostAfter }, now) : send({ request, before }, false, now);
     }
     case 'seen':
       if (phase === 'idle' || isWithdrawing(flow)) return [flow, []];
@@ -133,25 +133,28 @@ export const withdrawalMachine: Machine<WithdrawalFlow, WithdrawalEvent, Withdra
   initial: { phase: 'idle' },
   next,
   isRunning: isWithdrawing,
-  journal: journaled(SentWithdrawal, sentOf, ({ withdrawalsToday, recent, walletType, ...request }, now) =>
-    look(
-      {
-        phase: 'searching',
-        request: WithdrawalRequest({
-          ...request,
-          walletType: walletType === 'earnings' ? 'earnings' : 'winnings',
-        }),
-        before: { withdrawalsToday, recent },
-      },
-      now,
-    ),
-  ),
+  journal: journaled(SentWithdrawal, {
+    sentOf,
+    resume({ withdrawalsToday, recent, ...sent }, now, sentAt) {
+      const walletType = sent.walletType === 'earnings' ? 'earnings' : 'winnings';
+      const request = WithdrawalRequest({ ...sent, walletType });
+      const missingSince = Math.max(now, sentAt + ANSWER_WITHIN_MS);
+      return look({ phase: 'searching', request, before: { withdrawalsToday, recent }, missingSince }, now);
+    },
+    checkFirst(flow, now) {
+      if (!isWithdrawing(flow)) return [flow, []];
+      return flow.phase === 'searching' ? look(flow, now) : check(flow, now);
+    },
+  }),
 };
 
 const lostBefore = (flow: WithdrawalFlow) => ('lostAfter' in flow ? flow.lostAfter : undefined);
 
 const send = ({ request, before }: Sent, isAfterLost: boolean, now: number): WithdrawalStep =>
   ask({ phase: 'sending', request, before, isAfterLost }, { kind: 'send', request }, now);
+
+const check = ({ request, before }: Sent, now: number): WithdrawalStep =>
+  ask({ phase: 'checking', request, before }, { kind: 'read' }, now);
 
 const look = (flow: Omit<WithdrawalFlow & { phase: 'searching' }, 'lookedAt'>, now: number): WithdrawalStep =>
   ask({ ...flow, lookedAt: now }, { kind: 'read' }, now);
