@@ -161,15 +161,15 @@ export class Joins {
   }
 }
 
-/** A player's own tournament is for certain tiers, and a private one for those who have its code. */
-function refuseUninvited({ plan: { hosted } }: Contest, account: Account, code: string | undefined): void {
-  if (!hosted) return;
+/** Some tournaments are for certain tiers, and a private one for those who have its code. */
+function refuseUninvited({ plan }: Contest, account: Account, code: string | undefined): void {
+  const { hosted, tiers = hosted?.tiers } = plan;
   refuseWhen([
     [
-      !hosted.isPublic && hosted.host !== account && hosted.code !== code,
+      hosted?.isPublic === false && hosted.host !== account && hosted.code !== code,
       'This tournament is private. Join with its code',
     ],
-    [!hosted.tiers.includes(account.tier), 'This tournament is for players of other tiers'],
+    [tiers?.includes(account.tier) === false, 'This tournament is for players of other tiers'],
   ]);
 }
 

@@ -3,6 +3,7 @@ import type { Part, UserField } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
+import { conflictFor } from './conflicts.ts';
 import { type Contest, type ContestState, isOver, isWaiting, type Player } from './contest.ts';
 import { topicOf } from './contests.ts';
 import { groupsFor, isOffered, slotDescriptions } from './groups.ts';
@@ -59,6 +60,8 @@ export const contestsPart: Part = {
       const isKnown = wish.cashBattleID || request.state === 'assigned';
       return { ...asRequest(request), cashBattle: isKnown ? seenBy(world, request.contest, viewer) : null };
     },
+    findConflictingContestAndRecommendAlternative: ({ contest }, { world, viewer }) =>
+      conflictFor(world, viewer, contest),
     leaveCashBattle: ({ cashBattleID }, { world, viewer }) => {
       world.joins.leave(viewer, cashBattleID);
       return true;

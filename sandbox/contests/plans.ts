@@ -1,3 +1,4 @@
+import type { Tier } from '../accounts/tiers.ts';
 import type { Hosted } from '../custom/tournament.ts';
 import type { ContestState } from './contest.ts';
 import type { Prize } from './prizes.ts';
@@ -46,6 +47,8 @@ export interface Plan {
   readonly locked?: boolean;
   /** Can be joined while it runs. */
   readonly joinsLate?: boolean;
+  /** Admits only players of these. Absent: the usual ones. */
+  readonly tiers?: readonly Tier[];
   /** Only offered as a configuration: a contest of it appears when somebody joins. */
   readonly onDemand?: boolean;
   /** A contest that a player has made. It opens once. */
@@ -187,6 +190,7 @@ export const plans: readonly Plan[] = [
   mega('mega of 5000', { fee: 15, places: 400, prizes: top(2000, 300) }),
   mega('mega of 25000', { fee: 50, places: 500, map: 'nusa', prizes: top(5000, 2000) }),
   mega('mega of 100000', { fee: 75, places: 1000, map: 'livik', prizes: top(20_000, 8000) }),
+  plan('aces only', { tiers: ['ace', 'ace_master', 'ace_dominator'], fee: 35, startsIn: 65 * MINUTE }),
   duel('duel on Livik', { map: 'livik', startsIn: 20 * MINUTE }),
   duel('duel on Nusa', { map: 'nusa', startsIn: 30 * MINUTE }),
 ];

@@ -1,4 +1,5 @@
 import type { Account } from '../accounts/account.ts';
+import type { Tier } from '../accounts/tiers.ts';
 import { gameTitles } from '../gameTitles.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
 import { toRupees } from '../ledger/money.ts';
@@ -12,6 +13,10 @@ import type { Standing } from './standings.ts';
 
 /** The last stretch before the start, in seconds. */
 const kickOffOf = ({ startsIn }: Plan) => Math.min(600, Math.max(0, startsIn));
+
+/** Whom a contest admits. */
+export const tiersOf = ({ hosted, tiers }: Plan): readonly Tier[] =>
+  hosted?.tiers ?? tiers ?? ['gold', 'platinum', 'diamond'];
 
 function rulesOf(plan: Plan) {
   const { map } = plan;
@@ -30,7 +35,7 @@ function rulesOf(plan: Plan) {
     supportedGameModeMaps: map
       ? [{ name: `Classic-Ranked - ${map[0]?.toUpperCase()}${map.slice(1)}`, mode: 'classic-ranked', map }]
       : [],
-    supportedBGMITiers: plan.hosted?.tiers ?? ['gold', 'platinum', 'diamond'],
+    supportedBGMITiers: tiersOf(plan),
     boXConfig: plan.bestOf
       ? { x: plan.bestOf, minWaitForPMaxInMins: 10, extraWaitForPMaxInMins: 5, endDurationInMins: 30 }
       : null,

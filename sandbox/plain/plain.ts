@@ -1,7 +1,6 @@
 import type { Part } from '../part.ts';
 import { boards } from './boards.ts';
 import { carousels } from './carousels.ts';
-import { conflictCheck } from './conflictCheck.ts';
 import { fairPlay } from './fairPlay.ts';
 import { gameSessions } from './gameSessions.ts';
 import { staffTools } from './staffTools.ts';
@@ -14,7 +13,6 @@ import { statistics } from './statistics.ts';
 export const plain: Readonly<Record<string, Part>> = {
   Carousels: carousels,
   Statistics: statistics,
-  'Conflict check': conflictCheck,
   'Game sessions': gameSessions,
   'Fair play': fairPlay,
   Boards: boards,

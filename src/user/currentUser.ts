@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import { UserNotFoundException } from '../api/failures.ts';
+import { GraphqlErrorsException, UserInCashBattleException, UserNotFoundException } from '../api/failures.ts';
 import { sessionGateProvider } from '../api/sessionGate.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -10,7 +10,7 @@ import { authTokenProvider } from '../services/authToken.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { copy } from '../value/value.ts';
-import { CurrentUser } from './operations.ts';
+import { CurrentUser, updateUserGameTitle } from './operations.ts';
 
 /** How the platform rates the signed-in player; read together with the user. */
 export const playerStandingProvider = stateProvider('playerStandingProvider', () => PlayerStanding({}), {
@@ -57,6 +57,18 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     if (this.state) this.state = copy(this.state, changes);
   }
 
+  /** Whoever plays for money keeps his game. Never fails: the former one stays. */
+  async updateGameTitle(gameTitleID: string): Promise<void> {
+    if (!this.state) return;
+    const isSameSession = this.begin('game title');
+    try {
+      const { gameTitle } = await this.ref.read(apiProvider).send(updateUserGameTitle, { gameTitleID });
+      if (isSameSession()) this.change({ gameTitle });
+    } catch (error) {
+      if (isSameSession()) reportFailure(this.ref, 'updating user gameTitle', gameTitleFailure(error));
+    }
+  }
+
   async #ask(): Promise<SignedInUser> {
     const ask = () => this.ref.read(apiProvider).send(CurrentUser, {});
     try {
@@ -93,6 +105,12 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     });
   }
 }
+
+const gameTitleFailure = (error: unknown): unknown =>
+  error instanceof GraphqlErrorsException &&
+  error.errors.some(({ message }) => message.includes('in a cash battle'))
+    ? new UserInCashBattleException()
+    : error;
 
 export const currentUserStateNotifierProvider = notifierProvider(
   'currentUserStateNotifierProvider',

@@ -5,6 +5,7 @@ import { answeredBy, type Operation } from '../../api/operation.ts';
 import { provider } from '../../container/providers.ts';
 import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
 import {
+  ContestForUserToJoinOpts,
   type ContestGroupingPeriodEnum,
   type GetModeBasedContestsOpts,
   GetTimeSlottedContestGroupOpts,
@@ -13,9 +14,10 @@ import { readServerNow } from '../../services/clock.ts';
 import { appLogger } from '../../services/log.ts';
 import { copy } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
-import type { HomeScreenUserContest } from '../contestAnswers.ts';
+import type { ConflictingContestAndRecommendedContest, HomeScreenUserContest } from '../contestAnswers.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';
 import {
+  findConflictingContestAndRecommendAlternative,
   getCashBattle,
   getCashBattleUsers,
   getContestConfig,
@@ -97,6 +99,13 @@ export const contestRepositoryProvider = provider(
 
       getModeBasedContests: (opts: GetModeBasedContestsOpts): Promise<readonly Contest[]> =>
         learn(modeBasedContests, { opts }, (contests) => contests),
+
+      findConflict: ({ id, configId }: Contest): Promise<ConflictingContestAndRecommendedContest> =>
+        api.send(findConflictingContestAndRecommendAlternative, {
+          contest: ContestForUserToJoinOpts(
+            id ? { cashBattleID: id } : { contestConfigID: configId ?? null },
+          ),
+        }),
 
       async getCashBattleUsers(id: string): Promise<CachedLeaderboard> {
         const users = await api.send(getCashBattleUsers, { id });

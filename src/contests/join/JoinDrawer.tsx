@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
@@ -17,10 +17,12 @@ import { ClosedView } from './ClosedView.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
 import { joinNotifierProvider } from './join.ts';
+import { useJoinLayer } from './joinLayers.ts';
 import { isJoining } from './joinMachine.ts';
 import { useEntryPayment } from './useEntryPayment.ts';
 import { useFreshContest } from './useFreshContest.ts';
 import { useAskAgain } from './useWayToPlace.ts';
+import { warnBeforeJoining } from './warnBeforeJoining.ts';
 
 /** What both views of the drawer are given. */
 export interface EntryViewProps {
@@ -37,10 +39,11 @@ interface JoinDrawerProps {
   readonly contest: Contest;
   readonly privateCode?: string | undefined;
   readonly slot?: ContestSlotTypeEnum | undefined;
+  readonly onReplaced: () => void;
 }
 
 /** What an entry costs, with the button that joins, or with the one that pays what is missing and then joins. */
-export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerProps) {
+export function JoinDrawer({ contest: listed, privateCode, slot, onReplaced }: JoinDrawerProps) {
   const say = useText();
   const container = useContainer();
   const { contest: latest, figures, reload } = useFreshContest(listed);
@@ -54,6 +57,8 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
     trackEvent(container, 'sawJoinContestBottomSheet');
   }, [container]);
   useAskAgain(listed);
+  useJoinLayer(onReplaced);
+  useWarnings(listed, joining || isPaying);
   useWayIn(listed);
 
   const { fee, entry } = contest;
@@ -82,6 +87,20 @@ export function JoinDrawer({ contest: listed, privateCode, slot }: JoinDrawerPro
       )}
     </section>
   );
+}
+
+/** What speaks against joining. The player need not wait for it, and once he has joined there is no word of it. */
+function useWarnings(contest: Contest, isUnderWay: boolean): void {
+  const container = useContainer();
+  const isWanted = useRef(true);
+  if (isUnderWay) isWanted.current = false;
+  const warn = useEffectEvent(() => warnBeforeJoining(container, contest, () => isWanted.current));
+  useEffect(() => {
+    if (isWanted.current) warn();
+    return () => {
+      isWanted.current = false;
+    };
+  }, []);
 }
 
 /** Goes to the contest's page as soon as the request is taken, and to the player's place when there is one. */

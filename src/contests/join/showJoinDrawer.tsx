@@ -4,6 +4,7 @@ import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { DrawerFigure, JoinDrawer } from './JoinDrawer.tsx';
+import { closeJoinLayers } from './joinLayers.ts';
 
 export interface JoinDrawerOptions {
   /** Of a contest that only those can join who know it. */
@@ -12,13 +13,19 @@ export interface JoinDrawerOptions {
 }
 
 /** Asks for the entry fee of a contest, and for the cash that is missing. Ends when the drawer is closed. */
-export const showJoinDrawer = (
+export function showJoinDrawer(
   container: Container,
   contest: Contest,
   options: JoinDrawerOptions = {},
-): Promise<void> =>
-  showAppBottomSheet(container, () => <JoinDrawer contest={contest} {...options} />, {
-    closeButton: false,
-    label: container.read(textsProvider)('joinDrawer.title'),
-    figure: <DrawerFigure contest={contest} />,
-  });
+): Promise<void> {
+  closeJoinLayers(container);
+  return showAppBottomSheet(
+    container,
+    (sheet) => <JoinDrawer contest={contest} onReplaced={() => sheet.close()} {...options} />,
+    {
+      closeButton: false,
+      label: container.read(textsProvider)('joinDrawer.title'),
+      figure: <DrawerFigure contest={contest} />,
+    },
+  );
+}

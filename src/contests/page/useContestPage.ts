@@ -8,6 +8,7 @@ import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
+import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
 import { useContestNotices } from '../notices/useContestNotices.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
 import { isOver, startKind } from '../rules/phases.ts';
@@ -20,6 +21,7 @@ export function useContestPage(provider: ContestProvider, contest: Contest | und
   useReloadWalletAtEnd(provider);
   useVisitReport(contest);
   useContestNotices(provider, contest);
+  useInvitedGame(contest);
   return useWayHome(contest);
 }
 
@@ -52,6 +54,23 @@ function useVisitReport(contest: Contest | undefined): void {
     if (id) trackEvent('visitedCashBattle', { id, ...told, state });
     else trackEvent('visitedConfigBattle', { id: configId ?? '', ...told });
   }, [container, contest]);
+}
+
+/** For contests that name none. */
+const USUAL_GAME = '5';
+
+/** Whoever comes by an invitation and has not chosen a game yet plays that of the contest. */
+function useInvitedGame(contest: Contest | undefined): void {
+  const user = useNotifier(currentUserStateNotifierProvider);
+  const isInvited = useProvider(isInvitedUserNotifierProvider);
+  const hasNoGame = useProvider(currentUserStateNotifierProvider, (user) => user?.gameTitle === null);
+  const isAsked = useRef(false);
+  const game = contest && (contest.game?.id ?? USUAL_GAME);
+  useEffect(() => {
+    if (!isInvited || !hasNoGame || !game || isAsked.current) return;
+    isAsked.current = true;
+    user.updateGameTitle(game);
+  }, [user, isInvited, hasNoGame, game]);
 }
 
 function useWayHome(contest: Contest | undefined): boolean {

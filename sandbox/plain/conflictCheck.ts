@@ -1,7 +1,0 @@
-import type { Part } from '../part.ts';
-
-export const conflictCheck: Part = {
-  mutations: {
-    findConflictingContestAndRecommendAlternative: () => ({ conflictReason: 'invalid' }),
-  },
-};

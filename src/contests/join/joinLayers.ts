@@ -1,0 +1,27 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { Container } from '../../container/container.ts';
+import { provider } from '../../container/providers.ts';
+import { useContainer } from '../../container/react.ts';
+
+const openLayersProvider = provider('openJoinLayersProvider', () => new Set<() => void>(), {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
+
+/** The drawer of one contest, or what lies over it: another contest's drawer takes its place. */
+export function useJoinLayer(onReplaced: () => void): void {
+  const container = useContainer();
+  const close = useEffectEvent(onReplaced);
+  useEffect(() => {
+    const layers = container.read(openLayersProvider);
+    const own = () => close();
+    layers.add(own);
+    return () => {
+      layers.delete(own);
+    };
+  }, [container]);
+}
+
+export function closeJoinLayers(container: Container): void {
+  for (const close of [...container.read(openLayersProvider)]) close();
+}
