@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, usePageEvents } from '../../navigation/navigation.ts';
 import type { TextKey } from '../../services/localization.ts';
@@ -15,6 +15,7 @@ import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlots.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
+import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
 import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { ContestModeBoxes } from '../modes/ContestModeBoxes.tsx';
@@ -36,13 +37,36 @@ export function HomeContests() {
       }),
     [container, navigation],
   );
+  const isPlaced = useIsPlaced();
   return (
     <div className={classes(css.contests, !hasOwn && css.low)}>
-      <ActiveContestTile />
-      <ContestModeBoxes />
-      <JoinableContests onRetry={refresh} />
+      {isPlaced ? (
+        <>
+          <ActiveContestTile />
+          <ContestModeBoxes />
+          <JoinableContests onRetry={refresh} />
+        </>
+      ) : (
+        <Waiting />
+      )}
     </div>
   );
+}
+
+const PLACED_AFTER_MS = 1500;
+
+/** The player's own contests push all others down, so these wait for them a little. */
+function useIsPlaced(): boolean {
+  const isKnown = useProvider(
+    homeScreenContestNotifierProvider,
+    ({ data, status }) => data !== undefined || status === 'error',
+  );
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsLate, PLACED_AFTER_MS, true);
+    return () => clearTimeout(timer);
+  }, []);
+  return isKnown || isLate;
 }
 
 function JoinableContests({ onRetry }: { onRetry: () => void }) {
