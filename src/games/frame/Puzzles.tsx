@@ -46,7 +46,12 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
     // Until the next one is drawn, the last one stays where it was: that costs nothing.
     const own = isFront ? place : drawn > place ? drawn : place - 1;
     return (
-      <div key={side} className={classes(css.puzzle, isFront && css.front)} inert={!isFront}>
+      <div
+        key={side}
+        className={classes(css.puzzle, isFront && css.front)}
+        inert={!isFront}
+        aria-hidden={!isFront}
+      >
         {own >= 0 && <Puzzle game={game} puzzle={notifier.puzzle(own)} />}
       </div>
     );

@@ -1,0 +1,148 @@
+import type { Browser } from '@playwright/test';
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+test.use({ viewport: { width: 915, height: 412 } });
+
+const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
+/** How long the game is revealed and played, and its scores are shown, in seconds. */
+const round = (reveal: number, play: number, scores: number, amount = 0) => ({
+  gameRevealTimeInSeconds: reveal,
+  playTimeInSeconds: play,
+  leaderboardTimeInSeconds: scores,
+  rankRewardInfo: amount ? [{ minRank: 1, maxRank: 1, amount }] : [],
+});
+
+const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
+
+/** The page on top. Those below it are still there. */
+const stage = (page: Page) => page.getByRole('main').last();
+
+/** Another player's phone. */
+async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): Promise<Page> {
+  const page = await (await browser.newContext()).newPage();
+  const session = JSON.stringify(await sandbox.control('signIn', { phone }));
+  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  return page;
+}
+
+async function join(page: Page) {
+  await key(page, 'Join for ₹10').last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+  await expect(page.getByRole('heading', { name: 'of 100 players' })).toBeVisible();
+}
+
+/** What stands on the screen of a round of colour clash: "RED in blue", and the names on the keys. */
+async function question(page: Page) {
+  const word = await page.getByRole('img', { name: / in / }).getAttribute('aria-label');
+  return [word!, ...(await stage(page).getByRole('button').allInnerTexts())];
+}
+
+async function nameThePaint(page: Page) {
+  const [word] = await question(page);
+  await key(page, word!.split(' in ')[1]!.toUpperCase()).tap();
+}
+
+/** Notes when each phase comes on, by the machine's clock. */
+const notePhases = (page: Page) =>
+  page.evaluate(() => {
+    const signs = { play: '[aria-label^="Score: "]', scores: 'dl', reveal: 'h2' };
+    const seen: Record<string, number> = {};
+    Object.assign(window, { seen });
+    const look = () => {
+      const phase = Object.entries(signs).find(([, sign]) => document.querySelector(`main ${sign}`))?.[0];
+      if (phase) seen[phase] ??= Date.now();
+      requestAnimationFrame(look);
+    };
+    look();
+  });
+const phasesOf = (page: Page) =>
+  page.evaluate(() => (window as unknown as { seen: Record<string, number> }).seen);
+
+test('two players are dealt the same at the same moment, and the better one is paid once', async ({
+  page,
+  browser,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
+  await sandbox.control('openTwist', {
+    minPlayersToStart: 2,
+    kickOffWaitTimeInSeconds: 3,
+    gameIds: ['colorClash', 'cricketShot'],
+    rounds: [round(5, 12, 6, 40), round(3, 6, 4)],
+  });
+  const other = await secondPhone(browser, sandbox, ISHAAN);
+  await openAs(KABIR, '/home/gameHome');
+  await other.goto(`${new URL(page.url()).origin}/home/gameHome`);
+  await join(page);
+  await expect(page.getByRole('paragraph').getByText('Waiting for 1 player')).toBeVisible();
+  await join(other);
+  await Promise.all([notePhases(page), notePhases(other)]);
+
+  await expect(score(page, 0)).toBeVisible();
+  await expect(score(other, 0)).toBeVisible();
+  expect((await question(page))[0]).toMatch(/^[A-Z]+ in [a-z]+$/);
+  expect(await question(page)).toEqual(await question(other));
+  for (const points of [1, 3, 7, 14, 24]) {
+    await nameThePaint(page);
+    await expect(score(page, points)).toBeVisible();
+  }
+  await expect(other.getByLabel('24 below the prizes')).toBeVisible();
+
+  await expect(stage(page)).toContainText(/1st.*24.*₹40/);
+  await expect(stage(other)).toContainText(/2nd.*0.*₹0/);
+  const [here, there] = await Promise.all([phasesOf(page), phasesOf(other)]);
+  for (const phase of ['reveal', 'play', 'scores'])
+    expect(Math.abs(here[phase]! - there[phase]!)).toBeLessThan(200);
+
+  await expect(key(page, 'SWING')).toBeVisible();
+  await page.reload();
+  await expect(key(page, 'SWING')).toBeVisible();
+  await expect(stage(page)).toContainText(/The tournament is over.*₹40/, { timeout: 30_000 });
+  await key(page, 'Home').click();
+  await page.goto('/home/cashTransactions');
+  await expect(stage(page).getByText('Tournament Winnings')).toHaveCount(1);
+});
+
+test('a bad network and a reload cover no game, and cost and double no point', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    bots: 4,
+    kickOffWaitTimeInSeconds: 2,
+    gameIds: ['colorClash'],
+    rounds: [round(3, 30, 8)],
+  });
+  await openAs(KABIR, '/home/gameHome');
+  await join(page);
+  await expect(score(page, 0)).toBeVisible();
+
+  await sandbox.control('failNext', { operation: 'updateTournamentScore', takesEffect: true, cut: true });
+  for (const points of [1, 3]) {
+    await nameThePaint(page);
+    await expect(score(page, points)).toBeVisible();
+  }
+  await page.context().setOffline(true);
+  await nameThePaint(page);
+  await expect(page.getByLabel('Your points are waiting for the network')).toBeVisible();
+  await page.waitForTimeout(8000);
+  await nameThePaint(page);
+  await expect(score(page, 8)).toBeVisible();
+  await page.context().setOffline(false);
+
+  const [word] = await question(page);
+  await page.reload();
+  await expect(score(page, 8)).toBeVisible();
+  expect((await question(page))[0]).not.toBe(word);
+  await nameThePaint(page);
+  await expect(score(page, 9)).toBeVisible();
+  await expect(stage(page)).toContainText(/Points9/, { timeout: 30_000 });
+  const board = await sandbox.control('readDocument', {
+    key: `twist/tournaments/${id}/leaderboard/round1/users/1001`,
+  });
+  expect(board).toMatchObject({ score: 9 });
+});
