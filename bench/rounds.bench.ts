@@ -1,0 +1,134 @@
+import type { Page } from '@playwright/test';
+import { type Sandbox, test } from '../e2e/app.ts';
+import { row, slowDown } from './measure.ts';
+
+test.use({ viewport: { width: 915, height: 412 } });
+
+const PHONE = '+919000000001';
+const WORD = '[aria-hidden=false] [role=img][aria-label*=" in "]';
+
+interface Show {
+  readonly games: readonly string[];
+  readonly playS: number;
+  readonly bots?: number;
+}
+
+/** Joins a tournament and gives the moment at which its first round is played, by the machine's clock. */
+async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Show): Promise<number> {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    bots,
+    maxPlayers: bots + 1,
+    minPlayersToStart: bots + 1,
+    kickOffWaitTimeInSeconds: 1,
+    entryFee: 1,
+    gameIds: games,
+    rounds: games.map(() => ({
+      gameRevealTimeInSeconds: 2,
+      playTimeInSeconds: playS,
+      leaderboardTimeInSeconds: 1,
+    })),
+  });
+  await page.goto('/home/gameHome');
+  await page.getByRole('button', { name: 'Join for ₹1', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+  await page.getByRole('main').last().locator('h2').waitFor();
+  const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', {
+    key: `twist/tournaments/${id}`,
+  });
+  return Date.parse(startsAt) + 2000;
+}
+
+/** Names the paint, and gives the time until the next question is painted. */
+const answer = (page: Page) =>
+  page.evaluate(
+    (selector) =>
+      new Promise<number>((resolve) => {
+        const word = document.querySelector(selector)!;
+        const front = word.parentElement!.closest('[aria-hidden=false]')!;
+        const paint = word.getAttribute('aria-label')!.split(' in ')[1]!.toUpperCase();
+        const key = [...front.querySelectorAll('button')].find(({ textContent }) => textContent === paint)!;
+        const start = performance.now();
+        key.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+        const look = () => {
+          if (front.getAttribute('aria-hidden') === 'false') requestAnimationFrame(look);
+          else setTimeout(() => resolve(performance.now() - start));
+        };
+        requestAnimationFrame(look);
+      }),
+    WORD,
+  );
+
+test('a round', async ({ page, sandbox, openAs }) => {
+  await openAs(PHONE, '/home');
+  await slowDown(page);
+  await row('turn to play to a question', 'ms', '< 100 ms', async () => {
+    const turnsAt = await join(page, sandbox, { games: ['colorClash'], playS: 2 });
+    const shownAt = await page.evaluate(
+      (word) =>
+        new Promise<number>((resolve) => {
+          const look = () => {
+            if (document.querySelector(word)) setTimeout(() => resolve(Date.now()));
+            else requestAnimationFrame(look);
+          };
+          look();
+        }),
+      WORD,
+    );
+    await page.getByText('The tournament is over').waitFor();
+    return shownAt - turnsAt;
+  });
+
+  await join(page, sandbox, { games: ['colorClash'], playS: 30, bots: 99 });
+  await page.locator(WORD).waitFor();
+  await row('touch to the next question', 'ms', '< 35 ms', async () => {
+    await page.waitForTimeout(400);
+    return answer(page);
+  });
+});
+
+test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
+  await openAs(PHONE, '/home');
+  await slowDown(page);
+  await join(page, sandbox, { games: ['cricketShot'], playS: 40, bots: 99 });
+  await page.getByRole('button', { name: 'SWING' }).waitFor();
+  await row('dropped frames in cricket', '%', '< 2 %', () =>
+    page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const times: number[] = [];
+          const note = (now: number) => {
+            times.push(now);
+            if (times.length % 40 === 0)
+              document
+                .querySelector(
+                  'main:last-of-type [aria-hidden] ~ button, main button[type=button]:last-of-type',
+                )
+                ?.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+            if (now - times[0]! < 5000) return requestAnimationFrame(note);
+            const gaps = times.slice(1).map((time, index) => time - times[index]!);
+            const missed = gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1), 0);
+            return resolve((100 * missed) / (missed + gaps.length));
+          };
+          requestAnimationFrame(note);
+        }),
+    ),
+  );
+});
+
+test('memory', async ({ page, sandbox, openAs }) => {
+  await openAs(PHONE, '/home');
+  const session = await page.context().newCDPSession(page);
+  const used = async () => {
+    await session.send('HeapProfiler.collectGarbage');
+    return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
+  };
+  const games = Array.from({ length: 11 }, (_, place) => (place % 2 ? 'cricketShot' : 'colorClash'));
+  await join(page, sandbox, { games, playS: 3 });
+  const afterRound = async (round: number) => {
+    await page.getByRole('heading', { name: `Round ${round} of 11` }).waitFor({ timeout: 90_000 });
+    return used();
+  };
+  const before = await afterRound(2);
+  const growth = (await afterRound(11)) - before;
+  await row('memory that nine further rounds keep', 'KB', '< 300 KB', async () => growth);
+});
