@@ -7,6 +7,9 @@ import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import css from './StallHead.module.css';
 
+/** From then on the title would pass under the Back key. */
+const TITLE_IS_COVERED = 0.06;
+
 interface StallHeadProps {
   readonly title: ReactNode;
   readonly stall: PictureName;
@@ -20,7 +23,7 @@ interface StallHeadProps {
 
 /** The stall of a player who runs a tournament. It stands on the board that follows. */
 export function StallHead({ title, stall, height = 196, view, onBack, children }: StallHeadProps) {
-  const isSmall = useIsScrolled(view);
+  const isSmall = useIsScrolled(view, TITLE_IS_COVERED);
   return (
     <>
       <Place name="custom/terrace.webp" height={300} className={css.place} />

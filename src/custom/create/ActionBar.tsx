@@ -22,17 +22,18 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const container = useContainer();
   const { fields, key, button, properties } = steps[step];
   const hasFault = useProvider(faultsProvider, (faults) => fields.some((field) => faults[field]));
-  const prizes = useProvider(customPrizePoolNotifierProvider, ({ kind }) => kind);
+  const prizes = useProvider(customPrizePoolNotifierProvider, (state) =>
+    'prizes' in state && state.kind !== 'finalized' ? 'changing' : state.kind,
+  );
   const earnsNothing = useDraft(
     ({ prizePoolBreakUp }) => prizePoolBreakUp !== null && prizePoolBreakUp.creatorTakeAmount <= NO_MONEY,
   );
-  const isChanging = prizes === 'editMode' || (prizes === 'error' && !!prizes);
   const isWaiting = step === 'entry' && (prizes !== 'finalized' || earnsNothing);
   const isOff = hasFault || isWaiting;
   const note: TextKey | undefined =
     step !== 'entry'
       ? undefined
-      : isChanging
+      : prizes === 'changing'
         ? 'custom.fixIssues'
         : earnsNothing
           ? 'custom.earnMore'

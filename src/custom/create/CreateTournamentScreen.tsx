@@ -3,6 +3,7 @@ import { useNotifier, useProvider } from '../../container/react.ts';
 import { StallHead } from '../../contests/page/StallHead.tsx';
 import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { creatingTournamentNotifierProvider } from '../data/creation.ts';
@@ -40,6 +41,7 @@ export default function CreateTournamentScreen() {
     if (before) place.go(before);
     else navigation.popOrGoHome();
   };
+  useFieldInView(view);
   useBackKey(isBusy || before ? back : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins at its top.
   useLayoutEffect(() => {

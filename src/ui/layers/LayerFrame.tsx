@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { afterPaint } from '../../services/afterPaint.ts';
 import { classes } from '../classes.ts';
 import { isStrayTap } from '../controls/isStrayTap.ts';
+import { useFieldInView } from '../lists/useFieldInView.ts';
 import css from './LayerFrame.module.css';
 import { leaveBehind } from './leaveBehind.ts';
 
@@ -32,17 +33,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     };
   }, []);
 
-  useEffect(() => {
-    const layer = veil.current!;
-    // The keyboard came up: the field that is typed in goes to the top, with what follows it below.
-    const observer = new ResizeObserver(() => {
-      const field = document.activeElement;
-      if (layer.contains(field) && field?.matches('input, textarea'))
-        field.scrollIntoView({ block: 'start' });
-    });
-    observer.observe(layer);
-    return () => observer.disconnect();
-  }, []);
+  useFieldInView(veil);
 
   useEffect(() => {
     const layer = veil.current!;
