@@ -54,6 +54,7 @@ test('home asks what is due once, and never over the choice of a name', async ({
   await sandbox.control('setPhone', { isInForeground: true });
   await expect(lock(page)).toHaveCount(1);
   await lock(page).getByRole('button', { name: 'Yes' }).click();
+  await page.getByRole('dialog', { name: 'Daily Rewards' }).getByRole('button', { name: 'Close' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await page.reload();

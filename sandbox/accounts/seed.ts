@@ -10,12 +10,16 @@ const knownPlayer = {
   gameTitleID: '2',
   fingerprint: 'seeded',
   signUpRewardClaimed: true,
-  // They have been here before.
-  flags: { hasSeenLanguageSelector: true },
 } satisfies Partial<Account>;
 
 /** The accounts that are always there. */
-export function seedAccounts({ accounts }: World): void {
+export function seedAccounts(world: World): void {
+  // They have been here before, and today.
+  const flags = {
+    hasSeenLanguageSelector: true,
+    hasSeenSignUpBonusPopup: true,
+    dailyRewardsPopupLastSeen: new Date(world.now()).toISOString(),
+  };
   const known: Partial<Account>[] = [
     {
       about: 'Verified, with money and a history',
@@ -39,5 +43,5 @@ export function seedAccounts({ accounts }: World): void {
     { about: 'Refused on this device', username: 'Farhan', deviceRefusal: 'another account' },
   ];
   for (const [place, account] of known.entries())
-    accounts.add({ ...knownPlayer, phoneNumber: phoneOf(place + 1), ...account });
+    world.accounts.add({ ...knownPlayer, flags, phoneNumber: phoneOf(place + 1), ...account });
 }

@@ -1,9 +1,11 @@
+import { type ComponentType, useEffect, useState } from 'react';
 import { useTap } from '../ui/controls/useTap.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import css from './NavigationBar.module.css';
 import { HOME_TABS } from './pages.ts';
+import { whileIdle } from './whileIdle.ts';
 
 interface NavigationBarProps {
   readonly chosen: HomeTabName;
@@ -27,11 +29,32 @@ interface ItemProps {
 function Item({ name, isChosen, onChoose }: ItemProps) {
   const say = useText();
   const tap = useTap({ onTap: () => onChoose(name) });
-  const { picture, label } = homeTabs[name];
+  const { picture, label, loadMark } = homeTabs[name];
   return (
     <button type="button" className={css.item} aria-current={isChosen ? 'page' : undefined} {...tap}>
       <Picture name={picture} grey={!isChosen} className={css.picture} />
       {say(label)}
+      {loadMark && (
+        <span className={css.mark}>
+          <Mark load={loadMark} />
+        </span>
+      )}
     </button>
   );
+}
+
+function Mark({ load }: { load: () => Promise<{ readonly default: ComponentType }> }) {
+  const [loaded, setLoaded] = useState<{ readonly View: ComponentType }>();
+  useEffect(
+    () =>
+      whileIdle(() =>
+        // Without it the tab works as well.
+        load().then(
+          ({ default: View }) => setLoaded({ View }),
+          () => {},
+        ),
+      ),
+    [load],
+  );
+  return loaded && <loaded.View />;
 }

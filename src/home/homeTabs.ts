@@ -13,6 +13,8 @@ export interface HomeTabEntry {
   readonly event: AnalyticsEvent;
   /** `() => import('../wallet/balance/WalletTab.tsx')`: its code comes with the first visit. Without it the tab shows its title. */
   readonly load?: () => Promise<{ readonly default: ComponentType }>;
+  /** What calls attention to the tab. It is fetched once home has nothing else to do. */
+  readonly loadMark?: () => Promise<{ readonly default: ComponentType }>;
 }
 
 /** What stands in the bar at the foot of home. */
@@ -23,12 +25,14 @@ export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
     picture: 'nav/wallet.webp',
     label: 'navTabs.account',
     event: 'viewedAccountScreen',
-    load: () => import('../wallet/balance/WalletTab.tsx'),
+    load: () => import('./AccountTab.tsx'),
   },
   dailyRewards: {
     picture: 'nav/earn.webp',
     label: 'walletScreen.earn',
     event: 'viewedDailyRewardsScreen',
+    load: () => import('../rewards/tab/EarnTab.tsx'),
+    loadMark: () => import('./RewardDot.tsx'),
   },
   rewards: { picture: 'nav/refer.webp', label: 'navTabs.referral', event: 'viewedRewardScreen' },
 };

@@ -19,6 +19,19 @@ const homeScreenActions: readonly DueLayer[] = [
     isDue: (ref) => ref.read(accountLockIsDueProvider),
     load: async () => (await import('../auth/showAccountLock.tsx')).showAccountLock,
   },
+  {
+    name: 'signUpBonusPopup',
+    isDue: async (ref) =>
+      !ref.read(ftueStateNotifierProvider).hasSeenSignUpBonusPopup &&
+      (await import('../referral/showSignUpBonusPopup.tsx')).isSignUpBonusDue(ref),
+    load: async () => (await import('../referral/showSignUpBonusPopup.tsx')).showSignUpBonusPopup,
+    finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenSignUpBonusPopup: true }),
+  },
+  {
+    name: 'dailyRewardsPopup',
+    isDue: async (ref) => (await import('../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
+    load: async () => (await import('../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
+  },
 ];
 
 export function useHomeScreenActions(): void {

@@ -6,7 +6,7 @@ import { appLogger } from '../services/log.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { type Page, usePage, usePageIsOnTop } from './navigation.ts';
 
-type Reader = Pick<Ref, 'read' | 'notifier'>;
+type Reader = Pick<Ref, 'read' | 'notifier' | 'settled'>;
 
 /** A popup or sheet that comes up by itself: something to see or to answer once. */
 export interface DueLayer {
@@ -38,11 +38,21 @@ export async function showDueLayers(
   page: Place,
   { subject, layers }: { readonly subject: string; readonly layers: readonly DueLayer[] },
 ): Promise<void> {
+  /** What cannot be found out is not due. */
+  async function isWanted({ name, isDue }: DueLayer): Promise<boolean> {
+    try {
+      return await isDue(ref);
+    } catch (error) {
+      reportFailure(ref, `finding out about ${name}`, error);
+      return false;
+    }
+  }
+
   /** Undefined when it is not due, or the page is out of sight. */
-  async function prepare({ isDue, load }: DueLayer) {
+  async function prepare(layer: DueLayer) {
     while (await isFree(page)) {
-      if (!(await isDue(ref))) return undefined;
-      const show = await load();
+      if (!(await isWanted(layer))) return undefined;
+      const show = await layer.load();
       // The player may have opened something else meanwhile.
       if (page.isOnTop() && !page.hasLayers()) return show;
     }

@@ -1,5 +1,10 @@
 import { fromRupees, type Paise } from '../../value/paise.ts';
-import type { DailyLoginQuestReward, DailyLoginRewardDesc } from '../dailyRewards.ts';
+import { copy } from '../../value/value.ts';
+import type {
+  DailyLoginQuestReward,
+  DailyLoginRewardDesc,
+  DailyLoginsQuestProgress,
+} from '../dailyRewards.ts';
 
 type Rewards = readonly DailyLoginQuestReward[];
 
@@ -42,6 +47,10 @@ export function weeksOf(rewards: Rewards): ReadonlyMap<number, Rewards> {
 export const currentWeek = (rewards: Rewards): number =>
   [...weeksOf(rewards).keys()].findLast((key) => key < currentDay(rewards)) ?? 1;
 
+/** The days of the week that a day belongs to. */
+export const weekWith = (rewards: Rewards, day: number): Rewards =>
+  [...weeksOf(rewards).values()].find((week) => week.some(({ desc }) => desc.day === day)) ?? [];
+
 /** The share of the calendar that has been reached, collected or not. */
 export const shareReached = (rewards: Rewards): number =>
   rewards.length === 0 ? 0 : rewards.filter((reward) => !is('locked')(reward)).length / rewards.length;
@@ -55,3 +64,17 @@ export const isBonusCash = ({ data }: DailyLoginRewardDesc): boolean => data.wal
 /** These end a week or the month, and are celebrated. */
 export const isBigMilestone = ({ milestone }: DailyLoginRewardDesc): boolean =>
   milestone === 'week' || milestone === 'month';
+
+/** What an answer says that may be older than the last tap: a reward once collected stays collected. */
+export function withCollected(
+  progress: DailyLoginsQuestProgress,
+  rewardIDs: ReadonlySet<string>,
+): DailyLoginsQuestProgress {
+  const rewards = progress.rewards.map((reward) => {
+    const { acquiredReward: acquired } = reward;
+    return acquired && !acquired.claimed && rewardIDs.has(acquired.rewardID)
+      ? copy(reward, { acquiredReward: copy(acquired, { claimed: true }) })
+      : reward;
+  });
+  return copy(progress, { rewards });
+}

@@ -11,6 +11,8 @@ type TapAreaProps = TapOptions &
     readonly children?: ReactNode;
     /** Given for one that unfolds something: whether it has. */
     readonly isOpen?: boolean;
+    /** Given for one of several that can be chosen. */
+    readonly isPressed?: boolean;
     readonly className?: string | undefined;
     readonly style?: CSSProperties;
     readonly ref?: Ref<HTMLButtonElement>;
@@ -27,6 +29,7 @@ export function TrackedTapArea({ children, className, style, ref, ...props }: Ta
       className={classes(css.area, className)}
       aria-label={'label' in props ? props.label : undefined}
       aria-expanded={props.isOpen}
+      aria-pressed={props.isPressed}
       aria-busy={props.busy || undefined}
       disabled={!props.onTap && !props.onPress}
       {...tap}

@@ -17,6 +17,14 @@ test.each([
   ]).toEqual([usual, always, joined]);
 });
 
+test('as a clock it always has hours, minutes and seconds', () => {
+  expect([8985, 0, 100 * 3600].map((seconds) => countdownText(seconds, 'clock'))).toEqual([
+    '02:29:45',
+    '00:00:00',
+    '100:00:00',
+  ]);
+});
+
 test('a second that has begun counts as a whole one, and the past as none', () => {
   expect([59_200, 1, 0, -5000].map((left) => secondsLeft(left, 0))).toEqual([60, 1, 0, 0]);
 });

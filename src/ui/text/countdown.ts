@@ -2,8 +2,9 @@
  * - "usual": the two largest parts, and days alone: "1d", "1h 5m", "5m 0s", "9s"
  * - "seconds": always down to the seconds: "1h 5m 9s"
  * - "joined": every part that is above zero, and "0s" at the end: "1d 5m 0s"
+ * - "clock": "01:05:09"
  */
-export type CountdownForm = 'usual' | 'seconds' | 'joined';
+export type CountdownForm = 'usual' | 'seconds' | 'joined' | 'clock';
 
 /** Time left in words, from whole seconds. */
 export function countdownText(secondsLeft: number, form: CountdownForm = 'usual'): string {
@@ -15,6 +16,9 @@ export function countdownText(secondsLeft: number, form: CountdownForm = 'usual'
   if (form === 'joined') {
     const parts = [days && `${days}d`, hours && `${hours}h`, minutes && `${minutes}m`, `${seconds}s`];
     return parts.filter(Boolean).join(' ');
+  }
+  if (form === 'clock') {
+    return [days * 24 + hours, minutes, seconds].map((part) => String(part).padStart(2, '0')).join(':');
   }
   if (form === 'seconds') {
     const allHours = days * 24 + hours;

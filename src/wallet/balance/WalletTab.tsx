@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { usePageIsOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
@@ -17,8 +17,8 @@ import { WalletBody } from './WalletBody.tsx';
 import css from './WalletTab.module.css';
 import { walletStateNotifierProvider } from './walletState.ts';
 
-/** The player's money. */
-export default function WalletTab() {
+/** The player's money. `offer` stands above it. */
+export default function WalletTab({ offer }: { offer?: ReactNode }) {
   const container = useContainer();
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const refresh = () => {
@@ -42,6 +42,7 @@ export default function WalletTab() {
         <PlayerHead />
         <MIMOTicker />
         <WalletHistoryLink />
+        {offer && <div className={css.offer}>{offer}</div>}
         <WalletBody />
       </div>
     </PullToRefresh>

@@ -1,0 +1,103 @@
+import { apiProvider } from '../../api/client.ts';
+import { GraphqlErrorsException, RewardAlreadyClaimedException } from '../../api/failures.ts';
+import { sendOnce } from '../../api/sendOnce.ts';
+import { AsyncNotifier } from '../../container/notifier.ts';
+import { asyncNotifierProvider } from '../../container/providers.ts';
+import { isOnlineProvider } from '../../services/connectivity.ts';
+import { textsProvider } from '../../services/localization.ts';
+import { indianDayProvider } from '../../services/today.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import type { DailyLoginQuestReward, DailyLoginsQuestProgress } from '../dailyRewards.ts';
+import { claimReward, dailyLoginsQuestProgress } from '../operations.ts';
+import { withCollected } from '../rules/calendar.ts';
+
+/** A new day begins for all phones at once, and they do not ask all at once. */
+const ASK_WITHIN_MS = 5_000;
+/** The server pays a reward once, whoever asks again. So nobody has to wait long for a lost answer. */
+const LOOK_FOR_MS = 4_000;
+
+/** The player's daily rewards. */
+class RewardCalendarNotifier extends AsyncNotifier<DailyLoginsQuestProgress> {
+  readonly #collected = new Set<string>();
+  #isClaiming = false;
+
+  build(): Promise<DailyLoginsQuestProgress> {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    this.ref.onDispose(() => clearTimeout(timer));
+    this.ref.listen(indianDayProvider, (_, former) => {
+      clearTimeout(timer);
+      if (former) timer = setTimeout(() => this.refresh(), Math.random() * ASK_WITHIN_MS);
+    });
+    this.ref.listen(isOnlineProvider, ({ data: isOnline }) => {
+      if (isOnline && this.state.status === 'error') this.refresh();
+    });
+    return this.#read();
+  }
+
+  /** Never fails: what is known stays beside the error. */
+  refresh(): Promise<void> {
+    return this.load(() => this.#read());
+  }
+
+  /** True once the money is in the wallet, by this tap or by an earlier one. The player reads why when it is not. */
+  async claim({ desc: { day, milestone }, acquiredReward }: DailyLoginQuestReward): Promise<boolean> {
+    if (!acquiredReward || this.#isClaiming) return false;
+    const { rewardID } = acquiredReward;
+    const say = this.ref.read(textsProvider);
+    const isSameSession = this.begin('claim');
+    this.#isClaiming = true;
+    const outcome = await sendOnce(this.ref, {
+      action: 'claiming a daily reward',
+      send: () => this.#claim(rewardID),
+      hasHappened: async () => (await this.#read()).rewards.some(isCollected(rewardID)),
+      lookForMs: LOOK_FOR_MS,
+    });
+    this.#isClaiming = false;
+    if (!isSameSession()) return false;
+    const wasBefore = outcome.kind !== 'done' && outcome.error instanceof RewardAlreadyClaimedException;
+    if (wasBefore) showMessage(this.ref, say('dailyRewards.alreadyClaimed', day));
+    else if (outcome.kind !== 'done') {
+      showMessage(this.ref, say('dailyRewards.notClaimed', day));
+      return false;
+    }
+    this.#collected.add(rewardID);
+    const { data } = this.state;
+    if (data) this.state = { status: 'data', data: withCollected(data, this.#collected) };
+    moneyHasMoved(this.ref);
+    // The next calendar would take the place of the celebration.
+    if (milestone !== 'month') this.refresh();
+    return true;
+  }
+
+  /** The answer tells nothing that the calendar does not. */
+  async #claim(rewardID: string): Promise<void> {
+    try {
+      await this.ref.read(apiProvider).send(claimReward, { rewardID });
+    } catch (error) {
+      throw saysAlreadyClaimed(error) ? new RewardAlreadyClaimedException() : error;
+    }
+  }
+
+  async #read(): Promise<DailyLoginsQuestProgress> {
+    const userID = this.ref.read(currentUserStateNotifierProvider)?.id ?? '';
+    const progress = await this.ref.read(apiProvider).send(dailyLoginsQuestProgress, { userID });
+    return withCollected(progress, this.#collected);
+  }
+}
+
+const isCollected =
+  (rewardID: string) =>
+  ({ acquiredReward }: DailyLoginQuestReward): boolean =>
+    acquiredReward?.rewardID === rewardID && acquiredReward.claimed;
+
+const saysAlreadyClaimed = (error: unknown): boolean =>
+  error instanceof GraphqlErrorsException &&
+  error.errors.some(({ message }) => message.includes('reward already claimed'));
+
+export const rewardCalendarProvider = asyncNotifierProvider(
+  'rewardCalendarProvider',
+  RewardCalendarNotifier,
+  { keepAlive: true },
+);

@@ -1,0 +1,31 @@
+import type { Curve, Timeline } from '../../ui/motion/timeline.ts';
+import type { DayCondition } from '../rules/calendar.ts';
+
+const curve: Curve = [0.42, 0, 0.58, 1];
+const scene = (start: number) => (from: number, to: number) => ({ from, to, start, end: start + 500, curve });
+const first = scene(0);
+const second = scene(1000);
+const third = scene(2000);
+/** By then the picture has faded out. */
+export const UNSEEN_AT_MS = 500;
+
+const still = (value: number) => first(value, value);
+
+/**
+ * What happens on the popup's card when a reward is collected: what it came in makes room, the amount comes to the
+ * middle and grows, and both go back to their places. `away` tells how far they are from these, from 0 to 1.
+ * At time 0 it shows a day as it is.
+ */
+export function popupTimeline(condition: DayCondition) {
+  const isWaiting = condition === 'waiting';
+  const isCollected = condition === 'collected';
+  return {
+    assetOpacity: [first(1, 0), second(0, 1)],
+    away: [first(0, 1), second(1, 0)],
+    rewardScale: [first(1, 1.4), second(1.4, 1)],
+    collectCTAOpacity: isWaiting ? first(1, 0) : still(0),
+    collectedTextOpacity: isCollected ? still(1) : first(0, 1),
+    visitDailyRewardCTAOpacity: isWaiting ? second(0, 1) : still(1),
+    comeBackTomorrowOpacity: isCollected ? still(1) : third(0, 1),
+  } satisfies Timeline;
+}

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import type { Ref } from '../../container/ref.ts';
+import { navigationProvider } from '../../navigation/navigation.ts';
+import { readServerNow } from '../../services/clock.ts';
+import { sessionEpochProvider } from '../../services/sessionEpoch.ts';
+import { CloseButton } from '../../ui/controls/CloseButton.tsx';
+import { showPopup } from '../../ui/layers/popups.tsx';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import type { DailyLoginQuestReward, DailyLoginRewardDesc } from '../dailyRewards.ts';
+import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
+import { RewardTrack } from '../RewardTrack.tsx';
+import { conditionOf, isAnyWaiting, shareReached, todaysReward, weekWith } from '../rules/calendar.ts';
+import { DayCard } from './DayCard.tsx';
+import css from './showDailyRewardsPopup.module.css';
+
+/** What the player wants after it: to see a great day celebrated, or all his rewards. */
+type Wish = { readonly celebrate: DailyLoginRewardDesc } | 'visit';
+
+/** Greets the player with the week of his daily rewards. */
+export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
+  const session = ref.read(sessionEpochProvider);
+  const wish = await showPopup<Wish>(ref, (popup) => <Popup onClose={popup.close} />, {
+    ratio: 372 / 430,
+    figure: <Bringer />,
+  });
+  // Another player has not seen it.
+  if (ref.read(sessionEpochProvider) !== session) return;
+  const now = Temporal.Instant.fromEpochMilliseconds(readServerNow(ref)).toZonedDateTimeISO('UTC');
+  ref.notifier(ftueStateNotifierProvider).change({ dailyRewardsPopupLastSeen: now });
+  if (!wish) return;
+  const navigation = ref.read(navigationProvider);
+  if (wish === 'visit') navigation.go('home', { homeScreenTab: 'dailyRewards' });
+  else navigation.push('dailyRewardsCrowning', {}, { dailyReward: wish.celebrate, skipAnimation: true });
+}
+
+/** Has brought lunch, and stays for as long as there is some left. */
+function Bringer() {
+  const isWaiting = useProvider(rewardCalendarProvider, ({ data }) => !!data && isAnyWaiting(data.rewards));
+  return (
+    <Picture name={isWaiting ? 'rewards/delivery.svg' : 'rewards/delivered.svg'} className={css.bringer} />
+  );
+}
+
+function Popup({ onClose }: { onClose: (wish?: Wish) => void }) {
+  const say = useText();
+  const { status, data } = useProvider(rewardCalendarProvider);
+  const calendar = useNotifier(rewardCalendarProvider);
+  return (
+    <div className={css.popup}>
+      <CloseButton button="closePopup" className={css.close} onTap={() => onClose()} />
+      <h2 className={text.title}>{say('dailyRewards.title')}</h2>
+      <p className={css.line}>{say('dailyRewards.greeting')}</p>
+      {data && <Days rewards={data.rewards} onClose={onClose} />}
+      {!data && status === 'error' && <ErrorRetryView onRetry={() => calendar.refresh()} />}
+      {!data && status === 'loading' && <LogoLoader />}
+    </div>
+  );
+}
+
+interface DaysProps {
+  readonly rewards: readonly DailyLoginQuestReward[];
+  readonly onClose: (wish?: Wish) => void;
+}
+
+function Days({ rewards, onClose }: DaysProps) {
+  const say = useText();
+  // The day, not its reward: that may change while it is shown.
+  const [day, setDay] = useState(todaysReward(rewards)?.desc.day ?? 1);
+  const shown = rewards.find(({ desc }) => desc.day === day);
+  return (
+    <>
+      <RewardTrack
+        className={css.days}
+        label={say.plain('dailyRewards.title')}
+        share={shareReached(rewards)}
+        stations={weekWith(rewards, day).map((reward) => {
+          const { day: number, milestone } = reward.desc;
+          const isCollected = conditionOf(reward) === 'collected';
+          return {
+            number,
+            label: say.plain('dailyRewards.day', number),
+            state: isCollected ? 'done' : number === day ? 'now' : 'next',
+            isMarked: !isCollected && milestone !== 'none',
+            isTicked: isCollected,
+            isChosen: number === day,
+          };
+        })}
+        onChoose={setDay}
+      />
+      {shown && (
+        <DayCard
+          key={day}
+          reward={shown}
+          onVisit={() => onClose('visit')}
+          onCelebrate={() => onClose({ celebrate: shown.desc })}
+        />
+      )}
+    </>
+  );
+}

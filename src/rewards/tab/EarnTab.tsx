@@ -1,0 +1,31 @@
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
+import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
+import css from './EarnTab.module.css';
+import { RewardDays } from './RewardDays.tsx';
+import { useExplanation } from './useExplanation.ts';
+
+/** A reward for each day on which the player comes. */
+export default function EarnTab() {
+  const { status, data } = useProvider(rewardCalendarProvider);
+  const calendar = useNotifier(rewardCalendarProvider);
+  useExplanation();
+  const refresh = () => calendar.refresh();
+  return (
+    <PullToRefresh toEdges onRefresh={refresh}>
+      <div className={css.page}>
+        <Place name="places/earn.webp" height={300} fade={120} />
+        {data && <RewardDays rewards={data.rewards} />}
+        {!data && status === 'error' && <ErrorRetryView onRetry={refresh} />}
+        {!data && status === 'loading' && (
+          <div className={css.wait}>
+            <LogoLoader />
+          </div>
+        )}
+      </div>
+    </PullToRefresh>
+  );
+}
