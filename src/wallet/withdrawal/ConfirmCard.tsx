@@ -17,7 +17,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract } from '../../value/paise.ts';
 import css from './ConfirmCard.module.css';
 import { type Reason, reasonAgainst, typedAmount, upiIdIn, upiNameIn } from './rules.ts';
-import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { isAccountTyped, withdrawalNotifierProvider } from './withdrawal.ts';
 import { askBasisAgain, type WithdrawalBasis, withdrawalBasisProvider } from './withdrawalBasis.ts';
 import { isWithdrawing, type WalletType, WithdrawalRequest } from './withdrawalMachine.ts';
 import { refusalText, withdrawalSendingProvider } from './withdrawalSending.ts';
@@ -25,7 +25,7 @@ import { refusalText, withdrawalSendingProvider } from './withdrawalSending.ts';
 /** What will be sent, to whom, and what of it arrives. Gives way to the keyboard. */
 export function ConfirmCard({ wallet }: { wallet: WalletType }) {
   const basis = useProvider(withdrawalBasisProvider);
-  const hasAccount = useProvider(withdrawalNotifierProvider, ({ upi, upiName }) => !!(upi && upiName));
+  const hasAccount = useProvider(withdrawalNotifierProvider, isAccountTyped);
   const isKeyboardUp = useProvider(keyboardHeightProvider, ({ data }) => !!data);
   if (!hasAccount || isKeyboardUp) return null;
   return (
@@ -53,7 +53,7 @@ function Unread({ onRetry, children }: { onRetry: () => void; children: ReactNod
   );
 }
 
-function BasisUnread() {
+export function BasisUnread() {
   const say = useText();
   const container = useContainer();
   return <Unread onRetry={() => askBasisAgain(container)}>{say('walletScreen.withdrawNoLimits')}</Unread>;

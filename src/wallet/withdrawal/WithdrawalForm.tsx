@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField, type AppTextFormFieldProps } from '../../ui/controls/AppTextFormField.tsx';
 import { leaveField } from '../../ui/controls/leaveField.ts';
@@ -8,9 +7,10 @@ import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
+import { BasisUnread } from './ConfirmCard.tsx';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
 import css from './WithdrawalForm.module.css';
-import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { isAccountTyped, withdrawalNotifierProvider } from './withdrawal.ts';
 import { withdrawalBasisProvider } from './withdrawalBasis.ts';
 import { isWithdrawing } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
@@ -22,7 +22,7 @@ export function WithdrawalForm() {
   const form = useNotifier(withdrawalNotifierProvider);
   const { withdrawalAmount, upi, upiName, tds } = useProvider(withdrawalNotifierProvider);
   return (
-    <Board roomy className={css.form}>
+    <div className={css.form}>
       <Field
         label={say('walletScreen.withdAmt')}
         hint={say.plain('walletScreen.entAmt')}
@@ -62,7 +62,7 @@ export function WithdrawalForm() {
               : say('walletScreen.pleaseEntUpiN')
         }
       />
-    </Board>
+    </div>
   );
 }
 
@@ -70,7 +70,9 @@ export function WithdrawalForm() {
 function Limits() {
   const say = useText();
   const basis = useProvider(withdrawalBasisProvider);
+  const hasCard = useProvider(withdrawalNotifierProvider, isAccountTyped);
   const look = classes(text.small, text.soft, css.limits);
+  if (basis === 'error' && !hasCard) return <BasisUnread />;
   if (typeof basis !== 'object') return <p className={look} />;
   const { limits, known } = basis;
   const left = Math.max(0, limits.maxWithdrawalCountPerDay - known.withdrawalsToday);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
+import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -37,16 +38,18 @@ export default function WithdrawalScreen() {
       <PageHeader title={say('walletScreen.withdrawal')} />
       <div className={css.gate}>
         <FeaturePauseGate feature="withdrawal">
-          <KnownWallet>
-            <div className={css.content}>
-              <div className={css.view}>
-                <TDSWaivedBanner />
-                <Balance wallet={wallet} />
-                <WithdrawalForm />
-              </div>
-              <ConfirmCard wallet={wallet} />
+          <div className={css.content}>
+            <div className={css.view}>
+              <TDSWaivedBanner />
+              <Balance wallet={wallet} />
+              <Board roomy className={css.form}>
+                <KnownWallet>
+                  <WithdrawalForm />
+                </KnownWallet>
+              </Board>
             </div>
-          </KnownWallet>
+            <ConfirmCard wallet={wallet} />
+          </div>
         </FeaturePauseGate>
       </div>
     </RoofsPage>

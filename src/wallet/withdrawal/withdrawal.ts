@@ -92,4 +92,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
   }
 }
 
+/** Until then there is nothing to confirm. */
+export const isAccountTyped = ({ upi, upiName }: WithdrawalState): boolean => !!(upi && upiName);
+
 export const withdrawalNotifierProvider = notifierProvider('withdrawalNotifierProvider', WithdrawalNotifier);
