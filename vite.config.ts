@@ -40,6 +40,23 @@ const firstFiles: Plugin = {
   },
 };
 
+/**
+ * Most functions of the first script run before the first page is there. Unasked, the browser would leave each to
+ * the moment of its first call, on the thread that draws.
+ */
+const compileAtOnce: Plugin = {
+  name: 'tarvelin-compile-at-once',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk' && file.name === 'start')
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+      }
+    },
+  },
+};
+
 /** `--mode device` builds for the phone; everything else runs against the sandbox. */
 export default defineConfig(async ({ mode }) => ({
   plugins: [
@@ -47,6 +64,7 @@ export default defineConfig(async ({ mode }) => ({
     await prefresh(),
     sandboxServer(),
     firstFiles,
+    compileAtOnce,
     mode === 'device' ? deviceSettings : [playedPhone, operationsPage()],
     contentPolicy(),
   ],

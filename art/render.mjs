@@ -23,14 +23,20 @@ const forPictures = encoders('encodePicture.mjs');
 const forModules = encoders('encodeModule.mjs');
 const forSounds = encoders('encodeSound.mjs', 'hand/synth.mjs');
 
+/** Many phones are 720 pixels wide. They would decode more than twice the pixels that they show. */
+const forSmallPhones = pictures
+  .filter(({ path, size }) => size[0] === 1080 && path.endsWith('.webp'))
+  .map(({ path, svg }) => ({ file: `public/assets/${path.replace('.webp', '_720.webp')}`, svg, width: 720 }));
+
 const drawn = [
   ...pictures.map(({ path, svg }) => ({ file: `public/assets/${path}`, svg })),
+  ...forSmallPhones,
   ...launcherIcons,
 ];
 const results = [
-  ...drawn.map(({ file, svg }) => {
+  ...drawn.map(({ file, svg, width }) => {
     const drawing = svg();
-    return { file, hash: hashOf(drawing + forPictures), render: () => encodePicture(file, drawing) };
+    return { file, hash: hashOf(drawing + forPictures), render: () => encodePicture(file, drawing, width) };
   }),
   ...gameDrawings.map(({ file, drawings }) => {
     const drawn = Object.fromEntries(Object.entries(drawings).map(([name, draw]) => [name, draw()]));

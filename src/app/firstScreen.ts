@@ -1,13 +1,14 @@
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import type { Container } from '../container/container.ts';
+import { preparePicture } from '../ui/pictures/Picture.tsx';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
-import { prepareScreen } from './screenLoader.ts';
+import { loadScreen } from './screenLoader.ts';
 
 /** The stored session tells which screen comes after the splash, long before the data are there. */
 export async function prepareFirstScreen(container: Container): Promise<void> {
   const hasSession = await container.read(sessionManagerProvider).hasSession();
-  prepareScreen(hasSession ? 'home' : 'signIn');
-  if (!hasSession) return;
+  if (!hasSession) return preparePicture('places/sign_in.webp');
+  loadScreen('home').catch(() => {});
   // Home is full of amounts. Without it they would be set twice.
   document.fonts.load('800 1em Rupee', '₹').catch(() => {});
   const loading = import('../home/fillHome.ts');

@@ -36,5 +36,5 @@ export function loadScreen(name: PageName): Promise<void> {
 
 /** For a page that may be opened soon. If this fails, the page itself says so when it is opened. */
 export function prepareScreen(name: PageName): void {
-  loadScreen(pages.resolve({ name, params: {} }).name).catch(() => {});
+  requestIdleCallback(() => loadScreen(pages.resolve({ name, params: {} }).name).catch(() => {}));
 }

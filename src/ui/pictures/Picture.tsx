@@ -20,6 +20,20 @@ interface PictureProps {
 
 const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
 
+/** What is as wide as the stage has a second file, for phones with fewer pixels. */
+const sourcesOf = (name: PictureName) => {
+  const file = pictureAddress(name);
+  return name.endsWith('.webp') && pictures[name][0] === 1080
+    ? { srcset: `${file.replace('.webp', '_720.webp')} 720w, ${file} 1080w`, sizes: '100vw', src: file }
+    : { src: file };
+};
+
+/** Decodes a picture that is about to be shown, so that it stands there with the rest of its page. */
+export async function preparePicture(name: PictureName): Promise<void> {
+  const image = Object.assign(new Image(), sourcesOf(name));
+  await image.decode().catch(() => {});
+}
+
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
 /** A missing file leaves its place empty, without the browser's own sign for it. */
@@ -41,12 +55,11 @@ export function Picture({ name, width, tint, grey, label, className, style }: Pi
     aspectRatio: `${units} / ${height}`,
   };
   if (width !== undefined) size.width = `calc(${width} * var(--px))`;
-  const file = pictureAddress(name);
   if (!tint) {
     return (
       <img
         {...shared}
-        src={file}
+        {...sourcesOf(name)}
         alt=""
         draggable={false}
         style={{ ...size, ...style }}
@@ -54,7 +67,7 @@ export function Picture({ name, width, tint, grey, label, className, style }: Pi
       />
     );
   }
-  size['--file'] = `url("${file}")`;
+  size['--file'] = `url("${pictureAddress(name)}")`;
   size['--tint'] = tint;
   return <span {...shared} style={{ ...size, ...style }} />;
 }
