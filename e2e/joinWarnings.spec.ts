@@ -3,7 +3,6 @@ import { expect, type Page, test } from './app.ts';
 const KABIR = '+919000000001';
 const MEERA = '+919000000002';
 
-const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join this tournament' });
 const openDrawer = async (page: Page, card: RegExp) => {
   const duel = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: card }) });
   await duel.getByRole('button', { name: /^Join for/ }).click();

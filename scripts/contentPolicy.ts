@@ -37,6 +37,7 @@ export function contentPolicy(): Plugin {
           'img-src': ["'self'", 'data:', 'https:'],
           'font-src': ["'self'", 'data:'],
           'connect-src': ["'self'", ...servers(settings)],
+          'media-src': ["'self'", ...servers(settings)],
           'object-src': ["'none'"],
           'base-uri': ["'none'"],
           'form-action': ["'none'"],

@@ -58,5 +58,6 @@ export const contestPages = {
     parent: 'home',
     path: 'howToPlay',
     extra: needs<Readonly<Record<string, number | null>>>(),
+    load: () => import('./howToPlay/HowToPlayScreen.tsx'),
   },
 } as const satisfies PageRows;

@@ -5,12 +5,10 @@ import { useContainer } from '../container/react.ts';
 import type { BackgroundVolumeState } from '../models/user.ts';
 import type { Loop } from '../platform/audio.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { assetAddress } from '../services/assetAddress.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { isMusicMutedProvider } from '../services/musicMute.ts';
 import { ftueStateNotifierProvider } from './ftueState.ts';
-
-/** Where large files lie that are not part of the app. A build for the phone names it. */
-const assetHost = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
 
 const FADE_MS = 1000;
 
@@ -60,7 +58,7 @@ class BackgroundTrackPlayer {
 export function useBackgroundTrack(track: string): void {
   const container = useContainer();
   useEffect(() => {
-    const player = new BackgroundTrackPlayer(container, assetHost + track);
+    const player = new BackgroundTrackPlayer(container, assetAddress(track));
     return () => player.stop();
   }, [container, track]);
 }

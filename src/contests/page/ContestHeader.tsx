@@ -1,6 +1,8 @@
 import type { CSSProperties, RefObject } from 'react';
+import { useContainer } from '../../container/react.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
+import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { useIsScrolled } from '../../ui/lists/useIsScrolled.ts';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { Money } from '../../ui/text/Money.tsx';
@@ -11,6 +13,7 @@ import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { NotificationPermissionButton } from '../notices/NotificationPermissionButton.tsx';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { isOver } from '../rules/phases.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import css from './ContestHeader.module.css';
@@ -45,6 +48,7 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
         )}
         {special && <SpecialSupplySlotTag slot={special} />}
         {contest?.entry && <NotificationPermissionButton />}
+        {!(contest && isOver(contest)) && <HowToPlayKey contest={contest} />}
       </header>
       {contest && (
         <h1 className={css.name}>
@@ -52,6 +56,17 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
         </h1>
       )}
     </>
+  );
+}
+
+/** Offered from the beginning, so that the keys beside it keep their places. */
+function HowToPlayKey({ contest }: { contest: Contest | undefined }) {
+  const say = useText();
+  const container = useContainer();
+  const open = async (shown: Contest) =>
+    (await import('../howToPlay/showHowToPlay.tsx')).showHowToPlay(container, shown);
+  return (
+    <GlyphKey glyph="question" label={say.plain('howtoPlay')} onTap={contest && (() => open(contest))} />
   );
 }
 

@@ -7,6 +7,7 @@ import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import type { Contest } from '../../contest.ts';
+import { PlayFilmsKey } from '../../howToPlay/PlayFilmsKey.tsx';
 import { HeadsUpCommitmentNote } from '../../join/HeadsUpCommitmentNote.tsx';
 import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
 import { LeaveButton } from '../../join/LeaveButton.tsx';
@@ -51,7 +52,12 @@ const Note = ({ children }: { children: ReactNode }) => (
 function StartNote({ contest }: ContentProps) {
   const say = useText();
   const isNear = useServerTime((now) => startsWithinHalfAnHour(contest.startsAt, now));
-  return <Note>{say(isNear ? 'contest.getReady' : 'contest.startAfterLive')}</Note>;
+  return (
+    <div className={css.start}>
+      <Note>{say(isNear ? 'contest.getReady' : 'contest.startAfterLive')}</Note>
+      <PlayFilmsKey contest={contest} type="contest_detail" />
+    </div>
+  );
 }
 
 const PlayNote = ({ contest }: ContentProps) => (

@@ -1,0 +1,53 @@
+import type { Container } from '../../container/container.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
+import { showPopup } from '../../ui/layers/popups.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { PlayFilmsKey } from './PlayFilmsKey.tsx';
+import css from './showHowToPlay.module.css';
+
+/** What counts in a contest, and the way to its films. */
+export const showHowToPlay = (container: Container, contest: Contest): Promise<void> =>
+  showPopup(container, (popup) => <HowToPlay contest={contest} onClose={() => popup.close()} />, {
+    width: 380,
+    ratio: 1,
+  });
+
+function HowToPlay({ contest, onClose }: { contest: Contest; onClose: () => void }) {
+  const say = useText();
+  const map = mapOf(contest);
+  return (
+    <section className={css.popup}>
+      <header className={classes(surface.inset, css.band)}>
+        <Picture name={mapArt(map).page} className={css.place} />
+        <h2 className={classes(text.mega, text.inked)}>{say('contest.gameMode')}</h2>
+        <p className={classes(text.inked, css.upright)}>
+          <MarkupText
+            text={['contest.playMode', contest.maps[0]?.mode ?? 'classic-ranked']}
+            highlights={[text.amber, text.green, text.green]}
+          />
+        </p>
+        <p className={classes(text.inked, css.across)}>
+          <MarkupText text={['contest.playMap', mapName(map)]} highlight={text.amber} />
+        </p>
+      </header>
+      <PlayFilmsKey contest={contest} type="supported_game_mode" className={css.play ?? ''} />
+      <p className={classes(text.head, css.named)}>{say('howtoPlay')}</p>
+      <Picture name="contest/how_to_play.svg" className={css.player} />
+      <GlyphKey
+        glyph="close"
+        label={say.plain('kit.close')}
+        button="closePopup"
+        properties={{ type: 'how_to_play' }}
+        className={css.close ?? ''}
+        onTap={onClose}
+      />
+    </section>
+  );
+}
