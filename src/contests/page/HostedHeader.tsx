@@ -6,9 +6,9 @@ import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { MapChip } from '../card/CardHeader.tsx';
 import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
+import { mapName, mapOf } from '../rules/maps.ts';
 import css from './HostedHeader.module.css';
 import { StallHead } from './StallHead.tsx';
 
@@ -47,7 +47,7 @@ export function HostedHeader({ contest, view }: HostedHeaderProps) {
             {startLine === 'time' ? time : say('custom.started', time)}
           </Tag>
         )}
-        <MapChip contest={contest} />
+        <Tag>{mapName(mapOf(contest)).toUpperCase()}</Tag>
       </p>
       <p className={classes(text.small, text.inked)}>
         {markWords(say.plain('custom.createdBy', creator?.username || say.plain('custom.someone')))}
