@@ -5,7 +5,7 @@ const HINDI = JSON.stringify(JSON.stringify({ langCode: 'hi', countryCode: 'IN' 
 
 /** Names, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
 const NAMES =
-  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|English|Hinglish|Classic|Ranked|Erangel|Kabir|asha|abcd|AM|PM|K|L|[dhms])$/i;
+  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|asha|abcd|AM|PM|K|L|[dhms])$/i;
 
 /** Words in Latin letters that are seen or said within `scope`, and texts that are cut off at their side. */
 async function faultsOn(page: Page, scope = '#root'): Promise<readonly string[]> {
@@ -81,5 +81,31 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   expect(await faultsOn(page)).toEqual([]);
   await page.goto('/home/cashTransactions');
   await expect(page.getByText('पैसे निकाले').first()).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+});
+
+test('whoever makes a tournament in Hindi finds no English', async ({ page, openAs }) => {
+  const foot = page.getByRole('main').locator('footer').getByRole('button');
+  const goOn = async () => {
+    expect(await faultsOn(page)).toEqual([]);
+    await foot.click();
+    await page.waitForTimeout(650);
+  };
+  await openAs(PHONE, '/home/createCustomContest');
+  await expect(foot).toBeEnabled();
+  await key(page, 'यह कमाई कैसे होगी?').click();
+  expect(await faultsOn(page, '[role=dialog]')).toEqual([]);
+  await page.keyboard.press('Escape');
+  await key(page, 'बदलें').click();
+  await expect(page.getByText('आगे बढ़ने के लिए इनाम ठीक करें')).toBeVisible();
+  await key(page, 'सेव करें').click();
+  await goOn();
+  await page.getByRole('textbox').fill('Mohalla Cup');
+  for (const tier of ['Silver', 'Gold']) await key(page, tier).click();
+  await goOn();
+  await goOn();
+  await page.locator('[aria-expanded]').click();
+  await goOn();
+  await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();
   expect(await faultsOn(page)).toEqual([]);
 });

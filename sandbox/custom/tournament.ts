@@ -1,4 +1,4 @@
-import { readGroupLink } from '../../src/custom/rules/groupLink.ts';
+import { readGroupLink } from '../../src/contests/rules/groupLink.ts';
 import type { Account } from '../accounts/account.ts';
 import { type Tier, tiers } from '../accounts/tiers.ts';
 import { chance } from '../contests/chance.ts';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useNotifier } from '../../container/react.ts';
+import { GROUP_PLATFORMS, isAddress, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -11,20 +12,18 @@ import { openLink } from '../../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import { useDraft } from '../data/figures.ts';
-import { type GroupPlatform, isAddress, readGroupLink } from '../rules/groupLink.ts';
 import { MAX_LINKS } from '../rules/limits.ts';
 import css from './TournamentChatGroupSection.module.css';
 
-const CHATS: Readonly<Partial<Record<GroupPlatform, PictureName>>> = {
-  Discord: 'custom/discord.svg',
-  Whatsapp: 'custom/whatsapp.svg',
-  Telegram: 'custom/telegram.svg',
-};
+/** Those that the player is asked to open. */
+const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
+  'picture' in platform ? [[name, platform.picture] as const] : [],
+);
 
 /** Asks the organizer for a chat group, in which everybody who comes can talk. */
 export function TournamentChatGroupSection() {
@@ -49,7 +48,7 @@ export function TournamentChatGroupSection() {
             <p className={text.bold}>
               {say(
                 'custom.chatHow',
-                ...Object.entries(CHATS).map(([name, picture]) => (
+                ...CHATS.map(([name, picture]) => (
                   <Picture key={name} name={picture} label={name} className={css.sign} />
                 )),
               )}
@@ -71,11 +70,15 @@ function LinkEditor() {
   const [fault, setFault] = useState<Sentence>();
   const save = () => {
     const { groupLinks } = draft.state;
-    const link = readGroupLink(typed);
     if (!typed.trim()) return;
-    if (!link) return setFault([isAddress(typed) ? 'custom.invalidDomain' : 'custom.invalidUrl']);
     if (groupLinks.length >= MAX_LINKS) {
-      return showMessage(container, say.plain('custom.maxLinks', MAX_LINKS));
+      showMessage(container, say.plain('custom.maxLinks', MAX_LINKS));
+      return;
+    }
+    const link = readGroupLink(typed);
+    if (!link) {
+      setFault([isAddress(typed) ? 'custom.invalidDomain' : 'custom.invalidUrl']);
+      return;
     }
     if (!groupLinks.includes(link.url)) draft.change({ groupLinks: [...groupLinks, link.url] });
     setTyped('');
@@ -118,14 +121,13 @@ function GroupLinkChip({ link }: { link: string }) {
   const container = useContainer();
   const group = readGroupLink(link);
   if (!group) return null;
-  const sign = CHATS[group.platform];
   const open = () => {
     container.read(analyticsServiceProvider).trackButton('customContestGroupInviteLink', { url: group.url });
     openLink(container, group.url, group.platform, 'externalApplication');
   };
   return (
     <TrackedTapArea hasText onTap={open} className={css.link}>
-      {sign ? <Picture name={sign} className={css.sign} /> : <Glyph name="share" />}
+      {group.picture ? <Picture name={group.picture} className={css.sign} /> : <Glyph name="share" />}
       <span className={css.address}>{group.shown}</span>
     </TrackedTapArea>
   );

@@ -7,7 +7,6 @@ import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo, changed, withProposal } from '../customTournamentInfo.ts';
 import { creationOf } from './creationOf.ts';
 import { type Field, faultsOf } from './faults.ts';
-import { isAddress, readGroupLink } from './groupLink.ts';
 import { limitsOf } from './limits.ts';
 import { poolOf } from './pool.ts';
 import { atTime, onDayOf, startOf } from './start.ts';
@@ -119,20 +118,4 @@ test('a fresh draft is written as the phone keeps it', () => {
     supportedTiers: [],
     isPublicContest: true,
   });
-});
-
-test.each([
-  ['discord.gg/abc', 'https://discord.gg/abc', 'Discord'],
-  ['https://chat.whatsapp.com/Mohalla42', 'https://chat.whatsapp.com/Mohalla42', 'Whatsapp'],
-  ['http://t.me/cup', 'http://t.me/cup', 'Telegram'],
-  ['https://eu.west.discord.com/invite/a', 'https://eu.west.discord.com/invite/a', 'Discord'],
-  ['https://signal.group/#a', 'https://signal.group/#a', 'Website'],
-  ['mohalla chat', undefined, undefined],
-  ['javascript://discord.gg/x', undefined, undefined],
-  ['https://discord.gg.example.org', undefined, undefined],
-  ['https://discord.gg@example.org/a', undefined, undefined],
-  ['https://www.discord.com/invite/a', undefined, undefined],
-])('the group link "%s"', (text, url, platform) => {
-  expect(readGroupLink(text)).toEqual(url && expect.objectContaining({ url, platform }));
-  if (url) expect(isAddress(text)).toBe(true);
 });
