@@ -34,5 +34,10 @@ export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
     load: () => import('../rewards/tab/EarnTab.tsx'),
     loadMark: () => import('./RewardDot.tsx'),
   },
-  rewards: { picture: 'nav/refer.webp', label: 'navTabs.referral', event: 'viewedRewardScreen' },
+  rewards: {
+    picture: 'nav/refer.webp',
+    label: 'navTabs.referral',
+    event: 'viewedRewardScreen',
+    load: () => import('../referral/tab/ReferralTab.tsx'),
+  },
 };

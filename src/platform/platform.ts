@@ -4,6 +4,7 @@ import type { AudioPort } from './audio.ts';
 import type { ClipboardPort } from './clipboard.ts';
 import type { CodePatchesPort } from './codePatches.ts';
 import type { ConnectivityPort } from './connectivity.ts';
+import type { ContactsPort } from './contacts.ts';
 import type { CrashReporterPort } from './crashReporter.ts';
 import type { DevicePort } from './device.ts';
 import type { DocumentsPort } from './documents.ts';
@@ -38,6 +39,7 @@ export interface Platform {
   readonly clipboard: ClipboardPort;
   readonly codePatches: CodePatchesPort;
   readonly connectivity: ConnectivityPort;
+  readonly contacts: ContactsPort;
   readonly crashReporter: CrashReporterPort;
   readonly device: DevicePort;
   readonly documents: DocumentsPort;

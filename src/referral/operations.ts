@@ -1,8 +1,9 @@
 import { ID, mutation, query, Str } from '../api/operationRow.ts';
-import { PageArgs } from '../api/pagedList.ts';
-import { ReferralContactOptsList, ReferredV2UsersOpts } from '../models/inputs.ts';
-import { anything, maybe, secret } from '../models/kit/kinds.ts';
+import { PageArgs, pageOf } from '../api/pagedList.ts';
+import { ReferralContactOptsList, ReferredV2UsersOpts, UserContactInfo } from '../models/inputs.ts';
+import { anything, inside, items, maybe, secret } from '../models/kit/kinds.ts';
 import { TarvelinUser } from '../models/user.ts';
+import { ReferralBenefits, UserReferralStats, UserReferralV2 } from './referrals.ts';
 
 export const userReferralv2Stats = query(
   'userReferralv2Stats',
@@ -16,7 +17,7 @@ export const userReferralv2Stats = query(
       firstDepositMade
     }
   `,
-  anything,
+  UserReferralStats,
 );
 
 export const myReferredV2Users = query(
@@ -43,7 +44,7 @@ export const myReferredV2Users = query(
       }
     }
   `,
-  anything,
+  inside('referredv2Users', pageOf(UserReferralV2)),
 );
 
 export const referralv2Benefits = query(
@@ -56,7 +57,7 @@ export const referralv2Benefits = query(
       firstTournamentPlayedReward
     }
   `,
-  anything,
+  ReferralBenefits,
 );
 
 export const nudgeReferredUserv2 = mutation(
@@ -74,7 +75,7 @@ export const checkContactsForReferral = query(
   'checkContactsForReferral',
   { contacts: ReferralContactOptsList },
   'checkContactsForReferral(contacts: $contacts) { name phoneNumber }',
-  anything,
+  items(UserContactInfo),
 );
 
 export const UserByReferralCode = query(

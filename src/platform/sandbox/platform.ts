@@ -4,6 +4,7 @@ import { audio } from './audio.ts';
 import { clipboard } from './clipboard.ts';
 import { codePatches } from './codePatches.ts';
 import { connectivity } from './connectivity.ts';
+import { contacts } from './contacts.ts';
 import { crashReporter } from './crashReporter.ts';
 import { device } from './device.ts';
 import { documents } from './documents.ts';
@@ -34,6 +35,7 @@ export const platform: Platform = {
   clipboard,
   codePatches,
   connectivity,
+  contacts,
   crashReporter,
   device,
   documents,

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Fragment, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Virtualizer } from 'virtua';
 import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
 import type { Provider } from '../../container/providers.ts';
@@ -7,7 +7,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { BusyDots } from '../controls/BusyDots.tsx';
 import { ErrorRetryView } from './ErrorRetryView.tsx';
 import css from './PagedListView.module.css';
-import { scrollParent } from './scrollParent.ts';
+import { useScrollPlace } from './useScrollPlace.ts';
 
 interface PagedRowsViewProps<T, Row> {
   readonly list: Provider<InfiniteScrollDataState<T>, { loadNextPage(): Promise<void> }>;
@@ -94,23 +94,4 @@ function useLoader(list: Provider<unknown, { loadNextPage(): Promise<void> }>) {
   const [loader] = useState(() => ({ notifier, loadNextPage: () => void loader.notifier.loadNextPage() }));
   loader.notifier = notifier;
   return loader;
-}
-
-/** The screen's scroll view, and how far below its beginning the list begins. */
-function useScrollPlace(place: React.RefObject<HTMLElement | null>) {
-  const [found, setFound] = useState<readonly [HTMLElement | undefined, number]>([undefined, 0]);
-  useLayoutEffect(() => {
-    const element = place.current!;
-    const scroll = scrollParent(element);
-    const measure = () => {
-      const above = element.getBoundingClientRect().top - scroll.getBoundingClientRect().top;
-      const margin = Math.round(above + scroll.scrollTop);
-      setFound((last) => (last[0] === scroll && last[1] === margin ? last : [scroll, margin]));
-    };
-    measure();
-    const observer = new ResizeObserver(measure);
-    for (const child of scroll.children) observer.observe(child);
-    return () => observer.disconnect();
-  }, [place]);
-  return found;
 }

@@ -1,0 +1,48 @@
+import { UserContactInfo } from '../../models/inputs.ts';
+import type { RecordOf } from '../../models/kit/record.ts';
+import type { PhoneContact } from '../../platform/contacts.ts';
+import { phoneNumberOf } from './phoneNumberOf.ts';
+
+export type Contact = RecordOf<typeof UserContactInfo>;
+/** By the first letters of the names, in the order in which they come. */
+export type ContactGroups = ReadonlyMap<string, readonly Contact[]>;
+
+const WITHOUT_NAME = '#';
+
+/** An entry for each number of each contact. A contact without numbers cannot be invited. */
+export const entriesOf = (contacts: readonly PhoneContact[]): readonly Contact[] =>
+  contacts.flatMap(({ name, numbers }) =>
+    [...new Set(numbers.map(phoneNumberOf))]
+      .filter((phoneNumber) => phoneNumber !== '')
+      .map((phoneNumber) => UserContactInfo({ name, phoneNumber })),
+  );
+
+/** A letter may be made of several signs, as in Hindi. */
+const letters = new Intl.Segmenter('en', { granularity: 'grapheme' });
+
+function titleOf({ name }: Contact): string {
+  const [first] = letters.segment(name.trim());
+  return first?.segment.toUpperCase() ?? WITHOUT_NAME;
+}
+
+export function groupContacts(contacts: readonly Contact[]): ContactGroups {
+  const groups = new Map<string, Contact[]>();
+  for (const contact of contacts) {
+    const title = titleOf(contact);
+    const group = groups.get(title);
+    if (group) group.push(contact);
+    else groups.set(title, [contact]);
+  }
+  return groups;
+}
+
+/** Those whose names hold the text. Groups without any are left out. */
+export function filterContactsByName(groups: ContactGroups, partialName: string): ContactGroups {
+  const wanted = partialName.trim().toUpperCase();
+  if (wanted === '') return groups;
+  const found = [...groups].map(
+    ([title, contacts]) =>
+      [title, contacts.filter(({ name }) => name.toUpperCase().includes(wanted))] as const,
+  );
+  return new Map(found.filter(([, contacts]) => contacts.length > 0));
+}

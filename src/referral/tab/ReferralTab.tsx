@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { openTabProvider } from '../../navigation/openTab.ts';
+import { trackEvent } from '../../services/analytics.ts';
+import { onReturn } from '../../services/onReturn.ts';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
+import {
+  FRIEND_STEPS,
+  referralBenefitsProvider,
+  referralStatsProvider,
+  referredFriendsProvider,
+} from '../data/referredFriends.ts';
+import { remindersProvider } from '../data/reminders.ts';
+import { InviteRow } from './InviteRow.tsx';
+import { MyReferrals } from './MyReferrals.tsx';
+import css from './ReferralTab.module.css';
+import { StepsOfFriends } from './StepsOfFriends.tsx';
+
+/** What friends bring, and how far each of them has come. */
+export default function ReferralTab() {
+  const container = useContainer();
+  const isOpen = useProvider(openTabProvider, (tab) => tab === 'rewards');
+  const refresh = async () => {
+    container.invalidate(referralStatsProvider);
+    const lists = FRIEND_STEPS.map((step) => container.notifier(referredFriendsProvider({ step })));
+    await Promise.all(lists.map((list) => list.reloadFirstPage()));
+    container.notifier(remindersProvider).forget();
+  };
+  // Friends take their steps while one is elsewhere.
+  const isSeen = usePageIsOnTop() && isOpen;
+  const onSeen = useEffectEvent(refresh);
+  useEffect(() => {
+    if (!isSeen) return;
+    onSeen();
+    return onReturn(container, () => onSeen());
+  }, [container, isSeen]);
+  const pull = () => {
+    trackEvent(container, 'pullDownToRefresh', { page: 'referral' });
+    container.invalidate(referralBenefitsProvider);
+    return refresh();
+  };
+  return (
+    <PullToRefresh toEdges onRefresh={pull}>
+      <div className={css.page}>
+        <Place name="places/roofs.svg" height={400} fade={90} />
+        <StepsOfFriends />
+        <InviteRow />
+        <MyReferrals />
+      </div>
+    </PullToRefresh>
+  );
+}
