@@ -43,6 +43,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
           )}
         </div>
       )}
+      {contest.state === 'paused' && contest.entry && <p className={css.body}>{say('contest.placeKept')}</p>}
       {hasInfoStrip && <ContestSummaryCard contest={contest} />}
     </Board>
   );
