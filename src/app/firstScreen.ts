@@ -9,6 +9,7 @@ export async function prepareFirstScreen(container: Container): Promise<void> {
   const hasSession = await container.read(sessionManagerProvider).hasSession();
   if (!hasSession) return preparePicture('places/sign_in.webp');
   loadScreen('home').catch(() => {});
+  preparePicture('places/roofs.svg');
   // Home is full of amounts. Without it they would be set twice.
   document.fonts.load('800 1em Rupee', '₹').catch(() => {});
   const loading = import('../home/fillHome.ts');

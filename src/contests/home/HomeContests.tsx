@@ -39,21 +39,19 @@ export function HomeContests() {
   );
   const isPlaced = useIsPlaced();
   return (
-    <div className={classes(css.contests, !hasOwn && css.low)}>
-      {isPlaced ? (
+    <div className={classes(css.contests, !hasOwn && css.low, !isPlaced && css.empty)}>
+      {isPlaced && (
         <>
           <ActiveContestTile />
           <ContestModeBoxes />
           <JoinableContests onRetry={refresh} />
         </>
-      ) : (
-        <Waiting />
       )}
     </div>
   );
 }
 
-const PLACED_AFTER_MS = 1500;
+const PLACED_AFTER_MS = 1000;
 
 /** The player's own contests push all others down, so these wait for them a little. */
 function useIsPlaced(): boolean {
