@@ -1,4 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
+import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { readServerNow } from '../../services/clock.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -44,6 +45,8 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
     const notifier = container.notifier(customTournamentInfoNotifierProvider);
     const limits = container.read(limitsProvider);
     const now = readServerNow(container);
+    const told = properties(notifier.state, container.read(startProvider));
+    container.read(analyticsServiceProvider).trackButton(button, told);
     // Time has passed since the last frame, or since an hour ago.
     const faults = faultsOf(notifier.state, now, limits);
     const toMend = step === 'preview' ? stepToMend(faults) : fields.some((field) => faults[field]) && step;
@@ -68,16 +71,7 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
           <MarkupText text={[note]} highlight={text.amber} />
         </p>
       )}
-      <OutlinedButton
-        width="wide"
-        busy={isBusy}
-        button={button}
-        properties={properties(
-          container.read(customTournamentInfoNotifierProvider),
-          container.read(startProvider),
-        )}
-        onTap={isOff ? undefined : goOn}
-      >
+      <OutlinedButton width="wide" busy={isBusy} onTap={isOff ? undefined : goOn}>
         {say(key)}
       </OutlinedButton>
     </footer>

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
 import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
@@ -7,7 +7,6 @@ import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -26,8 +25,16 @@ function Stall() {
   const key = usePreparedPage('createCustomContest');
   const section = useRef<HTMLElement>(null);
   const [wasSeen, setWasSeen] = useState(false);
-  const isSeen = useIsSeen(section, 0.1, !wasSeen);
-  if (isSeen) setWasSeen(true);
+  useEffect(() => {
+    // Nobody asks for the player's tournaments before he has come down here.
+    const sight = new IntersectionObserver((seen) => {
+      if (!seen.some(({ isIntersecting }) => isIntersecting)) return;
+      setWasSeen(true);
+      sight.disconnect();
+    });
+    sight.observe(section.current!);
+    return () => sight.disconnect();
+  }, []);
   return (
     <section ref={section} className={css.section}>
       <Board>
