@@ -2,6 +2,7 @@ import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { flightFrom } from '../../ui/motion/useFlight.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './ContestModeBoxes.module.css';
 import { type ContestModeStyle, contestModeStyles, contestModes } from './contestModes.ts';
@@ -28,8 +29,10 @@ function ContestModeBox({ style }: { style: ContestModeStyle }) {
       className={classes(surface.board, surface.lift, css.box)}
       onTap={() => navigation.push('contestMode', { type: style })}
     >
-      <ModeSign style={style} className={css.sign} />
-      <span className={css.title}>{say(contestModes[style].title)}</span>
+      <ModeSign style={style} className={css.sign} {...flightFrom(`${style} sign`)} />
+      <span className={css.title} {...flightFrom(`${style} title`)}>
+        {say(contestModes[style].title)}
+      </span>
     </TrackedTapArea>
   );
 }

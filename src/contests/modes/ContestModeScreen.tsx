@@ -8,6 +8,7 @@ import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useFlight } from '../../ui/motion/useFlight.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
@@ -49,15 +50,19 @@ export default function ContestModeScreen() {
 function Head({ style }: { style: ContestModeStyle }) {
   const say = useText();
   const { title, subtitle, place } = contestModes[style];
+  const name = useFlight<HTMLHeadingElement>(`${style} title`);
+  const sign = useFlight<HTMLSpanElement>(`${style} sign`);
   return (
     <header className={css.head}>
       <Place name={place} height={178} fade={0} className={css[style]} />
       <AppBackButton />
       <div className={css.words}>
-        <h1 className={classes(text.mega, text.inked)}>{say(title)}</h1>
+        <h1 ref={name} className={classes(text.mega, text.inked, css.title)}>
+          {say(title)}
+        </h1>
         <p className={text.inked}>{say(subtitle)}</p>
       </div>
-      <ModeSign style={style} className={css.sign} />
+      <ModeSign ref={sign} style={style} className={css.sign} />
     </header>
   );
 }

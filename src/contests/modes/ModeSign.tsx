@@ -1,18 +1,19 @@
+import type { Ref } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { type ContestModeStyle, contestModes } from './contestModes.ts';
 import css from './ModeSign.module.css';
 
+interface ModeSignProps {
+  readonly style: ContestModeStyle;
+  readonly className?: string | undefined;
+  readonly ref?: Ref<HTMLSpanElement>;
+}
+
 /** The emblem of one kind of contest. How many times a fee may come back is text, as it may change. */
-export const ModeSign = ({
-  style,
-  className,
-}: {
-  style: ContestModeStyle;
-  className?: string | undefined;
-}) => (
-  <span className={classes(css.sign, className)} aria-hidden="true">
+export const ModeSign = ({ style, className, ref, ...flight }: ModeSignProps) => (
+  <span ref={ref} className={classes(css.sign, className)} aria-hidden="true" {...flight}>
     <Picture name={contestModes[style].sign} className={css.picture} />
     {style === 'multiplier' && (
       <span className={css.times}>

@@ -1,0 +1,42 @@
+import { expect, test } from './app.ts';
+
+const KABIR = '+919000000001';
+
+test('only the large prizes stay, also after a look at one of them, until a tap brings all back', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home');
+  // The greeting of the day.
+  await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
+  await page.waitForTimeout(1500);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Mega', exact: true }).click();
+
+  const pools = async () => {
+    const names = await page
+      .getByRole('listitem')
+      .getByRole('button', { name: /prize pool/ })
+      .evaluateAll((cards) => cards.filter((card) => !card.closest('[inert]')).map((card) => card.ariaLabel));
+    return names.map((name) => Number(/₹([\d,]+)/.exec(name ?? '')?.[1]?.replaceAll(',', '')));
+  };
+  await expect.poll(pools).toHaveLength(5);
+  await page.getByRole('button', { name: 'Filter by' }).click();
+  await page.getByRole('radio', { name: '> ₹10K' }).click();
+  await page.getByRole('button', { name: 'Apply' }).click();
+  await expect.poll(pools).toEqual([25_000, 100_000]);
+
+  await page.getByRole('button', { name: /Nusa/ }).click();
+  await expect(page.getByRole('heading', { name: 'Nusa ₹25,000' })).toBeVisible();
+  await sandbox.control('forgetRequests');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Mega' })).toBeVisible();
+  expect(await pools()).toEqual([25_000, 100_000]);
+  await page.waitForTimeout(500);
+  const sent = await sandbox.control<{ operation: string }[]>('requests');
+  expect(sent.filter(({ operation }) => operation === 'modeBasedContests')).toEqual([]);
+
+  await page.getByRole('button', { name: 'Remove > ₹10K' }).click();
+  await expect.poll(pools).toHaveLength(5);
+});
