@@ -61,10 +61,11 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   expect(await faultsOn(page)).toEqual([]);
 
   await page.goto('/home/tournament?id=1006');
-  await page.getByRole('button', { name: '₹100 ₹70' }).click();
-  await expect(key(page, 'जुड़ें')).toBeVisible();
+  await page.getByRole('button', { name: '₹70 में जुड़ें' }).click();
+  const join = page.getByRole('dialog').getByRole('button', { name: '₹70 में जुड़ें' });
+  await expect(join).toBeVisible();
   expect(await faultsOn(page)).toEqual([]);
-  await key(page, 'जुड़ें').click();
+  await join.click();
   await expect(key(page, 'बाहर आएँ')).toBeVisible();
   expect(await faultsOn(page)).toEqual([]);
 

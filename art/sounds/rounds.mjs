@@ -30,7 +30,6 @@ const tick = {
 /** A gong, and the hall behind it. */
 const end = {
   length: 1.1,
-  bitrate: 48,
   notes: [
     { tone: 'D3', from: 'E3', slide: 0.05, length: 1.05, fall: 3.5 },
     { tone: 'A4', wave: 'triangle', length: 0.9, volume: 0.35, fall: 4 },
