@@ -42,7 +42,7 @@ try {
           await page.goto(
             `${address}?piece=${piece}&state=${state}&frame=${title}#still&${words}&${switches}`,
           );
-          await page.locator('#stage section').first().waitFor();
+          await page.locator('#stage section').first().waitFor({ state: 'attached' });
           await page.evaluate(() => document.fonts.ready);
         };
         await open('', '');
@@ -56,13 +56,23 @@ try {
           goesOn = await scrollTo(screen);
           await draw(screen || '');
         }
-        const openers = await page
-          .locator('[data-switches] > section:has(button)')
-          .evaluateAll((sections) => sections.map(({ ariaLabel }) => ariaLabel));
+        // What a state opens over the page: the state is drawn once more, alone.
+        const openers = await page.locator('[data-switches] > section').evaluateAll(async (sections) => {
+          const layers = () => document.querySelectorAll('#stage [aria-modal]').length;
+          const found = [];
+          for (const section of sections) {
+            const before = layers();
+            section.querySelector('button')?.click();
+            await new Promise((drawn) => setTimeout(drawn, 50));
+            if (layers() > before) found.push(section.ariaLabel);
+          }
+          return found;
+        });
         for (const state of openers) {
           await open(state, 'open');
+          await page.locator('#stage [aria-modal]').waitFor();
           await page.waitForTimeout(100);
-          if (await page.locator('#stage [aria-modal]').count()) await draw(state);
+          await draw(state);
         }
       }
       await page.close();

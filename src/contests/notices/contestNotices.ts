@@ -3,7 +3,7 @@ import type { DueLayer } from '../../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
 import { isDue, noteDone } from '../../services/once.ts';
-import { stageElement } from '../../ui/stageElement.ts';
+import { isHeldAcross } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { Contest } from '../contest.ts';
@@ -71,11 +71,10 @@ const isInReview = ({ entry, state }: Contest): boolean => entry !== null && sta
 
 function viewerOf(ref: Reader): Viewer {
   const permission = ref.read(notificationPermissionStatusProvider).data;
-  const { offsetWidth, offsetHeight } = stageElement();
   return {
     userId: ref.read(currentUserStateNotifierProvider)?.id,
     isInvited: ref.read(isInvitedUserNotifierProvider),
-    isUpright: offsetWidth <= offsetHeight,
+    isUpright: !isHeldAcross(),
     mayNotify: permission && permission === 'granted',
     awaitsIntro:
       ref.read(remoteConfigServiceProvider).getBool('enable_transparency_intro') &&

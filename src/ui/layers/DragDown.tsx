@@ -1,5 +1,6 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useDrag } from '../controls/useDrag.ts';
+import { isHeldAcross } from '../stageElement.ts';
 
 interface DragDownProps {
   readonly children: ReactNode;
@@ -9,7 +10,7 @@ interface DragDownProps {
   readonly onDown?: (() => void) | undefined;
 }
 
-/** Follows a finger that pulls it down, and springs back when it was not meant. */
+/** Follows a finger that pulls it down, and springs back when it was not meant. Held across, it comes from the side. */
 export function DragDown({ children, className, style, onDown }: DragDownProps) {
   const sheet = useRef<HTMLDivElement>(null);
   const moveTo = (distance: number, transition: string) =>
@@ -17,8 +18,9 @@ export function DragDown({ children, className, style, onDown }: DragDownProps) 
   useDrag(
     sheet,
     onDown && {
-      onMove: (distance) => moveTo(distance, 'none'),
+      onMove: (distance) => !isHeldAcross() && moveTo(distance, 'none'),
       onEnd: (distance) => {
+        if (isHeldAcross()) return;
         if (distance > sheet.current!.offsetHeight / 4) onDown();
         else moveTo(0, 'transform var(--release)');
       },
