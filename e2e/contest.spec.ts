@@ -36,6 +36,7 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await entry.click();
 
   await expect(card(page)).toContainText(/1\d\/50/);
+  await expect(card(page)).toContainText("YOU'RE IN");
   await expect(page.getByText('Start your game AFTER tournament is LIVE')).toBeVisible();
   const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest, phone: KABIR, points: 9000 });
   const enter = (state: string) => sandbox.control('setContest', { contest: id, state });
@@ -46,6 +47,7 @@ test('a contest runs from its first places to the prize before the eyes of its p
 
   await enter('live');
   await expect(card(page)).toContainText('LIVE');
+  await expect(page.getByText('Start your game now!')).toBeVisible();
   await expect(ownRow(page)).toContainText('Kabir');
   await enter('in_review');
   await expect(card(page)).toContainText('REVIEW');

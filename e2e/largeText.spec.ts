@@ -24,7 +24,7 @@ test('on a small phone with large text, in Hindi, no word is lost', async ({ pag
     '',
     '?homeScreenTab=wallet',
     '/settings',
-    '/contestMode',
+    '/contestMode?type=head2head',
     '/addCash',
     '/withdrawal',
     '/kycPro',
