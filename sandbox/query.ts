@@ -35,12 +35,15 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
   });
   // What lives by itself would else stand still until somebody asks.
   sandbox.updates.whileConnected(() => world.events.play());
-  for (const part of parts)
-    for (const [name, run] of Object.entries(part.commands ?? {}))
+  for (const { commands = {}, files = {} } of parts) {
+    for (const [name, run] of Object.entries(commands))
       sandbox.command(name, (args) => {
         world.events.play();
         return run(args, world);
       });
+    for (const [path, answer] of Object.entries(files))
+      sandbox.route(path, (request) => answer(request, world));
+  }
 
   const yoga = createYoga<object, Asked>({
     schema,

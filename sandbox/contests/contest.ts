@@ -1,4 +1,5 @@
 import type { Account } from '../accounts/account.ts';
+import type { PlayedGame } from './games.ts';
 import type { Plan } from './plans.ts';
 
 export type ContestState =
@@ -25,8 +26,10 @@ export interface Player {
   readonly requestID: string | null;
   /** From 0 to 1: how well the player does. */
   skill: number;
-  /** Said by a command, instead of what the player would have reached. */
-  points?: number;
+  /** Given by a command, in place of those that the player would have played. */
+  games?: readonly PlayedGame[];
+  /** Given by a command, beside them. */
+  extraGame?: PlayedGame;
   disqualification?: {
     readonly banned: boolean;
     readonly longReason: string;

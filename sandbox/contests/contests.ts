@@ -16,8 +16,9 @@ import {
   type Player,
   placesLeft,
 } from './contest.ts';
+import { BEAT } from './games.ts';
 import { type Plan, plans } from './plans.ts';
-import { BEAT, type Standing, standings } from './standings.ts';
+import { type Standing, standings } from './standings.ts';
 
 /** A contest that is opened again after its start begins this much later. */
 const RESTART = 20 * 60_000;

@@ -6,9 +6,11 @@ import type { World } from '../world.ts';
 import { conflictFor } from './conflicts.ts';
 import { type Contest, type ContestState, isOver, isWaiting, type Player } from './contest.ts';
 import { topicOf } from './contests.ts';
+import { type GivenGame, gamesOf, givenGame, givenGames } from './games.ts';
 import { groupsFor, isOffered, slotDescriptions } from './groups.ts';
+import { guardianImage } from './guardianImage.ts';
 import { type JoinCourse, type JoinRequest, planOf, usualCourse } from './joins.ts';
-import { configSeenBy, seenBy } from './view.ts';
+import { asSession, configSeenBy, seenBy } from './view.ts';
 
 const asRequest = ({ id, createdAt, state, errorReason }: JoinRequest) => ({
   id,
@@ -47,6 +49,12 @@ export const contestsPart: Part = {
       const cashBattle = request.state === 'assigned' ? seenBy(world, request.contest, viewer) : null;
       return { ...asRequest(request), cashBattle };
     },
+    getCashBattleUser: ({ cashbattleID, userID }, { world }) => {
+      const contest = world.contests.need(cashbattleID);
+      const player = contest.players.get(userID);
+      const games = player && !isWaiting(contest.state) ? gamesOf(contest, player, world.now()) : [];
+      return { user: world.accounts.find(userID), gameSessionsv3: games.map(asSession).reverse() };
+    },
     getContestPromotionTheme: (_, { world }) => ({
       theme: world.contests.theme,
       slotGroupDescriptions: slotDescriptions(world.now()),
@@ -74,6 +82,7 @@ export const contestsPart: Part = {
       return world.changes.follow(topicOf(contest), () => seenBy(world, contest, viewer));
     },
   },
+  files: { '/guardian_image': guardianImage },
   userFields: {
     upcomingCashBattles: ownContests(isUpcoming),
     liveCashBattles: ownContests((contest) => !isUpcoming(contest) && !isOver(contest.state)),
@@ -107,12 +116,33 @@ export const contestsPart: Part = {
       else world.contests.changed(contest);
       return { id: contest.id };
     },
-    /** { contest, phone, points?, disqualification? }: puts somebody into a contest without a fee, or changes their entry. */
-    setPlayer: ({ contest: name, phone, ...changes }, world) => {
+    /**
+     * { contest, phone, points?, disqualification? }: puts somebody into a contest without a fee, or changes their
+     * entry. The points are those of one more game.
+     */
+    setPlayer: ({ contest: name, phone, points, ...changes }, world) => {
       const contest = contestCalled(world, name);
       const account = whoHas(world, phone);
+      const extraGame =
+        points === undefined
+          ? undefined
+          : givenGame(contest, account, { points: Number(points) }, 'extra', world.now());
       const known = contest.players.get(account.id);
-      world.contests.put(contest, account, { ...known, ...(changes as Partial<Player>) });
+      world.contests.put(contest, account, {
+        ...known,
+        ...(extraGame && { extraGame }),
+        ...(changes as Partial<Player>),
+      });
+      return { id: contest.id };
+    },
+    /** { contest, phone, games: [{ points, kills?, position?, cancelled? }] }: all that a player has played, oldest first. */
+    setGames: ({ contest: name, phone, games }, world) => {
+      const contest = contestCalled(world, name);
+      const player = contest.players.get(whoHas(world, phone).id);
+      if (!player) throw new Refusal(`${phone} is not in this contest`);
+      player.games = givenGames(contest, player.account, games as readonly GivenGame[], world.now());
+      player.extraGame = undefined;
+      world.contests.changed(contest);
       return { id: contest.id };
     },
     /** { contest, count } */

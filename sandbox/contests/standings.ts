@@ -1,29 +1,20 @@
 import { type Contest, isWaiting, type Player } from './contest.ts';
+import { type GameSum, gamesOf, sumOf } from './games.ts';
 import { prizesFor, rewardOf } from './prizes.ts';
 
-/** Points move this often. */
-export const BEAT = 3000;
-
-export interface Standing {
+export interface Standing extends GameSum {
   readonly player: Player;
   readonly rank: number;
-  readonly points: number;
-  readonly kills: number;
-  readonly topTens: number;
-  readonly topOnes: number;
   /** Rupees that the rank would win. */
   readonly reward: number;
 }
 
-/**
- * Who stands where at a time. Nobody scores: how far a player has come follows from the time and their skill. Of
- * equals, whoever joined first stands first.
- */
+/** Who stands where at a time, by the sum of their games. Of equals, whoever joined first stands first. */
 export function standings(contest: Contest, now: number): Standing[] {
   if (isWaiting(contest.state)) return [];
   const prizes = prizesFor(contest.plan, contest.players.size);
   return [...contest.players.values()]
-    .map((player) => ({ player, ...scoreOf(contest, player, now) }))
+    .map((player) => ({ player, ...sumOf(gamesOf(contest, player, now), contest.plan.map) }))
     .sort(
       (a, b) =>
         Number(Boolean(a.player.disqualification)) - Number(Boolean(b.player.disqualification)) ||
@@ -34,16 +25,4 @@ export function standings(contest: Contest, now: number): Standing[] {
       rank: place + 1,
       reward: score.player.disqualification ? 0 : rewardOf(prizes, place + 1),
     }));
-}
-
-function scoreOf({ startsAt, endsAt }: Contest, { skill, points }: Player, now: number) {
-  const played = Math.max(0, Math.floor((Math.min(now, endsAt) - startsAt) / BEAT) * BEAT);
-  const reached = (played / (endsAt - startsAt)) * (0.2 + skill);
-  const kills = Math.floor(reached * 40);
-  return {
-    kills,
-    topTens: Math.floor(kills / 5),
-    topOnes: Math.floor(kills / 17),
-    points: points ?? Math.floor(reached * 700),
-  };
 }

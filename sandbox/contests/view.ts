@@ -5,7 +5,8 @@ import { feeBreakUp } from '../ledger/entryFee.ts';
 import { toRupees } from '../ledger/money.ts';
 import { inNanoseconds } from '../scalars.ts';
 import type { World } from '../world.ts';
-import { type Contest, isRunning, isWaiting } from './contest.ts';
+import { type Contest, isRunning, isWaiting, type Player } from './contest.ts';
+import { gamesOf, type PlayedGame, picturesOf } from './games.ts';
 import { canJoinLate, configID, feeSplitOf, lateJoinEndsBefore } from './joins.ts';
 import type { Plan } from './plans.ts';
 import { prizesFor, prizesWhenFull } from './prizes.ts';
@@ -59,8 +60,10 @@ function sizeHint({ players, plan }: Contest) {
 }
 
 /** A player's entry, as a leaderboard row shows it. */
-function entryOf({ state, plan }: Contest, { account, ...player }: Standing['player'], now?: Standing) {
-  const { disqualification } = player;
+function entryOf(world: World, contest: Contest, player: Player, now?: Standing) {
+  const { state, plan } = contest;
+  const { account, disqualification } = player;
+  const games = now ? gamesOf(contest, player, world.now()) : [];
   return {
     user: account,
     joinedAt: player.joinedAt,
@@ -73,13 +76,37 @@ function entryOf({ state, plan }: Contest, { account, ...player }: Standing['pla
     cashReward: player.reward === undefined ? null : toRupees(player.reward),
     cancellationReward: state === 'cancelled' ? plan.compensation : 0,
     bonusPoints: 0,
-    totalPointsDeducted: 0,
-    gameSessionIDs: [],
-    invalidatedGameSessionIDs: [],
-    gameSessionsv3: [],
+    totalPointsDeducted: now?.deducted ?? 0,
+    gameSessionIDs: games.map(({ id }) => id),
+    invalidatedGameSessionIDs: games.filter(({ cancelled }) => cancelled).map(({ id }) => id),
+    gameSessionsv3: games.map(asSession).reverse(),
     dqData: disqualification ?? null,
   };
 }
+
+/** One game, as it counts for its player. */
+export const asSession = (game: PlayedGame) => ({
+  gameSessionID: game.id,
+  endsAt: game.endsAt,
+  data: {
+    invalidatedReason: game.cancelled ?? '',
+    invalidated: game.cancelled !== null,
+    points: game.points,
+    position: game.position,
+    currentRawKillCount: game.kills,
+    cashBattleAggregatedKillsDelta: game.kills,
+    tier: 'gold',
+    headstartType: 'invalid',
+  },
+  gameSession: { id: game.id, state: [game.isOver ? 'ended' : 'in_match'] },
+  l2rTelemetry: picturesOf(game).map(({ id, at, kills, isResult }) => ({
+    t: at,
+    type: 'result_screenshot',
+    data: {
+      screenshot: { objectID: `${id}.png`, data: { to: isResult ? 'RESULT' : 'LIVE', kills: `${kills}` } },
+    },
+  })),
+});
 
 /** Only the host, and who asks with it, may read a tournament's code. The links are for those who are in it, too. */
 function hostedAs(contest: Contest, viewer: Account, askedWith: string | undefined) {
@@ -123,7 +150,7 @@ export function seenBy(world: World, contest: Contest, viewer: Account, askedWit
     endsInSeconds: isRunning(state) ? secondsTo(endsAt) : null,
     cancellationReason: contest.cancellationReason,
     entryInfo: entryInfoOf(world, plan, viewer),
-    currentUser: own ? entryOf(contest, own, standing) : null,
+    currentUser: own ? entryOf(world, contest, own, standing) : null,
     leaveCashBattleEnabled: own !== undefined && isWaiting(state),
     liveCashBattleJoiningAllowed: canJoinLate(contest, now),
     parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
@@ -132,7 +159,7 @@ export function seenBy(world: World, contest: Contest, viewer: Account, askedWit
       world.contests
         .standings(contest)
         .filter(({ player }) => player.disqualification)
-        .map((row) => entryOf(contest, row.player, row)),
+        .map((row) => entryOf(world, contest, row.player, row)),
     ...contest.shown,
   };
 }
@@ -148,18 +175,18 @@ export const configSeenBy = (world: World, plan: Plan, viewer: Account) => ({
   parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
 });
 
-const asLeaderboardRow = ({ player, rank, points, kills, topTens, topOnes, reward }: Standing) => ({
+const asLeaderboardRow = ({ player, rank, reward, ...sum }: Standing) => ({
   userID: player.account.id,
   userName: player.account.username,
   tag: player.account.id,
   isPrime: player.account.primeStatus === 'prime',
   rank,
-  battlePoints: points,
-  kills,
-  numTopTens: topTens,
-  numTopOnes: topOnes,
-  gameSessionCount: Math.ceil(kills / 6),
-  invalidatedGameSessionCount: 0,
+  battlePoints: sum.points,
+  kills: sum.kills,
+  numTopTens: sum.topTens,
+  numTopOnes: sum.topOnes,
+  gameSessionCount: sum.games,
+  invalidatedGameSessionCount: sum.cancelledGames,
   banned: player.disqualification?.banned === true,
   disqualified: player.disqualification !== undefined,
   estCashReward: reward,

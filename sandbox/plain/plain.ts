@@ -2,7 +2,6 @@ import type { Part } from '../part.ts';
 import { boards } from './boards.ts';
 import { carousels } from './carousels.ts';
 import { fairPlay } from './fairPlay.ts';
-import { gameSessions } from './gameSessions.ts';
 import { staffTools } from './staffTools.ts';
 import { statistics } from './statistics.ts';
 
@@ -13,7 +12,6 @@ import { statistics } from './statistics.ts';
 export const plain: Readonly<Record<string, Part>> = {
   Carousels: carousels,
   Statistics: statistics,
-  'Game sessions': gameSessions,
   'Fair play': fairPlay,
   Boards: boards,
   'Staff tools': staffTools,

@@ -1,7 +1,6 @@
 import { authPages } from '../auth/pages.ts';
 import { contestPages } from '../contests/pages.ts';
 import { customPages } from '../custom/pages.ts';
-import { fairplayPages } from '../fairplay/pages.ts';
 import { homePages } from '../home/pages.ts';
 import { createPageTable } from '../navigation/pageTable.ts';
 import { referralPages } from '../referral/pages.ts';
@@ -17,7 +16,6 @@ const all = {
   ...authPages,
   ...contestPages,
   ...customPages,
-  ...fairplayPages,
   ...homePages,
   ...referralPages,
   ...rewardsPages,

@@ -1,5 +1,5 @@
 import { Bool, ID, mutation, query, subscription } from '../api/operationRow.ts';
-import { CachedLeaderboardEntry, ContestRequestPreview } from '../models/cashBattle.ts';
+import { CachedLeaderboardEntry, CashBattleUser, ContestRequestPreview } from '../models/cashBattle.ts';
 import { CashBattleUserGameSession } from '../models/gameSession.ts';
 import {
   ContestForUserToJoinOpts,
@@ -133,6 +133,14 @@ export const getContestUserGameSessions = query(
     }
   `,
   inside('gameSessionsv3', or(rows(CashBattleUserGameSession), [])),
+);
+
+export const getDQUsers = query(
+  'getDQUsers',
+  { id: ID },
+  'getCashBattle(id: $id) { disqualifiedUsers { ...CashBattleUserFields } }',
+  inside('disqualifiedUsers', or(rows(CashBattleUser), [])),
+  { fragments: [CashBattleUserFields] },
 );
 
 export const getCashBattleUsers = query(

@@ -1,5 +1,5 @@
 import { mayHave, needs, type PageRows, type WantedOrientation } from '../navigation/pages.ts';
-import { isTrue, oneOfOr, optionalText } from '../navigation/paramKinds.ts';
+import { isTrue, neededText, oneOfOr, optionalText } from '../navigation/paramKinds.ts';
 import type { Contest } from './contest.ts';
 
 const MODES = ['guaranteed', 'head2head', 'mega', 'multiplier'] as const;
@@ -47,6 +47,13 @@ export const contestPages = {
     }>(),
     orientation: contestOrientation,
     load: () => import('./page/ContestScreen.tsx'),
+  },
+  contestTransparencyScreen: {
+    parent: 'tournament',
+    path: 'contestTransparencyScreen',
+    params: { id: neededText, userID: neededText },
+    orientation: 'landscape',
+    load: () => import('./proof/ProofScreen.tsx'),
   },
   tournamentWonCrowningScreen: {
     parent: 'tournament',

@@ -1,7 +1,5 @@
 import { ID, mutation, query, Str } from '../api/operationRow.ts';
-import { CashBattleUserFields } from '../contests/fragments.ts';
-import { CashBattleUser } from '../models/cashBattle.ts';
-import { anything, inside, maybe, or } from '../models/kit/kinds.ts';
+import { anything, maybe } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
 import { ReportReason, ReportReviewCase, UserReportReasonEnum } from '../models/reports.ts';
 
@@ -12,14 +10,6 @@ export const reportCashBattleUser = mutation(
   { cashBattleID: ID, userID: ID, reason: UserReportReasonEnum, reasonDescription: maybe(Str) },
   'reportCashBattleUser(cashBattleID: $cashBattleID, userID: $userID, reason: $reason, reasonDescription: $reasonDescription)',
   anything,
-);
-
-export const getDQUsers = query(
-  'getDQUsers',
-  { id: ID },
-  'getCashBattle(id: $id) { disqualifiedUsers { ...CashBattleUserFields } }',
-  inside('disqualifiedUsers', or(rows(CashBattleUser), [])),
-  { fragments: [CashBattleUserFields] },
 );
 
 export const getUserReportsWithReviewCase = query(

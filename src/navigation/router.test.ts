@@ -43,7 +43,7 @@ test('going somewhere keeps what of the way is already open', () => {
   const [home] = router.shown().pages;
   navigation.go('tournament', { id: '42' });
   const contest = topOf(router.shown().pages);
-  router.visit({ name: 'contestTransparencyScreen', params: { id: '42' } });
+  router.visit({ name: 'contestTransparencyScreen', params: { id: '42', userID: '7' } });
   expect(names()).toEqual(['home', 'tournament', 'contestTransparencyScreen']);
   expect(router.shown().pages.slice(0, 2)).toEqual([home, contest]);
 
@@ -144,8 +144,8 @@ test('a page gets its parameters as the table says, or says what is missing', ()
   expect(read().route('tryGame').params).toEqual({ miniGameId: 'cricket', difficulty: undefined });
   router.visit({ name: 'home', params: { homeScreenTab: 'nowhere' } });
   expect(() => read().route('home')).toThrow('nowhere');
-  router.visit({ name: 'contestTransparencyScreen', params: { id: '1' } });
-  expect(() => read().route('contestTransparencyScreen')).toThrow('only opens from inside');
+  router.visit({ name: 'tournamentWonCrowningScreen', params: {} });
+  expect(() => read().route('tournamentWonCrowningScreen')).toThrow('only opens from inside');
 });
 
 test('only what comes to lie on top is told', () => {

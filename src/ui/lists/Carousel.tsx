@@ -15,6 +15,8 @@ interface CarouselProps {
   /** Width over height. Where a class gives the height, it is not needed. */
   readonly ratio?: number;
   readonly initialPage?: number;
+  /** Moves there when it changes, for a page that is also chosen elsewhere. */
+  readonly page?: number;
   /** After the last page comes the first one again. */
   readonly endless?: boolean;
   /** Milliseconds a page stays before the next one comes by itself. */
@@ -81,6 +83,11 @@ export function Carousel(props: CarouselProps) {
       embla.off('pointerDown', touch).off('pointerUp', start).off('select', select);
     };
   }, [embla, advanceEvery, items.length]);
+
+  const { page = initialPage } = props;
+  useEffect(() => {
+    if (embla && embla.selectedScrollSnap() !== page) embla.scrollTo(page, prefersStill());
+  }, [embla, page]);
 
   useEffect(
     () => (embla && enlargeCentre ? enlargeMiddle(embla, axis) : undefined),

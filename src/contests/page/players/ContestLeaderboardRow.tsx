@@ -1,8 +1,11 @@
-import { memo } from 'react';
+import { memo, useRef } from 'react';
+import { useContainer } from '../../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
+import { analyticsServiceProvider } from '../../../services/analytics.ts';
 import { RankBadge } from '../../../ui/boards/RankBadge.tsx';
 import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
+import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { capitalize } from '../../../ui/text/capitalize.ts';
 import { Money } from '../../../ui/text/Money.tsx';
@@ -20,45 +23,57 @@ interface RowProps {
   readonly hidesWon: boolean;
   readonly contestId: string;
   readonly isDone: boolean;
+  readonly onOpen: (player: CachedLeaderboardEntry) => void;
 }
 
-/** One player of a contest: rank, name, what he has done and what he would win. */
+/** One player of a contest: rank, name, what he has done and what he would win. A tap leads to his games. */
 export const ContestLeaderboardRow = memo(
-  ({ player, index, isOwn, hidesWon, contestId, isDone }: RowProps) => {
+  ({ player, index, isOwn, hidesWon, contestId, isDone, onOpen }: RowProps) => {
     const say = useText();
+    const container = useContainer();
+    const warning = useRef<HTMLSpanElement>(null);
+    const isOnWarning = useRef(false);
+    const open = () => {
+      if (isOnWarning.current)
+        container.read(analyticsServiceProvider).trackButton('cancelledGameAlertIconTapped');
+      onOpen(player);
+    };
     const isOut = player.banned || player.disqualified;
     return (
       <li
-        className={classes(
-          css.row,
-          index % 2 === 1 && css.odd,
-          isOwn && (isOut ? css.ownOut : css.own),
-          hidesWon && css.practice,
-        )}
+        className={classes(css.row, index % 2 === 1 && css.odd, isOwn && (isOut ? css.ownOut : css.own))}
         style={{ top: `calc(${index} * var(--row))` }}
         aria-posinset={index + 1}
         aria-current={isOwn || undefined}
+        onClickCapture={({ target }) => {
+          isOnWarning.current = warning.current?.contains(target as Node) ?? false;
+        }}
       >
         {isOwn && !isOut && <i className={classes(surface.board, surface.yours, css.plate)} />}
-        {isOut ? (
-          <Picture name={player.banned ? 'things/ban.svg' : 'things/warning.svg'} className={css.ban} />
-        ) : (
-          <RankBadge rank={player.rank} />
-        )}
-        <span className={css.name}>
-          <span>
-            {player.username}
-            {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}
-          </span>
-          {player.invalidatedGameSessionCount > 0 && (
-            <Picture
-              name="svgs/cancelled_warning.svg"
-              label={say.plain('contest.oneGameCancelled')}
-              className={css.warning}
-            />
+        <TrackedTapArea
+          hasText
+          button="cashBattleUserTransparency"
+          className={classes(css.cells, hidesWon && css.practice)}
+          onTap={open}
+        >
+          {isOut ? (
+            <Picture name={player.banned ? 'things/ban.svg' : 'things/warning.svg'} className={css.ban} />
+          ) : (
+            <RankBadge rank={player.rank} />
           )}
-        </span>
-        {isOut ? <Reason player={player} /> : <Feats player={player} hidesWon={hidesWon} />}
+          <span className={css.name}>
+            <span>
+              {player.username}
+              {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}
+            </span>
+            {player.invalidatedGameSessionCount > 0 && (
+              <span ref={warning} className={css.warning}>
+                <Picture name="svgs/cancelled_warning.svg" label={say.plain('contest.oneGameCancelled')} />
+              </span>
+            )}
+          </span>
+          {isOut ? <Reason player={player} /> : <Feats player={player} hidesWon={hidesWon} />}
+        </TrackedTapArea>
       </li>
     );
   },

@@ -1,6 +1,7 @@
-import { type CSSProperties, type RefObject, useMemo, useRef } from 'react';
-import { useNotifier, useProvider } from '../../../container/react.ts';
+import { type CSSProperties, type RefObject, useCallback, useMemo, useRef } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
+import { useNavigation, usePreparedPage } from '../../../navigation/navigation.ts';
 import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
@@ -14,6 +15,7 @@ import { currentUserStateNotifierProvider } from '../../../user/currentUser.ts';
 import type { Contest } from '../../contest.ts';
 import { contestUsersNotifierProvider } from '../../data/contestUsers.ts';
 import { TransparencyCoachMark } from '../../notices/TransparencyCoachMark.tsx';
+import { markTransparencyIntroSeen } from '../../notices/transparencyIntro.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { isDisqualified } from '../../rules/phases.ts';
 import { playerToOvertake } from '../../rules/playerToOvertake.ts';
@@ -69,6 +71,8 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   const nextIndex = playerToOvertake(contest, players, ownIndex);
   const next = ownIsLost || isDisqualified(contest) ? undefined : players[nextIndex];
   const hidesWon = contest.isPractice;
+  const open = useOpenProof(contest.id);
+  const prepared = usePreparedPage('contestTransparencyScreen');
   const goTo = (index: number) => {
     if (!view.current || !titles.current || !list.current) return;
     const start = startOfList(view.current, titles.current, list.current);
@@ -87,7 +91,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
   );
 
   return (
-    <section className={css.players} aria-label={say.plain('contest.players')} style={columns}>
+    <section ref={prepared} className={css.players} aria-label={say.plain('contest.players')} style={columns}>
       <div className={css.hint}>
         {contest.state !== 'done' && !isDisqualified(contest) && (
           <LeaderboardRefreshHint contestId={contest.id} />
@@ -111,6 +115,7 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
             hidesWon={hidesWon}
             contestId={contest.id}
             isDone={contest.state === 'done'}
+            onOpen={open}
           />
         ))}
         <TransparencyCoachMark contest={contest} />
@@ -126,6 +131,19 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
         )}
       </div>
     </section>
+  );
+}
+
+/** Leads to a player's games. Whoever has found the way needs no hint any more. */
+function useOpenProof(id: string): (player: CachedLeaderboardEntry) => void {
+  const container = useContainer();
+  const navigation = useNavigation();
+  return useCallback(
+    ({ userID }) => {
+      markTransparencyIntroSeen(container);
+      navigation.push('contestTransparencyScreen', { id, userID });
+    },
+    [container, navigation, id],
   );
 }
 

@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
+import type { Contest } from '../contest.ts';
+import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { maxPrizePool } from '../rules/prizes.ts';
+import css from './ContestTitleHeader.module.css';
+
+const TURN_MS = 3000;
+
+/** Where a game was played and for how much. While the contest runs, it takes turns with a word on late pictures. */
+export function ContestTitleHeader({ contest }: { contest: Contest }) {
+  const say = useText();
+  const [saysLate, setSaysLate] = useState(false);
+  const isLive = contest.state === 'live';
+  useEffect(() => {
+    if (!isLive) return;
+    const timer = setInterval(() => setSaysLate((now) => !now), TURN_MS);
+    return () => {
+      clearInterval(timer);
+      setSaysLate(false);
+    };
+  }, [isLive]);
+  const map = mapOf(contest);
+  const prizes = maxPrizePool(contest.prizes);
+  if (saysLate) {
+    return (
+      <p key="late" className={classes(surface.cut, css.plate, text.amber)}>
+        {say('contest.proof.late')}
+      </p>
+    );
+  }
+  return (
+    <p key="title" className={classes(surface.cut, css.plate)}>
+      <Picture name={mapArt(map).icon} className={css.map} />
+      <span>
+        {mapName(map)} - {prizes > NO_MONEY ? <Money amount={prizes} /> : say('contest.training')}
+      </span>
+    </p>
+  );
+}

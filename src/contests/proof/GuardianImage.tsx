@@ -1,0 +1,41 @@
+import { useState } from 'react';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './GamePictures.module.css';
+
+interface GuardianImageProps {
+  /** Undefined when the phone has sent no picture. */
+  readonly address: string | undefined;
+  readonly label: string;
+  /** It is fetched then. */
+  readonly isWanted: boolean;
+  readonly onRetry: () => void;
+}
+
+/** A picture that a player's phone has sent. */
+export function GuardianImage({ address, label, isWanted, onRetry }: GuardianImageProps) {
+  const say = useText();
+  const [hasFailed, setHasFailed] = useState(false);
+  if (!address) return <p className={css.missing}>{say('contest.proof.invalid')}</p>;
+  if (hasFailed) {
+    return (
+      <div className={css.missing} role="alert">
+        <p className={text.bold}>{say('contest.proof.pictureFailed')}</p>
+        <OutlinedButton width="text" button="retry" onTap={onRetry}>
+          {say('kit.retry')}
+        </OutlinedButton>
+      </div>
+    );
+  }
+  if (!isWanted) return null;
+  return (
+    <img
+      src={address}
+      alt={label}
+      draggable={false}
+      className={css.picture}
+      onError={() => setHasFailed(true)}
+    />
+  );
+}

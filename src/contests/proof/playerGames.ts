@@ -1,0 +1,41 @@
+import { apiProvider } from '../../api/client.ts';
+import { AsyncNotifier } from '../../container/notifier.ts';
+import { asyncNotifierFamily, futureFamily } from '../../container/providers.ts';
+import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { GetContestsFinished, getContestUserGameSessions } from '../operations.ts';
+
+interface PlayerInContest {
+  readonly contestId: string;
+  readonly userId: string;
+}
+
+/** What one player has played in one contest, newest first. */
+class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSession[], PlayerInContest> {
+  build(): Promise<readonly CashBattleUserGameSession[]> {
+    return this.#read();
+  }
+
+  refresh = () => this.load(() => this.#read());
+
+  async #read(): Promise<readonly CashBattleUserGameSession[]> {
+    const { contestId: cashbattleID, userId: userID } = this.key;
+    try {
+      return await this.ref.read(apiProvider).send(getContestUserGameSessions, { cashbattleID, userID });
+    } catch (error) {
+      reportFailure(this.ref, 'getting user game sessions', error);
+      throw error;
+    }
+  }
+}
+
+export const getContestUserGameSessionsProvider = asyncNotifierFamily(
+  'getContestUserGameSessionsProvider',
+  PlayerGamesNotifier,
+);
+
+/** How many contests a player has finished. */
+export const contestsPlayedProvider = futureFamily<{ readonly userId: string }, number>(
+  'contestsPlayedProvider',
+  (ref, { userId }) => ref.read(apiProvider).send(GetContestsFinished, { id: userId }),
+);
