@@ -27,7 +27,7 @@ test('a contest runs from its first places to the prize before the eyes of its p
   openAs,
 }) => {
   const contest = 'in 59 minutes';
-  await sandbox.control('setPlayer', { contest, phone: KABIR, points: 9000 });
+  await sandbox.control('setPlayer', { contest, phone: KABIR });
   await openAs(KABIR, '/home');
   const entry = page.getByRole('button', { name: 'Open your tournament on Nusa' });
   await entry.waitFor();
@@ -38,7 +38,8 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await expect(card(page)).toContainText(/1\d\/50/);
   await expect(card(page)).toContainText("YOU'RE IN");
   await expect(page.getByText('Start your game AFTER tournament is LIVE')).toBeVisible();
-  const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest, phone: KABIR, points: 9000 });
+  const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest, phone: KABIR });
+  await sandbox.control('setGames', { contest: id, phone: KABIR, games: [{ points: 9000 }] });
   const enter = (state: string) => sandbox.control('setContest', { contest: id, state });
   await sandbox.control('addBots', { contest: id, count: 20 });
   await expect(card(page)).toContainText(/3\d\/50/);
@@ -92,7 +93,8 @@ test('among 200 players, one tap leads to the own row, and one from there to the
   sandbox,
   openAs,
 }) => {
-  await sandbox.control('setPlayer', { contest: 'crowd', phone: KABIR, points: 1 });
+  await sandbox.control('setPlayer', { contest: 'crowd', phone: KABIR });
+  await sandbox.control('setGames', { contest: 'crowd', phone: KABIR, games: [{ points: 1 }] });
   await openAs(KABIR, '/home/tournament?id=1012');
   const you = players(page).getByRole('button', { name: 'You' });
   await expect(ownRow(page)).toHaveCount(0);

@@ -44,6 +44,7 @@ export function GamePictures({ game, isCheater, chosen, onChoose }: GamePictures
         label={say.plain('contest.proof.screenshots')}
         className={css.carousel}
         endless={false}
+        isQuick
         page={chosen}
         onPageChange={(picture) => debounce('transparencyCarousel', SWIPED_AFTER_MS, () => onChoose(picture))}
         items={pictures.map((picture, place) => (

@@ -24,12 +24,15 @@ interface CarouselProps {
   readonly direction?: 'horizontal' | 'vertical';
   /** The pages beside the middle one are smaller. */
   readonly enlargeCentre?: boolean;
+  /** It comes to rest at once, for pictures that are leafed through. */
+  readonly isQuick?: boolean;
   readonly onPageChange?: (page: number, reason: CarouselPageChangeReason) => void;
   readonly className?: string;
 }
 
-/** Embla's own measure: a page takes 800 ms to come to rest. */
+/** Embla's own measure: a page takes 800 ms to come to rest, or 300. */
 const PACE = 32;
+const QUICK_PACE = 14;
 
 /** Pages side by side. It rests under a finger, under whatever covers it, and where motion is unwelcome. */
 export function Carousel(props: CarouselProps) {
@@ -47,7 +50,7 @@ export function Carousel(props: CarouselProps) {
     axis,
     loop: endless,
     startIndex: initialPage,
-    duration: PACE,
+    duration: props.isQuick ? QUICK_PACE : PACE,
   });
   const onPageChange = useEffectEvent((page: number, reason: CarouselPageChangeReason) =>
     props.onPageChange?.(page, reason),
