@@ -25,7 +25,7 @@ export function ContestFilterBar(props: FilteredListProps) {
   const container = useContainer();
   const provider = contestFilterNotifierProvider({ list: props.list });
   const { global } = useProvider(provider);
-  const { remove } = useNotifier(provider);
+  const filter = useNotifier(provider);
   const { customTournamentType: type, prizePool } = global;
   return (
     <div className={css.bar}>
@@ -36,11 +36,14 @@ export function ContestFilterBar(props: FilteredListProps) {
           {props.enableTournamentTypeFilter && type && (
             <AppliedFilterChip
               label={say.plain(`contestModeList.${type}`)}
-              onRemove={() => remove('customTournamentType')}
+              onRemove={() => filter.remove('customTournamentType')}
             />
           )}
           {prizePool && (
-            <AppliedFilterChip label={prizePoolLabel(prizePool)} onRemove={() => remove('prizePool')} />
+            <AppliedFilterChip
+              label={prizePoolLabel(prizePool)}
+              onRemove={() => filter.remove('prizePool')}
+            />
           )}
         </div>
       )}
