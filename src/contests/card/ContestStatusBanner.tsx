@@ -20,12 +20,19 @@ interface BannerProps {
   readonly isOnPicture?: boolean;
 }
 
+/** How far a contest is, in one word. Before its start there is none. */
+export function StateTag({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { banner } = contestView(contest);
+  return banner && <Tag kind={BANNERS[banner].kind}>{say(`contest.banner.${banner}`)}</Tag>;
+}
+
 /** Says that a contest runs, is checked or is over. Before its start there is none. */
 export function ContestStatusBanner({ contest, isOnPicture }: BannerProps) {
   const say = useText();
   const { banner } = contestView(contest);
   if (!banner) return null;
-  const { kind, time } = BANNERS[banner];
+  const { time } = BANNERS[banner];
   const moment = contest[time];
   const isRunning = banner === 'live' || banner === 'review';
   const date =
@@ -35,7 +42,7 @@ export function ContestStatusBanner({ contest, isOnPicture }: BannerProps) {
       : formatDate(moment, 'dd-MM-yy | hh:mm a', say.plain));
   return (
     <>
-      <Tag kind={kind}>{say(`contest.banner.${banner}`)}</Tag>
+      <StateTag contest={contest} />
       {date && (isOnPicture ? <Tag>{date}</Tag> : <span className={text.small}>{date}</span>)}
     </>
   );

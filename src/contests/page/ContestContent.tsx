@@ -1,4 +1,5 @@
-import type { RefObject } from 'react';
+import { type RefObject, useState } from 'react';
+import { useSwitch } from '../../services/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
@@ -7,11 +8,12 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
+import { StateTag } from '../card/ContestStatusBanner.tsx';
 import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
 import { isDisqualified } from '../rules/phases.ts';
 import css from './ContestScreen.module.css';
-import { ContestPageCard } from './card/ContestPageCard.tsx';
+import { ContestCardSwitch } from './card/ContestCardSwitch.tsx';
 import { ContestPlayers } from './players/ContestPlayers.tsx';
 import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
 
@@ -25,6 +27,8 @@ interface ContestContentProps {
 export function ContestContent({ contest, view, isFromLink }: ContestContentProps) {
   const say = useText();
   const { below } = contestView(contest);
+  const isAcross = useSwitch('enable_contest_landscape_screen');
+  const [hints, setHints] = useState<HTMLElement | null>(null);
   // Who was sent a link to see how it ended looks at the players.
   const hidesCard = isFromLink && (contest.state === 'review' || contest.state === 'done');
   return (
@@ -36,18 +40,26 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
             <span className={text.head}>{say('contest.champion')}</span>
           </p>
         )}
+        {isAcross && (
+          <div className={css.hints}>
+            <StateTag contest={contest} />
+            <div ref={setHints} />
+          </div>
+        )}
         {!hidesCard && (
           <div className={css.card}>
             {/* The host stands in his stall. */}
-            {contest.mode !== 'userCreated' && <Picture name={figureOf(contest)} className={css.player} />}
-            <ContestPageCard contest={contest} />
+            {contest.mode !== 'userCreated' && (
+              <Picture name={isAcross ? 'contest/guard.svg' : figureOf(contest)} className={css.player} />
+            )}
+            <ContestCardSwitch contest={contest} />
           </div>
         )}
       </div>
       <div className={css.below}>
         <Compensation contest={contest} />
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
-        {below === 'players' && <ContestPlayers contest={contest} view={view} />}
+        {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
       </div>
     </>
   );

@@ -4,6 +4,7 @@ import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { useIsScrolled } from '../../ui/lists/useIsScrolled.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -77,7 +78,9 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
   const look = isLarge ? classes(text.mega, text.inked) : undefined;
   return (
     <>
+      {isLarge && map && <Picture name={mapArt(mapOf(contest)).icon} className={css.icon} />}
       {map && <span className={look}>{map}</span>}{' '}
+      {isLarge && map && <span className={classes(look, css.dash)}>-</span>}
       {isPractice ? (
         <span className={isLarge ? classes(text.title, text.inked) : undefined}>
           {say('contest.training')}

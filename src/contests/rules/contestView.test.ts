@@ -38,6 +38,19 @@ describe('what a contest shows', () => {
     });
   });
 
+  test('what stands under the wide card', () => {
+    const strips = (state: Contest['state']) =>
+      [{ state }, { state, entry }].map((changes) => contestView(sampleContest(changes)).wideStrip);
+    expect(strips('full')).toEqual(['toCome', 'toCome']);
+    expect(strips('live')).toEqual(['live', 'live']);
+    expect(strips('boxLiveWaitingForPMax')).toEqual(['toCome', 'live']);
+    expect(strips('review')).toEqual(['review', 'review']);
+    expect(strips('done')).toEqual([undefined, undefined]);
+    expect(
+      contestView(sampleContest({ state: 'live', entry: sampleEntry({ dqData }) })).wideStrip,
+    ).toBeUndefined();
+  });
+
   test('a running contest that still lets players in, or was made by a player', () => {
     expect(said({ state: 'live', admitsWhileLive: true })).toBe('joinable fee prizes');
     expect(said({ state: 'live', mode: 'userCreated' })).toBe('live joinNew prizes');

@@ -18,6 +18,9 @@ export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualifie
 
 type ProgressKind = 'places' | 'start' | 'review';
 
+/** The facts under the wide card: of a contest to come, of one that runs, or who was found out in a review. */
+export type WideStrip = 'toCome' | 'live' | 'review';
+
 /** What every screen shows of a contest, for the one who looks at it. */
 interface ContestView {
   readonly body: CardBody;
@@ -26,18 +29,20 @@ interface ContestView {
   readonly tile: TileBody;
   readonly banner?: Banner;
   readonly progress?: ProgressKind;
+  readonly wideStrip?: WideStrip;
   /** First prize, bonus, length and players stand under the card. */
   readonly hasInfoStrip: boolean;
   /** How the page of a player's own tournament tells its time. */
   readonly startLine?: 'time' | 'started';
 }
 
-interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress'> {
+interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress' | 'wideStrip'> {
   /** For who looks on, and for who has joined. */
   readonly body: readonly [CardBody, CardBody];
   readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
   readonly below?: readonly [BelowCard, BelowCard];
   readonly progress?: readonly [ProgressKind, ProgressKind];
+  readonly wideStrip?: readonly [WideStrip, WideStrip];
 }
 
 const waiting: Row = {
@@ -46,6 +51,7 @@ const waiting: Row = {
   bar: ['fee', 'startNote'],
   below: ['prizes', 'prizes'],
   tile: 'waiting',
+  wideStrip: ['toCome', 'toCome'],
   hasInfoStrip: true,
 };
 
@@ -56,8 +62,11 @@ const live: Row = {
   below: ['prizes', 'players'],
   tile: 'live',
   banner: 'live',
+  wideStrip: ['live', 'live'],
   hasInfoStrip: true,
 };
+
+const waitingForPlayers: Row = { ...live, wideStrip: ['toCome', 'live'] };
 
 const open: Row = { ...waiting, startLine: 'time', progress: ['places', 'start'] };
 
@@ -68,8 +77,8 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
   open,
   full: { ...open, body: ['filled', 'filled'], bar: ['joinNew', 'startNote'] },
   live,
-  boxLiveWaitingForPMax: live,
-  boxLiveWaitingExtraForPMax: live,
+  boxLiveWaitingForPMax: waitingForPlayers,
+  boxLiveWaitingExtraForPMax: waitingForPlayers,
   boxLiveCountingDownToEnd: { ...live, bar: ['joinNew', 'playNote'] },
   review: {
     body: ['inReview', 'inReview'],
@@ -78,6 +87,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     banner: 'review',
     startLine: 'started',
     progress: ['review', 'review'],
+    wideStrip: ['review', 'review'],
     hasInfoStrip: true,
   },
   done: {
@@ -95,12 +105,18 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     banner: 'cancelled',
     hasInfoStrip: false,
   },
-  paused: { body: ['empty', 'empty'], tile: 'paused', hasInfoStrip: true, startLine: 'started' },
+  paused: {
+    body: ['empty', 'empty'],
+    wideStrip: ['toCome', 'toCome'],
+    tile: 'paused',
+    hasInfoStrip: true,
+    startLine: 'started',
+  },
 };
 
 export function contestView(contest: Contest): ContestView {
   const { state, mode, entry } = contest;
-  const { body, bar, below, progress, ...same } = rows[state];
+  const { body, bar, below, progress, wideStrip, ...same } = rows[state];
   const who = entry ? 1 : 0;
   const view: ContestView = {
     ...same,
@@ -108,9 +124,17 @@ export function contestView(contest: Contest): ContestView {
     bar: bar?.[who],
     below: below?.[who],
     progress: progress?.[who],
+    wideStrip: wideStrip?.[who],
   };
   if (isDisqualified(contest)) {
-    return { ...view, body: 'fairPlay', banner: 'disqualified', bar: undefined, hasInfoStrip: false };
+    return {
+      ...view,
+      body: 'fairPlay',
+      banner: 'disqualified',
+      bar: undefined,
+      wideStrip: undefined,
+      hasInfoStrip: false,
+    };
   }
   return {
     ...view,

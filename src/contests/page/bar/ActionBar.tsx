@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useRoute } from '../../../navigation/navigation.ts';
 import { useServerTime } from '../../../services/clock.ts';
+import { useSwitch } from '../../../services/config.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
@@ -20,7 +21,9 @@ import css from './ActionBar.module.css';
 export function ActionBar({ contest }: { contest: Contest }) {
   const { bar } = contestView(contest);
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
-  const Content = bar && contents[bar];
+  const isAcross = useSwitch('enable_contest_landscape_screen');
+  // The wide card has the fee's key.
+  const Content = bar && (bar !== 'fee' || !isAcross || isOnTheWay) ? contents[bar] : undefined;
   const mayLeave = contest.entry && contest.mayLeave;
   if (!Content && !mayLeave) return null;
   return (

@@ -1,4 +1,5 @@
 import { type CSSProperties, type RefObject, useCallback, useMemo, useRef } from 'react';
+import { createPortal } from 'react-dom';
 import { useContainer, useNotifier, useProvider } from '../../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
 import { useNavigation, usePreparedPage } from '../../../navigation/navigation.ts';
@@ -30,6 +31,8 @@ interface ContestPlayersProps {
   readonly contest: Contest;
   /** The page's scroll view. */
   readonly view: RefObject<HTMLElement | null>;
+  /** Where the way to new figures and to the next prize stands, if not above the players. */
+  readonly hintsAt?: HTMLElement | null | undefined;
 }
 
 const NOBODY: readonly CachedLeaderboardEntry[] = [];
@@ -40,7 +43,7 @@ const AT_FIRST = {
 };
 
 /** Everybody who plays in the contest, best first, with the way to the own row and to the next prize. */
-export function ContestPlayers({ contest, view }: ContestPlayersProps) {
+export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) {
   const provider = contestUsersNotifierProvider({ contestId: contest.id });
   const { status, data } = useProvider(provider);
   const notifier = useNotifier(provider);
@@ -90,14 +93,18 @@ export function ContestPlayers({ contest, view }: ContestPlayersProps) {
     </TrackedTapArea>
   );
 
+  const hints = (
+    <div className={css.hint}>
+      {contest.state !== 'done' && !isDisqualified(contest) && (
+        <LeaderboardRefreshHint contestId={contest.id} />
+      )}
+      {!hasLeftTop && wayToNext}
+    </div>
+  );
+
   return (
     <section ref={prepared} className={css.players} aria-label={say.plain('contest.players')} style={columns}>
-      <div className={css.hint}>
-        {contest.state !== 'done' && !isDisqualified(contest) && (
-          <LeaderboardRefreshHint contestId={contest.id} />
-        )}
-        {!hasLeftTop && wayToNext}
-      </div>
+      {hintsAt ? createPortal(hints, hintsAt) : hints}
       <StatsTitles titles={titles} top={mapArt(mapOf(contest)).top} hidesWon={hidesWon} />
       {!data && status === 'loading' && (
         <div className={css.waiting}>

@@ -1,0 +1,44 @@
+import { Board } from '../../../ui/boards/Board.tsx';
+import surface from '../../../ui/boards/surfaces.module.css';
+import { classes } from '../../../ui/classes.ts';
+import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
+import { useText } from '../../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../../value/paise.ts';
+import type { Contest } from '../../contest.ts';
+import { contestView } from '../../rules/contestView.ts';
+import { mapArt, mapOf } from '../../rules/maps.ts';
+import { amountWon } from '../../rules/prizes.ts';
+import css from './WideContestCard.module.css';
+import { WideInfoStrip } from './WideInfoStrip.tsx';
+import { wideBodies } from './wideBodies.tsx';
+
+/** The contest on its page held across: how the player stands at the left, what happens next at the right. */
+export function WideContestCard({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { body, wideStrip } = contestView(contest);
+  const Body = wideBodies[body];
+  const isWhole = body === 'joinable';
+  return (
+    <Board aria-label={say.plain('contest.tournament')}>
+      <div className={classes(surface.inset, css.shot, !wideStrip && css.last)}>
+        <Picture
+          name={pictureOf(contest)}
+          className={classes(css.place, !isWhole && css.half, body === 'cancelled' && css.drained)}
+        />
+        {!isWhole && <i className={css.side} />}
+        <div className={css.halves}>
+          <Body contest={contest} />
+        </div>
+      </div>
+      {wideStrip && <WideInfoStrip contest={contest} />}
+    </Board>
+  );
+}
+
+function pictureOf(contest: Contest): PictureName {
+  const { body } = contestView(contest);
+  if (body === 'fairPlay') return 'contest/maps/bg-dqed.webp';
+  if (body !== 'finished') return mapArt(mapOf(contest)).card;
+  const hasWon = amountWon(contest) > NO_MONEY || contest.isPractice;
+  return hasWon ? 'contest/maps/bg-winner.webp' : 'contest/maps/bg-nonwinner.webp';
+}

@@ -1,0 +1,236 @@
+import type { ComponentType, ReactNode } from 'react';
+import { useRoute } from '../../../navigation/navigation.ts';
+import { useServerTime } from '../../../services/clock.ts';
+import { classes } from '../../../ui/classes.ts';
+import { Glyph, type GlyphName } from '../../../ui/pictures/Glyph.tsx';
+import { Picture } from '../../../ui/pictures/Picture.tsx';
+import { Money } from '../../../ui/text/Money.tsx';
+import { markWords } from '../../../ui/text/markWords.tsx';
+import text from '../../../ui/text/text.module.css';
+import { useText } from '../../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../../value/paise.ts';
+import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
+import { Rank } from '../../card/cardBodies.tsx';
+import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
+import { PrizeSummary } from '../../card/PrizeSummary.tsx';
+import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
+import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
+import type { Contest } from '../../contest.ts';
+import { useWayToPlace } from '../../join/useWayToPlace.ts';
+import type { CardBody } from '../../rules/contestView.ts';
+import { mapArt, mapOf } from '../../rules/maps.ts';
+import { mayJoin } from '../../rules/mayJoin.ts';
+import { amountInSight, amountWon, maxPrizePool, sumOf } from '../../rules/prizes.ts';
+import { startStatus } from '../../rules/startStatus.ts';
+import { startText } from '../../rules/startText.ts';
+import css from './WideContestCard.module.css';
+
+interface BodyProps {
+  readonly contest: Contest;
+}
+
+const Halves = ({ left, right }: { left: ReactNode; right: ReactNode }) => (
+  <>
+    <div className={css.left}>{left}</div>
+    <div className={classes(css.right, text.inked)}>{right}</div>
+  </>
+);
+
+/** What the right half says: one word, and below it what counts. */
+const Says = ({ word, children }: { word: ReactNode; children?: ReactNode }) => (
+  <>
+    <span className={css.word}>{word}</span>
+    {children && <b className={css.large}>{children}</b>}
+  </>
+);
+
+const Portrait = ({ mood }: { mood: 'proud' | 'joy' | 'sad' }) => (
+  <Picture name={`people/ravi_${mood}.svg`} className={css.portrait} />
+);
+
+function Joinable({ contest }: BodyProps) {
+  const { contestSlotType } = useRoute('tournament').params;
+  const isOnTheWay = useWayToPlace(contest);
+  return (
+    <Halves
+      left={<PrizeSummary contest={contest} />}
+      right={mayJoin(contest) && !isOnTheWay && <EntryFeeButton contest={contest} slot={contestSlotType} />}
+    />
+  );
+}
+
+const Lobby = ({ contest }: BodyProps) => (
+  <Halves left={<PrizeSummary contest={contest} />} right={<StartStatus contest={contest} />} />
+);
+
+function StartStatus({ contest }: BodyProps) {
+  const say = useText();
+  const status = useServerTime((now) => {
+    const found = startStatus(contest, now);
+    return found.kind === 'startsAt' ? startText(found.time, now, 'card', say.plain) : found.kind;
+  });
+  if (status === 'looking') return <Says word={say('contest.looking')} />;
+  if (status === 'waiting') {
+    const missing = contest.maxPlayers - contest.joined;
+    return <Says word={say('tournamentCardMsgs.waitingFor', missing, missing >= 2 ? 's' : '')} />;
+  }
+  if (status === 'startsIn') {
+    return (
+      <Says word={say('contest.startsInTitle')}>
+        <UrgentCountdown target={contest.startsAt!} />
+      </Says>
+    );
+  }
+  return <Says word={say('contest.startsAtTitle')}>{markWords(status)}</Says>;
+}
+
+/** The player's place, and what it would win now; for who looks on, the prize pool. */
+function Standing({ contest }: BodyProps) {
+  const say = useText();
+  const { entry, isPractice } = contest;
+  if (!entry) return <PrizeSummary contest={contest} />;
+  return (
+    <>
+      <Portrait mood="proud" />
+      <dl className={css.facts}>
+        <dt>{say('rank')}</dt>
+        <dd>
+          <Rank rank={entry.rank} />
+        </dd>
+        <dt>{say(isPractice ? 'contest.points' : 'contest.estWin')}</dt>
+        <dd className={text.green}>
+          {isPractice ? entry.battlePoints : <Money amount={amountInSight(contest)} />}
+        </dd>
+      </dl>
+    </>
+  );
+}
+
+function Live({ contest }: BodyProps) {
+  const say = useText();
+  const word = (
+    <>
+      <Picture name="things/sand.svg" className={css.sand} />
+      {say('contest.timeLeft')}
+    </>
+  );
+  return (
+    <Halves
+      left={<Standing contest={contest} />}
+      right={
+        <Says word={word}>
+          <ContestEndCountdown contest={contest} />
+        </Says>
+      }
+    />
+  );
+}
+
+const InReview = ({ contest }: BodyProps) => (
+  <Halves
+    left={<Standing contest={contest} />}
+    right={
+      <>
+        <Says word={useText()('contest.checkingResults')} />
+        <SearchingPlayersAnimation />
+      </>
+    }
+  />
+);
+
+function Finished({ contest }: BodyProps) {
+  const say = useText();
+  const { entry, isPractice, prizes } = contest;
+  const won = amountWon(contest);
+  const hasWon = won > NO_MONEY || isPractice;
+  const feats: readonly (readonly [GlyphName, label: string, count: number | undefined])[] = [
+    ['aim', say.plain('contest.kills'), entry?.kills],
+    ['topTen', say.plain('contest.top', mapArt(mapOf(contest)).top), entry?.numTopTenPosition],
+    ['first', say.plain('contest.firstPlaces'), entry?.numTopOnePosition],
+  ];
+  const result = hasWon ? (
+    <p className={css.feats}>
+      {feats.map(([glyph, label, count]) => (
+        <span key={glyph} role="img" aria-label={`${label}: ${count}`}>
+          <Glyph name={glyph} />
+          {count}
+        </span>
+      ))}
+    </p>
+  ) : (
+    <p className={css.better}>{say('betterLuck')}</p>
+  );
+  return (
+    <Halves
+      left={
+        entry ? (
+          <>
+            <Portrait mood={hasWon ? 'joy' : 'sad'} />
+            <div className={css.result}>
+              <p>
+                <span className={css.label}>{say('rank')}</span> <Rank rank={entry.rank} />
+              </p>
+              {result}
+            </div>
+          </>
+        ) : (
+          <p className={text.title}>{say('contest.over')}</p>
+        )
+      }
+      right={
+        <Says word={say(isPractice ? 'trainingGround' : hasWon ? 'youWOn' : 'totalGivenOut')}>
+          <span className={text.green}>
+            {isPractice ? say('ended') : <Money amount={hasWon ? won : sumOf(prizes.current)} />}
+          </span>
+        </Says>
+      }
+    />
+  );
+}
+
+/** Only who has paid gets something back. */
+const Cancelled = ({ contest }: BodyProps) => {
+  const say = useText();
+  return (
+    <Halves
+      left={
+        <div className={css.result}>
+          <p className={text.title}>{say('contest.cancelled')}</p>
+          {contest.entry && <p className={css.better}>{say('contest.refunded')}</p>}
+        </div>
+      }
+      right={null}
+    />
+  );
+};
+
+function FairPlay({ contest }: BodyProps) {
+  const say = useText();
+  return (
+    <Halves
+      left={
+        <>
+          <Picture name="people/ravi_sad.svg" grey className={css.portrait} />
+          <p className={css.better}>{say('contest.fairPlayOnly')}</p>
+        </>
+      }
+      right={
+        <Says word={say('contest.missedOutOn')}>
+          <Money amount={maxPrizePool(contest.prizes)} />
+        </Says>
+      }
+    />
+  );
+}
+
+/** What the wide card says, by the table of states. */
+export const wideBodies: Readonly<Record<CardBody, ComponentType<BodyProps>>> = {
+  joinable: Joinable,
+  filled: Lobby,
+  live: Live,
+  inReview: InReview,
+  finished: Finished,
+  cancelled: Cancelled,
+  fairPlay: FairPlay,
+  empty: () => null,
+};
