@@ -28,7 +28,7 @@ async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Sh
       leaderboardTimeInSeconds: 1,
     })),
   });
-  await page.goto('/home/gameHome');
+  await page.goto('/home/gameHome/quickTwistTournaments');
   await page.getByRole('button', { name: 'Join for ₹1', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
   await page.getByRole('main').last().locator('h2').waitFor();

@@ -10,7 +10,8 @@ const round = (reveal: number, play: number, scores: number, amount = 0) => ({
   gameRevealTimeInSeconds: reveal,
   playTimeInSeconds: play,
   leaderboardTimeInSeconds: scores,
-  rankRewardInfo: amount ? [{ minRank: 1, maxRank: 1, amount }] : [],
+  // Nobody comes in at the 99th place, but a list only has shows that pay in every round.
+  rankRewardInfo: [amount ? { minRank: 1, maxRank: 1, amount } : { minRank: 99, maxRank: 99, amount: 1 }],
 });
 
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -74,8 +75,8 @@ test('two players are dealt the same at the same moment, and the better one is p
     rounds: [round(5, 12, 6, 40), round(3, 6, 4)],
   });
   const other = await secondPhone(browser, sandbox, ISHAAN);
-  await openAs(KABIR, '/home/gameHome');
-  await other.goto(`${new URL(page.url()).origin}/home/gameHome`);
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await other.goto(`${new URL(page.url()).origin}/home/gameHome/quickTwistTournaments`);
   await join(page);
   await expect(page.getByRole('paragraph').getByText('Waiting for 1 player')).toBeVisible();
   await join(other);
@@ -117,7 +118,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
     gameIds: ['colorClash'],
     rounds: [round(3, 30, 8)],
   });
-  await openAs(KABIR, '/home/gameHome');
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
   await join(page);
   await expect(score(page, 0)).toBeVisible();
 

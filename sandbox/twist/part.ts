@@ -50,12 +50,17 @@ export const twistPart: Part = {
   },
   commands: {
     /**
-     * { bots, …fields of a configuration }: opens a tournament that begins once enough players are in, and answers its
-     * id: {"command": "openTwist", "bots": 3, "entryFee": 10, "gameIds": ["colorClash"], "rounds": [{"playTimeInSeconds": 20}]}.
-     * What is missing is as usual.
+     * { bots, startsInSeconds, …fields of a configuration }: opens a tournament that begins at its time, or without one
+     * when enough players are in, and answers its id. Nobody else comes by himself. What is missing is as usual:
+     * {"command": "openTwist", "bots": 3, "entryFee": 10, "gameIds": ["colorClash"], "rounds": [{"playTimeInSeconds": 20}]}.
      */
-    openTwist: ({ bots = 0, ...config }, { shows }) => {
-      const show = shows.open({ config });
+    openTwist: ({ bots = 0, startsInSeconds, ...config }, world) => {
+      const { shows } = world;
+      const startsAt =
+        startsInSeconds === undefined
+          ? {}
+          : { scheduledStartsAt: world.now() + Number(startsInSeconds) * 1000 };
+      const show = shows.open({ config, ...startsAt });
       shows.addBots(show, Number(bots));
       return { id: show.id };
     },

@@ -1,21 +1,29 @@
 import type { TwistRankReward, TwistTournamentConfig } from '../../src/twist/records.ts';
 import { prizePoolOf } from '../../src/twist/rules/prizes.ts';
 import { fromRupees, toRupees } from '../../src/value/paise.ts';
+import { copy } from '../../src/value/value.ts';
 
-/** Two in five win something, at most ten, and each place half as much again as a much later one. */
-const placesFor = (players: number) => Math.min(10, Math.max(1, Math.round(players * 0.4)));
+/** The last round pays half of the pool, as long as there are others. */
+const FINAL_SHARE = 0.5;
+const FINAL_PLACES = [0.5, 0.3, 0.2];
 
-/** A round's prizes: its share of the pool, split among the places in whole rupees. */
-export function prizesFor(config: TwistTournamentConfig, playerCount: number): TwistRankReward[] {
-  const pool = toRupees(prizePoolOf(config, playerCount)) / config.rounds.length;
-  const weights = Array.from(
-    { length: placesFor(Math.max(playerCount, config.minPlayersToStart)) },
-    (_, place) => 1 / (place + 1),
+const reward = (minRank: number, maxRank: number, rupees: number): TwistRankReward[] =>
+  rupees > 0 ? [{ minRank, maxRank, amount: fromRupees(rupees) }] : [];
+
+/** Splits the pool among the rounds: alike among the best of each, and among three places at the end. */
+export function withPrizes(config: TwistTournamentConfig, playerCount: number): TwistTournamentConfig {
+  const pool = toRupees(prizePoolOf(config, playerCount));
+  const players = Math.max(playerCount, config.minPlayersToStart);
+  const before = config.rounds.length - 1;
+  // Two in ten win something, and each at least a rupee.
+  const share = before > 0 ? Math.floor((pool * (1 - FINAL_SHARE)) / before) : 0;
+  const places = Math.max(1, Math.min(Math.round(players * 0.2), 10, share));
+  const each = Math.floor(share / places);
+  const final = pool - each * places * before;
+  const [, second = 0, third = 0] = FINAL_PLACES.map((part) => Math.floor(final * part));
+  const last = [...reward(1, 1, final - second - third), ...reward(2, 2, second), ...reward(3, 3, third)];
+  const rounds = config.rounds.map((round, index) =>
+    copy(round, { rankRewardInfo: index === before ? last : reward(1, places, each) }),
   );
-  const whole = weights.reduce((sum, weight) => sum + weight);
-  return weights
-    .map((weight) => Math.floor((pool * weight) / whole))
-    .flatMap((rupees, place) =>
-      rupees > 0 ? { minRank: place + 1, maxRank: place + 1, amount: fromRupees(rupees) } : [],
-    );
+  return copy(config, { rounds });
 }

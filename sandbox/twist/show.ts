@@ -21,6 +21,8 @@ export interface Show {
   rounds: readonly Round[];
   /** Prizes that a command has named stay as they are; others follow the number of players. */
   readonly hasOwnPrizes: boolean;
+  /** So do games; others are drawn at the start. */
+  readonly hasOwnGames: boolean;
   /** How many bots are still to come by themselves. */
   botsExpected: number;
   /** What was planned before the last pause or start no longer holds. */

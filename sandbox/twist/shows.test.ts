@@ -1,9 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
+import type { GameCategory } from '../../src/games/catalogue.ts';
 import type { DocumentData } from '../../src/platform/documents.ts';
 import { microsOf } from '../../src/twist/micros.ts';
+import { toRupees } from '../../src/value/paise.ts';
 import type { Account } from '../accounts/account.ts';
 import { testWorld } from '../testWorld.ts';
 import { countChange } from './boards.ts';
+import { drawGames } from './games.ts';
 import type { Show } from './show.ts';
 
 let given = testWorld();
@@ -73,7 +76,14 @@ test('a change counts once, and only if its answer was given during the play', (
 
 test('the best of a round win its prizes, once, and the show lets its players go', () => {
   const { world, rich, show, score, purse, pass, namedBy } = started({
-    rounds: [{ rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 40 }] }],
+    rounds: [
+      {
+        gameRevealTimeInSeconds: 30,
+        playTimeInSeconds: 60,
+        leaderboardTimeInSeconds: 30,
+        rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 40 }],
+      },
+    ],
   });
   const before = purse(rich);
   pass(60);
@@ -121,7 +131,10 @@ test('nobody looks on for ten minutes, and the shows have run all the same', () 
   const points = [...board!.entries.values()].map(({ score }) => score ?? 0);
   expect(Math.max(...points) - Math.min(...points)).toBeGreaterThan(50);
   for (const [index, round] of first!.record.config.rounds.entries()) {
-    const promised = round.rankRewardInfo.reduce((sum, { amount }) => sum + Number(amount), 0);
+    const promised = round.rankRewardInfo.reduce(
+      (sum, { minRank, maxRank, amount }) => sum + Number(amount) * (maxRank - minRank + 1),
+      0,
+    );
     const paid = prizesIn(first!)
       .filter(({ data }) => data.round === index + 1)
       .reduce((sum, { paise }) => sum + paise, 0);
@@ -136,4 +149,45 @@ test('somebody who joins the quick show plays within half a minute', () => {
   expect(show.record.startsAt).not.toBeNull();
   expect(() => world.shows.join(given.newcomer, { tournamentID: show.id })).toThrow('has begun');
   expect(world.shows.all().some(({ record }) => record.configId === 'quick' && !record.startsAt)).toBe(true);
+});
+
+test('the pool of 72 rupees is shared out whole, and follows each player', () => {
+  const { rich, world } = begin();
+  const show = world.shows.open({
+    config: { entryFee: 20, minPlayersToStart: 4, rounds: [{}, {}, {}, {}] },
+  });
+  const paid = () =>
+    show.record.config.rounds
+      .flatMap(({ rankRewardInfo }) => rankRewardInfo)
+      .reduce((sum, { minRank, maxRank, amount }) => sum + toRupees(amount) * (maxRank - minRank + 1), 0);
+  world.shows.addBots(show, 4);
+  expect(paid()).toBe(72);
+  world.shows.join(rich, { configID: show.id });
+  expect(paid()).toBe(90);
+});
+
+test('games are drawn when a show begins, none twice, and more often those that many like', () => {
+  const drawn = (likes: readonly GameCategory[]) =>
+    Array.from({ length: 200 }, (_, place) => drawGames(String(place), Array(9).fill(likes), 1)[0]);
+  const cricket = (games: readonly unknown[]) => games.filter((game) => game === 'cricketShot').length;
+  expect(cricket(drawn(['cricket']))).toBeGreaterThan(2 * cricket(drawn(['colors'])));
+  const { show } = started();
+  const { gameIds, rounds } = show.record.config;
+  expect([new Set(gameIds).size, gameIds.length]).toEqual([rounds.length, rounds.length]);
+});
+
+test('at every moment of three days there are shows soon, in some hours and in two days', () => {
+  const { world, pass } = begin();
+  for (let hour = 0; hour < 72; hour += 3) {
+    const hours = world.shows
+      .all()
+      .filter(({ record }) => record.scheduled && !record.startsAt)
+      .map(({ record }) => (record.scheduledStartsAt!.epochMilliseconds - world.now()) / 3_600_000);
+    expect([
+      hours.some((left) => left < 1),
+      hours.some((left) => left > 1 && left < 12),
+      hours.some((left) => left > 24),
+    ]).toEqual([true, true, true]);
+    pass(3 * 3600);
+  }
 });

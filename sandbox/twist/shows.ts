@@ -1,8 +1,14 @@
 import '../../src/value/temporal.ts';
 import { isBuilt, twistGames } from '../../src/games/catalogue.ts';
-import { createDice } from '../../src/games/rules/dice.ts';
 import { time } from '../../src/models/kit/time.ts';
-import { TwistTournament, TwistTournamentConfig, tournamentPath, userPath } from '../../src/twist/records.ts';
+import {
+  configPath,
+  FirestoreUserDoc,
+  TwistTournament,
+  TwistTournamentConfig,
+  tournamentPath,
+  userPath,
+} from '../../src/twist/records.ts';
 import { phasesOf, whereIs } from '../../src/twist/rules/whereIs.ts';
 import { toRupees } from '../../src/value/paise.ts';
 import { copy } from '../../src/value/value.ts';
@@ -14,29 +20,17 @@ import { sumText, toPaise } from '../ledger/money.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { closeBoard, openBoards, playBots, timesOf } from './boards.ts';
-import { prizesFor } from './prizes.ts';
+import { choiceOfBot, drawGames } from './games.ts';
+import { MEGA_PLANS, type MegaPlan, QUICK_PLANS, type ShowPlan, usualConfig, usualRound } from './plans.ts';
+import { withPrizes } from './prizes.ts';
 import { isPerson, isWaiting, type Show } from './show.ts';
 
-const SCHEDULED_EVERY_MS = 5 * 60_000;
 /** When the clock leaps by a day, only the last of the shows that nobody saw are played. */
 const CAUGHT_UP_MS = 15 * 60_000;
-const SCHEDULED_BOTS = 12;
-const QUICK_BOTS = 7;
 /** Bots answer at any time; the boards show it this often. */
 const BEAT_MS = 200;
 /** So long after the end a player's document still names the tournament. */
 const NAMED_AFTER_END_MS = 30_000;
-const MOST_ROUNDS = 4;
-
-/** What a tournament is like unless somebody says otherwise. */
-const usualConfig = {
-  maxPlayers: 100,
-  bonusUsagePercentage: 0.1,
-  minPlayersToStart: 5,
-  kickOffWaitTimeInSeconds: 10,
-  entryFee: 10,
-  prizePoolConfig: { takeRatePercentage: 0.1 },
-};
 
 interface Opening {
   /** As documents have it. What is missing is as usual. */
@@ -66,8 +60,12 @@ export class Shows {
 
   seed(bots: readonly Account[]): void {
     this.#bots = bots;
-    this.#openQuick();
-    this.#openScheduled();
+    for (const plan of QUICK_PLANS) {
+      const config = TwistTournamentConfig.write(copy(configOf(plan.config), { id: plan.id }));
+      this.world.documents.set(`twist/${configPath(plan.id)}`, { ...config, instant: true });
+      if (!plan.opensOnDemand) this.#openQuick(plan);
+    }
+    for (const plan of MEGA_PLANS) this.#openMega(plan);
   }
 
   all(): Show[] {
@@ -90,11 +88,12 @@ export class Shows {
         scheduledStartsAt: scheduledStartsAt === undefined ? null : timeOf(scheduledStartsAt),
         scheduled: scheduledStartsAt !== undefined,
         configId: configID ?? id,
-        config: configOf(id, config),
+        config: copy(configOf(config), { id: configID ?? id }),
       }),
       players: new Map(),
       rounds: [],
       hasOwnPrizes: roundsIn(config)?.some((round) => 'rankRewardInfo' in round) ?? false,
+      hasOwnGames: 'gameIds' in config,
       botsExpected,
       turn: 0,
     };
@@ -116,7 +115,7 @@ export class Shows {
     );
     if (known) return known;
     const show = this.#wanted({ tournamentID, configID });
-    const split = this.feeSplitOf(show, account.id);
+    const split = this.#feeSplitOf(show.record.config, account.id);
     this.world.features.need('rmg', this.world.now());
     refuseWhen([
       [!allowances(account).isJoiningContestAllowed, 'Your strikes do not allow joining tournaments'],
@@ -154,8 +153,7 @@ export class Shows {
   }
 
   /** How the player would pay the fee now. */
-  feeSplitOf({ record }: Show, userID: string): FeeSplit {
-    const { entryFee, bonusUsagePercentage } = record.config;
+  #feeSplitOf({ entryFee, bonusUsagePercentage }: TwistTournamentConfig, userID: string): FeeSplit {
     return splitEntryFee(
       toPaise(toRupees(entryFee)),
       bonusUsagePercentage,
@@ -164,7 +162,8 @@ export class Shows {
   }
 
   feeSplitFor(wish: Wish, userID: string): FeeSplit {
-    return this.feeSplitOf(this.#wanted(wish), userID);
+    const plan = this.#isOpen(wish) ? undefined : planOf(wish);
+    return this.#feeSplitOf(plan ? configOf(plan.config) : this.#wanted(wish).record.config, userID);
   }
 
   addBots(show: Show, count: number): void {
@@ -178,7 +177,11 @@ export class Shows {
   /** Sends all bots away that wait for a start. */
   resetBots(): void {
     for (const show of this.all().filter(isWaiting)) {
-      for (const account of show.players.values()) if (!isPerson(account)) show.players.delete(account.id);
+      for (const account of show.players.values()) {
+        if (isPerson(account)) continue;
+        show.players.delete(account.id);
+        this.#forget(show, account.id);
+      }
       this.#playersChanged(show);
     }
   }
@@ -199,26 +202,34 @@ export class Shows {
     this.#goOn(show);
   }
 
-  #openQuick(): void {
-    this.open({ configID: 'quick', botsExpected: QUICK_BOTS });
+  #openQuick({ id, config, bots }: ShowPlan): Show {
+    const show = this.open({ configID: id, config, botsExpected: bots.later });
+    this.addBots(show, bots.now);
+    return show;
   }
 
-  #openScheduled(): void {
+  /** The next one of its kind opens when this one begins, or once its start has come near. */
+  #openMega(plan: MegaPlan): void {
+    const { id, config, bots, everyMs, aheadMs } = plan;
     const skippedMs = Math.max(0, this.world.events.lag() - CAUGHT_UP_MS);
-    const begun = Math.floor((this.world.now() + skippedMs) / SCHEDULED_EVERY_MS);
-    this.open({
-      configID: 'scheduled',
-      config: { entryFee: 25, minPlayersToStart: SCHEDULED_BOTS },
-      scheduledStartsAt: (begun + 1) * SCHEDULED_EVERY_MS,
-      botsExpected: SCHEDULED_BOTS,
-    });
+    const begun = Math.floor((this.world.now() + skippedMs + aheadMs) / everyMs);
+    const scheduledStartsAt = (begun + 1) * everyMs;
+    const show = this.open({ configID: id, config, scheduledStartsAt, botsExpected: bots.later });
+    this.addBots(show, bots.now);
+    this.world.events.at(scheduledStartsAt - aheadMs, () => this.#openMega(plan));
+  }
+
+  #isOpen({ tournamentID, configID }: Wish): boolean {
+    return !!tournamentID || this.all().some((one) => one.record.configId === configID && isWaiting(one));
   }
 
   #wanted({ tournamentID, configID }: Wish): Show {
     if (tournamentID) return this.need(tournamentID);
     const show = this.all().find((one) => one.record.configId === configID && isWaiting(one));
-    if (!show) throw new Refusal('This tournament does not exist any more');
-    return show;
+    if (show) return show;
+    const plan = planOf({ configID });
+    if (!plan) throw new Refusal('This tournament does not exist any more');
+    return this.#openQuick(plan);
   }
 
   #isOver({ record }: Show): boolean {
@@ -239,11 +250,11 @@ export class Shows {
 
   #seat(show: Show, account: Account): void {
     show.players.set(account.id, account);
-    if (isPerson(account))
-      this.world.documents.merge(`twist/${userPath(account.id)}`, {
-        id: account.id,
-        [fieldOf(show)]: show.id,
-      });
+    this.world.documents.merge(`twist/${userPath(account.id)}`, {
+      id: account.id,
+      [fieldOf(show)]: show.id,
+      ...(!isPerson(account) && { gamePreferences: choiceOfBot(account.id) }),
+    });
     this.#playersChanged(show);
   }
 
@@ -258,11 +269,10 @@ export class Shows {
   #playersChanged(show: Show): void {
     const { config, scheduled, scheduledStartsAt } = show.record;
     const playerCount = show.players.size;
-    const rankRewardInfo = prizesFor(config, playerCount);
-    const rounds = show.hasOwnPrizes
-      ? config.rounds
-      : config.rounds.map((round) => copy(round, { rankRewardInfo }));
-    this.#change(show, { playerCount, config: copy(config, { rounds }) });
+    this.#change(show, {
+      playerCount,
+      config: show.hasOwnPrizes ? config : withPrizes(config, playerCount),
+    });
     if (scheduled || isGathered(show) === (scheduledStartsAt !== null)) return;
     if (isGathered(show)) this.#startAt(show, this.world.now() + config.kickOffWaitTimeInSeconds * 1000);
     else this.#change(show, { scheduledStartsAt: null });
@@ -290,11 +300,21 @@ export class Shows {
     const { minPlayersToStart } = show.record.config;
     if (show.players.size < minPlayersToStart) this.addBots(show, minPlayersToStart - show.players.size);
     for (const id of show.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
+    if (!show.hasOwnGames) this.#drawGames(show);
     openBoards(this.world, show);
     this.#change(show, { startsAt: timeOf(this.world.now()) });
     this.#goOn(show);
-    if (show.record.configId === 'quick') this.#openQuick();
-    if (show.record.configId === 'scheduled') this.#openScheduled();
+    const plan = planOf({ configID: show.record.configId });
+    if (plan && !plan.opensOnDemand) this.#openQuick(plan);
+  }
+
+  #drawGames(show: Show): void {
+    const { config } = show.record;
+    const choices = [...show.players.keys()].map(
+      (id) => FirestoreUserDoc.read(this.world.documents.read(`twist/${userPath(id)}`) ?? {}).gamePreferences,
+    );
+    const gameIds = drawGames(show.id, choices, config.rounds.length);
+    this.#change(show, { config: copy(config, { gameIds }) });
   }
 
   /** Plans what is still to come, from the start or from the end of a pause on. */
@@ -322,9 +342,8 @@ export class Shows {
   }
 
   #end(show: Show): void {
-    const people = [...show.players.values()].filter(isPerson);
-    for (const { id } of people) this.#forget(show, id);
-    if (people.length > 0) return;
+    for (const id of show.players.keys()) this.#forget(show, id);
+    if ([...show.players.values()].some(isPerson)) return;
     this.#all.delete(show.id);
     this.world.documents.remove(`twist/${tournamentPath(show.id)}`);
   }
@@ -335,11 +354,17 @@ const isGathered = ({ players, record }: Show) => players.size >= record.config.
 const roundsIn = (config: Readonly<Record<string, unknown>>) =>
   config.rounds as readonly object[] | undefined;
 
-/** Games are drawn from those that the app can play, one for each round. */
-function configOf(id: string, given: Readonly<Record<string, unknown>>): TwistTournamentConfig {
-  const dice = createDice(Math.floor(chance(`games of ${id}`) * 2 ** 32));
-  const games = (given.gameIds as readonly string[]) ?? dice.shuffled(twistGames.filter(isBuilt));
-  const rounds = roundsIn(given) ?? games.slice(0, MOST_ROUNDS).map(() => ({}));
-  const gameIds = rounds.map((_, round) => games[round % games.length]);
-  return TwistTournamentConfig.read({ ...usualConfig, ...given, rounds, gameIds });
+const planOf = ({ configID }: Wish) => QUICK_PLANS.find(({ id }) => id === configID);
+
+/** As many rounds as there are games for, since none is played twice. */
+const usualRounds = Array.from({ length: Math.min(4, twistGames.filter(isBuilt).length) }, () => ({}));
+
+/** The games of a tournament are drawn when it begins, unless they are named here. */
+function configOf(given: Readonly<Record<string, unknown>>): TwistTournamentConfig {
+  const games = (given.gameIds as readonly string[]) ?? [];
+  const named = roundsIn(given) ?? (games.length > 0 ? games.map(() => ({})) : usualRounds);
+  const rounds = named.map((round) => ({ ...usualRound, ...round }));
+  const gameIds = games.length > 0 ? rounds.map((_, round) => games[round % games.length]) : [];
+  const config = TwistTournamentConfig.read({ ...usualConfig, ...given, rounds, gameIds });
+  return roundsIn(given)?.some((round) => 'rankRewardInfo' in round) ? config : withPrizes(config, 0);
 }

@@ -1,19 +1,39 @@
+import { useServerTime } from '../services/clock.ts';
 import { CountdownText } from '../ui/text/CountdownText.tsx';
+import { countdownText } from '../ui/text/countdown.ts';
+import { DottedWaitingText } from '../ui/text/DottedWaitingText.tsx';
+import { formatDate } from '../ui/text/formatDate.ts';
 import { useText } from '../ui/text/useText.tsx';
-import type { TwistTournament } from './records.ts';
+import { type OpenShow, showStart } from './rules/openShows.ts';
 
-/** When a tournament begins, or how many players it still needs. */
-export function ShowStart({ tournament }: { readonly tournament: TwistTournament }) {
+/** When a show begins, or how many players it still needs. */
+export function ShowStart({ show, className }: { readonly show: OpenShow; readonly className?: string }) {
   const say = useText();
-  const { scheduledStartsAt, playerCount, config } = tournament;
-  if (scheduledStartsAt !== null) {
-    return (
-      <CountdownText target={scheduledStartsAt} over={say('twist.startsSoon')}>
-        {(left) => say('twist.startsIn', <b>{left}</b>)}
-      </CountdownText>
-    );
+  const start = useServerTime((now) => showStart(show, now));
+  if (start.kind === 'missing') {
+    const { players } = start;
+    const words = players === 1 ? say.plain('twist.waitingForOne') : say.plain('twist.waitingFor', players);
+    return <DottedWaitingText text={words} {...(className && { className })} />;
   }
-  const missing = config.minPlayersToStart - playerCount;
-  if (missing <= 0) return say('twist.startsSoon');
-  return missing === 1 ? say('twist.waitingForOne') : say('twist.waitingFor', missing);
+  return <p className={className}>{textOf()}</p>;
+
+  function textOf() {
+    switch (start.kind) {
+      case 'in':
+        return say(
+          'twist.startsIn',
+          <b>
+            <CountdownText target={start.startsAt} />
+          </b>,
+        );
+      case 'today':
+        return say('twist.startsAt', <b>{formatDate(start.startsAt, 'hh:mm a', say.plain)}</b>);
+      case 'later':
+        return say('twist.startsAt', <b>{formatDate(start.startsAt, 'dd MMM, hh:mm a', say.plain)}</b>);
+      case 'wait':
+        return say('twist.willStartIn', <b>{countdownText(start.seconds).replace(' 0s', '')}</b>);
+      default:
+        return say('twist.startsSoon');
+    }
+  }
 }

@@ -4,6 +4,9 @@ import { neededText, oneOf, wholeNumber } from '../navigation/paramKinds.ts';
 
 const TOURNAMENT_TYPES = ['mega', 'quick', 'practice'] as const;
 
+/** The stage stands still: its pages are there at once, and bring their boards in themselves. */
+const ON_STAGE = { parent: 'gameHome', orientation: 'landscape', transition: 'none' } as const;
+
 /** A panel that comes in from the side. Lengths in `--px`. */
 interface SidePanel {
   readonly widget: ReactNode;
@@ -37,19 +40,19 @@ export const twistPages = {
     load: () => import('./SideReveal.tsx'),
   },
   tournamentPage: {
-    parent: 'gameHome',
+    ...ON_STAGE,
     path: 'tournamentPage',
     isLinkable: true,
     params: { id: neededText },
-    orientation: 'landscape',
     load: () => import('./page/TournamentPage.tsx'),
   },
   tournamentType: {
-    parent: 'gameHome',
+    ...ON_STAGE,
     path: 'tournamentType',
     isLinkable: true,
     params: { tournamentType: oneOf(TOURNAMENT_TYPES) },
-    orientation: 'landscape',
+    isOnePage: true,
+    load: () => import('./lists/TournamentTypePage.tsx'),
   },
   megaTwistTournaments: {
     parent: 'gameHome',

@@ -115,4 +115,5 @@ export const FirestoreUserDoc = record('FirestoreUserDoc', () => ({
 /** Where the documents lie in the database "twist". */
 export const tournamentPath = (id: string) => `tournaments/${id}`;
 export const boardPath = (id: string, round: number) => `tournaments/${id}/leaderboard/round${round}/users`;
+export const configPath = (id: string) => `tournamentConfigs/${id}`;
 export const userPath = (id: string) => `users/${id}`;

@@ -54,11 +54,14 @@ class BackgroundTrackPlayer {
   }
 }
 
-/** Plays while the view is there. `track` is its path on the asset host. */
+/** Plays until the returned function is called. `track` is its path on the asset host. */
+export function startBackgroundTrack(container: Container, track: string): () => void {
+  const player = new BackgroundTrackPlayer(container, assetAddress(track));
+  return () => player.stop();
+}
+
+/** Plays while the view is there. */
 export function useBackgroundTrack(track: string): void {
   const container = useContainer();
-  useEffect(() => {
-    const player = new BackgroundTrackPlayer(container, assetAddress(track));
-    return () => player.stop();
-  }, [container, track]);
+  useEffect(() => startBackgroundTrack(container, track), [container, track]);
 }

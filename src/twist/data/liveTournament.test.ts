@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { currentTournamentProvider } from './currentTournament.ts';
-import { joinTournament } from './joinTournament.ts';
+import { joinShowNotifierProvider } from './joinShow.ts';
 import { pointsNotifierProvider } from './points.ts';
 
 vi.mock('../../services/log.ts');
@@ -30,7 +30,13 @@ async function openPage(phone: TestPhone, id: string) {
       return state.kind === 'playingGame' ? state.score : undefined;
     },
     answer: (points: number) => container.notifier(pointsNotifierProvider(key)).score(1, points, Date.now()),
-    join: () => joinTournament(container, id),
+    async join() {
+      const join = joinShowNotifierProvider({ configID: id });
+      const release = container.listen(join, () => {});
+      await container.notifier(join).join(undefined);
+      release();
+      return container.read(join);
+    },
     close: () => {
       for (const stop of close) stop();
     },
@@ -51,7 +57,7 @@ test('a lost answer, ten seconds offline and a reload cost no point and double n
   await sandbox.control('failNext', { operation: 'joinTwistTournament', takesEffect: true, cut: true });
   const joined = page.join();
   await pass(2500);
-  expect(await joined).toEqual({ kind: 'done' });
+  expect(await joined).toEqual({ isJoining: false, joinedId: id });
   expect(page.seen().kind).toBe('waitingForPlayers');
   await pass(1000);
   expect(page.seen().kind).toBe('revealGame');

@@ -10,9 +10,9 @@ import { useText } from '../../ui/text/useText.tsx';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import type { TwistRoundConfig } from '../records.ts';
 import { roundWinnerCount } from '../rules/prizes.ts';
+import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './RevealGame.module.css';
-import { StagePage } from './StagePage.tsx';
 
 /** The game of the next round. Its code is fetched meanwhile. */
 export function RevealGame({ state }: PhaseProps<'revealGame'>) {
@@ -23,7 +23,7 @@ export function RevealGame({ state }: PhaseProps<'revealGame'>) {
   usePreparedRound(game && isBuilt(game) ? game : undefined);
   useWorksOffline();
   return (
-    <StagePage title={say('twist.round', round, rounds.length)} clock={<RevealRoundClock state={state} />}>
+    <StagePage title={say('twist.round', round, rounds.length)} end={<RevealRoundClock state={state} />}>
       {game ? (
         <>
           <GameCover game={game} className={css.card} />

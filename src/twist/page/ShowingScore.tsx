@@ -15,9 +15,9 @@ import { pointsNotifierProvider } from '../data/points.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { rowOf } from '../rules/board.ts';
 import { pointsTooLate } from '../rules/uploadMachine.ts';
+import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './ShowingScore.module.css';
-import { StagePage } from './StagePage.tsx';
 
 /** How a round went, and after the last one what all of them have brought. */
 export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
@@ -32,7 +32,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   return (
     <StagePage
       title={isOver ? say('twist.over') : say('twist.round', round, rounds.length)}
-      clock={votingStartTime !== null && <NextRoundClock state={state} endsAt={votingStartTime} />}
+      end={votingStartTime !== null && <NextRoundClock state={state} endsAt={votingStartTime} />}
     >
       <Board roomy className={css.board}>
         {isOver ? (

@@ -13,7 +13,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { hasTwistAdminRole } from '../../user/hasTwistAdminRole.ts';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
-import { twistUserProvider } from '../data/tournaments.ts';
+import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { isPlayer } from '../rules/isPlayer.ts';
 import { PlayingGame } from './PlayingGame.tsx';
 import type { PhaseKind, PhaseProps } from './phase.ts';
@@ -73,7 +73,7 @@ type ProblemText = 'twist.gone' | 'twist.notIn' | 'kit.failed';
 function useProblem(id: string): { readonly text: ProblemText } | undefined {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const { tournament, boards, error } = useProvider(tournamentDataNotifierProvider({ id }));
-  const { data: document } = useProvider(twistUserProvider({ id: userId }));
+  const { data: document } = useProvider(twistUserNotifierProvider);
   const [hadTime, setHadTime] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setHadTime(true), NAMED_WITHIN_MS);

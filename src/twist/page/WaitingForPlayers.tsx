@@ -2,8 +2,8 @@ import { Board } from '../../ui/boards/Board.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ShowStart } from '../ShowStart.tsx';
+import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
-import { StagePage } from './StagePage.tsx';
 
 /** Who is in, and who or what is awaited. */
 export function WaitingForPlayers({ state: { tournament } }: PhaseProps<'waitingForPlayers'>) {
@@ -12,9 +12,7 @@ export function WaitingForPlayers({ state: { tournament } }: PhaseProps<'waiting
   return (
     <StagePage title={say('twist.playersIn', playerCount, config.maxPlayers)}>
       <Board roomy>
-        <p className={text.head}>
-          <ShowStart tournament={tournament} />
-        </p>
+        <ShowStart show={tournament} className={text.head} />
       </Board>
     </StagePage>
   );

@@ -5,7 +5,7 @@ import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { markWords } from '../text/markWords.tsx';
 import css from './SkewedTabBar.module.css';
-import { useTap } from './useTap.ts';
+import { type TapOptions, useTap } from './useTap.ts';
 
 /** Which tab of the bar with this id is chosen. */
 export const skewedTabBarNotifierProvider = stateFamily<{ readonly id: string }, number>(
@@ -14,27 +14,46 @@ export const skewedTabBarNotifierProvider = stateFamily<{ readonly id: string },
   { keepAlive: true },
 );
 
-interface SkewedTabBarProps {
-  readonly id: string;
+interface TabBarProps {
   readonly labels: readonly ReactNode[];
+  readonly chosen: number;
+  readonly onChoose: (tab: number) => void;
+  /** How the tap on a tab is reported. */
+  readonly report?: (tab: number) => Pick<TapOptions, 'button' | 'properties'>;
   /** For a screen reader: what is chosen here. */
-  readonly label?: string;
-  readonly className?: string;
+  readonly label?: string | undefined;
+  readonly className?: string | undefined;
+}
+
+type SkewedTabBarProps = Pick<TabBarProps, 'labels' | 'label' | 'className'> & { readonly id: string };
+
+/** Leaning tabs. What they show watches `skewedTabBarNotifierProvider({ id })`. */
+export function SkewedTabBar({ id, ...look }: SkewedTabBarProps) {
+  const chosen = useProvider(skewedTabBarNotifierProvider({ id }));
+  const state = useNotifier(skewedTabBarNotifierProvider({ id }));
+  return (
+    <TabBar
+      {...look}
+      chosen={chosen}
+      onChoose={(tab) => {
+        state.state = tab;
+      }}
+    />
+  );
 }
 
 const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** Leaning tabs. What they show watches `skewedTabBarNotifierProvider({ id })`. */
-export function SkewedTabBar({ id, labels, label, className }: SkewedTabBarProps) {
+/** Leaning tabs whose choice is known elsewhere, such as in the page's address. */
+export function TabBar({ labels, onChoose, report, label, className, ...given }: TabBarProps) {
   const bar = useRef<HTMLDivElement>(null);
   const last = labels.length - 1;
-  const chosen = Math.min(useProvider(skewedTabBarNotifierProvider({ id })), last);
-  const state = useNotifier(skewedTabBarNotifierProvider({ id }));
+  const chosen = Math.min(given.chosen, last);
 
   const onKeyDown = ({ key }: KeyboardEvent) => {
     const next = chosen + (STEPS[key] ?? 0);
     if (next === chosen || next < 0 || next > last) return;
-    state.state = next;
+    onChoose(next);
     (bar.current!.children[next] as HTMLElement).focus();
   };
   return (
@@ -46,14 +65,8 @@ export function SkewedTabBar({ id, labels, label, className }: SkewedTabBarProps
       onKeyDown={onKeyDown}
     >
       {labels.map((content, index) => (
-        <Tab
-          // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place.
-          key={index}
-          isChosen={index === chosen}
-          onTap={() => {
-            state.state = index;
-          }}
-        >
+        // biome-ignore lint/suspicious/noArrayIndexKey: a tab is its place.
+        <Tab key={index} isChosen={index === chosen} {...report?.(index)} onTap={() => onChoose(index)}>
           {typeof content === 'string' ? markWords(content) : content}
         </Tab>
       ))}
@@ -61,14 +74,13 @@ export function SkewedTabBar({ id, labels, label, className }: SkewedTabBarProps
   );
 }
 
-interface TabProps {
+interface TabProps extends TapOptions {
   readonly isChosen: boolean;
-  readonly onTap: () => void;
   readonly children: ReactNode;
 }
 
-function Tab({ isChosen, onTap, children }: TabProps) {
-  const tap = useTap({ onTap });
+function Tab({ isChosen, children, ...options }: TabProps) {
+  const tap = useTap(options);
   return (
     <button
       type="button"

@@ -2,7 +2,7 @@
 type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY'> & { readonly currentTarget: Element };
 
 /** Nobody takes in what has just come up under the finger in less time. */
-const GLANCE = 350;
+export const GLANCE_MS = 350;
 /** How far apart two taps land, in pixels, that were meant for one place. */
 const SPREAD = 30;
 
@@ -19,7 +19,7 @@ export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y }: Cl
   const isStray =
     last !== undefined &&
     last.frame !== frame &&
-    at - last.at < GLANCE &&
+    at - last.at < GLANCE_MS &&
     Math.hypot(x - last.x, y - last.y) < SPREAD;
   last = { frame: isStray && last ? last.frame : frame, at, x, y };
   return isStray;

@@ -1,0 +1,34 @@
+import {
+  catalogue,
+  categoriesInPlay,
+  type GameCategory,
+  isBuilt,
+  regularGames,
+  type TwistGame,
+} from '../../src/games/catalogue.ts';
+import { createDice } from '../../src/games/rules/dice.ts';
+import { chance } from '../contests/chance.ts';
+
+const diceOf = (text: string) => createDice(Math.floor(chance(text) * 2 ** 32));
+
+/** A bot likes the same all its life. */
+export const choiceOfBot = (userID: string): readonly GameCategory[] =>
+  diceOf(`choice of ${userID}`).shuffled(categoriesInPlay).slice(0, 3);
+
+/** One for each round, none twice. Each player who likes one of its kinds makes a game more likely. */
+export function drawGames(
+  showID: string,
+  choices: readonly (readonly GameCategory[])[],
+  rounds: number,
+): TwistGame[] {
+  const dice = diceOf(`games of ${showID}`);
+  const votesFor = (game: TwistGame) =>
+    choices.filter((own) => catalogue[game].categories.some((kind) => own.includes(kind))).length;
+  const lots = regularGames
+    .filter(isBuilt)
+    .flatMap((game) => Array<TwistGame>(1 + votesFor(game)).fill(game));
+  return Array.from({ length: rounds }).reduce<TwistGame[]>((drawn) => {
+    const left = lots.filter((game) => !drawn.includes(game));
+    return left.length > 0 ? [...drawn, dice.pick(left)] : drawn;
+  }, []);
+}

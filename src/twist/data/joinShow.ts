@@ -1,0 +1,80 @@
+import { apiProvider } from '../../api/client.ts';
+import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { notifierFamily } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
+import { textsProvider } from '../../services/localization.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { joinTwistTournament } from '../operations.ts';
+import { FirestoreUserDoc } from '../records.ts';
+import { type OpenShow, showFacts } from '../rules/openShows.ts';
+import { twistDatabaseProvider } from './database.ts';
+
+/** The player's document names a tournament that he has joined, but not at once. */
+export const NAMED_WITHIN_MS = 10_000;
+
+/** A mega show is joined by its id. For a quick one the server finds or opens a tournament of its configuration. */
+export interface ShowKey {
+  readonly tournamentID?: string;
+  readonly configID?: string;
+}
+
+export function showKey(show: OpenShow): ShowKey {
+  const { id, configId, isScheduled } = showFacts(show);
+  return isScheduled && id ? { tournamentID: id } : { configID: configId };
+}
+
+/** The tournament of this kind that the player's document names now. */
+async function readOwnId(ref: Pick<Ref, 'read'>, { tournamentID }: ShowKey): Promise<string | null> {
+  const userId = ref.read(currentUserStateNotifierProvider)?.id ?? '';
+  const [own] = await ref.read(twistDatabaseProvider).readDocuments('users', [userId]);
+  const { instantTournamentId, scheduledTournamentId } = FirestoreUserDoc.read(own?.data ?? {});
+  return tournamentID ? scheduledTournamentId : instantTournamentId;
+}
+
+export interface ShowJoin {
+  readonly isJoining: boolean;
+  /** The tournament that the player is in now. */
+  readonly joinedId?: string;
+  /** Why he is not. */
+  readonly reason?: string;
+}
+
+class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
+  build(): ShowJoin {
+    return { isJoining: false };
+  }
+
+  /** Takes the fee and a place, once. `formerId` is what the player's document names before. */
+  async join(formerId: string | undefined): Promise<void> {
+    if (this.state.isJoining) return;
+    this.state = { isJoining: true };
+    const release = this.hold();
+    let joinedId: string | undefined;
+    const outcome: Outcome = await sendOnce(this.ref, {
+      action: 'joining a live tournament',
+      keptAs: `joining a live tournament ${this.key.tournamentID ?? this.key.configID}`,
+      send: async () => {
+        joinedId = await this.ref.read(apiProvider).send(joinTwistTournament, this.key);
+      },
+      hasHappened: async () => {
+        const id = await readOwnId(this.ref, this.key);
+        if (id && id !== formerId) joinedId = id;
+        return joinedId !== undefined;
+      },
+      lookForMs: NAMED_WITHIN_MS,
+      notDone: this.ref.read(textsProvider)('joinDrawer.notIn'),
+      unclear: this.ref.read(textsProvider)('joinDrawer.unclear'),
+    });
+    moneyHasMoved(this.ref);
+    this.state =
+      outcome.kind === 'done' && joinedId
+        ? { isJoining: false, joinedId }
+        : { isJoining: false, ...('reason' in outcome && { reason: outcome.reason }) };
+    release();
+  }
+}
+
+/** The player's way into one show. */
+export const joinShowNotifierProvider = notifierFamily('joinShowNotifierProvider', JoinShowNotifier);

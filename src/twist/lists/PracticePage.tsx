@@ -1,0 +1,34 @@
+import { stateProvider } from '../../container/providers.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import { regularGames, sandboxGames } from '../../games/catalogue.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { GameStrip } from '../games/GameStrip.tsx';
+import css from './PracticePage.module.css';
+
+/** Games that are played in shows, or those that are still tried out. */
+const practiceTypeProvider = stateProvider<'live' | 'sandbox'>('practiceTypeProvider', () => 'live', {
+  keepAlive: true,
+});
+
+/** A shelf of all games. */
+export function PracticePage() {
+  const say = useText();
+  const type = useProvider(practiceTypeProvider);
+  const choice = useNotifier(practiceTypeProvider);
+  const isLive = type === 'live';
+  return (
+    <div className={css.page}>
+      <GameStrip key={type} games={isLive ? regularGames : sandboxGames} className={css.shelf} />
+      <OutlinedButton
+        className={css.other}
+        button="openSandboxGames"
+        onTap={() => {
+          choice.state = isLive ? 'sandbox' : 'live';
+        }}
+      >
+        {say(isLive ? 'twist.sandboxGames' : 'twist.liveGames')}
+      </OutlinedButton>
+    </div>
+  );
+}

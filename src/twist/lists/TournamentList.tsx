@@ -1,0 +1,53 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import { EmptyView } from '../../ui/lists/EmptyView.tsx';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { useSteadyItems } from '../../ui/lists/useSteadyItems.ts';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { openShowsProvider, retryOpenShows } from '../data/tournaments.ts';
+import { type OpenShow, showFacts } from '../rules/openShows.ts';
+import css from './TournamentList.module.css';
+import { TwistTournamentCard } from './TwistTournamentCard.tsx';
+
+const texts = {
+  mega: { failed: 'twist.megaFailed', empty: 'twist.noMega' },
+  quick: { failed: 'twist.quickFailed', empty: 'twist.noQuick' },
+} as const;
+
+/** The shows of one kind that can be entered, the player's own one first. */
+export function TournamentList({ type }: { readonly type: keyof typeof texts }) {
+  const say = useText();
+  const container = useContainer();
+  const { status, data } = useProvider(openShowsProvider({ type }));
+  const { failed, empty } = texts[type];
+  if (data && data.length > 0) return <Cards shows={data} />;
+  return (
+    <div className={css.middle}>
+      {data ? (
+        <EmptyView title={say(empty)} />
+      ) : status === 'error' ? (
+        <ErrorRetryView message={say(failed)} onRetry={() => retryOpenShows(container)} />
+      ) : (
+        <LogoLoader />
+      )}
+    </div>
+  );
+}
+
+const keyOf = (show: OpenShow) => {
+  const { id, configId } = showFacts(show);
+  return id ?? `configuration ${configId}`;
+};
+
+function Cards({ shows }: { readonly shows: readonly OpenShow[] }) {
+  const steady = useSteadyItems(shows.map(keyOf));
+  return (
+    <ul className={css.cards} {...steady}>
+      {shows.map((show) => (
+        <li key={keyOf(show)} className={css.card}>
+          <TwistTournamentCard show={show} />
+        </li>
+      ))}
+    </ul>
+  );
+}

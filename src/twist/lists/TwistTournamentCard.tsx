@@ -1,0 +1,140 @@
+import { memo } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { useServerTime } from '../../services/clock.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount, formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { ownShowProvider } from '../data/tournaments.ts';
+import { RoundsBar } from '../rounds/RoundsBar.tsx';
+import { type OpenShow, showFacts, wayInto } from '../rules/openShows.ts';
+import { prizePoolOf, roundWinnerCount } from '../rules/prizes.ts';
+import { minutesOf } from '../rules/rounds.ts';
+import { ShowStart } from '../ShowStart.tsx';
+import { enterShow } from './enterShow.ts';
+import css from './TwistTournamentCard.module.css';
+
+interface CardProps {
+  readonly show: OpenShow;
+}
+
+/** One show of a list: who is in, what there is to win, when it begins, and the key that leads in. */
+export const TwistTournamentCard = memo(({ show }: CardProps) => {
+  const say = useText();
+  const { config, playerCount } = showFacts(show);
+  return (
+    <article className={classes(surface.board, css.card)}>
+      <TournamentCardHeader show={show} />
+      <div className={css.body}>
+        <p className={css.pool}>
+          {say('prizePool')}
+          <Money amount={prizePoolOf(config, playerCount)} size="prize" />
+        </p>
+        <ShowStart show={show} className={css.start} />
+        <TournamentCardJoinButton show={show} />
+      </div>
+      <TournamentCardFacts show={show} />
+    </article>
+  );
+});
+
+function TournamentCardHeader({ show }: CardProps) {
+  const say = useText();
+  const { config, playerCount } = showFacts(show);
+  const { minPlayersToStart, bonusUsagePercentage, prizePoolConfig } = config;
+  const isGuaranteed = prizePoolConfig.guaranteedMinPlayers >= minPlayersToStart;
+  const needed = Math.max(minPlayersToStart, playerCount);
+  const bonus = formatCompactNumber(bonusUsagePercentage * 100);
+  const [round] = config.rounds;
+  const winners = round ? roundWinnerCount(round) : 0;
+  return (
+    <div className={classes(surface.inset, css.strip)}>
+      <span>
+        <Picture name="things/friends.svg" width={24} />
+        <span className={text.unseen}>
+          {isGuaranteed ? say('twist.players', playerCount) : say('twist.playersNeeded', playerCount, needed)}
+        </span>
+        <span aria-hidden="true">
+          {playerCount}
+          {!isGuaranteed && ` / ${needed}`}
+        </span>
+      </span>
+      {round && (
+        <span>
+          <Picture name="things/crown.svg" width={24} />
+          {say('twist.top', winners)}
+        </span>
+      )}
+      <span>
+        <Picture name="things/bonus.svg" width={24} />
+        <span className={text.unseen}>{say('twist.bonusShare', bonus)}</span>
+        <span aria-hidden="true">{bonus}%</span>
+      </span>
+      {isGuaranteed && (
+        <span>
+          <Picture name="things/shield.svg" width={24} />
+          {say('twist.guaranteed')}
+        </span>
+      )}
+      {round && (
+        <span className={css.rules}>
+          <span>{say('twist.gamePerRound')}</span>
+          <span>
+            {winners === 1 ? say('twist.oneWinnerPerRound') : say('twist.winnersPerRound', winners)}
+          </span>
+          <span>{say('twist.secondsPerRound', round.playTimeInSeconds)}</span>
+        </span>
+      )}
+    </div>
+  );
+}
+
+function TournamentCardFacts({ show }: CardProps) {
+  const say = useText();
+  const { config } = showFacts(show);
+  const rounds = config.rounds.length;
+  const minutes = minutesOf(config);
+  return (
+    <div className={css.facts}>
+      <b>{rounds}</b>
+      <p>
+        <span>{say('twist.gamesWord')}</span>
+        <span>{say('twist.roundsWord')}</span>
+        <span>{minutes === rounds ? say('twist.minutesWord') : say('twist.minutes', minutes)}</span>
+      </p>
+      <RoundsBar config={config} />
+    </div>
+  );
+}
+
+function TournamentCardJoinButton({ show }: CardProps) {
+  const say = useText();
+  const container = useContainer();
+  const navigation = useNavigation();
+  const { id, config, isScheduled } = showFacts(show);
+  const own = useProvider(ownShowProvider({ type: isScheduled ? 'mega' : 'quick' }));
+  const way = useServerTime((now) => wayInto(show, own, now));
+  const actions = {
+    view: () => navigation.push('tournamentPage', { id: id ?? '' }),
+    elsewhere: () => showMessage(container, say.plain('twist.alreadyIn')),
+    join: () => enterShow(container, show, own),
+    full: undefined,
+  };
+  return (
+    <OutlinedButton
+      width={150}
+      button="joinTwistTournament"
+      label={way === 'view' ? undefined : say.plain('twist.joinFor', formatAmount(config.entryFee))}
+      onTap={actions[way]}
+    >
+      {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} format={formatCompactAmount} />}
+    </OutlinedButton>
+  );
+}

@@ -1,0 +1,22 @@
+import { useProvider } from '../../container/react.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { add } from '../../value/paise.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import css from './WalletBalanceChip.module.css';
+
+/** What the player owns, without bonus. The last figure stays while a new one loads, or when that fails. */
+export function WalletBalanceChip() {
+  const say = useText();
+  const wallet = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData);
+  return (
+    <p className={classes(surface.cut, css.chip)}>
+      <Picture name="things/wallet.svg" width={30} label={say.plain('navTabs.account')} />
+      {wallet && <Money amount={add(wallet.deposit, wallet.winnings)} format={formatWholeAmount} />}
+    </p>
+  );
+}

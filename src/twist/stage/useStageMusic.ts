@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { provider } from '../../container/providers.ts';
+import { useContainer } from '../../container/react.ts';
+import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { startBackgroundTrack } from '../../user/backgroundTrack.ts';
+
+/** The next page of the stage takes over within this time. */
+const TAKE_OVER_WITHIN_MS = 500;
+
+const wishesProvider = provider('stageMusicProvider', () => ({ count: 0, stop: undefined as StopMusic }), {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
+type StopMusic = (() => void) | undefined;
+
+/** The music of the stage. It plays on from page to page, and ends with the last one that asks for it. */
+export function useStageMusic(): void {
+  const container = useContainer();
+  const isOnTop = usePageIsOnTop();
+  useEffect(() => {
+    if (!isOnTop) return;
+    const music = container.read(wishesProvider);
+    music.count += 1;
+    music.stop ??= startBackgroundTrack(container, 'dozeri_game/stage.mp3');
+    return () => {
+      music.count -= 1;
+      setTimeout(() => {
+        if (music.count > 0) return;
+        music.stop?.();
+        music.stop = undefined;
+      }, TAKE_OVER_WITHIN_MS);
+    };
+  }, [container, isOnTop]);
+}
