@@ -56,6 +56,8 @@ const cases: Readonly<Record<string, Case>> = {
   withdrawal: { path: '/home?homeScreenTab=wallet', phone: PHONE, taps: ['Withdraw'] },
   contest: { path: '/home/tournament?id=1006', phone: PHONE },
   join: { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/] },
+  "a tournament of one's own": { path: '/home/createCustomContest', phone: PHONE },
+  'live shows, across': { path: '/home/gameHome', phone: PHONE, isAcross: true },
   'contest, across': { path: '/home/tournament?id=1006', phone: PHONE, isAcross: true },
   'players, across': { path: '/home/tournament?id=1010', phone: PHONE, isAcross: true },
   'join, across': { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/], isAcross: true },
