@@ -14,6 +14,8 @@ function raise(wanted: number): void {
   keys.id = 'sandbox-keyboard';
   keys.style.cssText = 'position:absolute;inset:auto 0 0;height:var(--keyboard);background:#3a4450';
   frame?.append(keys);
+  // As a phone does.
+  requestAnimationFrame(() => document.activeElement?.scrollIntoView({ block: 'nearest' }));
   listeners.notify(height);
 }
 
