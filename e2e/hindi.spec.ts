@@ -3,9 +3,9 @@ import { expect, type Page, test } from './app.ts';
 const PHONE = '+919000000001';
 const HINDI = JSON.stringify(JSON.stringify({ langCode: 'hi', countryCode: 'IN' }));
 
-/** Names, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
+/** Names, codes, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
 const NAMES =
-  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|asha|abcd|AM|PM|K|L|[dhms])$/i;
+  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|PLAY|asha|abcd|AM|PM|K|L|[dhms])$/i;
 
 /** Words in Latin letters that are seen or said within `scope`, and texts that are cut off at their side. */
 async function faultsOn(page: Page, scope = '#root'): Promise<readonly string[]> {
@@ -109,4 +109,23 @@ test('whoever makes a tournament in Hindi finds no English', async ({ page, open
   await goOn();
   await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();
   expect(await faultsOn(page)).toEqual([]);
+});
+
+test('nor with his rewards and friends', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('setAccount', { phone: PHONE, flags: { hasSeenLanguageSelector: true } });
+  await openAs(PHONE, '/home');
+  const dialog = page.getByRole('dialog');
+  await key(page, 'इनाम लें').click();
+  await expect(dialog.getByText('कल और इनाम के लिए आएँ!')).toBeVisible();
+  expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
+  await dialog.getByRole('button', { name: 'सारे इनाम देखें' }).click();
+  await dialog.getByRole('button', { name: 'चलिए' }).click();
+  await expect(dialog).toHaveCount(0);
+  expect(await faultsOn(page)).toEqual([]);
+  await key(page, 'रेफ़रल').click();
+  await expect(page.getByText('दोस्त बुलाए')).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+  await key(page, 'बुलाएँ').click();
+  await expect(key(page, 'अनुमति दें')).toBeVisible();
+  expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
 });

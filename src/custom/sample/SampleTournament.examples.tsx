@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { useContainer } from '../../container/react.ts';
 import { TarvelinUser } from '../../models/user.ts';
+import { showRewardsExplanation } from '../../rewards/showRewardsExplanation.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { Examples } from '../../ui/examples.ts';
 import { DurationWheels } from '../create/DurationWheels.tsx';
@@ -9,6 +11,7 @@ const viewer = TarvelinUser({ id: '1001', username: 'Kabir' });
 
 /** The page for staff on which a tournament's pieces are seen. The menu for staff will lead to it. */
 function SampleTournament() {
+  const container = useContainer();
   const [minutes, setMinutes] = useState(20);
   const { name, miniLeaderboardForDailyBattle: players } = sampleTournament(viewer, Date.now());
   return (
@@ -22,7 +25,7 @@ function SampleTournament() {
       <div style={{ display: 'flex', alignItems: 'center', gap: 'calc(8 * var(--px))' }}>
         <DurationWheels minutes={minutes} onChange={setMinutes} />
       </div>
-      <OutlinedButton width="wide" onTap={() => {}}>
+      <OutlinedButton width="wide" onTap={() => showRewardsExplanation(container)}>
         DailyRewardV2IntroPopUp
       </OutlinedButton>
     </div>

@@ -84,7 +84,7 @@ function Congratulation({ day }: { day: number }) {
       </div>
       <h1 className={classes(text.mega, text.inked, css.title)}>{say('dailyRewards.congratulations')}</h1>
       <Picture name="rewards/surprise.svg" className={css.surprise} />
-      <p className={classes(text.head, css.line)}>{say(line)}</p>
+      <p className={classes(text.head, text.inked, css.line)}>{say(line)}</p>
     </div>
   );
 }

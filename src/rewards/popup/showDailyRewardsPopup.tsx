@@ -26,7 +26,7 @@ type Wish = { readonly celebrate: DailyLoginRewardDesc } | 'visit';
 export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
   const session = ref.read(sessionEpochProvider);
   const wish = await showPopup<Wish>(ref, (popup) => <Popup onClose={popup.close} />, {
-    ratio: 372 / 430,
+    ratio: 372 / 400,
     figure: <Bringer />,
   });
   // Another player has not seen it.

@@ -12,7 +12,7 @@ import { CollectKey } from '../CollectKey.tsx';
 import type { DailyLoginQuestReward } from '../dailyRewards.ts';
 import { RewardWorth } from '../RewardWorth.tsx';
 import { rewardPicture } from '../rewardPicture.ts';
-import { conditionOf, isBonusCash } from '../rules/calendar.ts';
+import { conditionOf, isBigMilestone, isBonusCash } from '../rules/calendar.ts';
 import css from './CurrentDay.module.css';
 
 const TURN_MS = 800;
@@ -23,6 +23,7 @@ export function CurrentDay({ reward }: { reward: DailyLoginQuestReward }) {
   const say = useText();
   const { desc } = reward;
   const isWaiting = conditionOf(reward) === 'waiting';
+  const isBig = isBigMilestone(desc);
   const [side, setSide] = useState<'front' | 'back'>();
   const board = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -42,7 +43,11 @@ export function CurrentDay({ reward }: { reward: DailyLoginQuestReward }) {
           </div>
           <div className={css.table}>
             <Picture name={isWaiting ? 'rewards/hungry.svg' : 'rewards/waiting.svg'} className={css.player} />
-            <Picture name={rewardPicture(desc, isWaiting)} className={css.lunch} />
+            <Picture
+              // Steam would hide his face.
+              name={rewardPicture(desc, isWaiting && !isBig)}
+              className={classes(css.lunch, isBig && css.large)}
+            />
           </div>
           <div className={css.words}>
             <Tag kind="amber">{say('dailyRewards.day', desc.day)}</Tag>

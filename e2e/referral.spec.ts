@@ -1,0 +1,90 @@
+import { expect, type Page, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const FRIEND = '9876543210';
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+test('a friend comes with a code, and both earn', async ({ page, browser, baseURL, sandbox, openAs }) => {
+  test.slow();
+  await openAs(KABIR, '/home?homeScreenTab=rewards');
+  await expect(page.getByText('0', { exact: true }).first()).toBeVisible();
+  const code = await page.getByRole('button', { name: /^Copy code/ }).innerText();
+
+  const context = await browser.newContext({ baseURL });
+  const friend = await context.newPage();
+  await friend.goto('/');
+  await friend.getByRole('button', { name: /referral code/ }).click();
+  await friend.getByPlaceholder('Enter referral code').fill(code);
+  await expect(friend.getByText('Sign up and collect ₹100')).toBeVisible();
+  await friend.getByLabel('Enter Phone Number').fill(FRIEND);
+  await friend.getByRole('button', { name: 'Continue' }).click();
+  await friend.getByLabel('One-time code').pressSequentially('123456');
+  await expect(friend.getByText('Is here!')).toBeVisible();
+  await expect(friend.getByText('₹100')).toBeVisible();
+  await friend.getByRole('button', { name: 'Continue' }).click();
+  await friend.getByPlaceholder('Enter your username').fill('anil');
+  await friend.getByRole('button', { name: 'Confirm' }).click();
+  await friend.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
+  await expect(dialog(friend, 'Enjoy your bonus').getByText('100', { exact: true })).toBeVisible();
+  await friend.getByRole('button', { name: "I'm ready" }).click();
+  await dialog(friend, 'Daily Rewards').getByRole('button', { name: 'Close' }).click();
+  await friend.getByRole('button', { name: 'Account' }).click();
+  await expect(friend.locator('section').filter({ hasText: 'Bonus Cash' }).last()).toContainText('100');
+  await context.close();
+
+  const comeBack = async () => {
+    await sandbox.control('setPhone', { isInForeground: false });
+    await sandbox.control('setPhone', { isInForeground: true });
+  };
+  await comeBack();
+  await expect(page.getByRole('heading', { name: 'My referrals (1)' })).toBeVisible();
+  await expect(page.getByText('₹10', { exact: true })).toHaveCount(3);
+
+  await sandbox.control('setFriend', { phone: KABIR, username: 'anil', steps: ['first_deposit_made'] });
+  await comeBack();
+  await expect(page.getByText('₹60', { exact: true }).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Remind anil' }).click();
+  await expect(page.getByText('Notified!')).toBeVisible();
+  await expect(page.getByText('Refreshes in 24hrs')).toBeVisible();
+});
+
+test('nothing of the phone’s contacts goes out before the player says so, and none is left behind', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const contacts = [
+    { name: 'anil', numbers: ['098765 00011', '+91 98765 00011'] },
+    { name: 'Arun', numbers: ['98765 00012'] },
+  ];
+  await sandbox.control('setPhone', { contacts, contactsPermission: 'permanentlyDenied' });
+  const asked = async () =>
+    (await sandbox.control<{ operation: string }[]>('requests')).filter(
+      ({ operation }) => operation === 'checkContactsForReferral',
+    );
+  await openAs(KABIR, '/home?homeScreenTab=rewards');
+  await page.getByRole('button', { name: 'Invite', exact: true }).click();
+  await expect(page.getByText('Only you send invitations.')).toBeVisible();
+  expect([await asked(), await sandbox.sink('contacts')]).toEqual([[], []]);
+
+  await page.getByRole('button', { name: 'Allow' }).click();
+  await expect.poll(() => sandbox.sink('contacts')).toEqual(['settings']);
+  await sandbox.control('setPhone', { isInForeground: false, contactsPermission: 'granted' });
+  await sandbox.control('setPhone', { isInForeground: true });
+  await expect(page.getByText('+919876500011')).toHaveCount(1);
+  expect(await asked()).toHaveLength(1);
+
+  const search = page.getByPlaceholder('Search');
+  await search.fill('RU');
+  await expect(page.getByText('anil')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Show everybody' }).click();
+  await expect(page.getByText('anil')).toBeVisible();
+  await expect(search).toHaveValue('RU');
+  await page.keyboard.type('a');
+  await expect(search).toHaveValue('a');
+  await page.getByRole('button', { name: 'Invite Arun' }).click();
+  await expect.poll(async () => (await sandbox.sink('link')).length).toBe(1);
+  for (const sink of ['log', 'crash', 'native', 'rum'])
+    expect(JSON.stringify(await sandbox.sink(sink))).not.toMatch(/anil|Arun|98765000/);
+});

@@ -1,0 +1,102 @@
+import { expect, type Page, test } from './app.ts';
+
+const NUMBER = '9876543210';
+const PHONE = `+91${NUMBER}`;
+
+const tab = (page: Page, name: string) => page.getByRole('navigation').last().getByRole('button', { name });
+const dialog = (page: Page) => page.getByRole('dialog', { name: 'Daily Rewards' });
+const collect = (page: Page) => page.getByRole('button', { name: 'COLLECT' });
+
+/** The account of somebody who has just signed up and chosen a name. */
+async function signUp(page: Page) {
+  await page.goto('/');
+  await page.getByLabel('Enter Phone Number').fill(NUMBER);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('One-time code').pressSequentially('123456');
+  await page.getByPlaceholder('Enter your username').fill('ravi12');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  const languages = page.getByRole('dialog').filter({ hasText: 'हिन्दी' });
+  await languages.getByRole('button', { name: 'Continue' }).click();
+}
+
+test('a new player collects a reward on each of his first days', async ({ page, sandbox }) => {
+  test.slow();
+  await signUp(page);
+  await dialog(page).getByRole('button', { name: 'Close' }).click();
+  await tab(page, 'Earn').click();
+  await dialog(page).getByRole('button', { name: "Let's GO" }).click();
+  await expect(page.getByText('Every day holds a reward!', { exact: true })).toBeVisible();
+  await collect(page).click();
+  await expect(page.getByText('COLLECTED!')).toBeVisible();
+  // The page closes by itself.
+  await expect(page.getByText('till the next reward.')).toBeVisible();
+  const claims = (await sandbox.control<{ operation: string }[]>('requests')).filter(
+    ({ operation }) => operation === 'claimReward',
+  );
+  expect(claims).toHaveLength(1);
+
+  await tab(page, 'Account').click();
+  await expect(page.locator('section').filter({ hasText: 'Bonus Cash' }).last()).toContainText('5');
+  await page.getByRole('button', { name: 'Transaction History' }).click();
+  await expect(page.getByText('Daily Reward - Bonus Cash')).toBeVisible();
+
+  await page.goto('/home?homeScreenTab=dailyRewards');
+  await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  await sandbox.control('moveClock', { seconds: 86_400 });
+  await page.goto('/home');
+  await expect(dialog(page).getByText('DAY 2')).toBeVisible();
+  await collect(page).click();
+  await expect(dialog(page).getByText('Come back tomorrow for more!')).toBeVisible();
+  await dialog(page).getByRole('button', { name: 'Close' }).click();
+  await page.reload();
+  await expect(page.getByText('Hey ravi12!')).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect((await sandbox.control<unknown[]>('readLedger', { phone: PHONE })).length).toBe(2);
+});
+
+test('two weeks are celebrated on a page of their own, which closes no other', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const phone = '+919000000001';
+  await sandbox.control('setDailyRewards', { phone, day: 14 });
+  await sandbox.control('setAccount', { phone, flags: { hasSeenLanguageSelector: true } });
+  await openAs(phone, '/home');
+  await dialog(page).getByRole('button', { name: 'COLLECT' }).click();
+  await expect(page.getByText("Two weeks' bonus collected!")).toBeVisible();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  await page.waitForTimeout(4500);
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
+test('nobody celebrates money that has not come, and a carousel may be late', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const phone = '+919000000001';
+  await sandbox.control('setAccount', { phone, flags: { hasSeenLanguageSelector: true } });
+  await sandbox.control('failNext', { operation: 'GetHomeCarouselData', delay: 3000 });
+  await sandbox.control('failNext', { operation: 'claimReward', error: 'Not today' });
+  await openAs(phone, '/home');
+  await collect(page).click();
+  await expect(page.getByText('Something went wrong claiming Day 10 reward')).toBeVisible();
+  await expect(dialog(page).getByText('Just for you')).toBeVisible();
+  // Two taps in a moment are one.
+  await page.waitForTimeout(600);
+  await collect(page).click();
+  await expect(dialog(page).getByText('COLLECTED!')).toBeVisible();
+  // Closed in the middle of the celebration, nothing is lost.
+  await page.waitForTimeout(1000);
+  await dialog(page).getByRole('button', { name: 'Close' }).click();
+  await tab(page, 'Earn').click();
+  await expect(page.getByRole('listitem').filter({ hasText: 'DAY 10' })).toBeVisible();
+});
