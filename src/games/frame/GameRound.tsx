@@ -104,9 +104,12 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         const change = notifier.touch(touch, steadyMs);
         if (change === 0) return;
         latest.current.onPoints?.(change, steadyMs);
-        container.read(hapticsServiceProvider).play(change > 0 ? 'success' : 'error');
-        const step = Math.min(Math.max(0, change), streakSounds.length - 1);
-        container.read(soundEffectServiceProvider).play(streakSounds[step]!);
+        // The next puzzle is painted first.
+        setTimeout(() => {
+          container.read(hapticsServiceProvider).play(change > 0 ? 'success' : 'error');
+          const step = Math.min(Math.max(0, change), streakSounds.length - 1);
+          container.read(soundEffectServiceProvider).play(streakSounds[step]!);
+        });
       },
     }),
     [container, notifier, key],

@@ -43,13 +43,14 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
   }
   return [0, 1].map((side) => {
     const isFront = place % 2 === side;
-    // Until the next one is drawn, the last one stays where it was: that costs nothing.
-    const own = isFront ? place : drawn > place ? drawn : place - 1;
+    // Until the next one is drawn the last one stays where it was, and what it costs to leave it waits for the paint.
+    const isNext = !isFront && drawn > place;
+    const own = isFront ? place : isNext ? drawn : place - 1;
     return (
       <div
         key={side}
         className={classes(css.puzzle, isFront && css.front)}
-        inert={!isFront}
+        inert={isNext}
         aria-hidden={!isFront}
       >
         {own >= 0 && <Puzzle game={game} puzzle={notifier.puzzle(own)} />}

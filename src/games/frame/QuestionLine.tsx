@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect, useRef } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { type BuiltGame, catalogue } from '../catalogue.ts';
@@ -21,7 +21,7 @@ interface QuestionLineProps {
 }
 
 /** What the player is to do. */
-export function QuestionLine({ game, mistakes }: QuestionLineProps) {
+export const QuestionLine = memo(({ game, mistakes }: QuestionLineProps) => {
   const line = useRef<HTMLParagraphElement>(null);
   useLayoutEffect(() => {
     if (mistakes === 0) return;
@@ -33,4 +33,4 @@ export function QuestionLine({ game, mistakes }: QuestionLineProps) {
       {catalogue[game].question}
     </p>
   );
-}
+});

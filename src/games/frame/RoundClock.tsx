@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import { classes } from '../../ui/classes.ts';
@@ -13,13 +13,11 @@ const nextLookIn = (leftMs: number) => (leftMs > TENTHS_FROM_MS ? leftMs % 1000 
 
 interface RoundClockProps {
   readonly time: RoundTime;
-  /** For a wait that is no race. */
-  readonly isSilent?: boolean;
   readonly className?: string | undefined;
 }
 
 /** The seconds left. It renders when they change, and sounds at the last three and at the end. */
-export function RoundClock({ time, isSilent, className }: RoundClockProps) {
+export const RoundClock = memo(({ time, className }: RoundClockProps) => {
   const sounds = useProvider(soundEffectServiceProvider);
   const [leftMs, setLeft] = useState(() => timeLeft(time, performance.now()));
   const before = useRef(leftMs);
@@ -29,7 +27,7 @@ export function RoundClock({ time, isSilent, className }: RoundClockProps) {
     const look = (left: number) => {
       const sound = clockSound(before.current, left);
       before.current = left;
-      if (sound && !isSilent) sounds.play(sound);
+      if (sound) sounds.play(sound);
     };
     const step = () => {
       // A timer may come a moment early.
@@ -45,7 +43,7 @@ export function RoundClock({ time, isSilent, className }: RoundClockProps) {
       const left = timeLeft(time, performance.now());
       if (left < 20) look(0);
     };
-  }, [time, sounds, isSilent]);
+  }, [time, sounds]);
 
   const text = clockText(leftMs);
   return (
@@ -60,4 +58,4 @@ export function RoundClock({ time, isSilent, className }: RoundClockProps) {
       {text}
     </time>
   );
-}
+});

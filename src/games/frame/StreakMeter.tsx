@@ -1,4 +1,4 @@
-import { type CSSProperties, useLayoutEffect, useRef } from 'react';
+import { memo, useLayoutEffect, useRef } from 'react';
 import { classes } from '../../ui/classes.ts';
 import text from '../../ui/text/text.module.css';
 import { NO_SCORE, type ScoreManagerState } from '../rules/score.ts';
@@ -11,7 +11,7 @@ const FLASH = [{ opacity: 0 }, { opacity: 1 }, { opacity: 1 }, { opacity: 0 }].m
 const FLASH_MS = 500;
 
 /** A kite climbs with the points of the last answer, and each answer flashes what it was worth. */
-export function StreakMeter({ score }: { readonly score: ScoreManagerState }) {
+export const StreakMeter = memo(({ score }: { readonly score: ScoreManagerState }) => {
   const { streak, reducedWithTimer } = score;
   const label = useRef<HTMLSpanElement>(null);
   useLayoutEffect(() => {
@@ -19,16 +19,14 @@ export function StreakMeter({ score }: { readonly score: ScoreManagerState }) {
     const flash = label.current!.animate(FLASH, FLASH_MS);
     return () => flash.cancel();
   }, [score]);
+  const fill = { transform: `scaleY(${streak / 10})` };
+  const climbed = { transform: `translateY(calc(${streak * -13.2} * var(--px)))` };
   return (
-    <div
-      className={classes(css.meter, reducedWithTimer && css.late)}
-      style={{ '--to': streak / 10 } as CSSProperties}
-      aria-hidden="true"
-    >
+    <div className={classes(css.meter, reducedWithTimer && css.late)} aria-hidden="true">
       <div className={css.bar}>
-        <i className={css.before} />
-        <i className={css.now} />
-        <svg className={css.kite} viewBox="0 0 48 48" aria-hidden="true">
+        <i className={css.before} style={fill} />
+        <i className={css.now} style={fill} />
+        <svg className={css.kite} style={climbed} viewBox="0 0 48 48" aria-hidden="true">
           <path d="M24 3L45 24L24 45L3 24Z" />
           <path d="M24 7V41L41 24Z" />
           <path d="M13 26Q24 14 35 26M24 20V35" />
@@ -42,4 +40,4 @@ export function StreakMeter({ score }: { readonly score: ScoreManagerState }) {
       </span>
     </div>
   );
-}
+});

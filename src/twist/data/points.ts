@@ -41,6 +41,8 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     },
     send: async ({ upload }) => {
       await this.#stored;
+      // The answer is painted first. A request takes as long to begin as the next question to show.
+      await wait(0);
       // Any answer counts, also one that comes after the upload was sent again.
       this.#send(upload);
       await wait(RESEND_AFTER_MS);

@@ -23,8 +23,9 @@ export function RollingNumberText(props: RollingNumberTextProps) {
           const key = words.length - place;
           if (!/\d/.test(sign)) return <span key={key}>{sign}</span>;
           return (
+            // A share of its height, instead of a length, would keep the browser from moving it beside the main thread.
             <span key={key} className={css.digit}>
-              <span className={css.strip} style={{ transform: `translateY(${Number(sign) * -10}%)` }}>
+              <span className={css.strip} style={{ transform: `translateY(${Number(sign) * -1.2}em)` }}>
                 {'0\n1\n2\n3\n4\n5\n6\n7\n8\n9'}
               </span>
             </span>
