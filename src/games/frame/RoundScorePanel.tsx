@@ -10,6 +10,9 @@ import css from './RoundScorePanel.module.css';
 const MOODS = ['calm', 'proud', 'busy', 'glad', 'keen', 'joy', 'sad', 'shock'] as const;
 export type Mood = (typeof MOODS)[number];
 
+const faceOf = (mood: Mood) => `people/ravi_${mood}.svg` as const;
+export const faces = MOODS.map(faceOf);
+
 interface RoundScorePanelProps {
   readonly score: number;
   /** The points on the last place that wins. Absent where nothing can be won. */
@@ -33,11 +36,7 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
         <span className={css.portrait} aria-hidden="true">
           {/* All are there from the beginning, so that a new one does not have to be fetched. */}
           {MOODS.map((name) => (
-            <Picture
-              key={name}
-              name={`people/ravi_${name}.svg`}
-              className={name === mood ? css.face : css.otherFace}
-            />
+            <Picture key={name} name={faceOf(name)} className={name === mood ? css.face : css.otherFace} />
           ))}
         </span>
         <p className={css.score} aria-hidden="true">

@@ -28,10 +28,14 @@ const sourcesOf = (name: PictureName) => {
     : { src: file };
 };
 
-/** Decodes a picture that is about to be shown, so that it stands there with the rest of its page. */
-export async function preparePicture(name: PictureName): Promise<void> {
+/**
+ * Decodes a picture that is about to be shown, so that it stands there with the rest of its page. It stays ready for as
+ * long as the answer is kept.
+ */
+export async function preparePicture(name: PictureName): Promise<HTMLImageElement> {
   const image = Object.assign(new Image(), sourcesOf(name));
   await image.decode().catch(() => {});
+  return image;
 }
 
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
