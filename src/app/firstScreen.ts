@@ -7,7 +7,10 @@ import { loadScreen } from './screenLoader.ts';
 /** The stored session tells which screen comes after the splash, long before the data are there. */
 export async function prepareFirstScreen(container: Container): Promise<void> {
   const hasSession = await container.read(sessionManagerProvider).hasSession();
-  if (!hasSession) return preparePicture('places/sign_in.webp');
+  if (!hasSession) {
+    await preparePicture('places/sign_in.webp');
+    return;
+  }
   loadScreen('home').catch(() => {});
   preparePicture('places/roofs.svg');
   // Home is full of amounts. Without it they would be set twice.
