@@ -6,6 +6,7 @@ import { analyticsServiceProvider } from '../services/analytics.ts';
 import { type RemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { rumProvider } from '../services/rum.ts';
+import { createLayoutKeeper } from './keepLayouts.ts';
 
 /** How the phone is to be held for what is on top. A popup never turns a page that lies across. */
 export function orientationFor({ page, layer }: Change, config: RemoteConfig): Orientation {
@@ -24,9 +25,11 @@ export function createRouterObserver(ref: Ref): (change: Change) => void {
     if (view) rum?.startView(view);
   });
 
-  const turn = async (wanted: Orientation) => {
+  const keepLayouts = createLayoutKeeper();
+  const turn = async (wanted: Orientation, { page }: Change) => {
     if (wanted === last) return;
     last = wanted;
+    keepLayouts(page.id, wanted);
     const { orientation } = ref.read(platformProvider);
     try {
       await orientation.allow(wanted);
@@ -38,7 +41,7 @@ export function createRouterObserver(ref: Ref): (change: Change) => void {
   };
 
   return (change) => {
-    turn(orientationFor(change, ref.read(remoteConfigServiceProvider)));
+    turn(orientationFor(change, ref.read(remoteConfigServiceProvider)), change);
     const { name } = change.page;
     if (change.layer || !name) return;
     if (change.how === 'push') ref.read(analyticsServiceProvider).reportScreen(name);

@@ -74,6 +74,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
       onPointerDownCapture={isTop ? undefined : ignore}
       tabIndex={-1}
       data-frame
+      data-page={page.id}
     >
       <PageScope value={scope}>
         <div ref={content} className={css.content}>
