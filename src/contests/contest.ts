@@ -7,8 +7,8 @@ import {
 import { ContestConfig, type ContestMode } from '../models/contestConfig.ts';
 import { inside, type Json, type Kind } from '../models/kit/kinds.ts';
 import { ReadError } from '../models/kit/ReadError.ts';
+import { type EntryFee, entryFee } from '../ticket/entryFee.ts';
 import { copy, createValue, type ValueType } from '../value/value.ts';
-import { type EntryFee, entryFee } from './rules/entryFee.ts';
 
 type Time = CashBattle['startsAt'];
 type Rules = CashBattle['config'];

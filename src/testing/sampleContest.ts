@@ -1,7 +1,7 @@
 import { Contest } from '../contests/contest.ts';
-import { type EntryFee, entryFee } from '../contests/rules/entryFee.ts';
 import { CashBattleUser } from '../models/cashBattle.ts';
 import { CashBattleEntryInfo } from '../models/contestConfig.ts';
+import { type EntryFee, entryFee } from '../ticket/entryFee.ts';
 import { fromRupees } from '../value/paise.ts';
 import { copy } from '../value/value.ts';
 

@@ -1,5 +1,6 @@
 import { useProvider } from '../../container/react.ts';
 import { useSwitch } from '../../services/config.ts';
+import { isBonusNotable, notableOff } from '../../ticket/entryFee.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -12,7 +13,6 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { useEntry } from '../data/useEntry.ts';
-import { isBonusNotable, notableOff } from '../rules/entryFee.ts';
 import css from './EntryFeeButton.module.css';
 
 interface EntryFeeButtonProps {

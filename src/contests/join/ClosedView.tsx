@@ -1,6 +1,6 @@
 import { ContestStateLine } from '../card/ContestStateLine.tsx';
 import type { Contest } from '../contest.ts';
-import css from './JoinDrawer.module.css';
+import css from './ContestDrawer.module.css';
 import { JoinNewTournament } from './JoinNewTournament.tsx';
 
 /** The drawer of a contest that has filled up, begun or ended while it was open. */

@@ -5,6 +5,7 @@ import { contestID, plans } from '../../../sandbox/contests/plans.ts';
 import '../../api/streams.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { payEntryFee } from '../../ticket/payEntryFee.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
@@ -12,9 +13,9 @@ import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
+import { contestPayment } from './contestPayment.ts';
 import { joinNotifierProvider } from './join.ts';
 import { leaveNotifierProvider } from './leave.ts';
-import { payEntryFee } from './payEntryFee.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -178,7 +179,8 @@ test.each([
   const purse = { bonus: 20, deposit_bonus: 10, deposit: 30, winnings: 15 };
   const app = await begin(purse);
   const contest = await app.contestOf('in 61 minutes');
-  payEntryFee(app.container, contest, () => app.join(contest));
+  const payment = contestPayment(app.container, contest, contest);
+  payEntryFee(app.container, payment, contest.fee.missing, () => app.join(contest));
   await settle();
   expect(app.checkout.orders).toHaveLength(1);
   await app.sandbox.control('settleDeposit', { phone: PHONE, outcome: 'paid', seconds: 1, creditSeconds: 5 });

@@ -1,4 +1,5 @@
 import type { Container } from '../../container/container.ts';
+import { useJoinLayer } from '../../ticket/joinLayers.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -13,7 +14,6 @@ import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
-import { useJoinLayer } from './joinLayers.ts';
 import css from './showConflict.module.css';
 
 /** Shows the player's contest that stands in the way, and one that he can join instead. */

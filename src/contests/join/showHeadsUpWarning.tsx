@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Container } from '../../container/container.ts';
 import { useContainer } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics.ts';
+import { useJoinLayer } from '../../ticket/joinLayers.ts';
 import { AnimatedProgressBar } from '../../ui/boards/AnimatedProgressBar.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -13,7 +14,6 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestLength } from '../rules/contestLength.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
-import { useJoinLayer } from './joinLayers.ts';
 import css from './showHeadsUpWarning.module.css';
 
 /** What a duel asks of the player. True once he has taken note. */

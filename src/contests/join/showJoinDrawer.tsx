@@ -1,10 +1,10 @@
 import type { Container } from '../../container/container.ts';
 import { textsProvider } from '../../services/localization.ts';
+import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
-import { DrawerFigure, JoinDrawer } from './JoinDrawer.tsx';
-import { closeJoinLayers } from './joinLayers.ts';
+import { ContestDrawer, ContestFigure } from './ContestDrawer.tsx';
 
 export interface JoinDrawerOptions {
   /** Of a contest that only those can join who know it. */
@@ -21,11 +21,11 @@ export function showJoinDrawer(
   closeJoinLayers(container);
   return showAppBottomSheet(
     container,
-    (sheet) => <JoinDrawer contest={contest} onReplaced={() => sheet.close()} {...options} />,
+    (sheet) => <ContestDrawer contest={contest} onReplaced={() => sheet.close()} {...options} />,
     {
       closeButton: false,
       label: container.read(textsProvider)('joinDrawer.title'),
-      figure: <DrawerFigure contest={contest} />,
+      figure: <ContestFigure contest={contest} />,
     },
   );
 }

@@ -13,12 +13,12 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ownShowProvider } from '../data/tournaments.ts';
+import { openShowDrawer } from '../join/openShowDrawer.tsx';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { type OpenShow, showFacts, wayInto } from '../rules/openShows.ts';
 import { prizePoolOf, roundWinnerCount } from '../rules/prizes.ts';
 import { minutesOf } from '../rules/rounds.ts';
 import { ShowStart } from '../ShowStart.tsx';
-import { enterShow } from './enterShow.ts';
 import css from './TwistTournamentCard.module.css';
 
 interface CardProps {
@@ -124,7 +124,7 @@ function TournamentCardJoinButton({ show }: CardProps) {
   const actions = {
     view: () => navigation.push('tournamentPage', { id: id ?? '' }),
     elsewhere: () => showMessage(container, say.plain('twist.alreadyIn')),
-    join: () => enterShow(container, show, own),
+    join: () => openShowDrawer(container, show, own),
     full: undefined,
   };
   return (

@@ -19,6 +19,8 @@ interface SheetOptions {
   readonly label?: string;
   /** Stands behind the sheet's upper edge. */
   readonly figure?: ReactNode;
+  /** Stands beside the sheet on a phone that is held across. */
+  readonly companion?: ReactNode;
 }
 
 type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
@@ -27,7 +29,7 @@ type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
 export function showAppBottomSheet<Result = void>(
   ref: Pick<Ref, 'read'>,
   content: SheetContent<Result>,
-  { closeButton = true, figure, ...options }: SheetOptions = {},
+  { closeButton = true, figure, companion, ...options }: SheetOptions = {},
 ): Promise<Result | undefined> {
   const dismissible = options.dismissible ?? true;
   return openLayer<Result>(ref, {
@@ -40,6 +42,7 @@ export function showAppBottomSheet<Result = void>(
         onDown={dismissible ? () => sheet.close() : undefined}
       >
         {figure && <div className={css.figure}>{figure}</div>}
+        {companion && <div className={css.companion}>{companion}</div>}
         <div className={css.content}>
           <ErrorGuard>{content(sheet)}</ErrorGuard>
         </div>

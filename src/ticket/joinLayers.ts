@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
-import type { Container } from '../../container/container.ts';
-import { provider } from '../../container/providers.ts';
-import { useContainer } from '../../container/react.ts';
+import type { Container } from '../container/container.ts';
+import { provider } from '../container/providers.ts';
+import { useContainer } from '../container/react.ts';
 
 const openLayersProvider = provider('openJoinLayersProvider', () => new Set<() => void>(), {
   keepAlive: true,

@@ -1,8 +1,8 @@
-import { classes } from '../../ui/classes.ts';
-import { Picture } from '../../ui/pictures/Picture.tsx';
-import { MarkupText } from '../../ui/text/MarkupText.tsx';
-import text from '../../ui/text/text.module.css';
-import { bonusUsed, type EntryFee } from '../rules/entryFee.ts';
+import { classes } from '../ui/classes.ts';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
+import text from '../ui/text/text.module.css';
+import { bonusUsed, type EntryFee } from './entryFee.ts';
 import css from './JoinDrawer.module.css';
 
 /** How much of the fee bonus pays. */

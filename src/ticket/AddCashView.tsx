@@ -1,37 +1,37 @@
 import { useEffect } from 'react';
-import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation } from '../../navigation/navigation.ts';
-import { classes } from '../../ui/classes.ts';
-import { BusyContent } from '../../ui/controls/BusyContent.tsx';
-import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import { formatAmount, formatTruncatedAmount } from '../../ui/text/formatAmount.ts';
-import { MarkupText } from '../../ui/text/MarkupText.tsx';
-import text from '../../ui/text/text.module.css';
-import { useText } from '../../ui/text/useText.tsx';
-import { FeaturePauseGate } from '../../wallet/balance/FeaturePauseGate.tsx';
-import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
-import { juspayPaymentInitNotifierProvider } from '../../wallet/payment/paymentSdkSetUp.ts';
-import { isMostlyBonus } from '../rules/entryFee.ts';
-import { isSpecialSlot } from '../rules/slots.ts';
+import { useContainer, useProvider } from '../container/react.ts';
+import { useNavigation } from '../navigation/navigation.ts';
+import { classes } from '../ui/classes.ts';
+import { BusyContent } from '../ui/controls/BusyContent.tsx';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import { formatAmount, formatTruncatedAmount } from '../ui/text/formatAmount.ts';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
+import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
+import { FeaturePauseGate } from '../wallet/balance/FeaturePauseGate.tsx';
+import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
+import { juspayPaymentInitNotifierProvider } from '../wallet/payment/paymentSdkSetUp.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { AnimatedFeeRow, feeSize } from './DiscountedFeeRow.tsx';
+import { type EntryFee, isMostlyBonus } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
-import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
 import css from './JoinDrawer.module.css';
-import type { EntryViewProps } from './JoinDrawer.tsx';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
-import { joinProperties } from './joinProperties.ts';
-import { payEntryFee, payerOf } from './payEntryFee.ts';
-import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
+import { payEntryFee } from './payEntryFee.ts';
+import type { Ticket } from './Ticket.ts';
+
+interface AddCashProps {
+  readonly ticket: Ticket;
+  readonly fee: EntryFee;
+}
 
 /** The drawer of a player who is short of cash: one tap pays the difference and takes him in. */
-export function AddCashView(props: EntryViewProps) {
-  const { contest, slot, figures, onReload } = props;
+export function AddCashView({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
   const isLoading = useProvider(
-    paymentFlagsProvider({ owner: payerOf(contest) }),
+    paymentFlagsProvider({ owner: ticket.payment.payer }),
     (flags) => flags.isLoading,
   );
   useEffect(() => {
@@ -42,7 +42,6 @@ export function AddCashView(props: EntryViewProps) {
       .catch(() => {});
   }, [container]);
 
-  const { fee } = contest;
   const isFeeTheNews = isMostlyBonus(fee);
   const shortFee = formatTruncatedAmount(fee.full);
   return (
@@ -58,7 +57,7 @@ export function AddCashView(props: EntryViewProps) {
         {!isFeeTheNews && (
           <p className={classes(text.soft, css.reason)}>{say('joinDrawer.insufficientFund')}</p>
         )}
-        <JoinDrawerBonusPanel fee={fee} slot={slot}>
+        <JoinDrawerBonusPanel ticket={ticket}>
           {isFeeTheNews ? (
             <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
           ) : (
@@ -71,33 +70,36 @@ export function AddCashView(props: EntryViewProps) {
           )}
         </JoinDrawerBonusPanel>
         <BonusUsedLine fee={fee} />
-        {isSpecialSlot(slot) && <SpecialSupplyBanner slot={slot} />}
-        <FiguresNotice figures={figures} onReload={onReload} />
-        <PayButton {...props} />
-        <div className={css.rule}>
-          <HeadsUpCommitmentNote contest={contest} />
-        </div>
+        {ticket.offer}
+        <FiguresNotice ticket={ticket} />
+        <PayButton ticket={ticket} fee={fee} />
+        {ticket.rule && <div className={css.rule}>{ticket.rule}</div>}
       </BusyContent>
     </FeaturePauseGate>
   );
 }
 
 /** With what went wrong below it, until the next payment. */
-function PayButton({ contest, figures, isJoining, onJoin }: EntryViewProps) {
+function PayButton({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const { isPayBusy, error } = useProvider(paymentFlagsProvider({ owner: payerOf(contest) }));
+  const { payment, figures, isJoining, onJoin } = ticket;
+  const { isPayBusy, error } = useProvider(paymentFlagsProvider({ owner: payment.payer }));
   return (
     <>
       <OutlinedButton
         width="wide"
         busy={isPayBusy || isJoining || figures === 'loading'}
         button="addCashForJoinContest"
-        properties={joinProperties(contest)}
-        onTap={figures === 'failed' && !isPayBusy ? undefined : () => payEntryFee(container, contest, onJoin)}
+        properties={ticket.reports.addCash}
+        onTap={
+          figures === 'failed' && !isPayBusy
+            ? undefined
+            : () => payEntryFee(container, payment, fee.missing, onJoin)
+        }
       >
-        {say('joinDrawer.pay', formatAmount(contest.fee.missing))}
+        {say('joinDrawer.pay', formatAmount(fee.missing))}
       </OutlinedButton>
       {error && (
         <p className={classes(text.small, text.red, css.trouble)} role="alert">

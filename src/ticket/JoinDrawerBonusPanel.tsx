@@ -1,35 +1,34 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { useSwitch } from '../../services/config.ts';
-import surface from '../../ui/boards/surfaces.module.css';
-import { Tag } from '../../ui/boards/Tag.tsx';
-import { classes } from '../../ui/classes.ts';
-import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
-import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
-import { MarkupText } from '../../ui/text/MarkupText.tsx';
-import { Money } from '../../ui/text/Money.tsx';
-import text from '../../ui/text/text.module.css';
-import { useText } from '../../ui/text/useText.tsx';
-import { NO_MONEY, type Paise } from '../../value/paise.ts';
-import type { ContestSlotTypeEnum } from '../contestSlots.ts';
-import type { EntryFee } from '../rules/entryFee.ts';
-import { isSpecialSlot, slotOf } from '../rules/slots.ts';
+import { useSwitch } from '../services/config.ts';
+import surface from '../ui/boards/surfaces.module.css';
+import { Tag } from '../ui/boards/Tag.tsx';
+import { classes } from '../ui/classes.ts';
+import { TapTooltip } from '../ui/hints/TapTooltip.tsx';
+import { Glyph } from '../ui/pictures/Glyph.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { formatCompactAmount } from '../ui/text/formatAmount.ts';
+import { MarkupText } from '../ui/text/MarkupText.tsx';
+import { Money } from '../ui/text/Money.tsx';
+import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
+import { NO_MONEY, type Paise } from '../value/paise.ts';
+import type { EntryFee } from './entryFee.ts';
 import css from './JoinDrawerBonusPanel.module.css';
+import type { Ticket } from './Ticket.ts';
 
 interface PanelProps {
   /** The fee itself, as the drawer shows it. */
   readonly children: ReactNode;
-  readonly fee: EntryFee;
+  /** The amounts of the lines come as soon as they are known. */
+  readonly ticket: Pick<Ticket, 'fee' | 'special'>;
   /** Says how much lower the fee would be with more bonus. */
   readonly showsLowerFee?: boolean;
-  readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
 /** What an entry costs, and which of the player's money pays for it. */
-export function JoinDrawerBonusPanel({ children, fee, showsLowerFee, slot }: PanelProps) {
+export function JoinDrawerBonusPanel({ children, ticket, showsLowerFee }: PanelProps) {
   const say = useText();
-  const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
+  const { fee, special } = ticket;
   return (
     <section
       className={classes(surface.cut, css.panel, special && css.special)}
@@ -41,11 +40,11 @@ export function JoinDrawerBonusPanel({ children, fee, showsLowerFee, slot }: Pan
       </div>
       <ul className={css.lines}>
         <BreakdownLine
-          amount={fee.bonus}
+          amount={fee?.bonus}
           label={say('joinDrawer.bonus')}
           sign={<Picture name="things/bonus.svg" />}
         >
-          {fee.bonus > NO_MONEY && (
+          {fee && fee.bonus > NO_MONEY && (
             <span className={css.applied}>
               <Tag kind="green">{say('walletScreen.discountApplied')}</Tag>
             </span>
@@ -53,24 +52,24 @@ export function JoinDrawerBonusPanel({ children, fee, showsLowerFee, slot }: Pan
         </BreakdownLine>
         <BreakdownLine
           className={css.own}
-          amount={fee.ownMoney}
+          amount={fee?.ownMoney}
           label={say('walletScreen.unutilised')}
           sign={<Picture name="things/pouch.svg" />}
-          info={<OwnMoney fee={fee} />}
+          info={fee && <OwnMoney fee={fee} />}
         />
         <BreakdownLine
-          amount={fee.winnings}
+          amount={fee?.winnings}
           label={say('joinDrawer.winning')}
           sign={<Picture name="things/coin.svg" />}
         />
-        {showsLowerFee && fee.lowest !== undefined && <LowerEntryFeeHint lowest={fee.lowest} />}
+        {showsLowerFee && fee?.lowest !== undefined && <LowerEntryFeeHint lowest={fee.lowest} />}
       </ul>
     </section>
   );
 }
 
 interface LineProps {
-  readonly amount: Paise;
+  readonly amount: Paise | undefined;
   readonly label: ReactNode;
   readonly sign?: ReactNode;
   readonly info?: ReactNode;
@@ -80,7 +79,7 @@ interface LineProps {
 
 const BreakdownLine = ({ amount, label, sign, info, className, children }: LineProps) => (
   <li className={classes(css.line, className)}>
-    <Money amount={amount} />
+    {amount !== undefined && <Money amount={amount} />}
     {children}
     <span className={css.name}>
       {sign}

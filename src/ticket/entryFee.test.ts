@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
-import { CashBattleEntryInfo } from '../../models/contestConfig.ts';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { fromRupees } from '../../value/paise.ts';
+import { CashBattleEntryInfo } from '../models/contestConfig.ts';
+import { formatAmount } from '../ui/text/formatAmount.ts';
+import { fromRupees } from '../value/paise.ts';
 import { bonusUsed, entryFee, isMostlyBonus, notableOff, ribbonOff } from './entryFee.ts';
 
 /** As the API tells it, in rupees. */

@@ -1,7 +1,7 @@
-import type { CashBattleEntryInfo, EntryFeeBreakUp } from '../../models/contestConfig.ts';
-import type { TextKey } from '../../services/localization.ts';
-import { formatNumber } from '../../ui/text/formatNumber.ts';
-import { add, fromRupees, larger, NO_MONEY, type Paise, subtract, toRupees } from '../../value/paise.ts';
+import type { CashBattleEntryInfo, EntryFeeBreakUp } from '../models/contestConfig.ts';
+import type { TextKey } from '../services/localization.ts';
+import { formatNumber } from '../ui/text/formatNumber.ts';
+import { add, fromRupees, larger, NO_MONEY, type Paise, subtract, toRupees } from '../value/paise.ts';
 
 /** What an entry costs the player, and which of his money pays for it. */
 export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'depositBonus' | 'winnings'> {

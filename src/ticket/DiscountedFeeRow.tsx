@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
-import { classes } from '../../ui/classes.ts';
-import type { Curve, Timeline, TimelineValue, TrackRow } from '../../ui/motion/timeline.ts';
-import { useTimeline } from '../../ui/motion/useTimeline.ts';
-import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { Money } from '../../ui/text/Money.tsx';
-import text from '../../ui/text/text.module.css';
-import type { Paise } from '../../value/paise.ts';
+import { classes } from '../ui/classes.ts';
+import type { Curve, Timeline, TimelineValue, TrackRow } from '../ui/motion/timeline.ts';
+import { useTimeline } from '../ui/motion/useTimeline.ts';
+import { formatAmount } from '../ui/text/formatAmount.ts';
+import { Money } from '../ui/text/Money.tsx';
+import text from '../ui/text/text.module.css';
+import type { Paise } from '../value/paise.ts';
 import css from './DiscountedFeeRow.module.css';
 
 const curve: Curve = [0.42, 0, 1, 1];

@@ -1,0 +1,124 @@
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import { DrawerFigure, JoinDrawer } from '../../ticket/JoinDrawer.tsx';
+import type { Ticket } from '../../ticket/Ticket.ts';
+import { useIsPaying } from '../../ticket/useEntryPayment.ts';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
+import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
+import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { contestStateNotifierProvider } from '../data/contestState.ts';
+import { contestKey } from '../rules/contestKey.ts';
+import { mayJoin } from '../rules/mayJoin.ts';
+import { isSpecialSlot, slotOf } from '../rules/slots.ts';
+import { ClosedView } from './ClosedView.tsx';
+import css from './ContestDrawer.module.css';
+import { contestPayment } from './contestPayment.ts';
+import { DailyBattleWarning } from './DailyBattleWarning.tsx';
+import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
+import { joinNotifierProvider } from './join.ts';
+import { isJoining } from './joinMachine.ts';
+import { deductions, joinProperties, sourceOf } from './joinProperties.ts';
+import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
+import { useFreshContest } from './useFreshContest.ts';
+import { useAskAgain } from './useWayToPlace.ts';
+import { warnBeforeJoining } from './warnBeforeJoining.ts';
+
+interface ContestDrawerProps {
+  readonly contest: Contest;
+  readonly privateCode?: string | undefined;
+  readonly slot?: ContestSlotTypeEnum | undefined;
+  readonly onReplaced: () => void;
+}
+
+/** The way into a contest: its fee, and what a player should know before he joins. */
+export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }: ContestDrawerProps) {
+  const say = useText();
+  const container = useContainer();
+  const { contest, figures, reload } = useFreshContest(listed);
+  const joining = useProvider(joinNotifierProvider(listed), isJoining);
+  const payment = contestPayment(container, listed, contest);
+  const isPaying = useIsPaying(payment.payer);
+  useAskAgain(listed);
+  useWarnings(listed, joining || isPaying);
+  useWayIn(listed);
+
+  const { fee, mode, entry } = contest;
+  const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
+  const startsAt = contest.startsAt?.epochMilliseconds;
+  const ticket: Ticket = {
+    price: fee.full,
+    fee,
+    figures,
+    onReload: reload,
+    isJoining: joining,
+    onJoin: () => container.notifier(joinNotifierProvider(listed)).join(contest, privateCode),
+    joinText: say('contest.joinKey', <Money key="price" amount={fee.price} />),
+    payment,
+    closed: !entry && !mayJoin(contest) && <ClosedView contest={contest} />,
+    head: <WonByGamers />,
+    offer: isSpecialSlot(slot) && <SpecialSupplyBanner slot={slot} />,
+    warning: mode === 'dailyBattle' && startsAt !== undefined && <DailyBattleWarning startsAt={startsAt} />,
+    rule: <HeadsUpCommitmentNote contest={contest} />,
+    special,
+    reports: {
+      join: { ...joinProperties(contest), ...deductions(contest), ...sourceOf(container) },
+      addCash: joinProperties(contest),
+    },
+  };
+  return <JoinDrawer ticket={ticket} onReplaced={onReplaced} />;
+}
+
+function WonByGamers(): ReactNode {
+  const say = useText();
+  const won = useProvider(globalStatsForAppNotifierProvider, (stats) =>
+    stats.kind === 'data' ? stats.account.winning.aggregate.lifetime : undefined,
+  );
+  return (
+    <p className={classes(text.bold, css.won)}>
+      {won !== undefined && (
+        <>
+          <Picture name="things/pouch.svg" />
+          <span>{say('joinDrawer.wonByGamers', formatCompactAmount(won))}</span>
+        </>
+      )}
+    </p>
+  );
+}
+
+/** What speaks against joining. The player need not wait for it, and once he has joined there is no word of it. */
+function useWarnings(contest: Contest, isUnderWay: boolean): void {
+  const container = useContainer();
+  const isWanted = useRef(true);
+  if (isUnderWay) isWanted.current = false;
+  const warn = useEffectEvent(() => warnBeforeJoining(container, contest, () => isWanted.current));
+  useEffect(() => {
+    if (isWanted.current) warn();
+    return () => {
+      isWanted.current = false;
+    };
+  }, []);
+}
+
+/** Goes to the contest's page as soon as the request is taken, and to the player's place when there is one. */
+function useWayIn(contest: Contest): void {
+  const navigation = useNavigation();
+  const key = contestKey(contest);
+  useListen(joinNotifierProvider(key), ({ phase, requestId, contestId }, before) => {
+    if (phase === before.phase) return;
+    if (phase === 'queued' && requestId) navigation.go('tournament', key, { contestRequestId: requestId });
+    if (phase === 'joined') navigation.go('tournament', { id: contestId }, { justJoined: true });
+  });
+}
+
+export function ContestFigure({ contest }: { readonly contest: Contest }) {
+  const { data: latest = contest } = useProvider(contestStateNotifierProvider(contest));
+  return <DrawerFigure isSad={latest.fee.missing > NO_MONEY || !(latest.entry || mayJoin(latest))} />;
+}

@@ -1,0 +1,29 @@
+import type { Container } from '../../container/container.ts';
+import type { EntryPayment } from '../../ticket/payEntryFee.ts';
+import { NO_MONEY } from '../../value/paise.ts';
+import type { Contest } from '../contest.ts';
+import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import { deductions, sourceOf } from './joinProperties.ts';
+
+/** The payment of what is missing for a contest. `latest` tells which of the player's money the fee takes. */
+export function contestPayment(
+  container: Container,
+  { id, configId = '' }: Contest,
+  latest: Contest,
+): EntryPayment {
+  const more = { provider: 'juspay', ...sourceOf(container) };
+  const reports = {
+    success: { state: 'success', ...deductions(latest), ...more },
+    failed: { state: 'failed', ...more },
+    canceled: { state: 'cancelled', ...more },
+  };
+  return {
+    payer: id ? `contest ${id}` : `contest configuration ${configId}`,
+    async isCovered() {
+      const contests = container.read(contestRepositoryProvider);
+      const { fee } = await (id ? contests.getCashBattle(id, 1) : contests.getContestConfig(configId));
+      return fee.missing === NO_MONEY;
+    },
+    report: (status) => (status in reports ? reports[status as keyof typeof reports] : undefined),
+  };
+}

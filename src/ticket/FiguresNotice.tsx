@@ -1,0 +1,22 @@
+import { classes } from '../ui/classes.ts';
+import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
+import css from './JoinDrawer.module.css';
+import type { Ticket } from './Ticket.ts';
+
+/** Says why the player is not in, or that nobody knows what he would pay now. */
+export function FiguresNotice({ ticket: { figures, reason, onReload } }: { readonly ticket: Ticket }) {
+  const say = useText();
+  if (figures !== 'failed' && !reason) return null;
+  return (
+    <p className={classes(text.small, text.red, css.trouble)} role="alert">
+      {figures === 'failed' ? say('joinDrawer.splitFailed') : reason}
+      {figures === 'failed' && (
+        <TrackedTapArea hasText button="retry" onTap={onReload} className={css.link}>
+          {say('walletScreen.Retry')}
+        </TrackedTapArea>
+      )}
+    </p>
+  );
+}

@@ -1,0 +1,68 @@
+import { useEffect, useRef } from 'react';
+import { useContainer } from '../container/react.ts';
+import { trackEvent } from '../services/analytics.ts';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import { formatNumber } from '../ui/text/formatNumber.ts';
+import { useText } from '../ui/text/useText.tsx';
+import { NO_MONEY } from '../value/paise.ts';
+import { AddCashView } from './AddCashView.tsx';
+import { ribbonOff } from './entryFee.ts';
+import css from './JoinDrawer.module.css';
+import { JoinView } from './JoinView.tsx';
+import { useJoinLayer } from './joinLayers.ts';
+import type { Ticket } from './Ticket.ts';
+import { useEntryPayment } from './useEntryPayment.ts';
+
+interface JoinDrawerProps {
+  readonly ticket: Ticket;
+  readonly onReplaced: () => void;
+}
+
+/** What an entry costs, with the button that joins, or with the one that pays what is missing and then joins. */
+export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
+  const say = useText();
+  const container = useContainer();
+  const isPaying = useEntryPayment(ticket.payment.payer);
+  const isUnderWay = ticket.isJoining || isPaying;
+  // While something runs for it, the drawer keeps the figures with which it was begun.
+  const begun = useRef(ticket);
+  if (!isUnderWay) begun.current = ticket;
+
+  useEffect(() => {
+    trackEvent(container, 'sawJoinContestBottomSheet');
+  }, [container]);
+  useJoinLayer(onReplaced);
+
+  const { fee } = begun.current;
+  const closed = !isUnderWay && ticket.closed;
+  const { isJoining, onJoin, reason, figures } = ticket;
+  const shown = {
+    ...begun.current,
+    isJoining,
+    onJoin,
+    reason,
+    figures: isPaying ? 'loading' : figures,
+  } as const;
+  const off = !closed && fee ? ribbonOff(fee) : undefined;
+  return (
+    <section className={css.drawer}>
+      {off !== undefined && (
+        <p className={css.ribbon}>
+          <span>{say('joinDrawer.off', formatNumber(off))}</span>
+        </p>
+      )}
+      <i className={css.handle} />
+      {closed ||
+        (fee && fee.missing > NO_MONEY ? (
+          <AddCashView ticket={shown} fee={fee} />
+        ) : (
+          <JoinView ticket={shown} />
+        ))}
+    </section>
+  );
+}
+
+/** The player looks over the drawer's edge. His mood tells whether there is a place and enough money for it. */
+export const DrawerFigure = ({ isSad }: { readonly isSad: boolean }) => (
+  <Picture name={isSad ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />
+);

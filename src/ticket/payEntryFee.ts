@@ -1,0 +1,38 @@
+import type { Container } from '../container/container.ts';
+import type { Attributes } from '../platform/monitoring.ts';
+import { trackEvent } from '../services/analytics.ts';
+import { type Paise, toRupees } from '../value/paise.ts';
+import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
+import type { PaymentStatusEnum } from '../wallet/payment/PaymentState.ts';
+
+type PaymentReport = Attributes & { readonly state: string };
+
+/** What a payment for an entry has to know. */
+export interface EntryPayment {
+  /** Who pays, for the payment machine: one drawer. */
+  readonly payer: string;
+  /** Whether the wallet covers the fee now. A part of each deposit is booked as bonus, so only the server can tell. */
+  readonly isCovered: () => Promise<boolean>;
+  /** What is reported of its end, beside the amount. Nothing for an end that is still open. */
+  readonly report: (status: PaymentStatusEnum) => PaymentReport | undefined;
+}
+
+/** Pays what is missing, and joins once the wallet covers the fee. */
+export function payEntryFee(
+  container: Container,
+  { payer, isCovered, report }: EntryPayment,
+  missing: Paise,
+  join: () => void,
+): void {
+  container.notifier(juspayPaymentNotifierProvider).createOrder({
+    owner: payer,
+    amount: missing,
+    fee: { isCovered, join },
+    onEnd(status, amount) {
+      const properties = report(status);
+      if (!properties) return;
+      const { state, ...more } = properties;
+      trackEvent(container, 'addCashWithJoinContest', { state, amount: toRupees(amount), ...more });
+    },
+  });
+}

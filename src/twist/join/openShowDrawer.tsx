@@ -1,0 +1,88 @@
+import { apiProvider } from '../../api/client.ts';
+import type { Container } from '../../container/container.ts';
+import { useContainer, useListen, useProvider } from '../../container/react.ts';
+import { navigationProvider } from '../../navigation/navigation.ts';
+import type { Attributes } from '../../platform/monitoring.ts';
+import { textsProvider } from '../../services/localization.ts';
+import { entryFee } from '../../ticket/entryFee.ts';
+import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
+import { closeJoinLayers } from '../../ticket/joinLayers.ts';
+import type { Ticket } from '../../ticket/Ticket.ts';
+import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
+import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
+import { joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
+import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
+import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
+import { type OpenShow, type OwnShow, showFacts } from '../rules/openShows.ts';
+
+interface ShowDrawerProps {
+  readonly show: OpenShow;
+  readonly own: OwnShow | undefined;
+  readonly onClose: () => void;
+}
+
+/** Asks for the entry fee of a show, and for the cash that is missing. Whoever has joined gets into its lobby. */
+export function openShowDrawer(container: Container, show: OpenShow, own: OwnShow | undefined): void {
+  closeJoinLayers(container);
+  showAppBottomSheet(
+    container,
+    (sheet) => <ShowDrawer show={show} own={own} onClose={() => sheet.close()} />,
+    {
+      closeButton: false,
+      label: container.read(textsProvider)('joinDrawer.title'),
+      companion: <Picture name="people/point.svg" width={222} />,
+    },
+  );
+}
+
+const reports: Readonly<Partial<Record<PaymentStatusEnum, Attributes & { readonly state: string }>>> = {
+  success: { state: 'success', source: 'share_contest' },
+  failed: { state: 'failed', provider: 'juspay', source: 'share_contest' },
+  canceled: { state: 'cancelled', provider: 'juspay' },
+};
+
+function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
+  const say = useText();
+  const container = useContainer();
+  const key = showKey(show);
+  const { config } = showFacts(show);
+  const split = getEntryInfoForTwistTournamentProvider(key);
+  const { status, data } = useProvider(split);
+  const join = joinShowNotifierProvider(key);
+  const { isJoining, reason } = useProvider(join);
+  useListen(join, ({ joinedId }) => {
+    if (!joinedId) return;
+    onClose();
+    container.read(navigationProvider).push('tournamentPage', { id: joinedId });
+  });
+
+  const ticket: Ticket = {
+    price: config.entryFee,
+    // The bonus is the player's own: it pays a part, and makes no other price.
+    fee: data && {
+      ...entryFee(config.entryFee, { discount: null, feeBreakUp: data }),
+      price: config.entryFee,
+    },
+    figures: status === 'data' ? 'fresh' : status === 'error' ? 'failed' : 'loading',
+    onReload: () => container.invalidate(split),
+    isJoining,
+    onJoin: () => container.notifier(join).join(own?.id),
+    reason,
+    joinText: say('twist.join'),
+    payment: {
+      payer: `show ${key.tournamentID ?? key.configID}`,
+      async isCovered() {
+        const { depositRequired } = await container
+          .read(apiProvider)
+          .send(getTwistTournamentEntryFeeBreakup, key);
+        return depositRequired >= NO_MONEY;
+      },
+      report: (end) => reports[end],
+    },
+    reports: { join: {}, addCash: {} },
+  };
+  return <JoinDrawer ticket={ticket} onReplaced={onClose} />;
+}
