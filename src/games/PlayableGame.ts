@@ -13,4 +13,6 @@ export interface PlayableGame<Puzzle = unknown, Touch = unknown> {
   Puzzle(props: { readonly puzzle: Puzzle }): ReactNode;
   /** What is seen goes on from puzzle to puzzle, so there is only one. */
   readonly isOneBoard?: boolean;
+  /** The hand is not told whether an answer was right: each one gives it the pulse of a key. */
+  readonly hidesVerdictFromHand?: boolean;
 }

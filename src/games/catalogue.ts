@@ -129,6 +129,7 @@ const rows = {
     darkColor: '#9360b4',
     categories: ['colors', 'visual'],
     answerTimeMs: 2500,
+    isBuilt: true,
     titleWidth: 230,
     titlePalette: ['#e98378', '#ee7ac2'],
     jingle: { short: 'whatTheColorMini', long: 'whatTheColorBig' },

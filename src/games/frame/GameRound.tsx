@@ -106,13 +106,14 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         latest.current.onPoints?.(change, steadyMs);
         // The next puzzle is painted first.
         setTimeout(() => {
-          container.read(hapticsServiceProvider).play(change > 0 ? 'success' : 'error');
+          const verdict = change > 0 ? 'success' : 'error';
+          container.read(hapticsServiceProvider).play(code.hidesVerdictFromHand ? 'light' : verdict);
           const step = Math.min(Math.max(0, change), streakSounds.length - 1);
           container.read(soundEffectServiceProvider).play(streakSounds[step]!);
         });
       },
     }),
-    [container, notifier, key],
+    [container, notifier, key, code],
   );
   const seen = useMemo(() => (count: number) => latest.current.onPuzzleSeen?.(count), []);
 

@@ -26,5 +26,5 @@ test.each([
     (_, place) => roundScope(1_700_000_000_123 + place, level).difficulty,
   );
   expect([...new Set(drawn)].sort()).toEqual(difficulties);
-  expect(roundScope(1, level, 4).difficulty).toBe(4);
+  expect([0, 1, 4, 9].map((asked) => roundScope(1, level, asked).difficulty)).toEqual([1, 1, 4, 4]);
 });

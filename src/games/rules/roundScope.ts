@@ -16,8 +16,8 @@ const DIFFICULTIES: Readonly<Record<number, readonly number[]>> = {
 };
 const LATER_DIFFICULTIES = [2, 3, 4];
 
-/** `forced`: the difficulty that a player has chosen for his practice. */
+/** `forced`: the difficulty that a practice asks for. Its address may hold any number, which becomes the nearest. */
 export function roundScope(seed: number, level: number, forced?: number): GameRoundScope {
   const [drawn] = createDice(seed + level).shuffled(DIFFICULTIES[level] ?? LATER_DIFFICULTIES);
-  return { level, seed, difficulty: forced ?? drawn! };
+  return { level, seed, difficulty: Math.min(4, Math.max(1, forced ?? drawn!)) };
 }

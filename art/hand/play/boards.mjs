@@ -1,0 +1,133 @@
+// What a game is played on: big toys with ink around them.
+import { at, C, cutPath, digits, dot, fill, inked, inkedDot, line, svg } from '../draw.mjs';
+
+const marks = {
+  right: (x, y, size) =>
+    at(x, y, line('M-15 1L-4 12L16 -12', C.ink, 17) + line('M-15 1L-4 12L16 -12', C.white, 8), { size }),
+  wrong: (x, y, size) =>
+    at(
+      x,
+      y,
+      line('M-12 -12L12 12M12 -12L-12 12', C.ink, 17) + line('M-12 -12L12 12M12 -12L-12 12', C.white, 8),
+      { size },
+    ),
+};
+
+// A marble takes any colour: its light and its shade are laid over it.
+export const marble = (x, y, r, colour, mark) =>
+  inkedDot(x, y, r, colour, 4.6) +
+  at(x, y, fill('M18 -16A24 24 0 0 1 -12 20.8Q14 14 18 -16Z', C.ink, 'opacity=".24"'), { size: r / 26 }) +
+  at(x, y, line('M-16 -4Q-15 -15 -4 -17', C.white, 5, 'opacity=".85"'), { size: r / 26 }) +
+  (mark ? marks[mark](x, y, r / 30) : '');
+
+const grid = (side, draw) =>
+  Array.from({ length: side * side }, (_, i) => draw(i, i % side, Math.floor(i / side))).join('');
+
+const hole = (x, y, r) =>
+  dot(x, y, r, '#C3B4F0') + dot(x - 1, y - 1.6, r - 1.4, '#160B36') + dot(x + 1.2, y + 2, r - 5, '#2B1A5C');
+
+// A thought with holes in it: the colours were there a moment ago. `balls` are [place, colour, mark].
+const PUFFS = [54, 48, 57, 50, 55, 47, 56, 52, 49, 56, 50, 55];
+export const thought = (side, balls) => {
+  const step = 304 / side;
+  const r = step * 0.42;
+  const [from, to] = [62, 326];
+  const third = (to - from) / 3;
+  const spots = [0, 1, 2].flatMap((i) => [
+    [from + i * third, from],
+    [to, from + i * third],
+    [to - i * third, to],
+    [from, to - i * third],
+  ]);
+  const cloud = (grow) =>
+    spots.map(([x, y], i) => dot(x, y, PUFFS[i] + grow, 'inherit')).join('') +
+    fill(`M${from} ${from}H${to}V${to}H${from}Z`, 'inherit');
+  const place = (i) => [42 + (i % side) * step + step / 2, 42 + Math.floor(i / side) * step + step / 2];
+  const bubble = (x, y, size) =>
+    inkedDot(x, y, size, C.white, 5) +
+    line(
+      `M${x + size * 0.5} ${y - 1}Q${x + size * 0.5} ${y + size * 0.5} ${x - 1} ${y + size * 0.5}`,
+      C.paperLo,
+      3,
+    );
+  return svg(
+    388,
+    392,
+    `<clipPath id="thought">${cloud(0)}</clipPath><g fill="${C.ink}">${at(0, 6, cloud(5))}${cloud(5)}</g><g fill="${C.paperLo}">${cloud(0)}</g><g clip-path="url(#thought)"><g fill="${C.white}">${at(-6, -6, cloud(0))}</g></g>` +
+      bubble(-92, 34, 7) +
+      bubble(-62, 44, 11) +
+      bubble(-22, 62, 16) +
+      grid(side, (i) => hole(...place(i), r)) +
+      balls.map(([i, colour, mark]) => marble(...place(i), r - 1, colour, mark)).join(''),
+    { name: 'thought' },
+  );
+};
+
+// Domes that want to be pushed in. They lie apart from their tray, since each takes its colour from the page.
+export const tray = () =>
+  svg(
+    388,
+    396,
+    inked(cutPath(380, 388, 26, 4, 4), '#3B2368', 7) +
+      fill(cutPath(374, 372, 23, 7, 7), '#B79BF2') +
+      fill('M30 7H381V12H32L12 32V379H7V30Z', C.white, 'opacity=".75"'),
+  );
+export const dome = () => svg(64, 64, dot(34, 35.5, 30, '#7E5BC4') + marble(32, 32, 27, 'currentColor'));
+
+const SIGNS = {
+  '+': 'M-8 0H8M0 -8V8',
+  '-': 'M-8 0H8',
+  x: 'M-7 -7L7 7M7 -7L-7 7',
+  '÷': 'M-8 0H8M0 -8V-7.9M0 8V7.9',
+  '=': 'M-8 -4.5H8M-8 4.5H8',
+};
+
+// An equation in chalk, such as "7 x 4 = 29".
+export const blackboard = (equation) => {
+  const parts = equation.split(' ');
+  const size = 5;
+  const width = (part) => (part in SIGNS ? 62 : part.length * 12 * size + 8);
+  const all = parts.reduce((sum, part) => sum + width(part), 0);
+  const scale = Math.min(1, 404 / all);
+  let x = -all / 2;
+  const chalk = parts.map((part) => {
+    const middle = x + width(part) / 2;
+    x += width(part);
+    return part in SIGNS
+      ? at(middle, 0, line(SIGNS[part], C.white, 4.6), { size: 2.4 })
+      : digits(part, middle, 0, size, C.white, 2.6);
+  });
+  return svg(
+    480,
+    350,
+    line('M96 250L62 338M384 250L418 338M240 250V330', C.ink, 24) +
+      line('M96 250L62 338M384 250L418 338M240 250V330', '#99623A', 13) +
+      line('M92 254L60 336M380 254L414 336M236 254V328', '#D9A05B', 4) +
+      inked(cutPath(472, 258, 24, 4, 12), '#99623A', 8) +
+      fill(cutPath(464, 246, 21, 8, 16), '#C98A4E') +
+      fill('M32 16H472V21H34L13 42V262H8V38Z', '#F0C48E') +
+      inked(cutPath(428, 208, 12, 26, 34), '#17352F', 5) +
+      // Somebody was bored in the last lesson.
+      at(
+        74,
+        206,
+        line('M0 -20L17 0L0 20L-17 0ZM0 -20V20M-17 0Q0 -12 17 0M0 20Q-8 26 2 30T14 26', C.white, 3) +
+          at(
+            332,
+            2,
+            line(
+              'M-20 0A20 20 0 1 0 20 0A20 20 0 1 0 -20 0M-7 -5V-4M7 -5V-4M0 5Q-8 0 -13 8Q-4 12 0 7Q4 12 13 8Q8 0 0 5',
+              C.white,
+              3,
+            ),
+          ),
+        { size: 0.92 },
+      ).replace('<g ', '<g opacity=".34" ') +
+      at(240, 122, chalk.join(''), { size: scale }) +
+      inked('M150 252H216V266H150Z', C.paper, 5) +
+      inked('M150 252H216V258H150Z', C.indigo, 4) +
+      inked('M232 258H266V266H232Z', C.white, 4) +
+      inked('M276 258H296V266H276Z', C.amberHi, 4),
+    { name: 'blackboard' },
+  );
+};

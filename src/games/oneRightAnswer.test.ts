@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import type { Game } from './rules/game.ts';
+import { dealPile } from './rules/play.ts';
+import { whatTheColour } from './whatTheColour/whatTheColour.ts';
+
+/** A game, and all that can be touched on one of its puzzles. */
+const row = <Puzzle, Touch>(
+  name: string,
+  game: Game<Puzzle, Touch>,
+  touchesOf: (puzzle: Puzzle) => readonly Touch[],
+) => [name, game, touchesOf] as unknown as [string, Game<unknown, unknown>, (puzzle: unknown) => unknown[]];
+
+const places = (count: number) => Array.from({ length: count }, (_, place) => place);
+
+test.each([row('what the colour', whatTheColour, ({ side }) => places(side ** 2))])(
+  'of all that can be touched in %s, one is right',
+  (_, game, touchesOf) => {
+    for (const difficulty of [1, 2, 3, 4]) {
+      const pile = dealPile(game, { seed: 1_700_000_000_123, difficulty });
+      for (const puzzle of places(1000).map(pile)) {
+        const verdicts = touchesOf(puzzle).map((touch) => game.judge(puzzle, touch, 0, []));
+        expect(verdicts.filter((verdict) => verdict === 'right')).toHaveLength(1);
+      }
+    }
+  },
+);

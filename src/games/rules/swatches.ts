@@ -1,0 +1,33 @@
+import colours from 'material-colors/dist/colors.json';
+
+/** In the order in which the dice count them. One of them is there twice. */
+export const swatches = [
+  'red',
+  'deep-orange',
+  'pink',
+  'purple',
+  'deep-purple',
+  'indigo',
+  'blue',
+  'light-blue',
+  'cyan',
+  'teal',
+  'green',
+  'light-green',
+  'lime',
+  'yellow',
+  'amber',
+  'orange',
+  'deep-orange',
+  'brown',
+  'grey',
+  'blue-grey',
+] as const;
+
+export type Swatch = (typeof swatches)[number];
+export type Shade = 50 | 100 | 200 | 300 | 400 | 500 | 600 | 700 | 800 | 900;
+
+export const colourOf = (swatch: Swatch, shade: Shade = 500): string => colours[swatch][shade];
+
+/** "deep orange" */
+export const nameOf = (swatch: Swatch): string => swatch.replace('-', ' ');
