@@ -118,6 +118,7 @@ const rows = {
     darkColor: '#963d7f',
     categories: ['counting', 'images', 'visual'],
     answerTimeMs: 6000,
+    isBuilt: true,
     titleWidth: 400,
     jingle: { short: 'cubeyCountyMini', long: 'cubeyCountBig' },
   },

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { cubeCount } from './cubeCount/cubeCount.ts';
 import type { Game } from './rules/game.ts';
 import { dealPile } from './rules/play.ts';
 import { whatTheColour } from './whatTheColour/whatTheColour.ts';
@@ -12,15 +13,15 @@ const row = <Puzzle, Touch>(
 
 const places = (count: number) => Array.from({ length: count }, (_, place) => place);
 
-test.each([row('what the colour', whatTheColour, ({ side }) => places(side ** 2))])(
-  'of all that can be touched in %s, one is right',
-  (_, game, touchesOf) => {
-    for (const difficulty of [1, 2, 3, 4]) {
-      const pile = dealPile(game, { seed: 1_700_000_000_123, difficulty });
-      for (const puzzle of places(1000).map(pile)) {
-        const verdicts = touchesOf(puzzle).map((touch) => game.judge(puzzle, touch, 0, []));
-        expect(verdicts.filter((verdict) => verdict === 'right')).toHaveLength(1);
-      }
+test.each([
+  row('what the colour', whatTheColour, ({ side }) => places(side ** 2)),
+  row('the count of cubes', cubeCount, ({ options }) => options),
+])('of all that can be touched in %s, one is right', (_, game, touchesOf) => {
+  for (const difficulty of [1, 2, 3, 4]) {
+    const pile = dealPile(game, { seed: 1_700_000_000_123, difficulty });
+    for (const puzzle of places(1000).map(pile)) {
+      const verdicts = touchesOf(puzzle).map((touch) => game.judge(puzzle, touch, 0, []));
+      expect(verdicts.filter((verdict) => verdict === 'right')).toHaveLength(1);
     }
-  },
-);
+  }
+});
