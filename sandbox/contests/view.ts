@@ -103,7 +103,10 @@ export const asSession = (game: PlayedGame) => ({
     t: at,
     type: 'result_screenshot',
     data: {
-      screenshot: { objectID: `${id}.png`, data: { to: isResult ? 'RESULT' : 'LIVE', kills: `${kills}` } },
+      screenshot: {
+        objectID: `${id}.png`,
+        data: isResult ? { to: 'RESULT' } : { to: 'LIVE', kills: `${kills}` },
+      },
     },
   })),
 });

@@ -9,7 +9,7 @@ import type { Contest } from '../contest.ts';
 import css from './TransparencyCoachMark.module.css';
 import { isIntroShownProvider, markTransparencyIntroSeen } from './transparencyIntro.ts';
 
-/** A finger below the first row of players, while the contest is checked. */
+/** Frames the first row of players and points at it, while the contest is checked. */
 export function TransparencyCoachMark({ contest }: { contest: Contest }) {
   const say = useText();
   const container = useContainer();
@@ -17,9 +17,12 @@ export function TransparencyCoachMark({ contest }: { contest: Contest }) {
   const isSeen = useProvider(ftueStateNotifierProvider, (flags) => flags.hasSeenTransparencyIntro);
   if (!isShown || isSeen || contest.state !== 'review') return null;
   return (
-    <TrackedTapArea hasText className={css.mark} onTap={() => markTransparencyIntroSeen(container)}>
-      <Picture name="images/finger.png" tint="var(--lavender)" className={css.finger} />
-      <span className={classes(surface.cut, css.bubble)}>{say('contest.tapForMore')}</span>
-    </TrackedTapArea>
+    <>
+      <i className={css.frame} />
+      <TrackedTapArea hasText className={css.mark} onTap={() => markTransparencyIntroSeen(container)}>
+        <Picture name="images/finger.png" tint="var(--lavender)" className={css.finger} />
+        <span className={classes(surface.cut, css.bubble)}>{say('contest.tapForMore')}</span>
+      </TrackedTapArea>
+    </>
   );
 }

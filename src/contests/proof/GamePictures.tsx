@@ -110,6 +110,7 @@ function Thumbnails({ pictures, tries, chosen, onChoose }: ThumbnailsProps) {
   const say = useText();
   const strip = useRef<HTMLOListElement>(null);
   const isFirst = useRef(true);
+  const hasNext = chosen + 1 < pictures.length;
   useEffect(() => {
     const behavior = isFirst.current || prefersStill() ? 'instant' : 'smooth';
     isFirst.current = false;
@@ -125,6 +126,7 @@ function Thumbnails({ pictures, tries, chosen, onChoose }: ThumbnailsProps) {
         glyph="back"
         kind="plain"
         label={say.plain('contest.proof.previous')}
+        className={chosen > 0 ? undefined : surface.off}
         onTap={chosen > 0 ? () => onChoose(chosen - 1) : undefined}
       />
       <ol ref={strip} className={css.thumbnails}>
@@ -145,7 +147,8 @@ function Thumbnails({ pictures, tries, chosen, onChoose }: ThumbnailsProps) {
         glyph="forward"
         kind="plain"
         label={say.plain('contest.proof.next')}
-        onTap={chosen + 1 < pictures.length ? () => onChoose(chosen + 1) : undefined}
+        className={hasNext ? undefined : surface.off}
+        onTap={hasNext ? () => onChoose(chosen + 1) : undefined}
       />
     </div>
   );

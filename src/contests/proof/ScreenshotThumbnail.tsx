@@ -32,8 +32,7 @@ export const ScreenshotThumbnail = memo(
         onTap={() => onChoose(place)}
       >
         <span ref={frame} className={css.frame}>
-          {!address && '⚠️'}
-          {address && isNear && <img key={tries} src={address} alt="" draggable={false} decoding="async" />}
+          {address ? isNear && <Small key={tries} address={address} /> : '⚠️'}
         </span>
         {kills !== undefined && (
           <span className={css.kills}>
@@ -45,6 +44,12 @@ export const ScreenshotThumbnail = memo(
     );
   },
 );
+
+function Small({ address }: { address: string }) {
+  const [hasFailed, setHasFailed] = useState(false);
+  if (hasFailed) return '⚠️';
+  return <img src={address} alt="" draggable={false} decoding="async" onError={() => setHasFailed(true)} />;
+}
 
 /** True from the moment on at which it is in sight, or next to what is. */
 function useIsNear(target: { readonly current: HTMLElement | null }): boolean {

@@ -1,10 +1,13 @@
 import type { ReactNode } from 'react';
-import { Picture } from '../../../ui/pictures/Picture.tsx';
+import { useProvider } from '../../../container/react.ts';
+import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
 import { formatDate } from '../../../ui/text/formatDate.ts';
 import { Money } from '../../../ui/text/Money.tsx';
 import { useText } from '../../../ui/text/useText.tsx';
 import { InfoStrip } from '../../card/InfoStrip.tsx';
 import type { Contest } from '../../contest.ts';
+import { DisqualifiedTicker } from '../../proof/DisqualifiedTicker.tsx';
+import { getDQUserForContestProvider } from '../../proof/disqualifiedUsers.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { maxPrizePool, sumOf } from '../../rules/prizes.ts';
 import css from './WideContestCard.module.css';
@@ -16,7 +19,7 @@ export function WideInfoStrip({ contest }: { contest: Contest }) {
     <div className={css.strip}>
       {wideStrip === 'toCome' && <InfoStrip contest={contest} hasFee={false} />}
       {wideStrip === 'live' && <LiveFacts contest={contest} />}
-      {wideStrip === 'review' && <LiveFacts contest={contest} />}
+      {wideStrip === 'review' && <Disqualified contest={contest} />}
     </div>
   );
 }
@@ -47,9 +50,30 @@ function LiveFacts({ contest }: { contest: Contest }) {
   );
 }
 
-const Far = ({ label, children }: { label: string; children: ReactNode }) => (
+function Disqualified({ contest }: { contest: Contest }) {
+  const say = useText();
+  const count = useProvider(getDQUserForContestProvider({ id: contest.id }), ({ data }) => data?.length);
+  return (
+    <>
+      <DisqualifiedTicker contest={contest} />
+      {count !== undefined && count > 0 && (
+        <Far label={say.plain('contest.disqualified')} sign="things/ban.svg">
+          {count}
+        </Far>
+      )}
+    </>
+  );
+}
+
+interface FarProps {
+  readonly label: string;
+  readonly sign?: PictureName;
+  readonly children: ReactNode;
+}
+
+const Far = ({ label, sign = 'things/friends.svg', children }: FarProps) => (
   <span className={css.far}>
-    <Picture name="things/friends.svg" label={label} className={css.sign} />
+    <Picture name={sign} label={label} className={css.sign} />
     {children}
   </span>
 );

@@ -9,6 +9,7 @@ import { cardBodies, Rank } from '../../card/cardBodies.tsx';
 import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
 import type { Contest } from '../../contest.ts';
+import { DeductedPointsNote, hasDeductedPoints } from '../../proof/DeductedPointsNote.tsx';
 import { contestLength } from '../../rules/contestLength.ts';
 import { type CardBody, contestView } from '../../rules/contestView.ts';
 import { amountInSight } from '../../rules/prizes.ts';
@@ -104,10 +105,18 @@ const Live = ({ contest }: BodyProps) => (
   </div>
 );
 
+/** What the check has found at the player's own games, or that it goes on. */
+export const Checking = ({ contest }: BodyProps) =>
+  hasDeductedPoints(contest.entry) ? (
+    <DeductedPointsNote contest={contest} entry={contest.entry} />
+  ) : (
+    <SearchingPlayersAnimation />
+  );
+
 const InReview = ({ contest }: BodyProps) => (
   <div className={css.figures}>
     <Standing contest={contest} />
-    <SearchingPlayersAnimation />
+    <Checking contest={contest} />
   </div>
 );
 

@@ -13,7 +13,6 @@ import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
 import { Rank } from '../../card/cardBodies.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import { PrizeSummary } from '../../card/PrizeSummary.tsx';
-import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
 import type { Contest } from '../../contest.ts';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
@@ -23,6 +22,7 @@ import { mayJoin } from '../../rules/mayJoin.ts';
 import { amountInSight, amountWon, maxPrizePool, sumOf } from '../../rules/prizes.ts';
 import { startStatus } from '../../rules/startStatus.ts';
 import { startText } from '../../rules/startText.ts';
+import { Checking } from './pageBodies.tsx';
 import css from './WideContestCard.module.css';
 
 interface BodyProps {
@@ -132,7 +132,7 @@ const InReview = ({ contest }: BodyProps) => (
     right={
       <>
         <Says word={useText()('contest.checkingResults')} />
-        <SearchingPlayersAnimation />
+        <Checking contest={contest} />
       </>
     }
   />

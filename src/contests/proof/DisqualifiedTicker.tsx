@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import css from './DisqualifiedTicker.module.css';
+import { getDQUserForContestProvider } from './disqualifiedUsers.ts';
+
+const EACH_MS = 2000;
+
+/** Names everybody who was thrown out, once, and stays with the last one. */
+export function DisqualifiedTicker({ contest }: { contest: Contest }) {
+  const say = useText();
+  const { data: players = [], status } = useProvider(getDQUserForContestProvider({ id: contest.id }));
+  const [shown, setShown] = useState(0);
+  const hasNext = shown + 1 < players.length;
+  useEffect(() => {
+    if (!hasNext) return;
+    const timer = setTimeout(() => setShown(shown + 1), EACH_MS);
+    return () => clearTimeout(timer);
+  }, [shown, hasNext]);
+
+  const player = players[shown];
+  if (!player) {
+    const none =
+      contest.state === 'done' ? 'contest.disqualifiedPlayers.none' : 'contest.disqualifiedPlayers.noneYet';
+    return status === 'loading' ? null : <span className={css.one}>{say(none)}</span>;
+  }
+  return (
+    <MarkupText
+      key={player.user.id}
+      text={['contest.disqualifiedPlayers.one', player.user.username ?? '']}
+      highlight={text.red}
+      className={css.one}
+    />
+  );
+}
