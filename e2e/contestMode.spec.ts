@@ -21,7 +21,8 @@ test('only the large prizes stay, also after a look at one of them, until a tap 
       .evaluateAll((cards) => cards.filter((card) => !card.closest('[inert]')).map((card) => card.ariaLabel));
     return names.map((name) => Number(/₹([\d,]+)/.exec(name ?? '')?.[1]?.replaceAll(',', '')));
   };
-  await expect.poll(pools).toHaveLength(5);
+  // Only what is near is drawn.
+  await expect.poll(pools).toContain(900);
   await page.getByRole('button', { name: 'Filter by' }).click();
   await page.getByRole('radio', { name: '> ₹10K' }).click();
   await page.getByRole('button', { name: 'Apply' }).click();
@@ -38,5 +39,5 @@ test('only the large prizes stay, also after a look at one of them, until a tap 
   expect(sent.filter(({ operation }) => operation === 'modeBasedContests')).toEqual([]);
 
   await page.getByRole('button', { name: 'Remove > ₹10K' }).click();
-  await expect.poll(pools).toHaveLength(5);
+  await expect.poll(pools).toContain(900);
 });

@@ -1,4 +1,5 @@
-import { useMemo } from 'react';
+import { useMemo, useRef } from 'react';
+import { Virtualizer } from 'virtua';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
@@ -7,6 +8,7 @@ import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { useScrollPlace } from '../../ui/lists/useScrollPlace.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { useFlight } from '../../ui/motion/useFlight.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -16,7 +18,8 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
-import { ContestCardList } from '../card/ContestCardList.tsx';
+import { CatalogueContestCard } from '../card/CatalogueContestCard.tsx';
+import type { Contest } from '../contest.ts';
 import { ContestFilterBar } from './ContestFilterBar.tsx';
 import css from './ContestModeScreen.module.css';
 import { matchesFilter } from './contestFilter.ts';
@@ -112,5 +115,30 @@ function Contests({ style }: { style: ContestModeStyle }) {
       </NoTournamentMatchView>
     );
   }
-  return <ContestCardList contests={shown} />;
+  return <LongList contests={shown} />;
+}
+
+/** Draws only the cards that are near. */
+function LongList({ contests }: { contests: readonly Contest[] }) {
+  const place = useRef<HTMLDivElement>(null);
+  const [scroll, startMargin] = useScrollPlace(place);
+  return (
+    <div ref={place} className={css.list}>
+      {scroll && (
+        <Virtualizer
+          as="ul"
+          item="li"
+          scrollRef={{ current: scroll }}
+          startMargin={startMargin}
+          data={contests}
+        >
+          {(contest) => (
+            <div key={contest.id || `config ${contest.configId}`} className={css.card}>
+              <CatalogueContestCard contest={contest} />
+            </div>
+          )}
+        </Virtualizer>
+      )}
+    </div>
+  );
 }

@@ -1,0 +1,52 @@
+import { test } from '../e2e/app.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+const LIST = 'main:has(> header h1) li:not([inert] *)';
+const MANY = 300;
+
+test('kinds of contests', async ({ page, openAs }) => {
+  let hasMany = false;
+  await page.route('**/graphql', async (route) => {
+    if (!hasMany || !route.request().postData()?.includes('modeBasedContests')) return route.continue();
+    const response = await route.fetch();
+    const answer = await response.json();
+    const few = answer.data.me.modeBasedContests;
+    answer.data.me.modeBasedContests = Array.from({ length: MANY }, (_, place) => {
+      const { cashBattle } = few[place % few.length];
+      return { cashBattle: { ...cashBattle, id: `${cashBattle.id}-${place}` } };
+    });
+    await route.fulfill({ response, json: answer });
+  });
+  await slowDown(page);
+  await openAs('+919000000001', '/home');
+  const box = page.getByRole('button', { name: 'Mega', exact: true });
+  await box.waitFor();
+  await page.waitForTimeout(6000);
+  await page.keyboard.press('Escape');
+  await page.waitForTimeout(1000);
+  await box.evaluate((element) => element.setAttribute('data-box', ''));
+  await row('tap on a kind of contests to its page', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, '[data-box]', 'main > header h1');
+    await page.waitForTimeout(2500);
+    await page.goBack();
+    await page.waitForTimeout(1000);
+    return time;
+  });
+
+  // As if the server had very many of them.
+  hasMany = true;
+  await box.click();
+  await page.locator(LIST).first().waitFor();
+  await row(`a filter applied to ${MANY} contests`, 'ms', '< 50 ms', async () => {
+    await page.getByRole('button', { name: 'Filter by' }).click();
+    await page.getByRole('radio', { name: '> ₹10K' }).click();
+    const apply = page.getByRole('button', { name: 'Apply' });
+    await apply.evaluate((element) => element.setAttribute('data-apply', ''));
+    await page.waitForTimeout(500);
+    const time = await tapToPaint(page, '[data-apply]', '[aria-label^="Remove"]');
+    await page.waitForTimeout(500);
+    await page.getByRole('button', { name: /^Remove/ }).click();
+    await page.waitForTimeout(1500);
+    return time;
+  });
+});
