@@ -96,6 +96,7 @@ const rows = {
     darkColor: '#308663',
     categories: ['math', 'numbers'],
     answerTimeMs: 2500,
+    isBuilt: true,
     titleWidth: 200,
     jingle: { short: 'chillMathMini', long: 'chillMathBig' },
   },

@@ -6,5 +6,6 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> 
   colorClash: async () => (await import('./colourClash/ColourClash.tsx')).default,
   cricketShot: async () => (await import('./cricketShot/CricketShot.tsx')).default,
   cubyCounty: async () => (await import('./cubeCount/CubeCount.tsx')).default,
+  wrongMath: async () => (await import('./equations/Equations.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { cubeCount } from './cubeCount/cubeCount.ts';
+import { equations } from './equations/equations.ts';
 import type { Game } from './rules/game.ts';
 import { dealPile } from './rules/play.ts';
 import { whatTheColour } from './whatTheColour/whatTheColour.ts';
@@ -16,6 +17,7 @@ const places = (count: number) => Array.from({ length: count }, (_, place) => pl
 test.each([
   row('what the colour', whatTheColour, ({ side }) => places(side ** 2)),
   row('the count of cubes', cubeCount, ({ options }) => options),
+  row('the equations', equations, ({ buttonResponse }) => buttonResponse),
 ])('of all that can be touched in %s, one is right', (_, game, touchesOf) => {
   for (const difficulty of [1, 2, 3, 4]) {
     const pile = dealPile(game, { seed: 1_700_000_000_123, difficulty });

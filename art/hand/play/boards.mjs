@@ -1,5 +1,5 @@
 // What a game is played on: big toys with ink around them.
-import { at, C, cutPath, digits, dot, fill, inked, inkedDot, line, svg } from '../draw.mjs';
+import { at, C, cutPath, dot, fill, inked, inkedDot, line, svg } from '../draw.mjs';
 
 const marks = {
   right: (x, y, size) =>
@@ -74,30 +74,9 @@ export const tray = () =>
   );
 export const dome = () => svg(64, 64, dot(34, 35.5, 30, '#7E5BC4') + marble(32, 32, 27, 'currentColor'));
 
-const SIGNS = {
-  '+': 'M-8 0H8M0 -8V8',
-  '-': 'M-8 0H8',
-  x: 'M-7 -7L7 7M7 -7L-7 7',
-  '÷': 'M-8 0H8M0 -8V-7.9M0 8V7.9',
-  '=': 'M-8 -4.5H8M-8 4.5H8',
-};
-
-// An equation in chalk, such as "7 x 4 = 29".
-export const blackboard = (equation) => {
-  const parts = equation.split(' ');
-  const size = 5;
-  const width = (part) => (part in SIGNS ? 62 : part.length * 12 * size + 8);
-  const all = parts.reduce((sum, part) => sum + width(part), 0);
-  const scale = Math.min(1, 404 / all);
-  let x = -all / 2;
-  const chalk = parts.map((part) => {
-    const middle = x + width(part) / 2;
-    x += width(part);
-    return part in SIGNS
-      ? at(middle, 0, line(SIGNS[part], C.white, 4.6), { size: 2.4 })
-      : digits(part, middle, 0, size, C.white, 2.6);
-  });
-  return svg(
+// It waits for an equation in chalk.
+export const blackboard = () =>
+  svg(
     480,
     350,
     line('M96 250L62 338M384 250L418 338M240 250V330', C.ink, 24) +
@@ -123,11 +102,8 @@ export const blackboard = (equation) => {
           ),
         { size: 0.92 },
       ).replace('<g ', '<g opacity=".34" ') +
-      at(240, 122, chalk.join(''), { size: scale }) +
       inked('M150 252H216V266H150Z', C.paper, 5) +
       inked('M150 252H216V258H150Z', C.indigo, 4) +
       inked('M232 258H266V266H232Z', C.white, 4) +
       inked('M276 258H296V266H276Z', C.amberHi, 4),
-    { name: 'blackboard' },
   );
-};
