@@ -5,6 +5,7 @@ import { hapticsServiceProvider } from '../../services/haptics.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { type BuiltGame, catalogue } from '../catalogue.ts';
@@ -49,7 +50,16 @@ export function GameRound(props: GameRoundProps) {
   useWorksOffline();
   return (
     <main className={css.round}>
-      {code ? <Play {...props} code={code} /> : <QuestionLine game={game} mistakes={0} />}
+      {code ? (
+        <Play {...props} code={code} />
+      ) : (
+        <>
+          <div className={css.missing}>
+            <LogoLoader />
+          </div>
+          <QuestionLine game={game} mistakes={0} />
+        </>
+      )}
       <p className={classes(surface.cut, css.name)}>
         {catalogue[game].displayName}
         <span>{say('round.level', scope.difficulty)}</span>

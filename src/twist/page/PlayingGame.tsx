@@ -5,14 +5,16 @@ import { GameRound } from '../../games/frame/GameRound.tsx';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { roundScope } from '../../games/rules/roundScope.ts';
 import { serverTimeAt } from '../../services/clock.ts';
-import { EmptyView } from '../../ui/lists/EmptyView.tsx';
+import { Board } from '../../ui/boards/Board.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { epochOf } from '../../value/moment.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { scoreToBeat } from '../rules/board.ts';
+import { StagePage } from '../stage/StagePage.tsx';
 import css from './PlayingGame.module.css';
 import type { PhaseProps } from './phase.ts';
 
@@ -36,9 +38,11 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
   const game = twistGameByName(miniGameId);
   if (!game || !isBuilt(game)) {
     return (
-      <EmptyView title={say('twist.newerGame')}>
-        <RoundClock time={time} />
-      </EmptyView>
+      <StagePage end={<RoundClock time={time} />}>
+        <Board roomy>
+          <h1 className={text.title}>{say('twist.newerGame')}</h1>
+        </Board>
+      </StagePage>
     );
   }
   return (

@@ -10,7 +10,7 @@ import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { add } from '../../value/paise.ts';
+import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { rowOf } from '../rules/board.ts';
@@ -37,9 +37,11 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
       <Board roomy className={css.board}>
         {isOver ? (
           <>
-            <Figure label={say('twist.total')}>
-              <Money size="prize" amount={add(...userWinnings)} className={text.green} />
-            </Figure>
+            <dl>
+              <Figure label={say('twist.total')}>
+                <Won amount={add(...userWinnings)} size="prize" />
+              </Figure>
+            </dl>
             <HomeKey />
           </>
         ) : (
@@ -50,7 +52,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
               </Figure>
               <Figure label={say('twist.yourPoints')}>{own.points}</Figure>
               <Figure label={say('twist.yourPrize')}>
-                <Money size="big" amount={own.prize} className={text.green} />
+                <Won amount={own.prize} size="big" />
               </Figure>
             </dl>
           )
@@ -62,6 +64,10 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
     </StagePage>
   );
 }
+
+const Won = ({ amount, size }: { readonly amount: Paise; readonly size: 'big' | 'prize' }) => (
+  <Money size={size} amount={amount} className={amount > NO_MONEY ? text.green : text.soft} />
+);
 
 const Figure = ({ label, children }: { readonly label: ReactNode; readonly children: ReactNode }) => (
   <div className={css.figure}>

@@ -3,11 +3,12 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import { useGameScreen } from '../../games/frame/useGameScreen.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { clockOffsetProvider } from '../../services/clock.ts';
+import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import head from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { hasTwistAdminRole } from '../../user/hasTwistAdminRole.ts';
@@ -15,6 +16,7 @@ import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { isPlayer } from '../rules/isPlayer.ts';
+import { StagePage } from '../stage/StagePage.tsx';
 import { PlayingGame } from './PlayingGame.tsx';
 import type { PhaseKind, PhaseProps } from './phase.ts';
 import { RevealGame } from './RevealGame.tsx';
@@ -89,17 +91,19 @@ function Problem({ id, text }: { readonly id: string; readonly text: ProblemText
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const home = (
-    <OutlinedButton kind="plain" width="text" onTap={() => navigation.go('home')}>
-      {say('twist.home')}
-    </OutlinedButton>
-  );
-  if (text === 'twist.notIn') return <EmptyView title={say(text)}>{home}</EmptyView>;
   const retry = () => container.invalidate(tournamentDataNotifierProvider({ id }));
   return (
-    <div className={css.problem}>
-      <ErrorRetryView message={say(text)} onRetry={retry} />
-      {home}
-    </div>
+    <StagePage>
+      <Board roomy className={css.problem}>
+        {text === 'twist.notIn' ? (
+          <h1 className={head.title}>{say(text)}</h1>
+        ) : (
+          <ErrorRetryView message={say(text)} onRetry={retry} />
+        )}
+        <OutlinedButton kind="plain" width="text" onTap={() => navigation.go('home')}>
+          {say('twist.home')}
+        </OutlinedButton>
+      </Board>
+    </StagePage>
   );
 }
