@@ -74,6 +74,7 @@ const rows = {
     darkColor: '#a53c4c',
     categories: ['numbers', 'colors', 'visual'],
     answerTimeMs: 2500,
+    isBuilt: true,
     titleWidth: 400,
     jingle: { short: 'numberFinderMini', long: 'numberFinderBig' },
   },

@@ -7,5 +7,6 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> 
   cricketShot: async () => (await import('./cricketShot/CricketShot.tsx')).default,
   cubyCounty: async () => (await import('./cubeCount/CubeCount.tsx')).default,
   wrongMath: async () => (await import('./equations/Equations.tsx')).default,
+  numberFinder: async () => (await import('./numberFinder/NumberFinder.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };
