@@ -31,7 +31,7 @@ async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Sh
   await page.goto('/home/gameHome/quickTwistTournaments');
   await page.getByRole('button', { name: 'Join for ₹1', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await page.getByRole('main').last().locator('h2').waitFor();
+  await page.locator('main:has(h1) h2').last().waitFor();
   const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', {
     key: `twist/tournaments/${id}`,
   });

@@ -58,6 +58,13 @@ const cases: Readonly<Record<string, Case>> = {
   join: { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/] },
   "a tournament of one's own": { path: '/home/createCustomContest', phone: PHONE },
   'live shows, across': { path: '/home/gameHome', phone: PHONE, isAcross: true },
+  'shows to join, across': { path: '/home/gameHome/quickTwistTournaments', phone: PHONE, isAcross: true },
+  'the fee of a show, across': {
+    path: '/home/gameHome/quickTwistTournaments',
+    phone: PHONE,
+    taps: ['Join for ₹10'],
+    isAcross: true,
+  },
   'contest, across': { path: '/home/tournament?id=1006', phone: PHONE, isAcross: true },
   'players, across': { path: '/home/tournament?id=1010', phone: PHONE, isAcross: true },
   'join, across': { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/], isAcross: true },

@@ -31,7 +31,7 @@ async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): P
 async function join(page: Page) {
   await key(page, 'Join for ₹10').last().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await expect(page.getByRole('heading', { name: 'of 100 players' })).toBeVisible();
+  await expect(key(page, 'Leave')).toBeVisible();
 }
 
 /** What stands on the screen of a round of colour clash: "RED in blue", and the names on the keys. */
@@ -52,7 +52,9 @@ const notePhases = (page: Page) =>
     const seen: Record<string, number> = {};
     Object.assign(window, { seen });
     const look = () => {
-      const phase = Object.entries(signs).find(([, sign]) => document.querySelector(`main ${sign}`))?.[0];
+      const phase = Object.entries(signs).find(([, sign]) =>
+        document.querySelector(`main:has(h1) ${sign}, main:not(:has(header)) ${sign}`),
+      )?.[0];
       if (phase) seen[phase] ??= Date.now();
       requestAnimationFrame(look);
     };

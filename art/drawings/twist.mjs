@@ -21,7 +21,7 @@ const crowd = [
 
 /** A game's picture as a print with a paper edge. */
 const print = (game, x, y, { turn = 0, size = 1 } = {}) =>
-  at(x, y, inked('M-6 -6H108V128H-6Z', C.paper, 5) + `<svg width="102" height="102">${cover(game)}</svg>`, {
+  at(x, y, `${inked('M-6 -6H108V128H-6Z', C.paper, 5)}<svg width="102" height="102">${cover(game)}</svg>`, {
     turn,
     size,
   });

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useCallback, useEffect, useMemo, useRef } from 'react';
 import { provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
@@ -17,6 +17,8 @@ type StopSound = () => Promise<void>;
 interface PlayOptions {
   /** From then on the effect is not heard, whether it has begun or is still loading. */
   readonly until?: AbortSignal;
+  /** Runs when it has ended, was stopped or could not begin. */
+  readonly onEnd?: () => void;
 }
 
 /** How many copies of one effect are heard at the same time. */
@@ -34,11 +36,16 @@ class SoundEffectService {
 
   /** Never fails: a phone that cannot play stays silent. */
   play = (event: SoundEvent, options?: PlayOptions): Promise<StopSound> =>
-    this.#play(event, options, () => {});
+    this.#play(event, options, () => options?.onEnd?.());
 
   /** The music is silent from now until the effect has ended, was stopped or could not begin. */
-  playWithMusicMuted = (event: SoundEvent, options?: PlayOptions): Promise<StopSound> =>
-    this.#play(event, options, muteMusic(this.ref));
+  playWithMusicMuted = (event: SoundEvent, options?: PlayOptions): Promise<StopSound> => {
+    const unmute = muteMusic(this.ref);
+    return this.#play(event, options, () => {
+      unmute();
+      options?.onEnd?.();
+    });
+  };
 
   stopAll = async (): Promise<void> => {
     for (const copies of this.#playing.values()) for (const copy of [...copies]) copy.stop();
@@ -115,11 +122,25 @@ export function useOwnSounds(): Pick<SoundEffectService, 'play' | 'playWithMusic
     if (life.current.signal.aborted) life.current = new AbortController();
     return () => life.current.abort();
   }, []);
+  const withLife = useCallback((options?: PlayOptions): PlayOptions => {
+    const { signal } = life.current;
+    return { ...options, until: options?.until ? eitherOf(signal, options.until) : signal };
+  }, []);
   return useMemo(
     () => ({
-      play: (event) => sounds.play(event, { until: life.current.signal }),
-      playWithMusicMuted: (event) => sounds.playWithMusicMuted(event, { until: life.current.signal }),
+      play: (event, options) => sounds.play(event, withLife(options)),
+      playWithMusicMuted: (event, options) => sounds.playWithMusicMuted(event, withLife(options)),
     }),
-    [sounds],
+    [sounds, withLife],
   );
+}
+
+/** `AbortSignal.any` for web views before 116. */
+function eitherOf(...signals: readonly AbortSignal[]): AbortSignal {
+  const either = new AbortController();
+  for (const signal of signals) {
+    if (signal.aborted) either.abort();
+    signal.addEventListener('abort', () => either.abort(), { once: true });
+  }
+  return either.signal;
 }

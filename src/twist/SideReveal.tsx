@@ -1,27 +1,26 @@
-import { type CSSProperties, useEffect } from 'react';
-import { useContainer } from '../container/react.ts';
+import type { CSSProperties } from 'react';
 import { useNavigation, useRoute } from '../navigation/navigation.ts';
-import { soundEffectServiceProvider } from '../services/sound.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useTap } from '../ui/controls/useTap.ts';
+import { useUntil } from '../ui/layers/useUntil.ts';
 import { useText } from '../ui/text/useText.tsx';
 import css from './SideReveal.module.css';
+import { useStageMusic } from './stage/useStageMusic.ts';
 
 const percent = (place: number) => (place + 1) * 50;
 
 /** A panel over the page below, which stays in sight. A tap beside it closes it. */
 export default function SideReveal() {
   const say = useText();
-  const container = useContainer();
   const navigation = useNavigation();
-  const { widget, showDecoration = true, clip, ...look } = useRoute('sideReveal').extra;
+  const { widget, showDecoration = true, clip, until, ...look } = useRoute('sideReveal').extra;
   const { alignment = [0.8, 0], width = 325, aspectRatio = 851 / 850, borderRadius = 0 } = look;
   const [x, y] = alignment.map(percent);
   const tap = useTap({ button: 'closePopup', onTap: () => navigation.pop() });
 
-  // What is being said belongs to the panel.
-  useEffect(() => () => void container.read(soundEffectServiceProvider).stopAll(), [container]);
+  useStageMusic();
+  useUntil(until, () => navigation.pop());
 
   const place: CSSProperties = {
     left: `${x}%`,

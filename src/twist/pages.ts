@@ -19,6 +19,8 @@ interface SidePanel {
   readonly backgroundColor?: string;
   readonly borderColor?: string;
   readonly borderRadius?: number;
+  /** It closes by itself then. */
+  readonly until?: AbortSignal | undefined;
 }
 
 export const twistPages = {

@@ -26,7 +26,7 @@ export function showKey(show: OpenShow): ShowKey {
 }
 
 /** The tournament of this kind that the player's document names now. */
-async function readOwnId(ref: Pick<Ref, 'read'>, { tournamentID }: ShowKey): Promise<string | null> {
+export async function readOwnId(ref: Pick<Ref, 'read'>, { tournamentID }: ShowKey): Promise<string | null> {
   const userId = ref.read(currentUserStateNotifierProvider)?.id ?? '';
   const [own] = await ref.read(twistDatabaseProvider).readDocuments('users', [userId]);
   const { instantTournamentId, scheduledTournamentId } = FirestoreUserDoc.read(own?.data ?? {});

@@ -1,11 +1,8 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { providerFamily, streamFamily, streamProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
-import type { DocumentFilter, StoredDocument } from '../../platform/documents.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { paced } from '../../value/paced.ts';
-import { equals } from '../../value/value.ts';
 import {
   FirestoreUserDoc,
   TwistTournament,
@@ -15,50 +12,7 @@ import {
 } from '../records.ts';
 import { type OpenShow, type OwnShow, openShows } from '../rules/openShows.ts';
 import { twistDatabaseProvider } from './database.ts';
-
-/** A hundred players may join within a second. */
-const CONVERT_EVERY_MS = 500;
-
-interface Collection<T> {
-  readonly path: string;
-  readonly filter: DocumentFilter;
-  readonly read: (data: object) => T;
-}
-
-/**
- * Follows a list. What has not changed stays the same object, so that only changed cards render. One that cannot be read
- * is left out, and reported once.
- */
-function watchList<T>(ref: Ref, { path, filter, read }: Collection<T>) {
-  return (next: (items: readonly T[]) => void, fail: (error: unknown) => void) => {
-    let known = new Map<string, { readonly data: unknown; readonly items: readonly T[] }>();
-    const reported = new Set<string>();
-    const convert = ({ id, data }: StoredDocument): readonly T[] => {
-      try {
-        return [read({ ...data, id })];
-      } catch (error) {
-        if (!reported.has(id)) reportFailure(ref, 'reading a live tournament of a list', error);
-        reported.add(id);
-        return [];
-      }
-    };
-    const list = paced(CONVERT_EVERY_MS, (documents: readonly StoredDocument[]) => {
-      known = new Map(
-        documents.map((document) => {
-          const { id, data } = document;
-          const former = known.get(id);
-          return [id, former && equals(former.data, data) ? former : { data, items: convert(document) }];
-        }),
-      );
-      next([...known.values()].flatMap(({ items }) => items));
-    });
-    const stop = ref.read(twistDatabaseProvider).watchCollection(path, [filter], list.give, fail);
-    return () => {
-      stop();
-      list.stop();
-    };
-  };
-}
+import { watchList } from './watchList.ts';
 
 /** Those that have not begun. */
 const waitingTournamentsProvider = streamProvider<readonly TwistTournament[]>(

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import type { TwistGame } from '../../games/catalogue.ts';
-import { GameCover } from '../../games/GameCover.tsx';
+import { GameCoverCard } from '../../games/GameCoverCard.tsx';
 import { classes } from '../../ui/classes.ts';
 import css from './GameStrip.module.css';
 
@@ -15,7 +15,7 @@ export const GameStrip = ({ games, className, ref }: GameStripProps) => (
   <ul ref={ref} className={classes(css.strip, className)}>
     {games.map((game) => (
       <li key={game}>
-        <GameCover game={game} className={css.card} />
+        <GameCoverCard game={game} className={css.card} />
       </li>
     ))}
   </ul>

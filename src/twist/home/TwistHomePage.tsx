@@ -7,6 +7,7 @@ import { flightFrom } from '../../ui/motion/useFlight.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { HelpKey } from '../help/HelpKey.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { type ShowMode, showModeNames, showModes } from '../stage/showModes.ts';
 import { useStageMusic } from '../stage/useStageMusic.ts';
@@ -27,7 +28,11 @@ export function TwistHomePage() {
     <Picture name="svgs/game/cover_side/twist.webp" label={say.plain('twist.title')} className={css.logo} />
   );
   return (
-    <StagePage title={<span className={css.welcome}>{say('twist.welcome', logo)}</span>} className={css.page}>
+    <StagePage
+      title={<span className={css.welcome}>{say('twist.welcome', logo)}</span>}
+      end={<HelpKey topic="modes" />}
+      className={css.page}
+    >
       <nav className={css.modes}>
         {showModeNames.map((mode) => (
           <TournamentModeCard key={mode} mode={mode} />

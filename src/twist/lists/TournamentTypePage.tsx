@@ -4,6 +4,7 @@ import { classes } from '../../ui/classes.ts';
 import { TabBar } from '../../ui/controls/SkewedTabBar.tsx';
 import { useFlight } from '../../ui/motion/useFlight.ts';
 import { useText } from '../../ui/text/useText.tsx';
+import { HelpKey } from '../help/HelpKey.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { type ShowMode, showModeNames, showModes } from '../stage/showModes.ts';
 import { useStageMusic } from '../stage/useStageMusic.ts';
@@ -35,7 +36,12 @@ export default function TournamentTypePage() {
           })}
         />
       }
-      end={<WalletBalanceChip />}
+      end={
+        <>
+          <HelpKey topic={chosen === 'practice' ? 'games' : 'tournaments'} />
+          <WalletBalanceChip />
+        </>
+      }
       className={css.lists}
     >
       {showModeNames

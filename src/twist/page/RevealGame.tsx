@@ -1,7 +1,7 @@
 import { catalogue, isBuilt, twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { usePreparedRound } from '../../games/frame/usePreparedRound.ts';
-import { GameCover } from '../../games/GameCover.tsx';
+import { GameCoverCard } from '../../games/GameCoverCard.tsx';
 import { useWorksOffline } from '../../services/connectivity.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
@@ -26,7 +26,7 @@ export function RevealGame({ state }: PhaseProps<'revealGame'>) {
     <StagePage title={say('twist.round', round, rounds.length)} end={<RevealRoundClock state={state} />}>
       {game ? (
         <>
-          <GameCover game={game} className={css.card} />
+          <GameCoverCard game={game} className={css.card} />
           <Board roomy>
             <p className={text.title}>{catalogue[game].question}</p>
           </Board>

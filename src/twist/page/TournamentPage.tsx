@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useGameScreen } from '../../games/frame/useGameScreen.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
@@ -12,9 +12,12 @@ import head from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { hasTwistAdminRole } from '../../user/hasTwistAdminRole.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
+import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
+import { TwistLobby } from '../lobby/TwistLobby.tsx';
 import { isPlayer } from '../rules/isPlayer.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import { PlayingGame } from './PlayingGame.tsx';
@@ -22,11 +25,10 @@ import type { PhaseKind, PhaseProps } from './phase.ts';
 import { RevealGame } from './RevealGame.tsx';
 import { ShowingScore } from './ShowingScore.tsx';
 import css from './TournamentPage.module.css';
-import { WaitingForPlayers } from './WaitingForPlayers.tsx';
 
 const phases: { readonly [Kind in PhaseKind]: ComponentType<PhaseProps<Kind>> } = {
   loading: () => <LogoLoader />,
-  waitingForPlayers: WaitingForPlayers,
+  waitingForPlayers: TwistLobby,
   revealGame: RevealGame,
   playingGame: PlayingGame,
   showingScore: ShowingScore,
@@ -67,12 +69,10 @@ function PauseNotice({ id }: { readonly id: string }) {
   );
 }
 
-/** A player's own document names a tournament that he has just joined, but not at once. */
-const NAMED_WITHIN_MS = 10_000;
-
-type ProblemText = 'twist.gone' | 'twist.notIn' | 'kit.failed';
+type ProblemText = 'twist.gone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.failed';
 
 function useProblem(id: string): { readonly text: ProblemText } | undefined {
+  const container = useContainer();
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const { tournament, boards, error } = useProvider(tournamentDataNotifierProvider({ id }));
   const { data: document } = useProvider(twistUserNotifierProvider);
@@ -81,27 +81,39 @@ function useProblem(id: string): { readonly text: ProblemText } | undefined {
     const timer = setTimeout(() => setHadTime(true), NAMED_WITHIN_MS);
     return () => clearTimeout(timer);
   }, []);
-  if (tournament === null) return { text: 'twist.gone' };
+  const isIn = !!tournament && !!boards && isPlayer(tournament, boards, userId, document);
+  const wasIn = useRef(false);
+  useEffect(() => {
+    // He has left on another phone, or the tournament was called off: his fee is back.
+    if (wasIn.current && !isIn) moneyHasMoved(container);
+    wasIn.current ||= isIn;
+  }, [container, isIn]);
+  if (tournament === null) return { text: wasIn.current ? 'twist.noLongerIn' : 'twist.gone' };
   if (!tournament || !boards) return error ? { text: 'kit.failed' } : undefined;
+  if (isIn) return undefined;
+  if (wasIn.current) return { text: 'twist.noLongerIn' };
   const isLate = hadTime || (boards[0]?.length ?? 0) > 0;
-  return isLate && !isPlayer(tournament, boards, userId, document) ? { text: 'twist.notIn' } : undefined;
+  return isLate ? { text: 'twist.notIn' } : undefined;
 }
 
 function Problem({ id, text }: { readonly id: string; readonly text: ProblemText }) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
+  const { tournament } = useProvider(tournamentDataNotifierProvider({ id }));
+  const list = tournament?.scheduled ? 'megaTwistTournaments' : 'quickTwistTournaments';
   const retry = () => container.invalidate(tournamentDataNotifierProvider({ id }));
+  const isOut = text === 'twist.notIn' || text === 'twist.noLongerIn';
   return (
     <StagePage>
       <Board roomy className={css.problem}>
-        {text === 'twist.notIn' ? (
+        {isOut ? (
           <h1 className={head.title}>{say(text)}</h1>
         ) : (
           <ErrorRetryView message={say(text)} onRetry={retry} />
         )}
-        <OutlinedButton kind="plain" width="text" onTap={() => navigation.go('home')}>
-          {say('twist.home')}
+        <OutlinedButton kind={isOut ? undefined : 'plain'} width="text" onTap={() => navigation.go(list)}>
+          {say('twist.toLists')}
         </OutlinedButton>
       </Board>
     </StagePage>

@@ -5,13 +5,15 @@ import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import text from '../text/text.module.css';
 import { showPopup } from './popups.tsx';
 import css from './showConfirmationPopup.module.css';
+import { useUntil } from './useUntil.ts';
 
-/** Asks "Are you sure ?" and gives the answer that was tapped, or nothing. */
+/** Asks "Are you sure ?" and gives the answer that was tapped, or nothing. After `until` there is nothing to ask. */
 export const showConfirmationPopup = <Answer extends TextKey>(
   ref: Pick<Ref, 'read'>,
   answers: readonly Answer[],
+  until?: AbortSignal,
 ): Promise<Answer | undefined> =>
-  showPopup<Answer>(ref, (popup) => <Question answers={answers} onAnswer={popup.close} />, {
+  showPopup<Answer>(ref, (popup) => <Question answers={answers} until={until} onAnswer={popup.close} />, {
     orientation: 'landscape',
     width: 374,
     ratio: 374 / 229,
@@ -19,11 +21,13 @@ export const showConfirmationPopup = <Answer extends TextKey>(
 
 interface QuestionProps<Answer> {
   readonly answers: readonly Answer[];
-  readonly onAnswer: (answer: Answer) => void;
+  readonly until: AbortSignal | undefined;
+  readonly onAnswer: (answer?: Answer) => void;
 }
 
-function Question<Answer extends TextKey>({ answers, onAnswer }: QuestionProps<Answer>) {
+function Question<Answer extends TextKey>({ answers, until, onAnswer }: QuestionProps<Answer>) {
   const say = useText();
+  useUntil(until, () => onAnswer());
   return (
     <div className={css.question}>
       <h2 className={text.title}>{say('kit.areYouSure')}</h2>

@@ -1,0 +1,44 @@
+import type { Container } from '../../container/container.ts';
+import { streamFamily } from '../../container/providers.ts';
+import type { GameCategory } from '../../games/catalogue.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { FirestoreUserDoc, userPath } from '../records.ts';
+import { choiceAfterTap, countKinds } from '../rules/gameKinds.ts';
+import { twistDatabaseProvider } from './database.ts';
+import { twistUserNotifierProvider } from './tournaments.ts';
+import { watchList } from './watchList.ts';
+
+/** How many of a tournament's players have chosen each kind of game. */
+export const kindCountsProvider = streamFamily<
+  { readonly id: string },
+  Partial<Readonly<Record<GameCategory, number>>>
+>('kindCountsProvider', (ref, { id }) => (next, fail) => {
+  const players = watchList(ref, {
+    path: 'users',
+    filter: {
+      either: [
+        { field: 'instantTournamentId', equals: id },
+        { field: 'scheduledTournamentId', equals: id },
+      ],
+    },
+    read: FirestoreUserDoc.read,
+  });
+  return players((documents) => next(countKinds(documents.map((one) => one.gamePreferences))), fail);
+});
+
+/**
+ * Chooses a kind of game, or gives it up. False when there is no room for another one. What is written shows in the
+ * player's document at once, and goes from it again if it cannot be saved.
+ */
+export function toggleKind(container: Container, kind: GameCategory): boolean {
+  const choice = container.read(twistUserNotifierProvider).data?.gamePreferences ?? [];
+  const gamePreferences = choiceAfterTap(choice, kind);
+  if (!gamePreferences) return false;
+  const userId = container.read(currentUserStateNotifierProvider)?.id ?? '';
+  container
+    .read(twistDatabaseProvider)
+    .merge(userPath(userId), { gamePreferences })
+    .catch((error) => reportFailure(container, 'saving the choice of games', error));
+  return true;
+}
