@@ -4,6 +4,7 @@ import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { stageElement } from '../../ui/stageElement.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -15,9 +16,14 @@ import css from './showHowToPlay.module.css';
 /** What counts in a contest, and the way to its films. */
 export const showHowToPlay = (container: Container, contest: Contest): Promise<void> =>
   showPopup(container, (popup) => <HowToPlay contest={contest} onClose={() => popup.close()} />, {
-    width: 380,
+    width: isAcross() ? 840 : 380,
     ratio: 1,
   });
+
+const isAcross = () => {
+  const { offsetWidth, offsetHeight } = stageElement();
+  return offsetWidth > offsetHeight;
+};
 
 function HowToPlay({ contest, onClose }: { contest: Contest; onClose: () => void }) {
   const say = useText();
@@ -40,6 +46,8 @@ function HowToPlay({ contest, onClose }: { contest: Contest; onClose: () => void
       <PlayFilmsKey contest={contest} type="supported_game_mode" className={css.play ?? ''} />
       <p className={classes(text.head, css.named)}>{say('howtoPlay')}</p>
       <Picture name="contest/how_to_play.svg" className={css.player} />
+      <Picture name="people/phone.svg" className={css.before} />
+      <Picture name="people/hold.svg" className={css.after} />
       <GlyphKey
         glyph="close"
         label={say.plain('kit.close')}

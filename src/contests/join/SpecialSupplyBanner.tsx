@@ -6,6 +6,7 @@ import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { fromRupees } from '../../value/paise.ts';
+import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { slotOf } from '../rules/slots.ts';
 import css from './notes.module.css';
@@ -37,17 +38,20 @@ const promiseOf = (slot: ContestSlotTypeEnum) =>
     ? promises[slot as keyof typeof promises]
     : (['joinDrawer.highestPrizePool', HighNoon] as const);
 
-/** What is better at this special time, or with this offer. */
+/** The name of a special time or offer, and what is better then. */
 export function SpecialSupplyBanner({ slot }: { slot: ContestSlotTypeEnum }) {
   const [promise, Sign] = promiseOf(slot);
   return (
-    <p
-      className={classes(surface.cut, text.small, css.promise)}
-      style={{ '--slot': slotOf(slot).color } as CSSProperties}
-    >
-      <Sign />
-      <MarkupText text={[promise]} highlight={text.amber} />
-      <Sign />
-    </p>
+    <div className={css.special}>
+      <SpecialSupplySlotTag slot={slot} />
+      <p
+        className={classes(surface.cut, text.small, css.promise)}
+        style={{ '--slot': slotOf(slot).color } as CSSProperties}
+      >
+        <Sign />
+        <MarkupText text={[promise]} highlight={text.amber} />
+        <Sign />
+      </p>
+    </div>
   );
 }
