@@ -96,3 +96,28 @@ test('who has come too late is told why, and may stay to read', async ({ page, s
   await page.waitForTimeout(1500);
   await expect(told).toHaveCount(0);
 });
+
+test('who comes by an invitation and has no game yet is given that of the contest, once', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setAccount', { phone: MEERA, gameTitleID: null });
+  await sandbox.control('setPhone', {
+    initialLink: 'tarvelin://open/tournament?deep_link_sub1=id:1002,isDeferredDeepLink:true',
+  });
+  await sandbox.control('failNext', {
+    operation: 'updateUserGameTitle',
+    error: 'You are in a cash battle',
+    times: 9,
+  });
+  await openAs(MEERA);
+  await expect(page.getByRole('heading', { name: /^Erangel/ })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await sandbox.control('addBots', { contest: '1002', count: 2 });
+  await page.waitForTimeout(1500);
+  const sent = await sandbox.control<{ operation: string; variables: object }[]>('requests');
+  expect(sent.filter(({ operation }) => operation === 'updateUserGameTitle')).toMatchObject([
+    { variables: { gameTitleID: '2' } },
+  ]);
+});
