@@ -10,6 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { StateTag } from '../card/ContestStatusBanner.tsx';
 import type { Contest } from '../contest.ts';
+import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { contestView } from '../rules/contestView.ts';
 import { isDisqualified } from '../rules/phases.ts';
 import css from './ContestScreen.module.css';
@@ -20,11 +21,12 @@ import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
 interface ContestContentProps {
   readonly contest: Contest;
   readonly view: RefObject<HTMLDivElement | null>;
+  readonly slot: ContestSlotTypeEnum | undefined;
   readonly isFromLink: boolean;
 }
 
 /** The card of the contest, and below it the players or what they play for. */
-export function ContestContent({ contest, view, isFromLink }: ContestContentProps) {
+export function ContestContent({ contest, view, slot, isFromLink }: ContestContentProps) {
   const say = useText();
   const { below } = contestView(contest);
   const isAcross = useSwitch('enable_contest_landscape_screen');
@@ -52,7 +54,7 @@ export function ContestContent({ contest, view, isFromLink }: ContestContentProp
             {contest.mode !== 'userCreated' && (
               <Picture name={isAcross ? 'contest/guard.svg' : figureOf(contest)} className={css.player} />
             )}
-            <ContestCardSwitch contest={contest} />
+            <ContestCardSwitch contest={contest} slot={slot} />
           </div>
         )}
       </div>

@@ -59,7 +59,7 @@ export default function ContestScreen() {
             <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
           )}
           {shown ? (
-            <ContestContent contest={shown} view={view} isFromLink={fromDeepLink} />
+            <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
           ) : (
             <div className={css.waiting}>
               {status === 'error' ? (

@@ -5,6 +5,7 @@ import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
 import { useText } from '../../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../../value/paise.ts';
 import type { Contest } from '../../contest.ts';
+import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { amountWon } from '../../rules/prizes.ts';
@@ -12,8 +13,13 @@ import css from './WideContestCard.module.css';
 import { WideInfoStrip } from './WideInfoStrip.tsx';
 import { wideBodies } from './wideBodies.tsx';
 
+interface CardProps {
+  readonly contest: Contest;
+  readonly slot?: ContestSlotTypeEnum | undefined;
+}
+
 /** The contest on its page held across: how the player stands at the left, what happens next at the right. */
-export function WideContestCard({ contest }: { contest: Contest }) {
+export function WideContestCard({ contest, slot }: CardProps) {
   const say = useText();
   const { body, wideStrip } = contestView(contest);
   const Body = wideBodies[body];
@@ -27,7 +33,7 @@ export function WideContestCard({ contest }: { contest: Contest }) {
         />
         {!isWhole && <i className={css.side} />}
         <div className={css.halves}>
-          <Body contest={contest} />
+          <Body contest={contest} slot={slot} />
         </div>
       </div>
       {wideStrip && <WideInfoStrip contest={contest} />}

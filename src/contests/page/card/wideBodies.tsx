@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useRoute } from '../../../navigation/navigation.ts';
+import { useProvider } from '../../../container/react.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { classes } from '../../../ui/classes.ts';
 import { Glyph, type GlyphName } from '../../../ui/pictures/Glyph.tsx';
@@ -15,7 +15,9 @@ import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import { PrizeSummary } from '../../card/PrizeSummary.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
 import type { Contest } from '../../contest.ts';
-import { useWayToPlace } from '../../join/useWayToPlace.ts';
+import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
+import { joinNotifierProvider } from '../../join/join.ts';
+import { isJoining } from '../../join/joinMachine.ts';
 import type { CardBody } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
@@ -27,6 +29,8 @@ import css from './WideContestCard.module.css';
 
 interface BodyProps {
   readonly contest: Contest;
+  /** The special time or offer under which the contest was opened. */
+  readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
 const Halves = ({ left, right }: { left: ReactNode; right: ReactNode }) => (
@@ -48,13 +52,12 @@ const Portrait = ({ mood }: { mood: 'proud' | 'joy' | 'sad' }) => (
   <Picture name={`people/ravi_${mood}.svg`} className={css.portrait} />
 );
 
-function Joinable({ contest }: BodyProps) {
-  const { contestSlotType } = useRoute('tournament').params;
-  const isOnTheWay = useWayToPlace(contest);
+function Joinable({ contest, slot }: BodyProps) {
+  const isOnTheWay = useProvider(joinNotifierProvider(contest), isJoining);
   return (
     <Halves
       left={<PrizeSummary contest={contest} />}
-      right={mayJoin(contest) && !isOnTheWay && <EntryFeeButton contest={contest} slot={contestSlotType} />}
+      right={mayJoin(contest) && !isOnTheWay && <EntryFeeButton contest={contest} slot={slot} />}
     />
   );
 }
@@ -81,7 +84,11 @@ function StartStatus({ contest }: BodyProps) {
       </Says>
     );
   }
-  return <Says word={say('contest.startsAtTitle')}>{markWords(status)}</Says>;
+  return (
+    <Says word={say('contest.startsAtTitle')}>
+      <span className={css.when}>{markWords(status)}</span>
+    </Says>
+  );
 }
 
 /** The player's place, and what it would win now; for who looks on, the prize pool. */
