@@ -22,7 +22,9 @@ const findFaults = (page: Page) =>
       !element.closest('[inert], [aria-hidden=true], [aria-roledescription=carousel]');
 
     for (const element of stage.querySelectorAll<HTMLElement>(control)) {
-      if (!isOpen(element) || getComputedStyle(element).display === 'inline') continue;
+      const { display, pointerEvents } = getComputedStyle(element);
+      // What lies around a deaf field takes the finger for it.
+      if (!isOpen(element) || display === 'inline' || pointerEvents === 'none') continue;
       element.scrollIntoView({ block: 'center' });
       const { x, y, width, height } = element.getBoundingClientRect();
       const [left, top] = [x + width / 2, y + height / 2];
