@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
-const SETTINGS = '[role=radio]:not([inert] *)';
+const SETTINGS = '[role=radio]:not([class*="_covered_"] *)';
 /** Home, once it is no longer hidden; it can be touched a moment later. */
 const HOME = 'nav:not([class*="_covered_"] *)';
 
@@ -13,7 +13,7 @@ test('from page to page', async ({ page, sandbox }) => {
   await page.locator(SETTINGS).first().waitFor();
 
   const goBack = async () => {
-    const time = await tapToPaint(page, 'header button:not([inert] *)', HOME);
+    const time = await tapToPaint(page, 'header button:not([class*="_covered_"] *)', HOME);
     await page.waitForTimeout(1000);
     return time;
   };

@@ -48,8 +48,12 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     return () => animation.cancel();
   }, [move, isLeaving, onSettled]);
 
-  useInert(frame, !isTop);
-  useInert(content, !isTop || own.some(({ kind }) => kind !== 'popover'));
+  // What nobody sees is out of reach as it is.
+  useInert(frame, !isTop && isSeen);
+  useInert(
+    content,
+    own.some(({ kind }) => kind !== 'popover'),
+  );
 
   useLayoutEffect(() => {
     const page = frame.current!;
@@ -69,7 +73,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     <div
       ref={frame}
       className={`${css.frame} ${isClear ? '' : css.ground} ${isSeen ? '' : css.covered}`}
-      // From the first moment on, while the frame becomes inert later.
+      // A page that comes or goes is not inert.
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}
       tabIndex={-1}

@@ -1,8 +1,8 @@
 import { type RefObject, useLayoutEffect } from 'react';
 import { afterPaint } from '../services/afterPaint.ts';
 
-/** What comes to lie over the element has most of its way behind it by then. */
-const MAKE_INERT_AFTER_MS = 200;
+/** What comes to lie over the element has arrived by then. */
+const MAKE_INERT_AFTER_MS = 400;
 
 /**
  * What lies under a page or a popup is neither touched nor read. The browser computes the styles of everything in
