@@ -7,6 +7,7 @@ import { gameDrawings, pictures, sounds } from './all.mjs';
 import { encodeModule } from './encodeModule.mjs';
 import { encodePicture } from './encodePicture.mjs';
 import { encodeSound } from './encodeSound.mjs';
+import { speak } from './hand/speak.mjs';
 import { perform } from './hand/synth.mjs';
 import { launcherIcons } from './launcher.mjs';
 import { hashOf, sourceHashes } from './sources.mjs';
@@ -22,6 +23,7 @@ const encoders = (...files) =>
 const forPictures = encoders('encodePicture.mjs');
 const forModules = encoders('encodeModule.mjs');
 const forSounds = encoders('encodeSound.mjs', 'hand/synth.mjs');
+const forVoices = encoders('encodeSound.mjs', 'hand/speak.mjs');
 
 /** Many phones are 720 pixels wide. They would decode more than twice the pixels that they show. */
 const forSmallPhones = pictures
@@ -44,8 +46,8 @@ const results = [
   }),
   ...sounds.map((sound) => ({
     file: sound.path,
-    hash: hashOf(JSON.stringify(sound) + forSounds),
-    render: () => encodeSound(perform(sound), sound.bitrate),
+    hash: hashOf(JSON.stringify(sound) + (sound.speech ? forVoices : forSounds)),
+    render: async () => encodeSound(sound.speech ? await speak(sound.speech) : perform(sound), sound.bitrate),
   })),
 ];
 

@@ -14,7 +14,8 @@ test('what ships comes from the sources as they are; if not, run "npm run art"',
 
 test('pictures and effects are small, and no picture asks for a font', () => {
   const tooLarge = (file: string) => {
-    const limit = file.startsWith('public/assets/audio/') ? 15_000 : 80_000;
+    const isEffect = file.startsWith('public/assets/audio/') && !file.includes('/help_');
+    const limit = isEffect ? 15_000 : 100_000;
     return file.startsWith('public/') && read(file).length > limit;
   };
   expect(files.filter(tooLarge)).toEqual([]);

@@ -29,24 +29,28 @@ export const helpTopics = {
     sound: 'helpTournamentList',
     cards: [
       {
-        title: 'twist.helpCards.work',
+        title: 'twist.helpCards.work.title',
         picture: 'twist_tournaments/how_twist_tournament_work.webp',
         lines: [
-          'twist.helpCards.workTime',
-          'twist.helpCards.workRounds',
-          'twist.helpCards.workSame',
-          'twist.helpCards.workCash',
+          'twist.helpCards.work.time',
+          'twist.helpCards.work.rounds',
+          'twist.helpCards.work.same',
+          'twist.helpCards.work.cash',
         ],
       },
       {
-        title: 'twist.helpCards.chosen',
+        title: 'twist.helpCards.chosen.title',
         picture: 'twist_tournaments/how_are_game_choosen.webp',
-        lines: ['twist.helpCards.chosenAll', 'twist.helpCards.chosenWeight', 'twist.helpCards.chosenRandom'],
+        lines: [
+          'twist.helpCards.chosen.all',
+          'twist.helpCards.chosen.weight',
+          'twist.helpCards.chosen.random',
+        ],
       },
       {
-        title: 'twist.helpCards.like',
+        title: 'twist.helpCards.like.title',
         picture: 'twist_tournaments/how_are_game_choosen.webp',
-        lines: ['twist.helpCards.likeQuick', 'twist.helpCards.likeChild', 'twist.helpCards.likeTry'],
+        lines: ['twist.helpCards.like.quick', 'twist.helpCards.like.child', 'twist.helpCards.like.try'],
       },
     ],
   },
@@ -54,14 +58,14 @@ export const helpTopics = {
     sound: 'helpPractice',
     cards: [
       {
-        title: 'twist.helpCards.these',
+        title: 'twist.helpCards.these.title',
         picture: 'twist_tournaments/what_are_these_games.webp',
-        lines: ['twist.helpCards.theseAll', 'twist.helpCards.theseFree', 'twist.helpCards.theseFind'],
+        lines: ['twist.helpCards.these.all', 'twist.helpCards.these.free', 'twist.helpCards.these.find'],
       },
       {
-        title: 'twist.helpCards.inShow',
+        title: 'twist.helpCards.inShow.title',
         picture: 'twist_tournaments/how_are_game_chosen_in_tournament.webp',
-        lines: ['twist.helpCards.inShowAll', 'twist.helpCards.inShowMost'],
+        lines: ['twist.helpCards.inShow.all', 'twist.helpCards.inShow.most'],
       },
     ],
   },
@@ -69,19 +73,19 @@ export const helpTopics = {
     sound: 'helpGamePreference',
     cards: [
       {
-        title: 'twist.helpCards.matters',
+        title: 'twist.helpCards.matters.title',
         picture: 'twist_tournaments/how_are_game_choosen.webp',
         lines: [
-          'twist.helpCards.mattersFour',
-          'twist.helpCards.mattersChance',
-          'twist.helpCards.mattersOdds',
+          'twist.helpCards.matters.four',
+          'twist.helpCards.matters.chance',
+          'twist.helpCards.matters.odds',
         ],
       },
       {
-        title: 'twist.helpCards.based',
+        title: 'twist.helpCards.based.title',
         picture: 'twist_tournaments/new_matchmaking.webp',
-        lines: ['twist.helpCards.basedAll', 'twist.helpCards.basedWeight', 'twist.helpCards.chosenRandom'],
-        note: 'twist.helpCards.basedNote',
+        lines: ['twist.helpCards.based.all', 'twist.helpCards.based.weight', 'twist.helpCards.chosen.random'],
+        note: 'twist.helpCards.based.note',
       },
     ],
   },
