@@ -31,7 +31,7 @@ function Tabs() {
   useHomeScreenActions();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
-  useEffect(() => fetchWhileIdle(navigation), [navigation]);
+  useEffect(() => fetchWhileIdle(container, navigation), [container, navigation]);
 
   const open = (name: HomeTabName) => {
     if (name === 'home' && chosen === 'home') homeView.current?.scrollTo({ top: 0, behavior: 'smooth' });

@@ -1,12 +1,18 @@
+import type { Ref } from '../container/ref.ts';
 import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import type { Navigation } from '../navigation/navigation.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
 import { homeTabs } from './homeTabs.ts';
 import { whileIdle } from './whileIdle.ts';
 
 /** Fetches the code of what home leads to most, once there is nothing else to do. Returns how to call it off. */
-export const fetchWhileIdle = ({ prepare }: Pick<Navigation, 'prepare'>): (() => void) =>
+export const fetchWhileIdle = (
+  ref: Pick<Ref, 'read'>,
+  { prepare }: Pick<Navigation, 'prepare'>,
+): (() => void) =>
   whileIdle(() => {
     prepare('addCash');
+    if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
     // Whoever opens them tries again, and is told.
     for (const load of [loadJoinDrawer, homeTabs.wallet.load, homeTabs.dailyRewards.load])
       load?.().catch(() => {});

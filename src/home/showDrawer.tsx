@@ -44,7 +44,8 @@ function Drawer({ onClose }: { onClose: () => void }) {
   const user = useProvider(currentUserStateNotifierProvider);
   const open = (route: Entry['route']) => {
     onClose();
-    navigation.push(route);
+    if (route === 'gameHome') navigation.push(route, {}, { showWelcomeAnimation: true });
+    else navigation.push(route);
   };
   return (
     <div className={classes(surface.board, surface.grown, css.drawer)}>

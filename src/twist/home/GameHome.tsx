@@ -1,5 +1,8 @@
+import { useRoute } from '../../navigation/navigation.ts';
 import { TwistHomePage } from './TwistHomePage.tsx';
+import { TwistIntroPage } from './TwistIntroPage.tsx';
 
 export default function GameHome() {
-  return <TwistHomePage />;
+  const { extra } = useRoute('gameHome');
+  return extra?.showWelcomeAnimation ? <TwistIntroPage /> : <TwistHomePage />;
 }

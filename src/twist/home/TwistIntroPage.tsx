@@ -1,0 +1,51 @@
+import { useEffect, useState } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
+import { isDue, noteDone } from '../../services/once.ts';
+import { prefersStill } from '../../services/prefersStill.ts';
+import { classes } from '../../ui/classes.ts';
+import { useTimeline } from '../../ui/motion/useTimeline.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { fullIntro, shortIntro } from './introTimeline.ts';
+import css from './TwistIntroPage.module.css';
+
+const KEY = 'twist_intro_animation';
+const DAY_MS = 86_400_000;
+
+/** The show's name comes onto the stage, at length once a day. A tap ends it. */
+export function TwistIntroPage() {
+  const say = useText();
+  const container = useContainer();
+  const navigation = useNavigation();
+  const [isFull] = useState(() => isDue(container, KEY, DAY_MS));
+  useEffect(() => {
+    if (isFull) noteDone(container, KEY);
+  }, [container, isFull]);
+  const end = () => navigation.go('gameHome');
+  useBackKey(() => {});
+  const stage = useTimeline<HTMLDivElement>(isFull && !prefersStill() ? fullIntro : shortIntro, {
+    onFinished: end,
+  });
+  return (
+    <main className={css.page}>
+      <Place name="places/stage.webp" fade={0} className={css.place} />
+      <div ref={stage} className={css.stage}>
+        <Picture name="twist_tournaments/line_left.webp" className={classes(css.line, css.left)} />
+        <Picture name="twist_tournaments/line_right.webp" className={classes(css.line, css.right)} />
+        <Picture name="twist_tournaments/line_bottom.webp" className={classes(css.line, css.bottom)} />
+        <Picture
+          name="svgs/game/cover_side/twist.webp"
+          label={say.plain('twist.title')}
+          className={css.name}
+        />
+        <span className={css.thing}>
+          <Picture name="twist_tournaments/kite.svg" width={106} className={css.kite} />
+          <Picture name="twist_tournaments/ball.svg" width={106} className={css.ball} />
+        </span>
+      </div>
+      <button type="button" className={css.end} aria-label={say.plain('kit.close')} onClick={end} />
+    </main>
+  );
+}
