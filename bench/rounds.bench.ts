@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
+import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
 import { row, slowDown } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -38,25 +39,25 @@ async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Sh
   return Date.parse(startsAt) + 2000;
 }
 
-/** Names the paint, and gives the time until the next question is painted. */
-const answer = (page: Page) =>
-  page.evaluate(
-    (selector) =>
+/** Gives the right answer, and the time until the next puzzle is painted. */
+async function answer(page: Page, game: string): Promise<number> {
+  const puzzle = await puzzleInSight(page);
+  const right = keysInSight(page).nth(puzzle.keys.indexOf(rightKey[game]!(puzzle)));
+  return right.evaluate(
+    (key) =>
       new Promise<number>((resolve) => {
-        const word = document.querySelector(selector)!;
-        const front = word.parentElement!.closest('[aria-hidden=false]')!;
-        const paint = word.getAttribute('aria-label')!.split(' in ')[1]!.toUpperCase();
-        const key = [...front.querySelectorAll('button')].find(({ textContent }) => textContent === paint)!;
+        const name = key.getAttribute('aria-label');
+        const isGone = () => key.closest('[aria-hidden=true]') || key.getAttribute('aria-label') !== name;
         const start = performance.now();
         key.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
         const look = () => {
-          if (front.getAttribute('aria-hidden') === 'false') requestAnimationFrame(look);
-          else setTimeout(() => resolve(performance.now() - start));
+          if (isGone()) setTimeout(() => resolve(performance.now() - start));
+          else requestAnimationFrame(look);
         };
         requestAnimationFrame(look);
       }),
-    WORD,
   );
+}
 
 test('a round', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
@@ -77,13 +78,22 @@ test('a round', async ({ page, sandbox, openAs }) => {
     await page.getByText('The tournament is over').waitFor();
     return shownAt - turnsAt;
   });
+});
 
-  await join(page, sandbox, { games: ['colorClash'], playS: 30, bots: 99 });
-  await page.locator(WORD).waitFor();
-  await row('touch to the next question', 'ms', '< 35 ms', async () => {
-    await page.waitForTimeout(400);
-    return answer(page);
-  });
+test('answers', async ({ page, sandbox, openAs }) => {
+  await openAs(PHONE, '/home');
+  await slowDown(page);
+  const games = Object.keys(rightKey);
+  await join(page, sandbox, { games, playS: 15, bots: 99 });
+  const level = page.getByText(/^Lvl \d$/);
+  for (const game of games) {
+    await level.waitFor();
+    await row(`touch to the next puzzle, ${game}`, 'ms', '< 35 ms', async () => {
+      await page.waitForTimeout(400);
+      return answer(page, game);
+    });
+    await level.waitFor({ state: 'hidden' });
+  }
 });
 
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {

@@ -1,0 +1,42 @@
+import type { Page } from '@playwright/test';
+
+/** What a screen reader finds on the stage of a round. */
+export interface PuzzleInSight {
+  readonly keys: readonly string[];
+  readonly picture: string;
+  readonly words: string;
+}
+
+/** The keys that can be touched. The next puzzle already stands behind this one. */
+export const keysInSight = (page: Page) =>
+  page.getByRole('main').last().locator('button:not([aria-hidden=true] *)');
+
+export const puzzleInSight = (page: Page): Promise<PuzzleInSight> =>
+  keysInSight(page).evaluateAll((keys) => {
+    const stage = keys[0]!.closest('main')!;
+    const pictures = [...stage.querySelectorAll('[role=img][aria-label]:not([aria-hidden=true] *)')];
+    return {
+      keys: keys.map((key) => key.getAttribute('aria-label') ?? key.textContent!),
+      picture: pictures.map((picture) => picture.getAttribute('aria-label')).join(),
+      words: stage.textContent!,
+    };
+  });
+
+const isTrue = (equation: string) => {
+  const [left, right] = equation.split(' = ').map((side) => {
+    const [a, sign, b] = side.split(' ') as [string, string?, string?];
+    if (!sign) return +a;
+    return { '+': +a + +b!, '-': +a - +b!, x: +a * +b!, '÷': +a / +b! }[sign];
+  });
+  return left === right;
+};
+
+/** The name of the right key, worked out from what is seen. */
+export const rightKey: Readonly<Record<string, (puzzle: PuzzleInSight) => string>> = {
+  colorClash: ({ picture }) => picture.split(' in ')[1]!.toUpperCase(),
+  whatTheColor: ({ keys }) => keys.find((key) => keys.indexOf(key) === keys.lastIndexOf(key))!,
+  cubyCounty: ({ picture }) =>
+    String(picture.match(/\d+/g)!.reduce((count, height) => count + Number(height), 0)),
+  wrongMath: ({ picture }) => (isTrue(picture) ? 'Yes' : 'No'),
+  numberFinder: ({ words }) => words.match(/Find Number (\d+)/)![1]!,
+};
