@@ -129,3 +129,30 @@ test('nor with his rewards and friends', async ({ page, sandbox, openAs }) => {
   await expect(key(page, 'अनुमति दें')).toBeVisible();
   expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
 });
+
+test('nor in what a contest says by itself, nor before a duel', async ({ page, sandbox, openAs }) => {
+  const dialog = page.getByRole('dialog');
+  const meets = async (words: string) => {
+    await expect(dialog.getByText(words).last()).toBeVisible();
+    expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
+  };
+  await sandbox.control('setPhone', { notificationPermission: 'denied' });
+  await sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+  await sandbox.control('setPlayer', { contest: 'in review', phone: PHONE });
+  await openAs(PHONE, '/home/tournament?id=1002');
+  await meets('मुझे बताएँ');
+  await page.keyboard.press('Escape');
+  await key(page, 'कैसे खेलें').click();
+  await meets('गेम मोड');
+  await page.goto('/home/tournament?id=1013');
+  await meets('नकली नतीजे');
+  await page.goto('/home/tournament?id=1009');
+  await meets('टूर्नामेंट देखें');
+
+  await page.goto('/home/contestMode?type=head2head');
+  await expect(page.getByRole('heading', { name: 'आमने-सामने' })).toBeVisible();
+  await expect(page.getByRole('listitem').first()).toBeVisible();
+  expect(await faultsOn(page)).toEqual([]);
+  await key(page, 'फ़िल्टर चुनें').click();
+  await meets('लागू करें');
+});

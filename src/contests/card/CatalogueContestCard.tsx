@@ -25,6 +25,7 @@ export const CatalogueContestCard = memo(
       min_player: contest.minPlayers,
       current_player: contest.joined,
       total_player: contest.maxPlayers,
+      recommended: false,
     };
     return (
       <TapCard
