@@ -66,11 +66,13 @@ function Film({ address, seconds, place, count, onGo }: FilmProps) {
     let last = { time: video.currentTime, at: performance.now() };
     let frame = 0;
     const look = () => {
+      // The view may go before its effects do.
+      if (!bar.current) return;
       const now = performance.now();
       const { currentTime } = video;
       if (currentTime !== last.time || isHeld.current) last = { time: currentTime, at: now };
       else if (now - last.at > PATIENCE_MS) return setState('failed');
-      bar.current!.style.transform = `scaleX(${Math.min(1, currentTime / seconds)})`;
+      bar.current.style.transform = `scaleX(${Math.min(1, currentTime / seconds)})`;
       if (currentTime >= seconds || video.ended) return go(1);
       frame = requestAnimationFrame(look);
     };
