@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, usePageEvents } from '../../navigation/navigation.ts';
 import type { TextKey } from '../../services/localization.ts';
@@ -6,6 +6,7 @@ import { onReturn } from '../../services/onReturn.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
@@ -102,10 +103,11 @@ interface Day {
 /** As many as fill a screen. */
 const DRAWN_FIRST = 3;
 
-/** The contests at the top are there at once; those below are drawn bit by bit, between taps and frames. */
+/** The contests at the top are there at once, those below a moment later. */
 function Days({ days }: { days: readonly Day[] }) {
   const say = useText();
-  return useDeferredValue(days, beginningOf(days)).map(({ day, groups }, place) => (
+  const isPainted = useIsPainted();
+  return (isPainted ? days : beginningOf(days)).map(({ day, groups }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
     <section key={`${day} ${place}`} aria-label={say.plain(day)}>
       {groups.map((group, order) => (

@@ -5,6 +5,7 @@ import { trackEvent } from '../../services/analytics.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
@@ -42,6 +43,8 @@ export default function ContestScreen() {
       await container.notifier(players).refreshLeaderboardIfStale();
     }
   };
+  // The tap is answered by the page's head; all below it comes a frame later.
+  const hasBegun = useIsPainted();
   const known = contest ?? extra?.listed;
   const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
@@ -58,9 +61,10 @@ export default function ContestScreen() {
           ) : (
             <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
           )}
-          {shown ? (
+          {hasBegun && shown && (
             <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
-          ) : (
+          )}
+          {!shown && (
             <div className={css.waiting}>
               {status === 'error' ? (
                 <ErrorRetryView message={say('contest.pageFailed')} onRetry={() => notifier.fetchContest()} />
@@ -71,7 +75,7 @@ export default function ContestScreen() {
           )}
         </div>
       </PullToRefresh>
-      {shown && <ActionBar contest={shown} />}
+      {hasBegun && shown && <ActionBar contest={shown} />}
     </main>
   );
 }
