@@ -1,7 +1,8 @@
 import { apiProvider } from '../../api/client.ts';
 import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
-import { futureProvider, notifierFamily } from '../../container/providers.ts';
+import { futureProvider, notifierFamily, provider } from '../../container/providers.ts';
 import { ReferredV2UsersOpts } from '../../models/inputs.ts';
+import { skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { myReferredV2Users, referralv2Benefits, userReferralv2Stats } from '../operations.ts';
 import type { UserReferralV2 } from '../referrals.ts';
@@ -37,6 +38,12 @@ class ReferredFriends extends InfiniteScrollDataNotifier<UserReferralV2, { reado
 }
 
 /** The friends who have taken a step, newest first. */
-export const referredFriendsProvider = notifierFamily('referredFriendsProvider', ReferredFriends, {
-  keepAlive: true,
-});
+export const referredFriendsProvider = notifierFamily('referredFriendsProvider', ReferredFriends);
+
+/** The id of the tabs from which one step is chosen. */
+export const FRIEND_TABS = 'my-referral-tab';
+
+export const chosenFriendStepProvider = provider<FriendStep>(
+  'chosenFriendStepProvider',
+  (ref) => FRIEND_STEPS[ref.watch(skewedTabBarNotifierProvider({ id: FRIEND_TABS }))] ?? 'signedUp',
+);

@@ -2,7 +2,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
-import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
+import { SkewedTabBar } from '../../ui/controls/SkewedTabBar.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PagedListView } from '../../ui/lists/PagedListView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
@@ -11,7 +11,9 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import {
+  chosenFriendStepProvider,
   FRIEND_STEPS,
+  FRIEND_TABS,
   type FriendStep,
   referralStatsProvider,
   referredFriendsProvider,
@@ -19,7 +21,6 @@ import {
 import { FriendRow } from './FriendRow.tsx';
 import css from './MyReferrals.module.css';
 
-const TABS = 'my-referral-tab';
 const LABELS: Readonly<Record<FriendStep, TextKey>> = {
   signedUp: 'referralScreen.signedUp',
   firstTournamentPlayed: 'referralScreen.joined',
@@ -31,7 +32,7 @@ export function MyReferrals() {
   const say = useText();
   const container = useContainer();
   const { data, status } = useProvider(referralStatsProvider);
-  const step = FRIEND_STEPS[useProvider(skewedTabBarNotifierProvider({ id: TABS }))] ?? 'signedUp';
+  const step = useProvider(chosenFriendStepProvider);
   if (!data && status === 'error')
     return <ErrorRetryView onRetry={() => container.invalidate(referralStatsProvider)} />;
   const count = data?.totalFriendsReferred ?? 0;
@@ -54,7 +55,7 @@ export function MyReferrals() {
         {count > 0 && ` (${count})`}
       </h2>
       <SkewedTabBar
-        id={TABS}
+        id={FRIEND_TABS}
         label={say.plain('referralScreen.myReferrals')}
         className={css.tabs!}
         labels={FRIEND_STEPS.map((one) => (

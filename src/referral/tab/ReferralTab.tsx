@@ -7,7 +7,7 @@ import { onReturn } from '../../services/onReturn.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import {
-  FRIEND_STEPS,
+  chosenFriendStepProvider,
   referralBenefitsProvider,
   referralStatsProvider,
   referredFriendsProvider,
@@ -24,8 +24,8 @@ export default function ReferralTab() {
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'rewards');
   const refresh = async () => {
     container.invalidate(referralStatsProvider);
-    const lists = FRIEND_STEPS.map((step) => container.notifier(referredFriendsProvider({ step })));
-    await Promise.all(lists.map((list) => list.reloadFirstPage()));
+    const step = container.read(chosenFriendStepProvider);
+    await container.notifier(referredFriendsProvider({ step })).reloadFirstPage();
     container.notifier(remindersProvider).forget();
   };
   // Friends take their steps while one is elsewhere.

@@ -98,6 +98,18 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
     },
     { label: 'Go on', command: 'resumeFeature', ask: { feature: 'withdrawal' } },
   ],
+  Rewards: [
+    {
+      label: 'Day waits',
+      command: 'setDailyRewards',
+      ask: { phone: '+919000000001', day: '14' },
+    },
+    {
+      label: 'New friend',
+      command: 'setFriend',
+      ask: { phone: '+919000000001', username: 'anil' },
+    },
+  ],
   World: [
     { label: 'What only answers plainly', command: 'listPlain' },
     { label: 'Start again from the seed', command: 'reset' },

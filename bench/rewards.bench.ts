@@ -1,0 +1,63 @@
+import { test } from '../e2e/app.ts';
+import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
+
+const KABIR = '+919000000001';
+const HOME = 'main + nav button:nth-child(1)';
+const EARN = 'main + nav button:nth-child(3)';
+const KITE = '[class*="_kite_"]';
+const COLLECT = '[class*="_front_"] button';
+const CONTACT = '[class*="_row_"]';
+
+test('daily rewards', async ({ page, sandbox, openAs }) => {
+  await slowDown(page);
+  // He has read what they are.
+  await page.addInitScript(() => localStorage.setItem('preference daily_rewards_explained', '"1001"'));
+  await openAs(KABIR, '/home');
+  await page.locator(EARN).waitFor();
+  // Home has fetched the tab and the calendar by then.
+  await page.waitForTimeout(6000);
+  await row('opening Earn', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, EARN, `:not([inert]) > * ${KITE}`);
+    await page.waitForTimeout(700);
+    await page.locator(HOME).click();
+    await page.waitForTimeout(700);
+    return time;
+  });
+  await page.locator(EARN).click();
+  await row('tap on COLLECT to busy', 'ms', '< 50 ms', async () => {
+    await sandbox.control('failNext', { operation: 'claimReward', delay: 500, error: 'Not today' });
+    const time = await tapToPaint(page, COLLECT, `${COLLECT}[aria-busy]`);
+    await page.waitForTimeout(2000);
+    return time;
+  });
+});
+
+test('contacts', async ({ page, sandbox, openAs }) => {
+  const contacts = Array.from({ length: 5000 }, (_, place) => ({
+    name: `${String.fromCharCode(65 + (place % 26))}${place.toString(36)} Kumar`,
+    numbers: [`98${String(place).padStart(8, '0')}`],
+  }));
+  await sandbox.control('setPhone', { contacts, contactsPermission: 'granted' });
+  await slowDown(page);
+  await openAs(KABIR, '/home?homeScreenTab=rewards');
+  await page.getByRole('button', { name: 'Invite', exact: true }).click();
+  await page.getByRole('button', { name: 'Allow' }).click();
+  await page.locator(CONTACT).nth(3).waitFor();
+  await page.waitForTimeout(1000);
+  const search = page.getByPlaceholder('Search');
+  await row('a letter into the search of 5,000 contacts', 'ms', '< 50 ms', async () => {
+    await search.fill('');
+    await page.waitForTimeout(500);
+    return search.evaluate(
+      (field: HTMLInputElement) =>
+        new Promise<number>((resolve) => {
+          const start = performance.now();
+          field.focus();
+          document.execCommand('insertText', false, 'k');
+          requestAnimationFrame(() => requestAnimationFrame(() => resolve(performance.now() - start)));
+        }),
+    );
+  });
+  await search.fill('');
+  await row('frames dropped, 5,000 contacts flung', '%', '< 2 %', () => droppedFrames(page, CONTACT));
+});
