@@ -72,7 +72,20 @@ export const tray = () =>
       fill(cutPath(374, 372, 23, 7, 7), '#B79BF2') +
       fill('M30 7H381V12H32L12 32V379H7V30Z', C.white, 'opacity=".75"'),
   );
-export const dome = () => svg(64, 64, dot(34, 35.5, 30, '#7E5BC4') + marble(32, 32, 27, 'currentColor'));
+// Its shade is a narrow one: the lightest two colours are hard enough to tell apart.
+export const dome = () =>
+  svg(
+    64,
+    64,
+    dot(34, 35.5, 30, '#7E5BC4') +
+      inkedDot(32, 32, 27, 'currentColor', 4.6) +
+      at(
+        32,
+        32,
+        fill('M23.4 -9.5A25.2 25.2 0 0 1 -9.5 23.4Q19 20 23.4 -9.5Z', C.ink, 'opacity=".2"') +
+          line('M-17 -5Q-16 -15 -5 -18', C.white, 4.4, 'opacity=".85"'),
+      ),
+  );
 
 // It waits for an equation in chalk.
 export const blackboard = () =>

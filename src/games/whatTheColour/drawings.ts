@@ -4,4 +4,4 @@ export const room =
 export const tray =
   '<svg viewBox="0 0 388 396"><path fill="#3b2368" stroke="#0a1018" stroke-linecap="round" stroke-linejoin="round" stroke-width="7" d="M30 4h354v362l-26 26H4V30Z"/><path fill="#b79bf2" d="M30 7h351v349l-23 23H7V30Z"/><path fill="#fff" d="M30 7h351v5H32L12 32v347H7V30Z" opacity=".8"/></svg>';
 export const dome =
-  '<svg viewBox="0 0 64 64"><circle cx="34" cy="35.5" r="30" fill="#7e5bc4"/><circle cx="32" cy="32" r="27" fill="currentColor" stroke="#0a1018" stroke-width="4.6"/><path fill="#0a1018" d="M50.7 15.4a25 25 0 0 1-31.2 38.2q27-7 31.2-38.2" opacity=".2"/><path fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round" stroke-width="5.2" d="M15.4 27.8q1-11.4 12.4-13.5" opacity=".8"/></svg>';
+  '<svg viewBox="0 0 64 64"><circle cx="34" cy="35.5" r="30" fill="#7e5bc4"/><circle cx="32" cy="32" r="27" fill="currentColor" stroke="#0a1018" stroke-width="4.6"/><path fill="#0a1018" d="M55.4 22.5a25.2 25.2 0 0 1-32.9 32.9Q51 52 55.4 22.5" opacity=".2"/><path fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round" stroke-width="4.4" d="M15 27q1-10 12-13" opacity=".8"/></svg>';
