@@ -6,7 +6,7 @@ import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { isJoining } from '../join/joinMachine.ts';
-import { contestKey } from '../rules/contestKey.ts';
+import type { ContestKey } from '../rules/contestKey.ts';
 import { whyNotJoin } from '../rules/mayJoin.ts';
 import { noticesFor } from './contestNotices.ts';
 
@@ -22,7 +22,7 @@ export function useContestNotices(
   // biome-ignore lint/correctness/useExhaustiveDependencies: the same contest gets another provider each time.
   const notices = useMemo(() => noticesFor(provider), [provider.id]);
   const permission = useProvider(notificationPermissionStatusProvider, ({ data }) => data);
-  const isBusy = useProvider(joinNotifierProvider(contest ? contestKey(contest) : {}), isJoining);
+  const isBusy = useProvider(joinNotifierProvider(provider.key as ContestKey), isJoining);
   const changed = contest && [contest.state, contest.entry !== null, whyNotJoin(contest), permission].join();
   useDueLayers('contest screen action', contest && !isBusy ? notices : NONE, {
     changed,
