@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
@@ -12,6 +12,10 @@ export type Mood = (typeof MOODS)[number];
 
 const faceOf = (mood: Mood) => `people/ravi_${mood}.svg` as const;
 export const faces = MOODS.map(faceOf);
+
+const Face = memo(({ mood, isShown }: { readonly mood: Mood; readonly isShown: boolean }) => (
+  <Picture name={faceOf(mood)} className={isShown ? css.face : css.otherFace} />
+));
 
 interface RoundScorePanelProps {
   readonly score: number;
@@ -36,7 +40,7 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
         <span className={css.portrait} aria-hidden="true">
           {/* All are there from the beginning, so that a new one does not have to be fetched. */}
           {MOODS.map((name) => (
-            <Picture key={name} name={faceOf(name)} className={name === mood ? css.face : css.otherFace} />
+            <Face key={name} mood={name} isShown={name === mood} />
           ))}
         </span>
         <p className={css.score} aria-hidden="true">
