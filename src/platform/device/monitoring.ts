@@ -21,7 +21,9 @@ export const monitoring: MonitoringPort = {
     const { datadogRum, datadogLogs } = await plugins();
     const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100 };
     datadogLogs.init({ ...common, forwardErrorsToLogs: false });
-    if (applicationId) datadogRum.init({ ...common, applicationId, trackViewsManually: true });
+    // It would name a tap after what is written there, such as the name of a contact. The app reports its own.
+    const manually = { trackViewsManually: true, trackUserInteractions: false };
+    if (applicationId) datadogRum.init({ ...common, applicationId, ...manually });
     joined = { datadogRum, datadogLogs };
     return { rum: Boolean(applicationId), logs: true };
   },

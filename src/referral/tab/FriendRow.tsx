@@ -20,13 +20,13 @@ import css from './FriendRow.module.css';
 const ONE_RUPEE = fromRupees(1);
 const HOURS_OF_A_DAY = 24;
 
-export function FriendRow({ friend, isFirst }: { friend: UserReferralV2; isFirst: boolean }) {
+export function FriendRow({ friend, place }: { friend: UserReferralV2; place: number }) {
   const { user, rmgRupeesEarned: earned } = friend;
   const canRemind = useSwitch('enable_referral_nudge');
   return (
     <Row
-      ruled={!isFirst}
-      className={css.row!}
+      ruled={place > 0}
+      className={classes(css.row, place % 2 === 1 && css.second)}
       picture={<UserAvatar userId={user.id} />}
       title={user.username}
       text={

@@ -18,6 +18,7 @@ import {
   referralStatsProvider,
   referredFriendsProvider,
 } from '../data/referredFriends.ts';
+import type { UserReferralStats } from '../referrals.ts';
 import { FriendRow } from './FriendRow.tsx';
 import css from './MyReferrals.module.css';
 
@@ -33,23 +34,14 @@ export function MyReferrals() {
   const container = useContainer();
   const { data, status } = useProvider(referralStatsProvider);
   const step = useProvider(chosenFriendStepProvider);
-  if (!data && status === 'error')
-    return <ErrorRetryView onRetry={() => container.invalidate(referralStatsProvider)} />;
   const count = data?.totalFriendsReferred ?? 0;
   return (
     <>
-      <dl className={css.sums} aria-busy={!data}>
-        <div>
-          <Picture name="things/friends.svg" className={css.sign} />
-          <dt>{say('referralScreen.friendsReferred')}</dt>
-          <dd>{data ? count : <Skeleton className={css.unknown} />}</dd>
-        </div>
-        <div>
-          <Picture name="svgs/bonus.svg" className={css.sign} />
-          <dt>{say('referralScreen.moneyEarned')}</dt>
-          <dd>{data ? <Money amount={data.totalMoneyEarned} /> : <Skeleton className={css.unknown} />}</dd>
-        </div>
-      </dl>
+      {!data && status === 'error' ? (
+        <ErrorRetryView onRetry={() => container.invalidate(referralStatsProvider)} />
+      ) : (
+        <Sums stats={data} />
+      )}
       <h2 className={classes(text.head, css.title)}>
         {say('referralScreen.myReferrals')}
         {count > 0 && ` (${count})`}
@@ -69,6 +61,24 @@ export function MyReferrals() {
   );
 }
 
+function Sums({ stats }: { stats: UserReferralStats | undefined }) {
+  const say = useText();
+  return (
+    <dl className={css.sums} aria-busy={!stats}>
+      <div>
+        <Picture name="things/friends.svg" className={css.sign} />
+        <dt>{say('referralScreen.friendsReferred')}</dt>
+        <dd>{stats ? stats.totalFriendsReferred : <Skeleton className={css.unknown} />}</dd>
+      </div>
+      <div>
+        <Picture name="svgs/bonus.svg" className={css.sign} />
+        <dt>{say('referralScreen.moneyEarned')}</dt>
+        <dd>{stats ? <Money amount={stats.totalMoneyEarned} /> : <Skeleton className={css.unknown} />}</dd>
+      </div>
+    </dl>
+  );
+}
+
 function Friends({ step }: { step: FriendStep }) {
   const list = referredFriendsProvider({ step });
   const hasNobody = useProvider(
@@ -81,7 +91,7 @@ function Friends({ step }: { step: FriendStep }) {
       <PagedListView
         list={list}
         rowKey={({ user }) => user.id}
-        row={(friend, index) => <FriendRow friend={friend} isFirst={index === 0} />}
+        row={(friend, index) => <FriendRow friend={friend} place={index} />}
       />
     </Board>
   );
