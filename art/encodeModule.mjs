@@ -13,9 +13,15 @@ const small = (drawing) =>
     ],
   }).data;
 
+/** A drawing, or several by their names. */
+const written = (drawn) =>
+  typeof drawn === 'string'
+    ? `\n  '${small(drawn)}'`
+    : ` {\n${Object.entries(drawn)
+        .map(([name, drawing]) => `  ${name}:\n    '${small(drawing)}',\n`)
+        .join('')}}`;
+
 export const encodeModule = (drawings) => {
-  const lines = Object.entries(drawings).map(
-    ([name, drawing]) => `export const ${name} =\n  '${small(drawing)}';\n`,
-  );
-  return `// \`npm run art\` writes this file.\n${lines.join('')}`;
+  const lines = Object.entries(drawings).map(([name, drawn]) => `export const ${name} =${written(drawn)};\n`);
+  return `// \`npm run art\` writes this file.\n// biome-ignore-all format: nobody reads it.\n${lines.join('')}`;
 };

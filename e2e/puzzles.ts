@@ -14,7 +14,7 @@ export const keysInSight = (page: Page) =>
 export const puzzleInSight = (page: Page): Promise<PuzzleInSight> =>
   keysInSight(page).evaluateAll((keys) => {
     const stage = keys[0]!.closest('main')!;
-    const pictures = [...stage.querySelectorAll('[role=img][aria-label]:not([aria-hidden=true] *)')];
+    const pictures = [...stage.querySelectorAll('[aria-hidden=false] [role=img][aria-label]')];
     return {
       keys: keys.map((key) => key.getAttribute('aria-label') ?? key.textContent!),
       picture: pictures.map((picture) => picture.getAttribute('aria-label')).join(),
@@ -31,10 +31,14 @@ const isTrue = (equation: string) => {
   return left === right;
 };
 
+const oddKey = ({ keys }: PuzzleInSight) => keys.find((key) => keys.indexOf(key) === keys.lastIndexOf(key))!;
+
 /** The name of the right key, worked out from what is seen. */
 export const rightKey: Readonly<Record<string, (puzzle: PuzzleInSight) => string>> = {
   colorClash: ({ picture }) => picture.split(' in ')[1]!.toUpperCase(),
-  whatTheColor: ({ keys }) => keys.find((key) => keys.indexOf(key) === keys.lastIndexOf(key))!,
+  whatTheColor: oddKey,
+  findTheFraud: oddKey,
+  sameOrNot: ({ picture }) => (new Set(picture.split(',')).size === 1 ? 'Same' : 'Different'),
   cubyCounty: ({ picture }) =>
     String(picture.match(/\d+/g)!.reduce((count, height) => count + Number(height), 0)),
   wrongMath: ({ picture }) => (isTrue(picture) ? 'Yes' : 'No'),

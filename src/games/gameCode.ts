@@ -8,5 +8,7 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> 
   cubyCounty: async () => (await import('./cubeCount/CubeCount.tsx')).default,
   wrongMath: async () => (await import('./equations/Equations.tsx')).default,
   numberFinder: async () => (await import('./numberFinder/NumberFinder.tsx')).default,
+  sameOrNot: async () => (await import('./sameOrNot/SameOrNot.tsx')).default,
+  findTheFraud: async () => (await import('./oddOneOut/OddOneOut.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { cubeCount } from './cubeCount/cubeCount.ts';
 import { equations } from './equations/equations.ts';
+import { oddOneOut } from './oddOneOut/oddOneOut.ts';
 import type { Game } from './rules/game.ts';
 import { dealPile } from './rules/play.ts';
+import { sameOrNot } from './sameOrNot/sameOrNot.ts';
 import { whatTheColour } from './whatTheColour/whatTheColour.ts';
 
 /** A game, and all that can be touched on one of its puzzles. */
@@ -17,6 +19,8 @@ const places = (count: number) => Array.from({ length: count }, (_, place) => pl
 test.each([
   row('what the colour', whatTheColour, ({ side }) => places(side ** 2)),
   row('the count of cubes', cubeCount, ({ options }) => options),
+  row('same or not', sameOrNot, () => [true, false]),
+  row('the odd one out', oddOneOut, ({ tiles }) => places(tiles.length)),
   row('the equations', equations, ({ buttonResponse }) => buttonResponse),
 ])('of all that can be touched in %s, one is right', (_, game, touchesOf) => {
   for (const difficulty of [1, 2, 3, 4]) {

@@ -120,3 +120,8 @@ export const blackboard = () =>
       inked('M232 258H266V266H232Z', C.white, 4) +
       inked('M276 258H296V266H276Z', C.amberHi, 4),
   );
+
+// A picture hangs from it, as wide as the cord's field.
+const CORD = 'M22 44L59 8L96 44';
+export const cord = () =>
+  svg(118, 40, line(CORD, C.ink, 5) + line(CORD, C.amberHi, 1.7) + inkedDot(59, 7, 4.2, C.steel, 2.2));

@@ -1,4 +1,5 @@
 // `npm run art` writes this file.
+// biome-ignore-all format: nobody reads it.
 export const room =
   '<svg viewBox="-60 -90 1035 620"><path fill="#a9482b" d="M-60-90H975v620H-60Z"/><circle cx="455" cy="190" r="270" fill="#e9814c" opacity=".5"/><circle cx="455" cy="190" r="200" fill="#e9814c"/><path fill="#ffb98a" d="M-60-90H975V26q-13 14-25 0-10-12-20 0v58q-13 16-26 0V40q-10-14-20 0v22q-12 14-24 0V30q-14-18-60-14h-56q-14 2-14 14v32q-12 14-24 0V26q-6-12-22-12H330q-16 2-16 14v30q-12 14-24 0V34q-8-12-16 0v74q-14 18-28 0V38q-8-16-20-16H-60Z" opacity=".3"/><path fill="#a9482b" d="M-60 332H975v198H-60Z"/><path fill="#0a1018" d="M-60 332H975v198H-60Z" opacity=".3"/><ellipse cx="455" cy="372" fill="#ffb98a" rx="250" ry="25"/></svg>';
 export const puddle =

@@ -6,14 +6,19 @@ import css from './Tiles.module.css';
 interface TilesProps {
   /** How many stand side by side. */
   readonly side: number;
+  /** Otherwise as many as stand side by side. */
+  readonly rows?: number;
   readonly children: ReactNode;
   /** Gives them their place on the field. */
   readonly className?: string | undefined;
 }
 
-/** A square of things to touch. They lie edge to edge, so that what looks like a gap belongs to the nearer one. */
-export const Tiles = ({ side, children, className }: TilesProps) => (
-  <div className={classes(css.tiles, className)} style={{ '--side-count': side } as CSSProperties}>
+/** Things to touch, in rows. They lie edge to edge, so that what looks like a gap belongs to the nearer one. */
+export const Tiles = ({ side, rows = side, children, className }: TilesProps) => (
+  <div
+    className={classes(css.tiles, className)}
+    style={{ '--side-count': side, '--row-count': rows } as CSSProperties}
+  >
     {children}
   </div>
 );

@@ -1,3 +1,4 @@
 // `npm run art` writes this file.
+// biome-ignore-all format: nobody reads it.
 export const room =
   '<svg viewBox="-60 -90 1035 620"><path fill="#86203e" d="M-60-90H975v620H-60Z"/><circle cx="455" cy="190" r="270" fill="#c93d55" opacity=".5"/><circle cx="455" cy="190" r="200" fill="#c93d55"/><path fill="#0a1018" d="M858 246h78v78l-8 8h-78v-78Z" opacity=".2"/><path fill="none" stroke="#f4838a" stroke-linecap="round" stroke-linejoin="round" stroke-width="3" d="M855 324v-66l7-7h66" opacity=".3"/><path fill="#0a1018" d="M880 176h62v62l-8 8h-62v-62Z" opacity=".2"/><path fill="none" stroke="#f4838a" stroke-linecap="round" stroke-linejoin="round" stroke-width="3" d="M877 238v-50l7-7h50" opacity=".3"/><path fill="#86203e" d="M-60 332H975v198H-60Z"/><path fill="#0a1018" d="M-60 332H975v198H-60Z" opacity=".3"/><ellipse cx="455" cy="372" fill="#f4838a" rx="250" ry="25"/></svg>';

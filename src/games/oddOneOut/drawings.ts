@@ -1,0 +1,4 @@
+// `npm run art` writes this file.
+// biome-ignore-all format: nobody reads it.
+export const room =
+  '<svg viewBox="-60 -90 1035 620"><path fill="#155e92" d="M-60-90H975v620H-60Z"/><circle cx="530" cy="190" r="270" fill="#3aa0dc" opacity=".5"/><circle cx="530" cy="190" r="200" fill="#3aa0dc"/><path fill="#a5ddff" d="M-60 28H975v3H-60Z" opacity=".4"/><path fill="#a5ddff" d="M-60 72H975v3H-60Z" opacity=".2"/><path fill="#a5ddff" d="M-60 116H975v3H-60Z" opacity=".4"/><path fill="#a5ddff" d="M-60 160H975v3H-60Z" opacity=".2"/><path fill="#a5ddff" d="M-60 204H975v3H-60Z" opacity=".4"/><path fill="#a5ddff" d="M-60 248H975v3H-60Z" opacity=".2"/><path fill="#a5ddff" d="M-60 292H975v3H-60Z" opacity=".4"/><path fill="#155e92" d="M-60 318H975v14H-60Z" opacity=".5"/><path fill="#155e92" d="M-60 332H975v198H-60Z"/><path fill="#0a1018" d="M-60 332H975v198H-60Z" opacity=".3"/><ellipse cx="530" cy="372" fill="#a5ddff" rx="250" ry="25"/></svg>';

@@ -1,0 +1,47 @@
+/** In the order in which the dice count them. */
+export const pairNames = [
+  'avacado',
+  'bento',
+  'board',
+  'book',
+  'bread',
+  'burger',
+  'card',
+  'cat',
+  'clockv2',
+  'flashlight',
+  'football',
+  'frame',
+  'fries',
+  'glasses',
+  'lamp',
+  'milk',
+  'owl',
+  'paint',
+  'smiley',
+  'spider',
+  'window',
+  'world',
+] as const;
+
+export const pairVariants = [1, 2, 3, 4] as const;
+
+export type PairName = (typeof pairNames)[number];
+export type PairVariant = (typeof pairVariants)[number];
+
+/** One of the four pictures of a thing. */
+export type PairKey = `${PairName}_${PairVariant}`;
+
+export const partsOf = (key: PairKey): readonly [PairName, PairVariant] => {
+  const [name, variant] = key.split('_') as [PairName, string];
+  return [name, Number(variant) as PairVariant];
+};
+
+const LOOKS = { 1: '', 2: ' winking', 3: ' in disguise', 4: ' changed' } as const;
+const SPELT: Partial<Record<PairName, string>> = { avacado: 'avocado', clockv2: 'clock' };
+
+/** "owl in disguise" */
+export function pairLabel(key: PairKey): string {
+  const [name, variant] = partsOf(key);
+  return (SPELT[name] ?? name) + LOOKS[variant];
+}

@@ -1,0 +1,38 @@
+import type { CSSProperties } from 'react';
+import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { Answers, GameField } from '../frame/GameField.tsx';
+import { GameOptionButton } from '../frame/GameOptionButton.tsx';
+import type { PlayableGame } from '../PlayableGame.ts';
+import { PairPicture } from '../pairs/PairPicture.tsx';
+import type { PairKey } from '../pairs/pairs.ts';
+import { cord, room } from './drawings.ts';
+import css from './SameOrNot.module.css';
+import { type SameOrNotQuestion, sameOrNot } from './sameOrNot.ts';
+
+const Hanging = ({ picture }: { picture: PairKey }) => (
+  <div className={css.hanging}>
+    <Drawing of={cord} />
+    <PairPicture of={picture} />
+  </div>
+);
+
+const SameOrNot = ({ puzzle }: { puzzle: SameOrNotQuestion }) => (
+  <>
+    <GameField>
+      <div className={css.wall} style={{ '--size': puzzle.size } as CSSProperties}>
+        <Hanging picture={puzzle.left} />
+        <Hanging picture={puzzle.right} />
+      </div>
+    </GameField>
+    <Answers>
+      <GameOptionButton touch={true}>Same</GameOptionButton>
+      <GameOptionButton touch={false}>Different</GameOptionButton>
+    </Answers>
+  </>
+);
+
+export default {
+  rules: sameOrNot,
+  room,
+  Puzzle: SameOrNot,
+} satisfies PlayableGame<SameOrNotQuestion, boolean>;
