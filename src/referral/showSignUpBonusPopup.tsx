@@ -3,6 +3,7 @@ import type { Ref } from '../container/ref.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showPopup } from '../ui/layers/popups.tsx';
+import { ConfettiBurst } from '../ui/motion/ConfettiBurst.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatWholeAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';
@@ -22,7 +23,14 @@ export async function isSignUpBonusDue(ref: Pick<Ref, 'read' | 'settled'>): Prom
 export const showSignUpBonusPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
   showPopup<void>(ref, (popup) => <Bonus onClose={() => popup.close()} />, {
     ratio: 372 / 300,
-    figure: <Picture name="friends/bonus.svg" className={css.buddies} />,
+    figure: (
+      <>
+        <div className={css.confetti}>
+          <ConfettiBurst />
+        </div>
+        <Picture name="friends/bonus.svg" className={css.buddies} />
+      </>
+    ),
   });
 
 function Bonus({ onClose }: { onClose: () => void }) {

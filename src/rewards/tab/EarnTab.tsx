@@ -1,8 +1,11 @@
 import { useNotifier, useProvider } from '../../container/react.ts';
+import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import css from './EarnTab.module.css';
 import { RewardDays } from './RewardDays.tsx';
@@ -10,6 +13,7 @@ import { useExplanation } from './useExplanation.ts';
 
 /** A reward for each day on which the player comes. */
 export default function EarnTab() {
+  const say = useText();
   const { status, data } = useProvider(rewardCalendarProvider);
   const calendar = useNotifier(rewardCalendarProvider);
   useExplanation();
@@ -18,6 +22,7 @@ export default function EarnTab() {
     <PullToRefresh toEdges onRefresh={refresh}>
       <div className={css.page}>
         <Place name="places/earn.webp" height={300} fade={120} />
+        {!data && <h1 className={classes(text.title, text.inked, css.title)}>{say('dailyRewards.title')}</h1>}
         {data && <RewardDays rewards={data.rewards} />}
         {!data && status === 'error' && <ErrorRetryView onRetry={refresh} />}
         {!data && status === 'loading' && (

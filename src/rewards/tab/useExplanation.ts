@@ -5,6 +5,7 @@ import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 
 /** The ids of all who have read it on this phone. */
 const EXPLAINED = 'daily_rewards_explained';
@@ -23,7 +24,8 @@ const isOpen = (ref: Reader): boolean => ref.read(openTabProvider) === 'dailyRew
 const layers: readonly DueLayer[] = [
   {
     name: 'explanation',
-    isDue: (ref) => isOpen(ref) && !readers(ref).includes(playerID(ref)),
+    isDue: (ref) =>
+      isOpen(ref) && !!ref.read(rewardCalendarProvider).data && !readers(ref).includes(playerID(ref)),
     load: async () => {
       const { showRewardsExplanation } = await import('../showRewardsExplanation.tsx');
       return (ref) => {
@@ -41,5 +43,6 @@ const layers: readonly DueLayer[] = [
 /** Explains the daily rewards once to each player, when their tab is opened. */
 export function useExplanation(): void {
   const tab = useProvider(openTabProvider);
-  useDueLayers('daily rewards layer', layers, { changed: tab, afterMs: EXPLAIN_AFTER_MS });
+  const isThere = useProvider(rewardCalendarProvider, ({ data }) => data !== undefined);
+  useDueLayers('daily rewards layer', layers, { changed: `${tab} ${isThere}`, afterMs: EXPLAIN_AFTER_MS });
 }
