@@ -1,21 +1,32 @@
 import { useEffect } from 'react';
+import type { Container } from '../../container/container.ts';
+import { stateProvider } from '../../container/providers.ts';
 import { useContainer } from '../../container/react.ts';
-import { usePageIsOnTop } from '../../navigation/navigation.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 
-/** While this page is on top the phone's bars are away, and its screen does not go dark. */
+/** One may lie over another, such as a practice over the lobby of a live tournament. */
+const gameScreensProvider = stateProvider('gameScreensProvider', () => 0, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});
+
+/** While this page is open the phone's bars are away, and its screen does not go dark. */
 export function useGameScreen(): void {
   const container = useContainer();
-  const isOnTop = usePageIsOnTop();
   useEffect(() => {
-    if (!isOnTop) return;
-    const { systemBars, screenAwake } = container.read(platformProvider);
-    const take = (isTaken: boolean) => {
-      for (const done of [systemBars.setVisible(!isTaken), screenAwake.keep(isTaken)])
-        done.catch((error) => reportFailure(container, 'giving a game the whole screen', error));
+    const screens = container.notifier(gameScreensProvider);
+    screens.state += 1;
+    if (screens.state === 1) takeScreen(container, true);
+    return () => {
+      screens.state -= 1;
+      if (screens.state === 0) takeScreen(container, false);
     };
-    take(true);
-    return () => take(false);
-  }, [container, isOnTop]);
+  }, [container]);
+}
+
+function takeScreen(container: Container, isTaken: boolean): void {
+  const { systemBars, screenAwake } = container.read(platformProvider);
+  for (const done of [systemBars.setVisible(!isTaken), screenAwake.keep(isTaken)])
+    done.catch((error) => reportFailure(container, 'giving a game the whole screen', error));
 }
