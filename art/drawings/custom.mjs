@@ -1,8 +1,9 @@
 // A player's own tournament: the stall that he opens, and what he needs to run it.
 import { helmet, pigeon } from '../hand/animals.mjs';
+import { gate, hatch } from '../hand/custom/gate.mjs';
 import { stall } from '../hand/custom/stall.mjs';
-import { bill, CHATS, scissors, TIERS, tier } from '../hand/custom/things.mjs';
-import { at } from '../hand/draw.mjs';
+import { bill, CHATS, chair, scissors, TIERS, tier } from '../hand/custom/things.mjs';
+import { at, C } from '../hand/draw.mjs';
 import { personArt } from '../hand/people/crew.mjs';
 import { figureArt } from '../hand/people/figure.mjs';
 import { drawingOf, picture } from '../hand/picture.mjs';
@@ -53,6 +54,21 @@ const CREW = [
 ];
 const crew = () => CREW.map(([who, x, how]) => at(x, 54, personArt(who, how), { size: 0.5 })).join('');
 
+/** Behind the hatch sits somebody who decides. The lamp has the colour of the answer. */
+const GATES = {
+  busy: { mood: 'busy' },
+  found: { mood: 'joy', lamp: C.green },
+  wrong: { mood: 'sad', open: 0.84, lamp: C.red },
+};
+
+const SEATS = [56, 147, 238, 329];
+const audience = () =>
+  SEATS.map((x) => `<ellipse cx="${x}" cy="137" rx="47" ry="8" fill="#0a1018"/>${at(x, 138, chair())}`).join(
+    '',
+  ) +
+  at(142, 90, pigeon(), { size: 0.62 }) +
+  at(334, 90, pigeon(), { size: 0.62, flip: true });
+
 const tile = (name, art) => picture(`custom/${name}.svg`, 64, [0, 0, 64, 64], art);
 
 export default [
@@ -63,6 +79,11 @@ export default [
   ...Object.entries(STALLS).map(([step, options]) =>
     picture(`custom/stall_${step}.svg`, 600, [-118, -218, 236, 230], () => stall(options)),
   ),
+  ...Object.entries(GATES).map(([answer, look]) =>
+    picture(`custom/gate_${answer}.svg`, 1008, [0, 0, 384, 172], () => gate(look)),
+  ),
+  picture('custom/hatch.svg', 520, [-8, -8, 216, 122], () => hatch({ mood: 'calm' })),
+  picture('custom/audience.svg', 1008, [0, 0, 384, 148], audience),
   picture('people/hold_scissors_bust.svg', 592, [-10, -12, 296, 250], () =>
     figureArt('hold', { thing: scissors.art }),
   ),

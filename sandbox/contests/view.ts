@@ -48,6 +48,9 @@ const entryInfoOf = (world: World, plan: Plan, viewer: Account) => ({
   feeBreakUp: feeBreakUp(feeSplitOf(world, plan, viewer.id)),
 });
 
+/** Shares from which players' own tournaments count as a step fuller. */
+const HOSTED_STEPS = [0.5, 0.8, 0.95];
+
 function sizeHint({ players, plan }: Contest) {
   const share = players.size / plan.places;
   const words: [number, string][] = [
@@ -56,6 +59,10 @@ function sizeHint({ players, plan }: Contest) {
     [0.4, 'Filling fast'],
   ];
   const message = words.find(([from]) => share >= from)?.[1] ?? 'Open';
+  if (plan.hosted) {
+    const currentInterval = HOSTED_STEPS.filter((from) => share >= from).length;
+    return { message, currentInterval, totalIntervals: HOSTED_STEPS.length };
+  }
   return { message, currentInterval: Math.floor(share * 5), totalIntervals: 5 };
 }
 

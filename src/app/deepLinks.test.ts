@@ -46,6 +46,11 @@ test('only these pages open by a link, and none takes a sentence from it', () =>
 test.each([
   ['https://app.example/tournament/?deep_link_sub2=id:42', '/home/tournament?id=42'],
   ['tarvelin://open/cashBattle?id=42', '/home/tournament?id=42'],
+  [
+    'https://app.example/tournament/?deep_link_sub2=id:42,privateCode:PATANG',
+    '/home/tournament?id=42&privateCode=PATANG',
+  ],
+  ['tarvelin://open/cashBattle?id=42&privateCode=PATANG', '/home/tournament?id=42&privateCode=PATANG'],
   ['https://app.example/home?deep_link_sub2=homeScreenTab:wallet', '/home?homeScreenTab=wallet'],
   ['https://app.example/home?deep_link_sub2=homeScreenTab:nowhere', '/home'],
   [

@@ -21,8 +21,11 @@ export function placeOfLink(link: string): Place | undefined {
   const name = path.split('/').find(Boolean) ?? '';
   const query = new URLSearchParams(search);
   const id = query.get('id');
+  const privateCode = query.get('privateCode');
   // Invitations call a contest by the name that it has among players.
-  if (name === 'cashBattle' && id) return { name: 'tournament', params: { id } };
+  if (name === 'cashBattle' && id) {
+    return { name: 'tournament', params: { id, ...(privateCode && { privateCode }) } };
+  }
   if (!pages.isPage(name) || !pages.rowOf(name).isLinkable) return undefined;
   const row = pages.rowOf(name);
   const given = { ...pairsOf(query.get('deep_link_sub2')), ...pairsOf(query.get('deep_link_sub1')) };

@@ -34,6 +34,8 @@ export const contestPages = {
     params: {
       id: optionalText,
       configId: optionalText,
+      /** Opens the door of a private tournament. */
+      privateCode: optionalText,
       fromDeepLink: isTrue,
       /** The link has brought somebody who did not have the app yet. */
       isDeferredDeepLink: isTrue,

@@ -7,5 +7,10 @@ export const customPages = {
     isLinkable: true,
     load: () => import('./create/CreateTournamentScreen.tsx'),
   },
-  joinCustomContest: { parent: 'home', path: 'joinCustomContest', isLinkable: true },
+  joinCustomContest: {
+    parent: 'home',
+    path: 'joinCustomContest',
+    isLinkable: true,
+    load: () => import('./join/JoinCustomTournamentScreen.tsx'),
+  },
 } as const satisfies PageRows;

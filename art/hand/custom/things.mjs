@@ -82,6 +82,20 @@ const plane = tile(
 );
 export const CHATS = { Discord: talk, Whatsapp: call, Telegram: plane };
 
+/* ---- a chair for everybody who comes ---- */
+
+// Stands on 0, 0; about 76 wide and 104 high. Its seat lies at y = -48.
+export const chair = () =>
+  line('M-26 -44L-31 -4M26 -44L31 -4M-17 -44L-20 -10M17 -44L20 -10', C.ink, 12) +
+  line('M-17 -44L-20 -10M17 -44L20 -10', C.redLo, 4.5) +
+  line('M-26 -44L-31 -4M26 -44L31 -4', C.red, 5) +
+  inked('M-30 -100Q0 -110 30 -100L27 -50H-27Z', C.red, 5) +
+  fill('M20 -100.500L27 -98.500L24.5 -53H17Z', C.redLo) +
+  line('M-23 -97Q-10 -101 4 -101', C.redHi, 3.5) +
+  line('M-14 -88L-13 -64M0 -90V-64M14 -88L13 -64', C.ink, 6) +
+  inked('M-36 -52H36L33 -40H-33Z', C.red, 5) +
+  line('M-30 -48H6', C.redHi, 3);
+
 /* ---- what he keeps is a bank note, and it is cut in two ---- */
 
 // 240 x 92 whole. `side` is -1 for its left half and 1 for its right: 120 wide, with a ragged edge where it was cut.

@@ -1,4 +1,5 @@
 import { useProvider } from '../../container/react.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
 import { isBonusNotable, notableOff } from '../../ticket/entryFee.ts';
 import surface from '../../ui/boards/surfaces.module.css';
@@ -12,6 +13,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { useNeedsCode } from '../data/privateCode.ts';
 import { useEntry } from '../data/useEntry.ts';
 import css from './EntryFeeButton.module.css';
 
@@ -23,8 +25,23 @@ interface EntryFeeButtonProps {
   readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
+/** The key of the door: the entry fee, or the way to the code without which nobody gets in. */
+export function EntryFeeButton(props: EntryFeeButtonProps) {
+  return useNeedsCode(props.contest) ? <EnterCode {...props} /> : <EntryFee {...props} />;
+}
+
+function EnterCode({ isWide }: EntryFeeButtonProps) {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <OutlinedButton width={isWide ? 'wide' : 'text'} onTap={() => navigation.push('joinCustomContest')}>
+      {say('custom.enterCode')}
+    </OutlinedButton>
+  );
+}
+
 /** What it costs to join, as the button that joins. */
-export function EntryFeeButton({ contest, isWide, slot }: EntryFeeButtonProps) {
+function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const showsOff = useSwitch('enable_contest_bonus_amount');
   const countsPlayers = useSwitch('player_count_test');
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);

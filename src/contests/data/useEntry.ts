@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { appLogger } from '../../services/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
@@ -5,6 +6,7 @@ import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
+import { PrivateCode } from './privateCode.ts';
 import { useOpenContest } from './useOpenContest.ts';
 
 /** Home fetches it when it has nothing else to do. */
@@ -14,6 +16,7 @@ export const loadJoinDrawer = () => import('../join/showJoinDrawer.tsx');
 export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
   const container = useContainer();
   const open = useOpenContest(contest);
+  const privateCode = useContext(PrivateCode);
   const closed = useProvider(
     homeScreenContestNotifierProvider,
     ({ data }) => data?.rmgFeatures.parallelContestJoiningDisabledMessage ?? '',
@@ -21,7 +24,7 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
   const join = async () => {
     appLogger.debug(`contestSlotType: ${slot ?? null}`);
     const { showJoinDrawer } = await loadJoinDrawer();
-    showJoinDrawer(container, contest, { privateCode: contest.privateCode ?? undefined, slot });
+    showJoinDrawer(container, contest, { privateCode, slot });
   };
   return () => {
     if (contest.isLocked) {

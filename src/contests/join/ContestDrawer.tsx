@@ -48,7 +48,7 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
   const isPaying = useIsPaying(payment.payer);
   useAskAgain(listed);
   useWarnings(listed, joining || isPaying);
-  useWayIn(listed);
+  useWayIn(listed, privateCode);
 
   const { fee, mode, entry } = contest;
   const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
@@ -108,13 +108,15 @@ function useWarnings(contest: Contest, isUnderWay: boolean): void {
 }
 
 /** Goes to the contest's page as soon as the request is taken, and to the player's place when there is one. */
-function useWayIn(contest: Contest): void {
+function useWayIn(contest: Contest, privateCode: string | undefined): void {
   const navigation = useNavigation();
   const key = contestKey(contest);
   useListen(joinNotifierProvider(key), ({ phase, requestId, contestId }, before) => {
     if (phase === before.phase) return;
-    if (phase === 'queued' && requestId) navigation.go('tournament', key, { contestRequestId: requestId });
-    if (phase === 'joined') navigation.go('tournament', { id: contestId }, { justJoined: true });
+    if (phase === 'queued' && requestId) {
+      navigation.go('tournament', { ...key, privateCode }, { contestRequestId: requestId });
+    }
+    if (phase === 'joined') navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
   });
 }
 

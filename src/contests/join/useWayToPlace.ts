@@ -10,18 +10,19 @@ export function useWayToPlace(contest: Contest): boolean {
   const flow = useProvider(joinNotifierProvider(contest));
   const navigation = useNavigation();
   const isOnTop = usePageIsOnTop();
-  const { extra } = useRoute('tournament');
+  const { extra, params } = useRoute('tournament');
   // The place may have been found before this page was there.
   const isAwaited = useRef(extra?.contestRequestId !== undefined);
   const joining = isJoining(flow);
   const { phase, contestId } = flow;
+  const { privateCode } = params;
   useAskAgain(contest);
   useEffect(() => {
     if (joining) isAwaited.current = true;
     if (!isOnTop || !isAwaited.current || phase !== 'joined') return;
     isAwaited.current = false;
-    navigation.go('tournament', { id: contestId }, { justJoined: true });
-  }, [navigation, isOnTop, joining, phase, contestId]);
+    navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
+  }, [navigation, isOnTop, joining, phase, contestId, privateCode]);
   return joining;
 }
 

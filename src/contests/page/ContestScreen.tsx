@@ -10,9 +10,11 @@ import { useText } from '../../ui/text/useText.tsx';
 import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
+import { PrivateCode } from '../data/privateCode.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { contestView } from '../rules/contestView.ts';
 import { isOver } from '../rules/phases.ts';
+import { codeOf } from '../rules/privateCode.ts';
 import { ActionBar } from './bar/ActionBar.tsx';
 import { ContestContent } from './ContestContent.tsx';
 import { ContestHeader } from './ContestHeader.tsx';
@@ -48,34 +50,39 @@ export default function ContestScreen() {
   const known = contest ?? extra?.listed;
   const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
-    <main className={css.screen}>
-      <PullToRefresh
-        toEdges
-        view={view}
-        className={css.view}
-        onRefresh={contest && isOver(contest) ? undefined : refresh}
-      >
-        <div className={css.content}>
-          {known?.mode === 'userCreated' && !isElsewhere ? (
-            <HostedHeader contest={known} view={view} />
-          ) : (
-            <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
-          )}
-          {hasBegun && shown && (
-            <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
-          )}
-          {!shown && (
-            <div className={css.waiting}>
-              {status === 'error' ? (
-                <ErrorRetryView message={say('contest.pageFailed')} onRetry={() => notifier.fetchContest()} />
-              ) : (
-                <LogoLoader />
-              )}
-            </div>
-          )}
-        </div>
-      </PullToRefresh>
-      {hasBegun && shown && <ActionBar contest={shown} />}
-    </main>
+    <PrivateCode value={codeOf(params.privateCode) || undefined}>
+      <main className={css.screen}>
+        <PullToRefresh
+          toEdges
+          view={view}
+          className={css.view}
+          onRefresh={contest && isOver(contest) ? undefined : refresh}
+        >
+          <div className={css.content}>
+            {known?.mode === 'userCreated' && !isElsewhere ? (
+              <HostedHeader contest={known} view={view} />
+            ) : (
+              <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
+            )}
+            {hasBegun && shown && (
+              <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
+            )}
+            {!shown && (
+              <div className={css.waiting}>
+                {status === 'error' ? (
+                  <ErrorRetryView
+                    message={say('contest.pageFailed')}
+                    onRetry={() => notifier.fetchContest()}
+                  />
+                ) : (
+                  <LogoLoader />
+                )}
+              </div>
+            )}
+          </div>
+        </PullToRefresh>
+        {hasBegun && shown && <ActionBar contest={shown} />}
+      </main>
+    </PrivateCode>
   );
 }

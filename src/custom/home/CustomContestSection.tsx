@@ -46,6 +46,9 @@ function Stall() {
           <OutlinedButton width="wide" onTap={() => navigation.push('createCustomContest')}>
             {say('custom.createAndEarn')}
           </OutlinedButton>
+          <OutlinedButton kind="plain" width="wide" onTap={() => navigation.push('joinCustomContest')}>
+            {say('custom.joinByCode')}
+          </OutlinedButton>
         </div>
       </Board>
       {wasSeen && <OwnTournaments />}

@@ -13,13 +13,22 @@ type Plugins = Awaited<ReturnType<typeof plugins>>;
 /** Both are given when the app is built. Without them there is no service to join. */
 const { VITE_MONITORING_TOKEN: clientToken, VITE_MONITORING_APP: applicationId } = import.meta.env;
 
+/** An address may hold the code of a private tournament. */
+const withoutQuery = (address: string): string => address.replace(/[?#].*/s, '');
+
+const beforeSend = ({ view }: { readonly view: { url: string; referrer?: string } }): true => {
+  view.url = withoutQuery(view.url);
+  if (view.referrer) view.referrer = withoutQuery(view.referrer);
+  return true;
+};
+
 let joined: Plugins | undefined;
 
 export const monitoring: MonitoringPort = {
   async attach() {
     if (!clientToken) return { rum: false, logs: false };
     const { datadogRum, datadogLogs } = await plugins();
-    const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100 };
+    const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100, beforeSend };
     datadogLogs.init({ ...common, forwardErrorsToLogs: false });
     // It would name a tap after what is written there, such as the name of a contact. The app reports its own.
     const manually = { trackViewsManually: true, trackUserInteractions: false };

@@ -1,0 +1,55 @@
+import { expect, test } from './app.ts';
+
+const GUEST = '+919000000001';
+
+interface Received {
+  readonly operation: string;
+  readonly variables: Record<string, unknown>;
+}
+
+test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  await openAs(GUEST, '/home/joinCustomContest');
+  const received = async (operation: string) =>
+    (await sandbox.control<Received[]>('requests')).filter((one) => one.operation === operation);
+  const field = page.getByRole('textbox', { name: 'Enter code' });
+  await field.pressSequentially('cup a');
+  await page.waitForTimeout(400);
+  expect(await received('getCashBattleByPrivateCode')).toEqual([]);
+  await field.pressSequentially('37');
+  await expect(page.getByRole('button', { name: /^Open the tournament/ }).first()).toBeVisible();
+  await expect.poll(() => received('getCashBattleByPrivateCode')).toHaveLength(1);
+  expect((await received('getCashBattleByPrivateCode')).map(({ variables }) => variables)).toEqual([
+    { privateCode: 'CUPA37' },
+  ]);
+  await page.getByRole('button', { name: 'Join for ₹4.90, usual price ₹7' }).click();
+  await page.getByRole('button', { name: 'Join ₹4.90' }).click();
+  await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
+  await expect(page.getByText("YOU'RE IN")).toBeVisible();
+  const [joining] = await received('joinContest');
+  expect(joining?.variables).toMatchObject({ userCreatedContestOpts: { privateCode: 'CUPA37' } });
+});
+
+test('a private tournament has no fee without its code, and has one with the code of a link', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  await openAs(GUEST, '/home/joinCustomContest');
+  await page.getByRole('textbox', { name: 'Search' }).fill('CUP 3');
+  await expect(page.getByRole('button', { name: /^Ishaans cup 3 Created/, expanded: true })).toBeVisible();
+  await expect(page.getByText('CODE REQUIRED')).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Join for/ })).toHaveCount(0);
+
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id } = contests.filter(({ plan }) => plan.startsWith('hosted'))[2]!;
+  await page.goto(`/home/tournament?id=${id}`);
+  await expect(page.getByRole('button', { name: 'Enter code' })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Join for/ })).toHaveCount(0);
+  await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
+  await expect(page.getByRole('button', { name: /^Join for/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Enter code' })).toHaveCount(0);
+});

@@ -1,0 +1,20 @@
+import { createContext, useContext } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import type { Contest } from '../contest.ts';
+import { needsCode } from '../rules/privateCode.ts';
+import { homeScreenContestNotifierProvider } from './homeContests.ts';
+
+/** The code by which the player has come to the contest below: from the page's address, or typed by him. */
+export const PrivateCode = createContext<string | undefined>(undefined);
+
+/** Whether the contest's code stands between the player and the entry fee. */
+export function useNeedsCode(contest: Contest): boolean {
+  const code = useContext(PrivateCode);
+  const id = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
+  // Lists do not say whether he is in it.
+  const isIn = useProvider(homeScreenContestNotifierProvider, ({ data }) =>
+    [...(data?.upcoming ?? []), ...(data?.live ?? [])].some((own) => own.id === contest.id),
+  );
+  return !isIn && needsCode(contest, { id, code });
+}

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { apiProvider } from '../../api/client.ts';
+import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
+import { notifierFamily } from '../../container/providers.ts';
+import type { Contest } from '../../contests/contest.ts';
+import { GetCustomContestOpts } from '../../models/inputs.ts';
+import { getCustomContests } from '../operations.ts';
+
+class CustomTournaments extends InfiniteScrollDataNotifier<Contest, { readonly search: string }> {
+  readonly pageSize = 10;
+  protected readonly fetchPage = (page: PageArgs) =>
+    this.ref
+      .read(apiProvider)
+      .send(getCustomContests, { page, opts: GetCustomContestOpts({ searchQuery: this.key.search }) });
+}
+
+/** The tournaments that players have made, or those whose name has a certain text in it. */
+export const customTournamentsProvider = notifierFamily('customTournamentsProvider', CustomTournaments);
+
+const MIN_LENGTH = 3;
+const LAST_KEY_MS = 500;
+
+/** What the list is searched for, once the player has stopped typing. One or two letters change nothing. */
+export function useSearchQuery(typed: string): string {
+  const [query, setQuery] = useState('');
+  useEffect(() => {
+    const wanted = typed.trim();
+    if (wanted.length > 0 && wanted.length < MIN_LENGTH) return;
+    const timer = setTimeout(() => setQuery(wanted), LAST_KEY_MS);
+    return () => clearTimeout(timer);
+  }, [typed]);
+  return query;
+}

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+import { apiProvider } from '../../api/client.ts';
+import { AsyncNotifier } from '../../container/notifier.ts';
+import { asyncNotifierFamily } from '../../container/providers.ts';
+import type { Contest } from '../../contests/contest.ts';
+import { codeOf } from '../../contests/rules/privateCode.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { getCashBattleByPrivateCode } from '../operations.ts';
+
+class JoinCustomContestNotifier extends AsyncNotifier<Contest, { readonly code: string }> {
+  build(): Promise<Contest> {
+    return this.#find();
+  }
+
+  retry = () => this.load(() => this.#find());
+
+  async #find(): Promise<Contest> {
+    try {
+      return await this.ref
+        .read(apiProvider)
+        .send(getCashBattleByPrivateCode, { privateCode: this.key.code });
+    } catch (error) {
+      reportFailure(this.ref, 'looking up a tournament by its code', error);
+      throw error;
+    }
+  }
+}
+
+/** The tournament that a code opens. */
+export const joinCustomContestNotifierProvider = asyncNotifierFamily(
+  'joinCustomContestNotifierProvider',
+  JoinCustomContestNotifier,
+);
+
+const CODE_LENGTH = 6;
+const LAST_KEY_MS = 300;
+
+/** The code to look up for what stands in the field: none while it is too short, and while the player types. */
+export function useTypedCode(typed: string): string | undefined {
+  const code = codeOf(typed);
+  const [settled, setSettled] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(code), LAST_KEY_MS);
+    return () => clearTimeout(timer);
+  }, [code]);
+  return code.length >= CODE_LENGTH && settled === code ? code : undefined;
+}

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { failureText, isRefusal } from '../../api/failures.ts';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { CatalogueContestCard } from '../../contests/card/CatalogueContestCard.tsx';
+import { PrivateCode } from '../../contests/data/privateCode.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { capitalize } from '../../ui/text/capitalize.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { joinCustomContestNotifierProvider, useTypedCode } from '../data/tournamentByCode.ts';
+import css from './CodeDoor.module.css';
+
+const lettersAndDigits = (typed: string) => typed.replace(/[^a-z\d]/gi, '');
+
+/** The door of private tournaments: who says the code sees what lies behind it. */
+export function CodeDoor() {
+  const say = useText();
+  const [typed, setTyped] = useState('');
+  const code = useTypedCode(typed);
+  return (
+    <>
+      <Board className={css.door}>
+        {code ? <Gate code={code} /> : <Hatch answer="busy" />}
+        <div className={css.ask}>
+          <AppTextFormField
+            className={css.code}
+            label={say('custom.enterCode')}
+            keyboard="code"
+            format={lettersAndDigits}
+            value={typed}
+            onChange={setTyped}
+          />
+          <p className={classes(text.small, text.soft)}>{say('custom.codeRule')}</p>
+        </div>
+      </Board>
+      {code && <Answer code={code} />}
+    </>
+  );
+}
+
+const Hatch = ({ answer }: { answer: 'busy' | 'found' | 'wrong' }) => (
+  <div className={surface.inset}>
+    <Picture name={`custom/gate_${answer}.svg`} className={css.gate} />
+  </div>
+);
+
+function Gate({ code }: { code: string }) {
+  const answer = useProvider(joinCustomContestNotifierProvider({ code }), ({ status, error }) => {
+    if (status === 'error') return isRefusal(error) ? 'wrong' : 'busy';
+    return status === 'data' ? 'found' : 'busy';
+  });
+  return <Hatch answer={answer} />;
+}
+
+function Answer({ code }: { code: string }) {
+  const say = useText();
+  const container = useContainer();
+  const provider = joinCustomContestNotifierProvider({ code });
+  const { status, data: contest, error } = useProvider(provider);
+  const { retry } = useNotifier(provider);
+  if (status === 'error') {
+    const message = markWords(capitalize(failureText(error, container)));
+    return isRefusal(error) ? (
+      <p role="alert" className={classes(text.head, text.red, css.refusal)}>
+        {message}
+      </p>
+    ) : (
+      <ErrorRetryView message={message} onRetry={retry} />
+    );
+  }
+  if (!contest) return null;
+  return (
+    <PrivateCode value={code}>
+      <section className={css.found}>
+        <p className={text.bold}>
+          {markWords(
+            say.plain('custom.createdBy', contest.creator?.username || say.plain('custom.tarvelinUser')),
+          )}
+        </p>
+        <CatalogueContestCard contest={contest} />
+      </section>
+    </PrivateCode>
+  );
+}

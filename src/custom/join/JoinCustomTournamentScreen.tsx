@@ -1,0 +1,58 @@
+import { useRef, useState } from 'react';
+import { useNotifier } from '../../container/react.ts';
+import { useSwitch } from '../../services/config.ts';
+import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { customTournamentsProvider, useSearchQuery } from '../data/customTournaments.ts';
+import { TournamentListSection } from '../list/TournamentListSection.tsx';
+import { CodeDoor } from './CodeDoor.tsx';
+import css from './JoinCustomTournamentScreen.module.css';
+
+/** The way into the tournaments that players have made: by code, or from the list of all. */
+export default function JoinCustomTournamentScreen() {
+  const say = useText();
+  const view = useRef<HTMLDivElement>(null);
+  const hasSearch = useSwitch('enable_join_custom_contest_search');
+  const [typed, setTyped] = useState('');
+  const search = useSearchQuery(typed);
+  const list = useNotifier(customTournamentsProvider({ search }));
+  useFieldInView(view);
+  return (
+    <main className={css.screen}>
+      <PullToRefresh toEdges view={view} className={css.view} onRefresh={() => list.reloadFirstPage()}>
+        <div className={css.content}>
+          <Place name="places/roofs_left.svg" height={136} fade={50} className={css.place} />
+          <PageHeader
+            height={116}
+            title={
+              <>
+                {say('custom.joinTitle')}
+                <small className={text.small}>{say('custom.joinNote')}</small>
+              </>
+            }
+          />
+          <CodeDoor />
+          <TournamentListSection search={search}>
+            {hasSearch && (
+              <AppTextFormField
+                className={css.search}
+                kind="dark"
+                hint={say.plain('custom.search')}
+                keyboard="search"
+                prefix={<Glyph name="search" />}
+                value={typed}
+                onChange={setTyped}
+              />
+            )}
+          </TournamentListSection>
+        </div>
+      </PullToRefresh>
+    </main>
+  );
+}
