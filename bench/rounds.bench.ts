@@ -21,7 +21,7 @@ async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Sh
     maxPlayers: bots + 1,
     minPlayersToStart: bots + 1,
     kickOffWaitTimeInSeconds: 1,
-    entryFee: 1,
+    entryFee: 11,
     gameIds: games,
     rounds: games.map(() => ({
       gameRevealTimeInSeconds: 2,
@@ -32,7 +32,7 @@ async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Sh
     })),
   });
   await page.goto('/home/gameHome/quickTwistTournaments');
-  await page.getByRole('button', { name: 'Join for ₹1', exact: true }).click();
+  await page.getByRole('button', { name: 'Join for ₹11', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
   await page.locator('main:has(h1) h2').last().waitFor();
   const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', {

@@ -150,11 +150,3 @@ export const pauseTwistTournament = mutation(
   flag,
   { repeatable: true },
 );
-
-export const recalculateTwistTournamentConfigPrizePool = mutation(
-  'recalculateTwistTournamentConfigPrizePool',
-  { configID: Str },
-  'recalculateTwistTournamentConfigPrizePool(configID: $configID)',
-  flag,
-  { repeatable: true },
-);

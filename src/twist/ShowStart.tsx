@@ -15,7 +15,11 @@ export function ShowStart({ show, className }: { readonly show: OpenShow; readon
     const words = players === 1 ? say.plain('twist.waitingForOne') : say.plain('twist.waitingFor', players);
     return <DottedWaitingText text={words} {...(className && { className })} />;
   }
-  return <p className={className}>{textOf()}</p>;
+  return (
+    <p className={className} data-announced>
+      {textOf()}
+    </p>
+  );
 
   function textOf() {
     switch (start.kind) {

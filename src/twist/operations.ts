@@ -43,3 +43,12 @@ export const leaveTwistTournament = mutation(
   'leaveTwistTournament(tournamentID: $tournamentID)',
   flag,
 );
+
+/** For staff, who have changed a configuration. */
+export const recalculateTwistTournamentConfigPrizePool = mutation(
+  'recalculateTwistTournamentConfigPrizePool',
+  { configID: Str },
+  'recalculateTwistTournamentConfigPrizePool(configID: $configID)',
+  flag,
+  { repeatable: true },
+);

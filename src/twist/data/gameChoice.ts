@@ -1,5 +1,5 @@
 import type { Container } from '../../container/container.ts';
-import { streamFamily } from '../../container/providers.ts';
+import { stateProvider, streamFamily } from '../../container/providers.ts';
 import type { GameCategory } from '../../games/catalogue.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -27,18 +27,30 @@ export const kindCountsProvider = streamFamily<
   return players((documents) => next(countKinds(documents.map((one) => one.gamePreferences))), fail);
 });
 
+/** What was written last. The player's document may not show it yet when the next tap comes. */
+const unsavedChoiceProvider = stateProvider<readonly GameCategory[] | undefined>(
+  'unsavedChoiceProvider',
+  () => undefined,
+  { keepAlive: true },
+);
+
 /**
  * Chooses a kind of game, or gives it up. False when there is no room for another one. What is written shows in the
  * player's document at once, and goes from it again if it cannot be saved.
  */
 export function toggleKind(container: Container, kind: GameCategory): boolean {
-  const choice = container.read(twistUserNotifierProvider).data?.gamePreferences ?? [];
+  const unsaved = container.notifier(unsavedChoiceProvider);
+  const choice = unsaved.state ?? container.read(twistUserNotifierProvider).data?.gamePreferences ?? [];
   const gamePreferences = choiceAfterTap(choice, kind);
   if (!gamePreferences) return false;
+  unsaved.state = gamePreferences;
   const userId = container.read(currentUserStateNotifierProvider)?.id ?? '';
   container
     .read(twistDatabaseProvider)
     .merge(userPath(userId), { gamePreferences })
-    .catch((error) => reportFailure(container, 'saving the choice of games', error));
+    .catch((error) => reportFailure(container, 'saving the choice of games', error))
+    .finally(() => {
+      if (unsaved.state === gamePreferences) unsaved.state = undefined;
+    });
   return true;
 }

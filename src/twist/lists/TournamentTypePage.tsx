@@ -58,5 +58,9 @@ export default function TournamentTypePage() {
 function ModeName({ mode }: { readonly mode: ShowMode }) {
   const say = useText();
   const name = useFlight<HTMLSpanElement>(`${mode} show`);
-  return <span ref={name}>{say(showModes[mode].name)}</span>;
+  return (
+    <span ref={name} className={css.name}>
+      {say(showModes[mode].name)}
+    </span>
+  );
 }

@@ -1,9 +1,12 @@
 import { memo } from 'react';
+import { apiProvider } from '../../api/client.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { useServerTime } from '../../services/clock.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -12,8 +15,11 @@ import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { hasTwistAdminRole } from '../../user/hasTwistAdminRole.ts';
 import { ownShowProvider } from '../data/tournaments.ts';
 import { openShowDrawer } from '../join/openShowDrawer.tsx';
+import { recalculateTwistTournamentConfigPrizePool } from '../operations.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { type OpenShow, showFacts, wayInto } from '../rules/openShows.ts';
 import { prizePoolOf, roundWinnerCount } from '../rules/prizes.ts';
@@ -28,7 +34,7 @@ interface CardProps {
 /** One show of a list: who is in, what there is to win, when it begins, and the key that leads in. */
 export const TwistTournamentCard = memo(({ show }: CardProps) => {
   const say = useText();
-  const { config, playerCount } = showFacts(show);
+  const { id, configId, config, playerCount } = showFacts(show);
   return (
     <article className={classes(surface.board, css.card)}>
       <TournamentCardHeader show={show} />
@@ -38,6 +44,7 @@ export const TwistTournamentCard = memo(({ show }: CardProps) => {
           <Money amount={prizePoolOf(config, playerCount)} size="prize" />
         </p>
         <ShowStart show={show} className={css.start} />
+        {id === undefined && <RefreshPrizesKey configId={configId} />}
         <TournamentCardJoinButton show={show} />
       </div>
       <TournamentCardFacts show={show} />
@@ -93,6 +100,28 @@ function TournamentCardHeader({ show }: CardProps) {
         </span>
       )}
     </div>
+  );
+}
+
+/** Staff can have the prizes of a configuration computed anew. */
+function RefreshPrizesKey({ configId }: { readonly configId: string }) {
+  const say = useText();
+  const container = useContainer();
+  const isStaff = useProvider(currentUserStateNotifierProvider, hasTwistAdminRole);
+  if (!isStaff) return null;
+  const refresh = () =>
+    container
+      .read(apiProvider)
+      .send(recalculateTwistTournamentConfigPrizePool, { configID: configId })
+      .catch((error) => reportFailure(container, 'computing the prizes of a configuration', error));
+  return (
+    <GlyphKey
+      glyph="refresh"
+      kind="plain"
+      label={say.plain('twist.refreshPrizes')}
+      button="refreshPPD"
+      onTap={refresh}
+    />
   );
 }
 

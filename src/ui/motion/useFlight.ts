@@ -55,8 +55,11 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
   const frames = [{ transform: there }, { transform: 'none' }];
   const time = way === 'out' ? OUT : BACK;
   stage.append(ghost);
-  const flight = ghost.animate(way === 'out' ? frames : frames.reverse(), time);
-  for (const still of [source, target]) still.animate({ opacity: [0, 0] }, time);
-  flight.onfinish = () => ghost.remove();
-  flight.oncancel = () => ghost.remove();
+  ghost.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
+  for (const still of [source, target]) {
+    const hidden = still.animate({ opacity: [0, 0] }, time);
+    // It stays until what it stands for is seen again.
+    hidden.onfinish = () => ghost.remove();
+    hidden.oncancel = () => ghost.remove();
+  }
 }

@@ -1,0 +1,190 @@
+import type { Browser } from '@playwright/test';
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+test.use({ viewport: { width: 915, height: 412 } });
+
+const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
+const QUICK = '/home/gameHome/quickTwistTournaments';
+const nothing = { bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0 };
+
+const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
+const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
+/** The page on top. Those below it are still there. */
+const stage = (page: Page) => page.getByRole('main').last();
+const card = (page: Page, fee: string) => stage(page).getByRole('article').filter({ hasText: fee });
+
+const openTwist = (sandbox: Sandbox, config: object = {}) =>
+  sandbox.control<{ id: string }>('openTwist', {
+    bots: 2,
+    entryFee: 21,
+    minPlayersToStart: 4,
+    maxPlayers: 10,
+    kickOffWaitTimeInSeconds: 15,
+    ...config,
+  });
+
+const requests = async (sandbox: Sandbox, name: string) =>
+  (await sandbox.control<{ operation: string }[]>('requests')).filter(({ operation }) => operation === name)
+    .length;
+
+async function joinElsewhere(browser: Browser, page: Page, sandbox: Sandbox, fee: string) {
+  const other = await (await browser.newContext({ viewport: { width: 915, height: 412 } })).newPage();
+  const session = JSON.stringify(await sandbox.control('signIn', { phone: ISHAAN }));
+  await other.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  await other.goto(`${new URL(page.url()).origin}${QUICK}`);
+  await key(other, `Join for ${fee}`).click();
+  await drawer(other).getByRole('button', { name: 'Join' }).click();
+  await expect(key(other, 'Leave')).toBeVisible();
+  await other.context().close();
+}
+
+test('from home to the first reveal, with a touch for each door and none for the start', async ({
+  page,
+  browser,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: KABIR, ...nothing, deposit: 100 });
+  await sandbox.control('setBalances', { phone: ISHAAN, ...nothing, deposit: 100 });
+  await openTwist(sandbox);
+  await openAs(KABIR, '/home');
+  await key(page, 'Menu').click();
+  await key(page, 'Play live').click();
+  await key(page, /^QUICK/).click();
+  await expect(card(page, '₹21')).toContainText(/2 \/ 4.*₹75.*Waiting for 2 players/);
+  await expect(stage(page).getByText('₹100', { exact: true })).toBeVisible();
+  await key(page, 'Join for ₹21').click();
+  await drawer(page).getByRole('button', { name: 'Join' }).click();
+
+  await expect(stage(page)).toContainText('3 of 10 players');
+  await expect(key(page, 'Leave')).toBeVisible();
+  await joinElsewhere(browser, page, sandbox, '₹21');
+  await expect(stage(page)).toContainText('4 of 10 players');
+  await expect(stage(page)).toContainText(/Starts in.*\d+s/);
+  await key(page, 'Leave').click();
+  await expect(page.getByText("You can't leave this tournament")).toBeVisible();
+  await key(page, 'Help').click();
+  await key(page, 'Read aloud').click();
+  await expect(key(page, 'Stop reading')).toBeVisible();
+
+  await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible({ timeout: 20_000 });
+  await expect(key(page, 'Stop reading')).toHaveCount(0);
+  expect(await requests(sandbox, 'joinTwistTournament')).toBe(2);
+  await page.goBack();
+  await expect(stage(page).getByText('₹79', { exact: true })).toBeVisible();
+  await expect(card(page, '₹21').or(stage(page).getByRole('article').first())).toContainText('View');
+});
+
+test('what is missing is paid in the same drawer, and leaving gives each wallet back what it paid', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const purse = { ...nothing, bonus: 5, deposit: 18 };
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openTwist(sandbox, { entryFee: 50, bonusUsagePercentage: 0.1, maxPlayers: 9 });
+  await openAs(KABIR, QUICK);
+  const fee = card(page, '/ 4').getByRole('button', { name: 'Join for ₹50' });
+  await fee.click();
+  await expect(drawer(page)).toContainText('Need ₹27 more');
+  await expect(drawer(page)).toContainText('10% OFF');
+  await key(page, 'Pay ₹27').click();
+  await checkout(page).getByRole('button', { name: 'Cancel' }).click();
+  await expect(drawer(page)).toContainText('Payment was cancelled');
+  await expect(key(page, 'Pay ₹27')).toBeEnabled();
+  await expect(drawer(page).getByRole('alert')).toBeInViewport({ ratio: 1 });
+  expect(JSON.stringify(await sandbox.sink('native'))).toContain(
+    '"add_cash_with_join_contest",{"state":"cancelled","amount":27,"provider":"juspay"}',
+  );
+
+  await key(page, 'Pay ₹27').click();
+  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(key(page, 'Leave')).toBeVisible({ timeout: 20_000 });
+  expect(await requests(sandbox, 'joinTwistTournament')).toBe(1);
+  await key(page, 'Leave').click();
+  await key(page, 'No').click();
+  expect(await requests(sandbox, 'leaveTwistTournament')).toBe(0);
+  // A key does not answer two taps in a moment.
+  await page.waitForTimeout(700);
+  await key(page, 'Leave').click();
+  await page.waitForTimeout(400);
+  await key(page, 'Yes').click();
+  await expect(fee).toBeVisible();
+  await page.goto('/home?homeScreenTab=wallet');
+  await expect(stage(page)).toContainText('Bonus Cash5');
+  await expect(stage(page)).toContainText('Unutilised Amount₹45');
+});
+
+test('a card that moves up under the thumb does not take the tap that was meant for another', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const first = await openTwist(sandbox, { entryFee: 31 });
+  await openTwist(sandbox, { entryFee: 32 });
+  await openAs(KABIR, QUICK);
+  const above = key(page, 'Join for ₹31');
+  const below = key(page, 'Join for ₹32');
+  await above.scrollIntoViewIfNeeded();
+  await expect(below).toBeAttached();
+  await sandbox.control('mergeDocument', {
+    key: `twist/tournaments/${first.id}`,
+    data: { startsAt: new Date().toISOString() },
+  });
+  await above.waitFor({ state: 'detached' });
+  await below.click({ force: true });
+  await page.waitForTimeout(500);
+  await expect(drawer(page)).toHaveCount(0);
+  await below.click();
+  await expect(drawer(page)).toBeVisible();
+});
+
+test('four kinds of games can be chosen, two quick taps both count, and a fifth is refused', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openTwist(sandbox);
+  await openAs(KABIR, QUICK);
+  await key(page, 'Join for ₹21').click();
+  await drawer(page).getByRole('button', { name: 'Join' }).click();
+  await expect(stage(page)).toContainText('What interests you?');
+  await stage(page).evaluate((main) => {
+    for (const kind of ['Math', 'Numbers'])
+      [...main.querySelectorAll('button')].find(({ textContent }) => textContent === kind)!.click();
+  });
+  await expect(stage(page)).toContainText('2/4');
+  await expect(stage(page).locator('li h2').first()).toHaveText('Zorad Iviv');
+  await key(page, 'Sports').click();
+  await key(page, 'Cricket').click();
+  await key(page, 'Memory').click();
+  await expect(stage(page)).toContainText('4/4');
+  await expect(key(page, 'Memory')).toHaveAttribute('aria-pressed', 'false');
+  expect(await sandbox.control('readDocument', { key: 'twist/users/1001' })).toMatchObject({
+    gamePreferences: ['math', 'numbers', 'sports', 'cricket'],
+  });
+});
+
+test('a link opens a list over the home of shows, and a called-off show leads back to it', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const { id } = await openTwist(sandbox);
+  await openAs(KABIR, QUICK);
+  await expect(page.getByRole('tab', { name: 'QUICK' })).toHaveAttribute('aria-selected', 'true');
+  await page.getByRole('tab', { name: 'PRACTICE' }).click();
+  await page.goBack();
+  await expect(key(page, /^MEGA/)).toBeVisible();
+  await key(page, /^QUICK/).click();
+  await key(page, 'Join for ₹21').click();
+  await drawer(page).getByRole('button', { name: 'Join' }).click();
+  await expect(key(page, 'Leave')).toBeVisible();
+  await sandbox.control('mergeDocument', { key: 'twist/users/1001', data: { instantTournamentId: null } });
+  await expect(stage(page)).toContainText('You are no longer in this tournament');
+  await key(page, 'To the tournaments').click();
+  await expect(key(page, 'Join for ₹21')).toBeVisible();
+  expect(id).toBeTruthy();
+});
