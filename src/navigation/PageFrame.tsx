@@ -53,6 +53,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   useInert(
     content,
     own.some(({ kind }) => kind !== 'popover'),
+    isTop ? 'soon' : isSeen ? 'not yet' : 'idle',
   );
 
   useLayoutEffect(() => {
