@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
-import { row, slowDown } from './measure.ts';
+import { countScript, row, slowDown } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -86,16 +86,45 @@ test('answers', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
   const games = Object.keys(rightKey);
+  const script = countScript(page);
   await join(page, sandbox, { games, playS: 15, bots: 99 });
   const level = page.getByText(/^Lvl \d$/);
+  let before: number | undefined;
   for (const game of games) {
     await level.waitFor();
+    const after = await script();
+    // With the first one comes the frame of them all.
+    if (before !== undefined) await row(`code of ${game}`, 'KB', '< 15 KB', async () => after - before!);
+    before = after;
     await row(`touch to the next puzzle, ${game}`, 'ms', '< 35 ms', async () => {
       await page.waitForTimeout(400);
       return answer(page, game);
     });
     await level.waitFor({ state: 'hidden' });
   }
+});
+
+test('sixty answers', async ({ page, sandbox, openAs }) => {
+  await openAs(PHONE, '/home');
+  await slowDown(page);
+  await join(page, sandbox, { games: ['whatTheColor'], playS: 60 });
+  await keysInSight(page).first().waitFor();
+  await page.waitForTimeout(1000);
+  const others: string[] = [];
+  page.on('request', (request) => {
+    if (!/\/(query|sandbox)/.test(request.url())) others.push(request.url());
+  });
+  await page.evaluate(() => {
+    const tasks: number[] = [];
+    Object.assign(window, { tasks });
+    new PerformanceObserver((list) =>
+      tasks.push(...list.getEntries().map(({ duration }) => duration)),
+    ).observe({ type: 'longtask' });
+  });
+  for (let count = 0; count < 60; count++) await answer(page, 'whatTheColor');
+  const tasks = await page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
+  await row('long tasks in a round of 60 answers', '', '0', async () => tasks.length);
+  await row('requests in it, but for points and documents', '', '0', async () => others.length);
 });
 
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
