@@ -4,7 +4,7 @@ import { aimbot, fakeResult, glass, wallhack } from '../hand/contest/cheats.mjs'
 import { inspector, ringing, split } from '../hand/contest/figures.mjs';
 import { falling, sifting } from '../hand/contest/sieve.mjs';
 import { plate, ranked } from '../hand/contest/signs.mjs';
-import { at, C, dot, fill, inkedDot, line } from '../hand/draw.mjs';
+import { at, dot, fill } from '../hand/draw.mjs';
 import { figureArt } from '../hand/people/figure.mjs';
 import { drawingOf, picture } from '../hand/picture.mjs';
 import { palm, pine } from '../hand/places/country.mjs';
@@ -33,12 +33,6 @@ const player = () =>
 
 const guard = () => at(74, 120, pigeon({ wears: helmet() }), { size: 1.04 });
 
-// A cross-hair with room for the number of the kill.
-const killMark = () =>
-  line('M20 3V37M3 20H37', C.ink, 8) +
-  line('M20 3V37M3 20H37', C.red, 3.4) +
-  inkedDot(20, 20, 12, C.paper, 4);
-
 const cheat = (name, draw) =>
   picture(`guardian/permission_screen/${name}.webp`, 340, [0, 0, 120, 120], () => drawingOf(draw()));
 
@@ -52,7 +46,6 @@ export default [
   picture('contest/reminder.svg', 1080, [0, -14, 412, 314], reminder),
   picture('contest/inspector.svg', 776, [-10, -12, 296, 250], inspector),
   picture('contest/lens.svg', 242, [0, 0, 64, 64], () => drawingOf(glass())),
-  picture('contest/kill_mark.svg', 80, [0, 0, 40, 40], killMark),
   picture('contest/how_to_play.svg', 975, [0, 0, 372, 282], player),
   picture('contest/guard.svg', 400, [-8, -40, 170, 164], guard),
   cheat('anticheat_one', wallhack),

@@ -6,41 +6,48 @@ const LENGTHS = ['--px', '--safe-top', '--safe-right', '--safe-bottom', '--safe-
 
 const framesIn = (stage: HTMLElement) => stage.querySelectorAll<HTMLElement>('[data-page]');
 
-const heldAs = ({ offsetWidth, offsetHeight }: HTMLElement): Orientation =>
-  offsetWidth > offsetHeight ? 'landscape' : 'portrait';
+/** A phone that has not turned by then does not turn. */
+const TURNED_AFTER_MS = 1000;
+
+const isAcross = ({ offsetWidth, offsetHeight }: HTMLElement) => offsetWidth > offsetHeight;
 
 /**
  * While the phone is turned for one page, those below keep their size and lengths: laid out for the other way, their
  * lists would lose their place. Returns what to call before each turn.
  */
 export function createLayoutKeeper() {
-  let wanted: Orientation = 'portrait';
-  let sizes: ResizeObserver | undefined;
+  let wantsAcross = false;
+  let turns: ResizeObserver | undefined;
 
-  const release = () => {
-    const stage = stageElement();
-    if (heldAs(stage) !== wanted) return;
+  const keep = (stage: HTMLElement, topId: string) => {
+    const lengths = getComputedStyle(stage);
+    const kept = [
+      `width: ${stage.offsetWidth}px; height: ${stage.offsetHeight}px`,
+      ...LENGTHS.map((length) => `${length}: ${lengths.getPropertyValue(length)}`),
+    ].join('; ');
     for (const frame of framesIn(stage)) {
-      if (frame.dataset.kept !== wanted) continue;
-      delete frame.dataset.kept;
-      frame.removeAttribute('style');
+      if (frame.dataset.page === topId || frame.dataset.kept) continue;
+      frame.dataset.kept = wantsAcross ? 'upright' : 'across';
+      frame.style.cssText = kept;
     }
   };
 
-  return (topId: string, next: Orientation): void => {
-    wanted = next;
-    const stage = stageElement();
-    const held = heldAs(stage);
-    const lengths = getComputedStyle(stage);
+  const release = (stage: HTMLElement) => {
     for (const frame of framesIn(stage)) {
-      if (held === wanted || frame.dataset.page === topId || frame.dataset.kept) continue;
-      frame.dataset.kept = held;
-      frame.style.width = `${stage.offsetWidth}px`;
-      frame.style.height = `${stage.offsetHeight}px`;
-      for (const length of LENGTHS) frame.style.setProperty(length, lengths.getPropertyValue(length));
+      if (frame.dataset.kept !== (wantsAcross ? 'across' : 'upright')) continue;
+      delete frame.dataset.kept;
+      frame.style.cssText = '';
     }
-    sizes ??= new ResizeObserver(release);
-    sizes.observe(stage);
-    release();
+  };
+
+  return (topId: string, wanted: Orientation): void => {
+    wantsAcross = wanted === 'landscape';
+    const stage = stageElement();
+    if (isAcross(stage) === wantsAcross) release(stage);
+    else keep(stage, topId);
+    // The first page is decided on before there is a stage.
+    turns ??= new ResizeObserver(() => isAcross(stageElement()) === wantsAcross && release(stageElement()));
+    turns.observe(stage);
+    setTimeout(() => release(stageElement()), TURNED_AFTER_MS);
   };
 }

@@ -8,7 +8,7 @@ export const isIntroShownProvider = stateFamily<{ readonly id: string }, boolean
   () => false,
 );
 
-type Reader = Pick<Ref, 'notifier'>;
+type Reader = Pick<Ref, 'read' | 'notifier'>;
 
 /** Points at the first player from now on, until the player has followed. */
 export async function showTransparencyIntro(ref: Reader, { id }: Contest): Promise<void> {
@@ -16,5 +16,7 @@ export async function showTransparencyIntro(ref: Reader, { id }: Contest): Promi
 }
 
 /** The player knows now that he can look at others' games. */
-export const markTransparencyIntroSeen = (ref: Reader): void =>
+export function markTransparencyIntroSeen(ref: Reader): void {
+  if (ref.read(ftueStateNotifierProvider).hasSeenTransparencyIntro) return;
   ref.notifier(ftueStateNotifierProvider).change({ hasSeenTransparencyIntro: true });
+}

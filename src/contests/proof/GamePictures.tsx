@@ -16,6 +16,7 @@ import { GuardianImage } from './GuardianImage.tsx';
 import { isResult, killsOn, pictureAddress } from './guardianImageUrl.ts';
 import type { ProofGame } from './proofOf.ts';
 import { ScreenshotThumbnail } from './ScreenshotThumbnail.tsx';
+import { useNearThumbnails } from './useNearThumbnails.ts';
 
 interface GamePicturesProps {
   readonly game: ProofGame;
@@ -35,7 +36,7 @@ export function GamePictures({ game, isCheater, chosen, onChoose }: GamePictures
   const { pictures } = game;
   const [tries, setTries] = useState<Readonly<Record<number, number>>>({});
   const retry = (picture: number) => setTries({ ...tries, [picture]: (tries[picture] ?? 0) + 1 });
-  // Those that were looked at, and the next one.
+  // Those that were looked at, and the next one. The others are neither drawn nor fetched.
   const wanted = useRef(new Set<number>());
   wanted.current.add(chosen).add(chosen + 1);
   return (
@@ -47,20 +48,22 @@ export function GamePictures({ game, isCheater, chosen, onChoose }: GamePictures
         isQuick
         page={chosen}
         onPageChange={(picture) => debounce('transparencyCarousel', SWIPED_AFTER_MS, () => onChoose(picture))}
-        items={pictures.map((picture, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place in the game.
-          <div key={place} className={css.page}>
-            <GuardianImage
-              key={tries[place]}
-              address={pictureAddress(picture)}
-              label={say.plain('contest.proof.screenshot', place + 1)}
-              isWanted={wanted.current.has(place)}
-              onRetry={() => retry(place)}
-            />
-            {isCheater && <CheatingDetectedBanner />}
-            {game.reason === undefined && <KillTimelineCaption picture={picture} game={game} />}
-          </div>
-        ))}
+        items={pictures.map(
+          (picture, place) =>
+            wanted.current.has(place) && (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place in the game.
+              <div key={place} className={css.page}>
+                <GuardianImage
+                  key={tries[place]}
+                  address={pictureAddress(picture)}
+                  label={say.plain('contest.proof.screenshot', place + 1)}
+                  onRetry={() => retry(place)}
+                />
+                {isCheater && <CheatingDetectedBanner />}
+                {game.reason === undefined && <KillTimelineCaption picture={picture} game={game} />}
+              </div>
+            ),
+        )}
       />
       {game.reason === undefined ? (
         <Thumbnails pictures={pictures} tries={tries} chosen={chosen} onChoose={onChoose} />
@@ -111,6 +114,7 @@ function Thumbnails({ pictures, tries, chosen, onChoose }: ThumbnailsProps) {
   const strip = useRef<HTMLOListElement>(null);
   const isFirst = useRef(true);
   const hasNext = chosen + 1 < pictures.length;
+  useNearThumbnails(strip, tries);
   useEffect(() => {
     const behavior = isFirst.current || prefersStill() ? 'instant' : 'smooth';
     isFirst.current = false;

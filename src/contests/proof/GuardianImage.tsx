@@ -8,13 +8,11 @@ interface GuardianImageProps {
   /** Undefined when the phone has sent no picture. */
   readonly address: string | undefined;
   readonly label: string;
-  /** It is fetched then. */
-  readonly isWanted: boolean;
   readonly onRetry: () => void;
 }
 
 /** A picture that a player's phone has sent. */
-export function GuardianImage({ address, label, isWanted, onRetry }: GuardianImageProps) {
+export function GuardianImage({ address, label, onRetry }: GuardianImageProps) {
   const say = useText();
   const [hasFailed, setHasFailed] = useState(false);
   if (!address) return <p className={css.missing}>{say('contest.proof.invalid')}</p>;
@@ -28,7 +26,6 @@ export function GuardianImage({ address, label, isWanted, onRetry }: GuardianIma
       </div>
     );
   }
-  if (!isWanted) return null;
   return (
     <img
       src={address}

@@ -13,7 +13,6 @@ export const pictures = {
   'contest/how_to_play.svg': [975, 739],
   'contest/info.svg': [60, 60],
   'contest/inspector.svg': [776, 655],
-  'contest/kill_mark.svg': [80, 80],
   'contest/leaderboard.svg': [80, 81],
   'contest/lens.svg': [242, 242],
   'contest/live_notifications.svg': [470, 429],
