@@ -38,6 +38,7 @@ export const rightKey: Readonly<Record<string, (puzzle: PuzzleInSight) => string
   colorClash: ({ picture }) => picture.split(' in ')[1]!.toUpperCase(),
   whatTheColor: oddKey,
   findTheFraud: oddKey,
+  pikPick: ({ picture }) => picture,
   sameOrNot: ({ picture }) => (new Set(picture.split(',')).size === 1 ? 'Same' : 'Different'),
   cubyCounty: ({ picture }) =>
     String(picture.match(/\d+/g)!.reduce((count, height) => count + Number(height), 0)),

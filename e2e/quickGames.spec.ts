@@ -6,7 +6,7 @@ test.use({ viewport: { width: 640, height: 360 } });
 const KABIR = '+919000000001';
 const shows = [
   ['whatTheColor', 'cubyCounty', 'wrongMath', 'numberFinder'],
-  ['sameOrNot', 'findTheFraud'],
+  ['sameOrNot', 'findTheFraud', 'pikPick'],
 ];
 
 /** One finger rests beside the keys while another one touches a key at its very edge, where a gap may seem to be. */

@@ -147,6 +147,7 @@ const rows = {
     darkColor: '#516391',
     categories: ['images', 'visual'],
     answerTimeMs: 2500,
+    isBuilt: true,
     titleWidth: 200,
     jingle: { short: 'pikPickMini', long: 'pikPickBig' },
   },

@@ -10,5 +10,6 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> 
   numberFinder: async () => (await import('./numberFinder/NumberFinder.tsx')).default,
   sameOrNot: async () => (await import('./sameOrNot/SameOrNot.tsx')).default,
   findTheFraud: async () => (await import('./oddOneOut/OddOneOut.tsx')).default,
+  pikPick: async () => (await import('./photos/Photos.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { cubeCount } from './cubeCount/cubeCount.ts';
 import { equations } from './equations/equations.ts';
 import { oddOneOut } from './oddOneOut/oddOneOut.ts';
+import { photos } from './photos/photos.ts';
 import type { Game } from './rules/game.ts';
 import { dealPile } from './rules/play.ts';
 import { sameOrNot } from './sameOrNot/sameOrNot.ts';
@@ -21,6 +22,7 @@ test.each([
   row('the count of cubes', cubeCount, ({ options }) => options),
   row('same or not', sameOrNot, () => [true, false]),
   row('the odd one out', oddOneOut, ({ tiles }) => places(tiles.length)),
+  row('the photographs', photos, ({ options }) => options),
   row('the equations', equations, ({ buttonResponse }) => buttonResponse),
 ])('of all that can be touched in %s, one is right', (_, game, touchesOf) => {
   for (const difficulty of [1, 2, 3, 4]) {
