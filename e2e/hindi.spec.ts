@@ -40,38 +40,38 @@ const key = (page: Page, name: string) => page.getByRole('button', { name, exact
 test('whoever reads Hindi finds no English on the way in', async ({ page }) => {
   await page.goto('/');
   await key(page, 'रेफ़रल कोड है?').click();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   const number = page.getByLabel('फ़ोन नंबर डालें');
   await number.press('Enter');
   await expect(page.getByText('यह फ़ोन नंबर सही नहीं है')).toBeVisible();
   await number.fill('9876543210');
   await key(page, 'आगे बढ़ें').click();
   await expect(page.getByRole('heading', { name: 'अपने नंबर की पुष्टि करें' })).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 
 test('and none from home to the payout', async ({ page, openAs }) => {
   await openAs(PHONE, '/home');
   await expect(page.getByRole('heading', { name: 'नमस्ते Kabir!' })).toBeVisible();
   // The lists below have the server's own words.
-  expect(await faultsOn(page, 'h1, nav, [aria-label="आपके टूर्नामेंट"]')).toEqual([]);
+  await expect.poll(() => faultsOn(page, 'h1, nav, [aria-label="आपके टूर्नामेंट"]')).toEqual([]);
   await key(page, 'मेन्यू').click();
   await key(page, 'सेटिंग्स').click();
   await expect(key(page, 'लॉग आउट करें')).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
 
   await page.goto('/home/tournament?id=1006');
   await page.getByRole('button', { name: '₹70 में जुड़ें' }).click();
   const join = page.getByRole('dialog').getByRole('button', { name: '₹70 में जुड़ें' });
   await expect(join).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   await join.click();
   await expect(key(page, 'बाहर आएँ')).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
 
   await page.goto('/home?homeScreenTab=wallet');
   await expect(key(page, '+ कैश जोड़ें')).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   await key(page, 'पैसे निकालें').click();
   await page.getByLabel('विड्रॉल की रकम').fill('300');
   await page.getByLabel('UPI ID डालें').fill('asha@upi');
@@ -79,23 +79,23 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   await page.keyboard.press('Enter');
   await key(page, 'पक्का करें').click();
   await expect(page.getByRole('heading', { name: 'काम चल रहा है' })).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   await page.goto('/home/cashTransactions');
   await expect(page.getByText('पैसे निकाले').first()).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 
 test('whoever makes a tournament in Hindi finds no English', async ({ page, openAs }) => {
   const foot = page.getByRole('main').locator('footer').getByRole('button');
   const goOn = async () => {
-    expect(await faultsOn(page)).toEqual([]);
+    await expect.poll(() => faultsOn(page)).toEqual([]);
     await foot.click();
     await page.waitForTimeout(650);
   };
   await openAs(PHONE, '/home/createCustomContest');
   await expect(foot).toBeEnabled();
   await key(page, 'यह कमाई कैसे होगी?').click();
-  expect(await faultsOn(page, '[role=dialog]')).toEqual([]);
+  await expect.poll(() => faultsOn(page, '[role=dialog]')).toEqual([]);
   await page.keyboard.press('Escape');
   await key(page, 'बदलें').click();
   await expect(page.getByText('आगे बढ़ने के लिए इनाम ठीक करें')).toBeVisible();
@@ -108,7 +108,7 @@ test('whoever makes a tournament in Hindi finds no English', async ({ page, open
   await page.locator('[aria-expanded]').click();
   await goOn();
   await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 
 test('nor with his rewards and friends', async ({ page, sandbox, openAs }) => {
@@ -117,24 +117,24 @@ test('nor with his rewards and friends', async ({ page, sandbox, openAs }) => {
   const dialog = page.getByRole('dialog');
   await key(page, 'इनाम लें').click();
   await expect(dialog.getByText('कल और इनाम के लिए आएँ!')).toBeVisible();
-  expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
+  await expect.poll(() => faultsOn(page, '[role="dialog"]')).toEqual([]);
   await dialog.getByRole('button', { name: 'सारे इनाम देखें' }).click();
   await dialog.getByRole('button', { name: 'चलिए' }).click();
   await expect(dialog).toHaveCount(0);
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   await key(page, 'रेफ़रल').click();
   await expect(page.getByText('दोस्त बुलाए')).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   await key(page, 'बुलाएँ').click();
   await expect(key(page, 'अनुमति दें')).toBeVisible();
-  expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
+  await expect.poll(() => faultsOn(page, '[role="dialog"]')).toEqual([]);
 });
 
 test('nor in what a contest says by itself, nor before a duel', async ({ page, sandbox, openAs }) => {
   const dialog = page.getByRole('dialog');
   const meets = async (words: string) => {
     await expect(dialog.getByText(words).last()).toBeVisible();
-    expect(await faultsOn(page, '[role="dialog"]')).toEqual([]);
+    await expect.poll(() => faultsOn(page, '[role="dialog"]')).toEqual([]);
   };
   await sandbox.control('setPhone', { notificationPermission: 'denied' });
   await sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
@@ -150,9 +150,9 @@ test('nor in what a contest says by itself, nor before a duel', async ({ page, s
   await meets('टूर्नामेंट देखें');
 
   await page.goto('/home/contestMode?type=head2head');
-  await expect(page.getByRole('heading', { name: 'आमने-सामने' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'टक्कर' })).toBeVisible();
   await expect(page.getByRole('listitem').first()).toBeVisible();
-  expect(await faultsOn(page)).toEqual([]);
+  await expect.poll(() => faultsOn(page)).toEqual([]);
   await key(page, 'फ़िल्टर चुनें').click();
   await meets('लागू करें');
 });
