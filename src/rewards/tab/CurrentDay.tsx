@@ -67,12 +67,13 @@ export function CurrentDay({ reward }: { reward: DailyLoginQuestReward }) {
         {!isWaiting && (
           <Board kind="lift" className={css.back} aria-hidden={side !== 'back'}>
             <Picture name={rewardPicture(desc, false)} className={css.hidden} />
-            <p className={text.title} role="status">
-              {side === 'back' && say('dailyRewards.tomorrow')}
-            </p>
+            <p className={text.title}>{say('dailyRewards.tomorrow')}</p>
           </Board>
         )}
       </div>
+      <p className={classes(css.banner, side === 'back' && css.seen)} role="status">
+        {side === 'back' && <Tag kind="amber">{say('dailyRewards.comeBack')}</Tag>}
+      </p>
     </div>
   );
 }
