@@ -31,14 +31,13 @@ test('a player’s points are the sum of games that anybody can open, kill by ki
   const counted = tiles.filter((text) => !text.includes('CANCELLED')).map((text) => numbersIn(text).at(-1)!);
   expect(counted.reduce((sum, one) => sum + one, 0)).toBe(Number(points));
 
-  const large = page.getByRole('region', { name: 'Screenshots' }).getByRole('img');
   const chosen = page.getByRole('button', { name: /^Screenshot/, pressed: true });
   await expect(chosen).toHaveAccessibleName('Screenshot 1');
   await expect(page.getByText(/^Kill 1\//)).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: 'Next screenshot' }).click();
   await expect(chosen).toHaveAccessibleName('Screenshot 2');
   await expect(page.getByText(/^Kill 2\//)).toBeInViewport({ ratio: 1 });
-  await expect(large.nth(1)).toBeInViewport({ ratio: 0.9 });
+  await expect(page.getByRole('img', { name: 'Screenshot 2' })).toBeInViewport({ ratio: 0.9 });
 
   await back(page).click();
   await expect.poll(() => row.boundingBox()).toEqual(place);

@@ -34,8 +34,8 @@ const SWIPED_AFTER_MS = 100;
 export function GamePictures({ game, isCheater, chosen, onChoose }: GamePicturesProps) {
   const say = useText();
   const { pictures } = game;
-  const [tries, setTries] = useState<Readonly<Record<number, number>>>({});
-  const retry = (picture: number) => setTries({ ...tries, [picture]: (tries[picture] ?? 0) + 1 });
+  // Whatever kept one picture away has kept others away too.
+  const [tries, setTries] = useState(0);
   // Those that were looked at, and the next one. The others are neither drawn nor fetched.
   const wanted = useRef(new Set<number>());
   wanted.current.add(chosen).add(chosen + 1);
@@ -52,12 +52,13 @@ export function GamePictures({ game, isCheater, chosen, onChoose }: GamePictures
           (picture, place) =>
             wanted.current.has(place) && (
               // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place in the game.
-              <div key={place} className={css.page}>
+              <div key={place} className={css.page} inert={place !== chosen}>
                 <GuardianImage
-                  key={tries[place]}
+                  key={tries}
                   address={pictureAddress(picture)}
                   label={say.plain('contest.proof.screenshot', place + 1)}
-                  onRetry={() => retry(place)}
+                  isChosen={place === chosen}
+                  onRetry={() => setTries(tries + 1)}
                 />
                 {isCheater && <CheatingDetectedBanner />}
                 {game.reason === undefined && <KillTimelineCaption picture={picture} game={game} />}
@@ -104,7 +105,7 @@ function Reason({ reason }: { reason: string }) {
 
 interface ThumbnailsProps {
   readonly pictures: readonly UserTelemetry[];
-  readonly tries: Readonly<Record<number, number>>;
+  readonly tries: number;
   readonly chosen: number;
   readonly onChoose: (picture: number) => void;
 }
@@ -140,7 +141,7 @@ function Thumbnails({ pictures, tries, chosen, onChoose }: ThumbnailsProps) {
             <ScreenshotThumbnail
               picture={picture}
               place={place}
-              tries={tries[place]}
+              tries={tries}
               isChosen={place === chosen}
               onChoose={onChoose}
             />

@@ -8,14 +8,17 @@ interface GuardianImageProps {
   /** Undefined when the phone has sent no picture. */
   readonly address: string | undefined;
   readonly label: string;
+  /** Until then it says nothing of a failure. */
+  readonly isChosen: boolean;
   readonly onRetry: () => void;
 }
 
 /** A picture that a player's phone has sent. */
-export function GuardianImage({ address, label, onRetry }: GuardianImageProps) {
+export function GuardianImage({ address, label, isChosen, onRetry }: GuardianImageProps) {
   const say = useText();
   const [hasFailed, setHasFailed] = useState(false);
   if (!address) return <p className={css.missing}>{say('contest.proof.invalid')}</p>;
+  if (hasFailed && !isChosen) return null;
   if (hasFailed) {
     return (
       <div className={css.missing} role="alert">

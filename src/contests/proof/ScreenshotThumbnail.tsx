@@ -10,7 +10,7 @@ interface ScreenshotThumbnailProps {
   readonly picture: UserTelemetry;
   readonly place: number;
   /** Another number loads it anew. */
-  readonly tries: number | undefined;
+  readonly tries: number;
   readonly isChosen: boolean;
   readonly onChoose: (place: number) => void;
 }

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 
 /** Fetches the pictures of a strip that are in sight, and the next one, without a render while it is flung. */
-export function useNearThumbnails(strip: RefObject<HTMLElement | null>, tries: unknown): void {
+export function useNearThumbnails(strip: RefObject<HTMLElement | null>, tries: number): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: a picture that is tried again is another element.
   useEffect(() => {
     const view = strip.current!;
