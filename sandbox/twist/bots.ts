@@ -14,8 +14,8 @@ export interface BotPlay {
   nextAtMs: number;
 }
 
-/** Where a ball or a card takes its time, nobody can answer sooner. */
-const PACE_MS: Partial<Record<TwistGame, number>> = { cricketShot: 1400 };
+/** Where a ball or a grid takes its time, nobody can answer sooner. */
+const PACE_MS: Partial<Record<TwistGame, number>> = { cricketShot: 1400, recallColors: 1800 };
 
 /** The same bot plays the same round in the same way. */
 export function beginBotPlay(showID: string, round: number, userID: string, gameID: string): BotPlay {

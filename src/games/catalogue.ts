@@ -159,6 +159,7 @@ const rows = {
     darkColor: '#4f3681',
     categories: ['colors', 'visual', 'memory'],
     answerTimeMs: 2500,
+    isBuilt: true,
     titleWidth: 400,
     jingle: { short: 'colorChaserMini', long: 'colorChaserBig' },
   },

@@ -11,5 +11,6 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> 
   sameOrNot: async () => (await import('./sameOrNot/SameOrNot.tsx')).default,
   findTheFraud: async () => (await import('./oddOneOut/OddOneOut.tsx')).default,
   pikPick: async () => (await import('./photos/Photos.tsx')).default,
+  recallColors: async () => (await import('./recallColours/RecallColours.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };

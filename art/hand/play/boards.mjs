@@ -1,36 +1,31 @@
 // What a game is played on: big toys with ink around them.
 import { at, C, cutPath, dot, fill, inked, inkedDot, line, svg } from '../draw.mjs';
 
-const marks = {
-  right: (x, y, size) =>
-    at(x, y, line('M-15 1L-4 12L16 -12', C.ink, 17) + line('M-15 1L-4 12L16 -12', C.white, 8), { size }),
-  wrong: (x, y, size) =>
-    at(
-      x,
-      y,
-      line('M-12 -12L12 12M12 -12L-12 12', C.ink, 17) + line('M-12 -12L12 12M12 -12L-12 12', C.white, 8),
-      { size },
-    ),
-};
+const MARKS = { right: 'M-15 1L-4 12L16 -12', wrong: 'M-12 -12L12 12M12 -12L-12 12' };
+// It lies on a hole or on the marble in it.
+export const mark = (answer) =>
+  svg(64, 64, at(32, 32, line(MARKS[answer], C.ink, 17) + line(MARKS[answer], C.white, 8), { size: 0.86 }));
 
-// A marble takes any colour: its light and its shade are laid over it.
-export const marble = (x, y, r, colour, mark) =>
-  inkedDot(x, y, r, colour, 4.6) +
-  at(x, y, fill('M18 -16A24 24 0 0 1 -12 20.8Q14 14 18 -16Z', C.ink, 'opacity=".24"'), { size: r / 26 }) +
-  at(x, y, line('M-16 -4Q-15 -15 -4 -17', C.white, 5, 'opacity=".85"'), { size: r / 26 }) +
-  (mark ? marks[mark](x, y, r / 30) : '');
+// It is as large as a tile, and what lies in it is a little smaller.
+export const hole = () =>
+  svg(64, 64, dot(32, 32, 27, '#C3B4F0') + dot(31, 30.6, 25.6, '#160B36') + dot(33, 33.6, 22.4, '#2B1A5C'));
+// It takes any colour: its light and its shade are laid over it.
+export const marble = () =>
+  svg(
+    64,
+    64,
+    inkedDot(32, 32, 25.8, 'currentColor', 4.6) +
+      at(
+        32,
+        32,
+        fill('M18 -16A24 24 0 0 1 -12 20.8Q14 14 18 -16Z', C.ink, 'opacity=".24"') +
+          line('M-16 -4Q-15 -15 -4 -17', C.white, 5, 'opacity=".85"'),
+      ),
+  );
 
-const grid = (side, draw) =>
-  Array.from({ length: side * side }, (_, i) => draw(i, i % side, Math.floor(i / side))).join('');
-
-const hole = (x, y, r) =>
-  dot(x, y, r, '#C3B4F0') + dot(x - 1, y - 1.6, r - 1.4, '#160B36') + dot(x + 1.2, y + 2, r - 5, '#2B1A5C');
-
-// A thought with holes in it: the colours were there a moment ago. `balls` are [place, colour, mark].
+// A thought: the colours were there a moment ago.
 const PUFFS = [54, 48, 57, 50, 55, 47, 56, 52, 49, 56, 50, 55];
-export const thought = (side, balls) => {
-  const step = 304 / side;
-  const r = step * 0.42;
+export const thought = () => {
   const [from, to] = [62, 326];
   const third = (to - from) / 3;
   const spots = [0, 1, 2].flatMap((i) => [
@@ -39,10 +34,9 @@ export const thought = (side, balls) => {
     [to - i * third, to],
     [from, to - i * third],
   ]);
-  const cloud = (grow) =>
-    spots.map(([x, y], i) => dot(x, y, PUFFS[i] + grow, 'inherit')).join('') +
-    fill(`M${from} ${from}H${to}V${to}H${from}Z`, 'inherit');
-  const place = (i) => [42 + (i % side) * step + step / 2, 42 + Math.floor(i / side) * step + step / 2];
+  const cloud = (grow, colour) =>
+    spots.map(([x, y], i) => dot(x, y, PUFFS[i] + grow, colour)).join('') +
+    fill(`M${from} ${from}H${to}V${to}H${from}Z`, colour);
   const bubble = (x, y, size) =>
     inkedDot(x, y, size, C.white, 5) +
     line(
@@ -53,13 +47,14 @@ export const thought = (side, balls) => {
   return svg(
     388,
     392,
-    `<clipPath id="thought">${cloud(0)}</clipPath><g fill="${C.ink}">${at(0, 6, cloud(5))}${cloud(5)}</g><g fill="${C.paperLo}">${cloud(0)}</g><g clip-path="url(#thought)"><g fill="${C.white}">${at(-6, -6, cloud(0))}</g></g>` +
+    at(0, 6, cloud(5, C.ink)) +
+      cloud(5, C.ink) +
+      cloud(0, C.paperLo) +
+      // Smaller by as much as it is moved, so that it stays within the cloud.
+      at(-4, -4, cloud(-5.6, C.white)) +
       bubble(-92, 34, 7) +
       bubble(-62, 44, 11) +
-      bubble(-22, 62, 16) +
-      grid(side, (i) => hole(...place(i), r)) +
-      balls.map(([i, colour, mark]) => marble(...place(i), r - 1, colour, mark)).join(''),
-    { name: 'thought' },
+      bubble(-22, 62, 16),
   );
 };
 
