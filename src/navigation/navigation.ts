@@ -20,7 +20,7 @@ export interface Navigation {
   push<N extends PageName>(name: N, ...given: Arguments<N>): Promise<unknown>;
   /** The same for a view that has no address; a reload leads back to the page below it. */
   pushView(render: () => ReactNode): Promise<unknown>;
-  /** Open in place of the present page. */
+  /** Open in place of the present page. If it is the one below, that one is seen again. */
   replace<N extends PageName>(name: N, ...given: Arguments<N>): void;
   /** Closes the page on top, and says whether there was one to close. */
   pop(result?: unknown): boolean;

@@ -165,6 +165,19 @@ test('only what comes to lie on top is told', () => {
   ]);
 });
 
+test('a page that is replaced by the one below it uncovers that one', () => {
+  const { navigation, router } = open();
+  navigation.push('tournament', { id: '1' });
+  const [, below] = router.shown().pages;
+  navigation.push('settings');
+  navigation.replace('tournament', { id: '1' });
+  expect(router.shown().pages.at(-1)).toBe(below);
+  expect(router.shown().pages).toHaveLength(2);
+  navigation.push('settings');
+  navigation.replace('tournament', { id: '2' });
+  expect(router.shown().pages).toHaveLength(3);
+});
+
 test('whoever may not be somewhere is led elsewhere, whichever way they come', () => {
   let isSignedIn = true;
   const { router, navigation, address } = open((wanted) => (isSignedIn ? wanted : '/signInScreen'));

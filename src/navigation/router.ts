@@ -8,6 +8,7 @@ import {
   addressOfStack,
   backFrom,
   goTo,
+  isAt,
   newId,
   type OpenPage,
   openPage,
@@ -183,7 +184,11 @@ export function createRouter(options: RouterOptions) {
       const place = table.resolve({ name, params: textsOf(params) });
       const address = table.addressOf(place);
       if (decide(address) !== address) visit(place, extra);
-      else show([...shown.pages.slice(0, -1), openPage(table, place, extra)], shown.layers, 'replace');
+      else {
+        const below = shown.pages.slice(0, -1);
+        const isBelow = below.length > 0 && isAt(topOf(below), place);
+        show(isBelow ? below : [...below, openPage(table, place, extra)], shown.layers, 'replace');
+      }
     },
     pop: (result) => close(topOf(shown.pages).id, result),
     popOrGoHome() {

@@ -37,6 +37,9 @@ const sameTexts = (a: Texts, b: Texts) => {
   return [...keys].every((key) => a[key] === b[key]);
 };
 
+export const isAt = (page: OpenPage, { name, params }: Place): boolean =>
+  page.name === name && sameTexts(page.params, params);
+
 /** What a page takes of the parameters that its child was opened with. */
 const shareOf = ({ params: own = {} }: PageRow, params: Texts): Texts =>
   Object.fromEntries(Object.entries(params).filter(([key]) => Object.hasOwn(own, key)));

@@ -80,5 +80,6 @@ export const twistPages = {
     isLinkable: true,
     params: { miniGameId: neededText, difficulty: wholeNumber },
     orientation: 'landscape',
+    load: () => import('./practice/TryGamePage.tsx'),
   },
 } as const satisfies PageRows;

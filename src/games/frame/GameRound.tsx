@@ -40,6 +40,10 @@ export interface GameRoundProps {
   readonly onPuzzleSeen?: (count: number) => void;
   /** A sign beside the score. */
   readonly sign?: ReactNode;
+  /** Stands between the room and what is played. */
+  readonly backdrop?: ReactNode;
+  /** Nothing is played any more: the puzzle is gone, and all else stays. */
+  readonly isOver?: boolean;
 }
 
 /** A game while it is played, in a live tournament or for practice. */
@@ -93,7 +97,7 @@ function moodOf({ answer, score }: RoundPlay): Mood {
 }
 
 function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame }) {
-  const { game, scope, time, score, lastRewardedScore, puzzlesSeen = 0, sign } = props;
+  const { game, scope, time, score, lastRewardedScore, puzzlesSeen = 0, sign, backdrop, isOver } = props;
   const { seed, difficulty } = scope;
   const container = useContainer();
   const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
@@ -138,7 +142,8 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   return (
     <RoundScope value={round}>
       <Drawing of={code.room} className={field.room} />
-      <Puzzles game={code} round={key} onShown={seen} />
+      {backdrop}
+      {!isOver && <Puzzles game={code} round={key} onShown={seen} />}
       <div className={css.standing}>
         <RoundScorePanel score={score ?? points.score} lastRewardedScore={lastRewardedScore} mood={mood}>
           {sign}

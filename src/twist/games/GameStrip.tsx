@@ -1,7 +1,10 @@
 import type { Ref } from 'react';
-import type { TwistGame } from '../../games/catalogue.ts';
+import { catalogue, type TwistGame } from '../../games/catalogue.ts';
 import { GameCoverCard } from '../../games/GameCoverCard.tsx';
+import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
+import { TapCard } from '../../ui/controls/TapCard.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './GameStrip.module.css';
 
 interface GameStripProps {
@@ -10,13 +13,28 @@ interface GameStripProps {
   readonly ref?: Ref<HTMLUListElement>;
 }
 
-/** Games side by side. */
+/** Games side by side. A tap on one opens its practice. */
 export const GameStrip = ({ games, className, ref }: GameStripProps) => (
   <ul ref={ref} className={classes(css.strip, className)}>
     {games.map((game) => (
-      <li key={game}>
-        <GameCoverCard game={game} className={css.card} />
-      </li>
+      <GameItem key={game} game={game} />
     ))}
   </ul>
 );
+
+function GameItem({ game }: { readonly game: TwistGame }) {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <li ref={usePreparedPage('tryGame')}>
+      <TapCard
+        label={say.plain('practice.practiseGame', catalogue[game].displayName)}
+        button="tryGame"
+        onTap={() => navigation.push('tryGame', { miniGameId: game })}
+        className={css.tap}
+      >
+        <GameCoverCard game={game} className={css.card} />
+      </TapCard>
+    </li>
+  );
+}

@@ -2,6 +2,7 @@ import { stateProvider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { regularGames, sandboxGames } from '../../games/catalogue.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { GameStrip } from '../games/GameStrip.tsx';
 import css from './PracticePage.module.css';
@@ -11,7 +12,7 @@ const practiceTypeProvider = stateProvider<'live' | 'sandbox'>('practiceTypeProv
   keepAlive: true,
 });
 
-/** A shelf of all games. */
+/** A shelf of all games, each to be played for free. */
 export function PracticePage() {
   const say = useText();
   const type = useProvider(practiceTypeProvider);
@@ -20,15 +21,17 @@ export function PracticePage() {
   return (
     <div className={css.page}>
       <GameStrip key={type} games={isLive ? regularGames : sandboxGames} className={css.shelf} />
-      <OutlinedButton
-        className={css.other}
-        button="openSandboxGames"
-        onTap={() => {
-          choice.state = isLive ? 'sandbox' : 'live';
-        }}
-      >
-        {say(isLive ? 'twist.sandboxGames' : 'twist.liveGames')}
-      </OutlinedButton>
+      <footer className={css.foot}>
+        <TipsTicker tips={[say.plain('practice.tipTap'), say.plain('practice.tipFree')]} />
+        <OutlinedButton
+          button="openSandboxGames"
+          onTap={() => {
+            choice.state = isLive ? 'sandbox' : 'live';
+          }}
+        >
+          {say(isLive ? 'twist.sandboxGames' : 'twist.liveGames')}
+        </OutlinedButton>
+      </footer>
     </div>
   );
 }

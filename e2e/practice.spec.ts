@@ -1,0 +1,72 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
+
+test.use({ viewport: { width: 915, height: 412 } });
+
+const KABIR = '+919000000001';
+const PRACTICE = '/home/gameHome/practiceCenter';
+
+const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
+
+/** A show that begins so long after Kabir is in. */
+const openTwist = (sandbox: Sandbox, seconds: number) =>
+  sandbox.control<{ id: string }>('openTwist', {
+    bots: 4,
+    entryFee: 10,
+    kickOffWaitTimeInSeconds: seconds,
+    gameIds: ['colorClash'],
+    rounds: [{ gameRevealTimeInSeconds: 15 }],
+  });
+
+async function joinShow(page: Page) {
+  await page.getByRole('button', { name: 'Join for ₹10', exact: true }).last().click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+  await expect(key(page, 'Leave')).toBeVisible();
+}
+
+test('half a minute of a game ends with its score, and leads back to the tab', async ({ page, openAs }) => {
+  await openAs(KABIR, PRACTICE);
+  await key(page, 'Practice Vovaz Ozire').click();
+  await expect(page.getByText('Lvl 1')).toBeVisible();
+  for (const points of [1, 3, 7, 14, 24, 23]) {
+    const puzzle = await puzzleInSight(page);
+    const right = puzzle.keys.indexOf(rightKey.colorClash!(puzzle));
+    await keysInSight(page)
+      .nth(points === 23 ? (right + 1) % puzzle.keys.length : right)
+      .click();
+    await expect(score(page, points)).toBeVisible();
+  }
+  const summary = page.getByRole('dialog', { name: 'Summary' });
+  await expect(summary).toContainText('Score: 23', { timeout: 40_000 });
+  await summary.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('tab', { name: 'PRACTICE' })).toHaveAttribute('aria-selected', 'true');
+});
+
+for (const from of ['the list', 'the lobby'])
+  test(`the show calls its player away from a practice that he opened in ${from}`, async ({
+    page,
+    sandbox,
+    openAs,
+  }) => {
+    await openTwist(sandbox, 12);
+    await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+    await joinShow(page);
+    if (from === 'the list') {
+      await page.goBack();
+      await page.getByRole('tab', { name: 'PRACTICE' }).click();
+    }
+    await key(page, 'Practice Virer Ede').last().click();
+    await expect(page.getByText('Lvl 1')).toBeVisible();
+    await expect(page.getByRole('timer', { name: 'Your tournament starts in 3' })).toBeVisible({
+      timeout: 20_000,
+    });
+    await expect(page.getByRole('timer', { name: 'Your tournament starts in 1' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
+    await expect(page.getByRole('dialog', { name: 'Summary' })).toHaveCount(0);
+    await page.goBack();
+    await expect(page.getByRole('tab', { name: from === 'the list' ? 'PRACTICE' : 'QUICK' })).toHaveAttribute(
+      'aria-selected',
+      'true',
+    );
+  });

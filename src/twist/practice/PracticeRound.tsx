@@ -1,0 +1,76 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useContainer } from '../../container/react.ts';
+import type { BuiltGame } from '../../games/catalogue.ts';
+import { GameRound } from '../../games/frame/GameRound.tsx';
+import { roundScope } from '../../games/rules/roundScope.ts';
+import type { RoundTime } from '../../games/rules/roundTime.ts';
+import { readServerNow } from '../../services/clock.ts';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './PracticeRound.module.css';
+import { PracticeSummary } from './PracticeSummary.tsx';
+
+const LENGTH_MS = 30_000;
+
+const timeFrom = (steadyMs: number): RoundTime => ({ endsAtMs: steadyMs + LENGTH_MS, lengthMs: LENGTH_MS });
+
+interface PracticeRoundProps {
+  readonly game: BuiltGame;
+  readonly level: number;
+  /** Asked for by the address, in place of the level. */
+  readonly difficulty: number | undefined;
+  readonly isCalled: boolean;
+}
+
+export function PracticeRound({ game, level, difficulty, isCalled }: PracticeRoundProps) {
+  const container = useContainer();
+  const [openedAtMs] = useState(() => performance.now());
+  const [seed] = useState(() => readServerNow(container));
+  const scope = useMemo(() => roundScope(seed, level, difficulty ?? level), [seed, level, difficulty]);
+  // The clock stands until the first puzzle is seen, and when nothing is played any more.
+  const [time, setTime] = useState<RoundTime>(() => ({ ...timeFrom(openedAtMs), pausedAtMs: openedAtMs }));
+  const { endsAtMs, pausedAtMs } = time;
+  const isOver = pausedAtMs === endsAtMs;
+
+  useEffect(() => {
+    if (pausedAtMs !== undefined) return;
+    const stop = () =>
+      setTime((running) => ({ ...running, pausedAtMs: Math.min(performance.now(), endsAtMs) }));
+    if (isCalled) return stop();
+    const timer = setTimeout(
+      () => setTime((running) => ({ ...running, pausedAtMs: endsAtMs })),
+      endsAtMs - performance.now(),
+    );
+    return () => clearTimeout(timer);
+  }, [isCalled, endsAtMs, pausedAtMs]);
+
+  return (
+    <div className={css.page}>
+      <div className={css.round} inert={isOver || isCalled}>
+        <GameRound
+          game={game}
+          scope={scope}
+          time={time}
+          onPuzzleSeen={(count) => count === 1 && setTime(timeFrom(performance.now()))}
+          backdrop={<Watermarks />}
+          isOver={isOver || isCalled}
+        />
+      </div>
+      {isOver && !isCalled && (
+        <PracticeSummary game={game} scope={scope} openedAtMs={openedAtMs} endsAtMs={endsAtMs} />
+      )}
+    </div>
+  );
+}
+
+const MARKS = Array.from({ length: 12 }, (_, place) => place);
+
+function Watermarks() {
+  const say = useText();
+  return (
+    <div className={css.marks} aria-hidden="true">
+      {MARKS.map((place) => (
+        <span key={place}>{say('practice.practiceMark')}</span>
+      ))}
+    </div>
+  );
+}

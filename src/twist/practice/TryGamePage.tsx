@@ -1,0 +1,70 @@
+import { useContainer, useProvider } from '../../container/react.ts';
+import { type BuiltGame, isBuilt, twistGameByName } from '../../games/catalogue.ts';
+import { gameProvider } from '../../games/frame/roundPlay.ts';
+import { useGameScreen } from '../../games/frame/useGameScreen.ts';
+import { useRoute } from '../../navigation/navigation.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { StagePage } from '../stage/StagePage.tsx';
+import { PracticeCountdown } from './PracticeCountdown.tsx';
+import { PracticeRound } from './PracticeRound.tsx';
+import { usePracticeLevel } from './usePracticeLevel.ts';
+import { useShowCall } from './useShowCall.ts';
+
+/** Half a minute of one game, for free. The player's own show calls him away when it begins. */
+export default function TryGamePage() {
+  const { miniGameId, difficulty } = useRoute('tryGame').params;
+  const say = useText();
+  useGameScreen();
+  const secondsToShow = useShowCall();
+  const isCalled = secondsToShow !== undefined;
+  const game = twistGameByName(miniGameId);
+  return (
+    <>
+      {game && isBuilt(game) ? (
+        <Practice game={game} difficulty={difficulty} isCalled={isCalled} />
+      ) : (
+        <StagePage>
+          <Board roomy>
+            <h1 className={text.title}>{say('twist.newerGame')}</h1>
+          </Board>
+        </StagePage>
+      )}
+      {isCalled && <PracticeCountdown seconds={secondsToShow} />}
+    </>
+  );
+}
+
+interface PracticeProps {
+  readonly game: BuiltGame;
+  readonly difficulty: number | undefined;
+  readonly isCalled: boolean;
+}
+
+/** Its time begins once the game is there. */
+function Practice({ game, difficulty, isCalled }: PracticeProps) {
+  const say = useText();
+  const container = useContainer();
+  const provider = gameProvider({ game });
+  const code = useProvider(provider);
+  const level = usePracticeLevel(game);
+  if (code.data && level !== undefined)
+    return <PracticeRound game={game} level={level} difficulty={difficulty} isCalled={isCalled} />;
+  return (
+    <StagePage>
+      {code.status === 'error' ? (
+        <Board roomy>
+          <ErrorRetryView
+            message={say('practice.gameFailed')}
+            onRetry={() => container.invalidate(provider)}
+          />
+        </Board>
+      ) : (
+        <LogoLoader />
+      )}
+    </StagePage>
+  );
+}

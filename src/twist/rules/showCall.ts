@@ -1,0 +1,19 @@
+import { epochOf } from '../../value/moment.ts';
+import { type Timed, tournamentTime, whereIs } from './whereIs.ts';
+
+const CALL_S = 3;
+/** A phone may hear so late that a show has begun. */
+const NEWS_TAKES_MS = 2000;
+
+/**
+ * The seconds until a player who practises has to be in his show: 3, 2, 1, and then 0. Undefined for a show that does not
+ * call him, since it waits, is over, or had begun before he opened the practice. All times are right times.
+ */
+export function showCall(show: Timed, openedAt: number, now: number): number | undefined {
+  const { phase } = whereIs(show, now);
+  if (show.startsAt === null || phase === 'over') return undefined;
+  const startsAt = epochOf(show.startsAt);
+  const runsFor = tournamentTime(show, now) - startsAt;
+  if (startsAt < openedAt - NEWS_TAKES_MS || runsFor < 0) return undefined;
+  return Math.max(0, CALL_S - Math.floor(runsFor / 1000));
+}
