@@ -1,9 +1,9 @@
 // A player's own tournament: the stall that he opens, and what he needs to run it.
-import { helmet, pigeon } from '../hand/animals.mjs';
+import { goat, helmet, pigeon } from '../hand/animals.mjs';
 import { gate, hatch } from '../hand/custom/gate.mjs';
 import { stall } from '../hand/custom/stall.mjs';
 import { bill, CHATS, chair, scissors, TIERS, tier } from '../hand/custom/things.mjs';
-import { at, C } from '../hand/draw.mjs';
+import { at, C, fill, inked, line } from '../hand/draw.mjs';
 import { personArt } from '../hand/people/crew.mjs';
 import { figureArt } from '../hand/people/figure.mjs';
 import { drawingOf, picture } from '../hand/picture.mjs';
@@ -39,6 +39,27 @@ const STALLS = {
   },
   preview: { goods: [cup.art, ticket.art, horn.art, first], mood: 'joy', extra: one },
 };
+
+/** It stands behind the counter as if it were its own, and eats the bulbs' wire. */
+const hoof = (x) =>
+  inked(`M${x - 15} -8Q${x} -16 ${x + 15} -8V12H${x + 3}L${x} 4L${x - 3} 12H${x - 15}Z`, '#5A4638', 5);
+const WIRE = 'M4 -38Q24 -24 42 -30T72 -26T86 -14';
+const intruder = () =>
+  inked('M-30 -62Q-38 -30 -64 -16V4H64V-16Q38 -30 30 -62Z', C.paper, 5) +
+  fill('M27 -56Q36 -28 61 -14V2H30Q38 -30 16 -50Z', C.paperLo) +
+  at(0, -66, goat(), { size: 0.66 }) +
+  line(WIRE, C.ink, 10) +
+  line(WIRE, C.white, 4.5) +
+  hoof(-48) +
+  hoof(48) +
+  at(
+    84,
+    -5,
+    inked('M-9 -10H9V6L5 10H-9Z', C.red, 4.5) +
+      line('M-4 12V19M4 12V19', C.ink, 7) +
+      line('M-4 12V18M4 12V18', C.steel, 3.5),
+    { turn: -14 },
+  );
 
 const note = () =>
   at(51, 4, bill()) +
@@ -79,6 +100,7 @@ export default [
   ...Object.entries(STALLS).map(([step, options]) =>
     picture(`custom/stall_${step}.svg`, 600, [-118, -218, 236, 230], () => stall(options)),
   ),
+  picture('custom/stall_cancelled.svg', 600, [-118, -218, 236, 234], () => stall({ inside: intruder() })),
   ...Object.entries(GATES).map(([answer, look]) =>
     picture(`custom/gate_${answer}.svg`, 1008, [0, 0, 384, 172], () => gate(look)),
   ),

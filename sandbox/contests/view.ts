@@ -6,7 +6,7 @@ import { toRupees } from '../ledger/money.ts';
 import { inNanoseconds } from '../scalars.ts';
 import type { World } from '../world.ts';
 import { type Contest, isRunning, isWaiting, type Player } from './contest.ts';
-import { gamesOf, type PlayedGame, picturesOf } from './games.ts';
+import { gamesOf, type PlayedGame, picturesOf, sumOf } from './games.ts';
 import { canJoinLate, configID, feeSplitOf, lateJoinEndsBefore } from './joins.ts';
 import type { Plan } from './plans.ts';
 import { prizesFor, prizesWhenFull } from './prizes.ts';
@@ -164,7 +164,8 @@ export function seenBy(world: World, contest: Contest, viewer: Account, askedWit
     leaveCashBattleEnabled: own !== undefined && isWaiting(state),
     liveCashBattleJoiningAllowed: canJoinLate(contest, now),
     parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
-    cachedLeaderboardRange: () => world.contests.standings(contest).map(asLeaderboardRow),
+    cachedLeaderboardRange: () =>
+      (isWaiting(state) ? unranked(contest) : world.contests.standings(contest)).map(asLeaderboardRow),
     disqualifiedUsers: () =>
       world.contests
         .standings(contest)
@@ -184,6 +185,10 @@ export const configSeenBy = (world: World, plan: Plan, viewer: Account) => ({
   entryInfo: entryInfoOf(world, plan, viewer),
   parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
 });
+
+/** Before the start nobody has a rank. Whoever came first stands first. */
+const unranked = ({ players, plan }: Contest): Standing[] =>
+  [...players.values()].map((player) => ({ player, rank: 0, reward: 0, ...sumOf([], plan.map) }));
 
 const asLeaderboardRow = ({ player, rank, reward, ...sum }: Standing) => ({
   userID: player.account.id,

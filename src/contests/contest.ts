@@ -30,6 +30,10 @@ export interface Contest {
   readonly privateCode: string | null;
   /** Everybody finds it in a list; a private one needs its code. */
   readonly isPublic: boolean;
+  /** Which part of the fees is cut off for the host and the house, from 0 to 1. */
+  readonly cut: number;
+  /** Where its players talk, as the host has typed it. */
+  readonly groupLinks: readonly string[];
 
   readonly fee: EntryFee;
   readonly prizes: CashBattle['cashRewards'];
@@ -87,6 +91,8 @@ const contestOf = (battle: CashBattle): Contest => {
     creator: battle.creator,
     privateCode: battle.privateCode,
     isPublic: battle.isPublicContest,
+    cut: battle.financeStats?.takeRate ?? 0,
+    groupLinks: battle.privateGroupLinks,
     fee: entryFee(config.entryFee, battle.entryInfo),
     prizes: battle.cashRewards,
     isGuaranteed: config.guaranteed,

@@ -152,6 +152,7 @@ export const CashBattlePreviewFields = `
     ${SHORT_TITLE}
     ${REWARDS}
     isPublicContest
+    financeStats { takeRate }
     startsAt
     endsAt
     state

@@ -11,8 +11,10 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
     this.ref.listen(
       contestStateNotifierProvider({ id: this.key.contestId }),
       (state, former) => {
-        // The ranks are final then, and nothing else would bring them.
-        if (former && (state === 'review' || state === 'done')) this.#reload();
+        const hasBegun = former === 'open' || former === 'full';
+        // The first ranks are there then, or the final ones, and nothing else would bring them.
+        if (former && state !== former && (hasBegun || state === 'review' || state === 'done'))
+          this.#reload();
       },
       ({ data }) => data?.state,
     );
@@ -26,6 +28,9 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
     if (status === 'data' && data.cachedUntil > readServerNow(this.ref)) return;
     await this.#reload();
   }
+
+  /** Somebody has come or gone. */
+  readAnew = (): Promise<void> => this.#reload();
 
   #reload = () => this.load(() => this.#fetch());
   #fetch = () => this.ref.read(contestRepositoryProvider).getCashBattleUsers(this.key.contestId);

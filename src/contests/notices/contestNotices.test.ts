@@ -19,6 +19,8 @@ test.each<[string, Partial<Contest>, Partial<Viewer>, readonly (keyof typeof con
   ['an open contest', {}, {}, []],
   ['a full one', { state: 'full' }, {}, ['cantJoinContestPopup']],
   ['a full one of his own', { ...own, state: 'full' }, {}, []],
+  ['a cancelled one of his own', { ...own, state: 'cancelled' }, {}, ['cancelledTournamentPopup']],
+  ['a cancelled one', { entry, state: 'cancelled' }, {}, []],
   ['a place before the start', { entry }, {}, ['remindMeNotificationPopup']],
   ['a place, and the phone may tell', { entry }, { mayNotify: true }, []],
   ['a place, and the phone has not answered', { entry }, { mayNotify: undefined }, []],

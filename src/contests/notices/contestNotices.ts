@@ -45,6 +45,12 @@ export const contestNotices = {
       !contest.entry && contest.creator?.id !== userId && whyNotJoin(contest) !== undefined,
     load: async () => (await import('./showCannotJoin.tsx')).showCannotJoin,
   },
+  cancelledTournamentPopup: {
+    isDue: ({ state, creator }, { userId }) =>
+      state === 'cancelled' && userId !== undefined && creator?.id === userId,
+    key: ({ id }) => id,
+    load: async () => (await import('./showTournamentCancelled.tsx')).showTournamentCancelled,
+  },
   remindMeNotificationPopup: {
     isDue: (contest, { mayNotify }) => contest.entry !== null && isFilling(contest) && mayNotify === false,
     key: () => 'remind-me-notification',

@@ -1,6 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { useSwitch } from '../../services/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
+import { classes } from '../../ui/classes.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
@@ -11,10 +12,15 @@ import { NO_MONEY } from '../../value/paise.ts';
 import { StateTag } from '../card/ContestStatusBanner.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { useIsHost } from '../data/useIsHost.ts';
+import { CreatorEarningsSummary } from '../host/CreatorEarningsSummary.tsx';
+import { HostBoard } from '../host/HostBoard.tsx';
+import { HostLobby } from '../host/HostLobby.tsx';
 import { contestView } from '../rules/contestView.ts';
 import { isDisqualified } from '../rules/phases.ts';
 import css from './ContestScreen.module.css';
 import { ContestCardSwitch } from './card/ContestCardSwitch.tsx';
+import { GroupChatLinksSection } from './GroupChatLinksSection.tsx';
 import { ContestPlayers } from './players/ContestPlayers.tsx';
 import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
 
@@ -28,21 +34,24 @@ interface ContestContentProps {
 /** The card of the contest, and below it the players or what they play for. */
 export function ContestContent({ contest, view, slot, isFromLink }: ContestContentProps) {
   const say = useText();
-  const { below } = contestView(contest);
+  const { below, earnings } = contestView(contest, useIsHost(contest));
   const isAcross = useSwitch('enable_contest_landscape_screen');
   const [hints, setHints] = useState<HTMLElement | null>(null);
   // Who was sent a link to see how it ended looks at the players.
-  const hidesCard = isFromLink && (contest.state === 'review' || contest.state === 'done');
+  const hidesCard =
+    below === 'lobby' || (isFromLink && (contest.state === 'review' || contest.state === 'done'));
   return (
     <>
-      <div className={css.own}>
+      <div className={classes(css.own, earnings && css.hosting, below === 'lobby' && css.lobby)}>
+        {earnings === 'expected' && <HostBoard contest={contest} />}
+        {earnings === 'booked' && <CreatorEarningsSummary contest={contest} />}
         {isChampion(contest) && (
           <p className={css.champion}>
             <Picture name="things/cup.svg" className={css.cup} />
             <span className={text.head}>{say('contest.champion')}</span>
           </p>
         )}
-        {isAcross && (
+        {isAcross && below !== 'lobby' && (
           <div className={css.hints}>
             <StateTag contest={contest} />
             <div ref={setHints} />
@@ -59,7 +68,9 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         )}
       </div>
       <div className={css.below}>
+        <GroupChatLinksSection links={contest.groupLinks} />
         <Compensation contest={contest} />
+        {below === 'lobby' && <HostLobby contest={contest} />}
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
         {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
       </div>

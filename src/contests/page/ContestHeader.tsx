@@ -1,8 +1,6 @@
 import type { CSSProperties, RefObject } from 'react';
-import { useContainer } from '../../container/react.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
-import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { useIsScrolled } from '../../ui/lists/useIsScrolled.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
@@ -12,6 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { HowToPlayKey } from '../howToPlay/HowToPlayKey.tsx';
 import { NotificationPermissionButton } from '../notices/NotificationPermissionButton.tsx';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { isOver } from '../rules/phases.ts';
@@ -57,17 +56,6 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
         </h1>
       )}
     </>
-  );
-}
-
-/** Offered from the beginning, so that the keys beside it keep their places. */
-function HowToPlayKey({ contest }: { contest: Contest | undefined }) {
-  const say = useText();
-  const container = useContainer();
-  const open = async (shown: Contest) =>
-    (await import('../howToPlay/showHowToPlay.tsx')).showHowToPlay(container, shown);
-  return (
-    <GlyphKey glyph="question" label={say.plain('howtoPlay')} onTap={contest && (() => open(contest))} />
   );
 }
 

@@ -11,6 +11,7 @@ import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { PrivateCode } from '../data/privateCode.ts';
+import { useIsHost } from '../data/useIsHost.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { contestView } from '../rules/contestView.ts';
 import { isOver } from '../rules/phases.ts';
@@ -35,12 +36,14 @@ export default function ContestScreen() {
   const isElsewhere = useContestPage(provider, contest);
   useBackgroundTrack('dozeri_game/lobby.mp3');
 
+  const isHost = useIsHost(contest);
+
   const refresh = async () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'contest' });
     container.notifier(joinNotifierProvider({ id, configId })).askAgain();
     await notifier.fetchContest();
     const latest = container.read(provider).data;
-    if (latest?.id && contestView(latest).below === 'players') {
+    if (latest?.id && ['players', 'lobby'].includes(contestView(latest, isHost).below ?? '')) {
       const players = contestUsersNotifierProvider({ contestId: latest.id });
       await container.notifier(players).refreshLeaderboardIfStale();
     }

@@ -7,8 +7,10 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
+import { HowToPlayKey } from '../howToPlay/HowToPlayKey.tsx';
 import { contestView } from '../rules/contestView.ts';
 import { mapName, mapOf } from '../rules/maps.ts';
+import { isOver } from '../rules/phases.ts';
 import css from './HostedHeader.module.css';
 import { StallHead } from './StallHead.tsx';
 
@@ -38,6 +40,7 @@ export function HostedHeader({ contest, view }: HostedHeaderProps) {
       stall="custom/stall_entry.svg"
       height={224}
       view={view}
+      action={!isOver(contest) && <HowToPlayKey contest={contest} />}
     >
       <p className={css.facts}>
         {banner && <Tag kind={BADGES[banner][0]}>{say(BADGES[banner][1])}</Tag>}

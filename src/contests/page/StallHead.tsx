@@ -18,11 +18,13 @@ interface StallHeadProps {
   /** What scrolls. Once the head has gone, one line of it stays. */
   readonly view: RefObject<HTMLElement | null>;
   readonly onBack?: (() => void) | undefined;
+  /** Stands at the right of its upper line. */
+  readonly action?: ReactNode;
   readonly children?: ReactNode;
 }
 
 /** The stall of a player who runs a tournament. It stands on the board that follows. */
-export function StallHead({ title, stall, height = 196, view, onBack, children }: StallHeadProps) {
+export function StallHead({ title, stall, height = 196, view, onBack, action, children }: StallHeadProps) {
   const isSmall = useIsScrolled(view, TITLE_IS_COVERED);
   return (
     <>
@@ -32,6 +34,7 @@ export function StallHead({ title, stall, height = 196, view, onBack, children }
         <p className={classes(text.head, css.line)} aria-hidden="true">
           {title}
         </p>
+        {action}
       </header>
       <div className={css.head} style={{ '--height': height } as CSSProperties}>
         <h1 className={classes(text.title, text.inked)}>{title}</h1>

@@ -38,6 +38,29 @@ describe('what a contest shows', () => {
     });
   });
 
+  // Of his own tournament: while he only runs it, and while he plays, too.
+  const hosts: Record<CashBattleState, readonly [string, string]> = {
+    unknown: ['expected lobby -', 'expected lobby -'],
+    paused: ['expected lobby -', 'expected lobby -'],
+    open: ['expected lobby invite', 'expected lobby invite'],
+    full: ['expected lobby -', 'expected lobby play'],
+    live: ['expected players -', 'expected players playNote'],
+    boxLiveWaitingForPMax: ['expected players -', 'expected players playNote'],
+    boxLiveWaitingExtraForPMax: ['expected players -', 'expected players playNote'],
+    boxLiveCountingDownToEnd: ['expected players -', 'expected players playNote'],
+    review: ['expected players -', 'expected players -'],
+    done: ['booked players -', 'booked players -'],
+    cancelled: ['- - joinNew', '- - joinNew'],
+  };
+  test.each(CashBattleState.members)('%s, for its host', (state) => {
+    const seen = [{ state }, { state, entry }].map((changes) => {
+      const contest = sampleContest({ mode: 'userCreated', ...changes });
+      const { earnings = '-', below = '-', bar = '-' } = contestView(contest, true);
+      return `${earnings} ${below} ${bar}`;
+    });
+    expect(seen).toEqual(hosts[state]);
+  });
+
   test('what stands under the wide card', () => {
     const strips = (state: Contest['state']) =>
       [{ state }, { state, entry }].map((changes) => contestView(sampleContest(changes)).wideStrip);

@@ -5,11 +5,17 @@ import { isDisqualified } from './phases.ts';
 export type CardBody =
   'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'empty' | 'fairPlay';
 
-/** What the foot of the contest's page offers: the entry fee, another contest, or a word on when to play. */
-export type BottomBar = 'fee' | 'joinNew' | 'startNote' | 'playNote';
+/**
+ * What the foot of the contest's page offers: the entry fee, another contest, a word on when to play; to a host, whom to
+ * invite and how to play.
+ */
+export type BottomBar = 'fee' | 'joinNew' | 'startNote' | 'playNote' | 'invite' | 'play';
 
-/** What stands below the card on the contest's page. */
-type BelowCard = 'prizes' | 'players';
+/** What stands below the card on the contest's page. In the host's lobby it stands in place of the card, too. */
+type BelowCard = 'prizes' | 'players' | 'lobby';
+
+/** What the host reads of his money: what he gets if nobody else comes, or what is booked. */
+type HostEarnings = 'expected' | 'booked';
 
 /** What the tile on home shows of an own contest. */
 export type TileBody = 'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused';
@@ -32,18 +38,30 @@ interface ContestView {
   readonly wideStrip?: WideStrip;
   /** First prize, bonus, length and players stand under the card. */
   readonly hasInfoStrip: boolean;
+  readonly earnings?: HostEarnings;
   /** How the page of a player's own tournament tells its time. */
   readonly startLine?: 'time' | 'started';
 }
 
-interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress' | 'wideStrip'> {
+/** In place of what the others see. */
+interface HostRow {
+  readonly earnings: HostEarnings;
+  readonly below: BelowCard;
+  /** While he only runs it, and while he plays, too. */
+  readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
+}
+
+interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress' | 'wideStrip' | 'earnings'> {
   /** For who looks on, and for who has joined. */
   readonly body: readonly [CardBody, CardBody];
   readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
   readonly below?: readonly [BelowCard, BelowCard];
   readonly progress?: readonly [ProgressKind, ProgressKind];
   readonly wideStrip?: readonly [WideStrip, WideStrip];
+  readonly host?: HostRow;
 }
+
+const lobby: HostRow = { earnings: 'expected', below: 'lobby' };
 
 const waiting: Row = {
   startLine: 'started',
@@ -53,6 +71,7 @@ const waiting: Row = {
   tile: 'waiting',
   wideStrip: ['toCome', 'toCome'],
   hasInfoStrip: true,
+  host: lobby,
 };
 
 const live: Row = {
@@ -64,18 +83,29 @@ const live: Row = {
   banner: 'live',
   wideStrip: ['live', 'live'],
   hasInfoStrip: true,
+  host: { earnings: 'expected', below: 'players', bar: [undefined, 'playNote'] },
 };
 
 const waitingForPlayers: Row = { ...live, wideStrip: ['toCome', 'live'] };
 
-const open: Row = { ...waiting, startLine: 'time', progress: ['places', 'start'] };
+const open: Row = {
+  ...waiting,
+  startLine: 'time',
+  progress: ['places', 'start'],
+  host: { ...lobby, bar: ['invite', 'invite'] },
+};
 
 /** One row for each state. Whatever asks what a contest shows, asks here. */
 const rows: Readonly<Record<Contest['state'], Row>> = {
   planned: waiting,
   unknown: waiting,
   open,
-  full: { ...open, body: ['filled', 'filled'], bar: ['joinNew', 'startNote'] },
+  full: {
+    ...open,
+    body: ['filled', 'filled'],
+    bar: ['joinNew', 'startNote'],
+    host: { ...lobby, bar: [undefined, 'play'] },
+  },
   live,
   boxLiveWaitingForPMax: waitingForPlayers,
   boxLiveWaitingExtraForPMax: waitingForPlayers,
@@ -89,6 +119,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     progress: ['review', 'review'],
     wideStrip: ['review', 'review'],
     hasInfoStrip: true,
+    host: { earnings: 'expected', below: 'players' },
   },
   done: {
     body: ['finished', 'finished'],
@@ -97,6 +128,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     banner: 'finished',
     startLine: 'started',
     hasInfoStrip: false,
+    host: { earnings: 'booked', below: 'players' },
   },
   cancelled: {
     body: ['cancelled', 'cancelled'],
@@ -111,12 +143,14 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     tile: 'paused',
     hasInfoStrip: true,
     startLine: 'started',
+    host: lobby,
   },
 };
 
-export function contestView(contest: Contest): ContestView {
+export function contestView(contest: Contest, isHost = false): ContestView {
   const { state, mode, entry } = contest;
-  const { body, bar, below, progress, wideStrip, ...same } = rows[state];
+  const { body, progress, wideStrip, host, ...row } = rows[state];
+  const { bar, below, ...same } = row;
   const who = entry ? 1 : 0;
   const view: ContestView = {
     ...same,
@@ -125,6 +159,7 @@ export function contestView(contest: Contest): ContestView {
     below: below?.[who],
     progress: progress?.[who],
     wideStrip: wideStrip?.[who],
+    ...(isHost && host && { ...host, bar: host.bar?.[who] }),
   };
   if (isDisqualified(contest)) {
     return {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
+import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
 import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -63,7 +64,7 @@ function OwnTournaments() {
   return (
     <section aria-label={say.plain('custom.own')}>
       <h2 className={classes(text.title, css.title)}>{say('custom.own')}</h2>
-      <ContestCardList contests={own} />
+      <ContestCardList contests={own} below={(contest) => <CreatorEarningsCard contest={contest} />} />
     </section>
   );
 }

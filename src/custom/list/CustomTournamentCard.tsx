@@ -3,7 +3,9 @@ import { CatalogueContestCard } from '../../contests/card/CatalogueContestCard.t
 import { ContestCard } from '../../contests/card/ContestCard.tsx';
 import type { Contest } from '../../contests/contest.ts';
 import { useNeedsCode } from '../../contests/data/privateCode.ts';
+import { useIsHost } from '../../contests/data/useIsHost.ts';
 import { useNewest } from '../../contests/data/useNewest.ts';
+import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
 import { maxPrizePool } from '../../contests/rules/prizes.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -76,7 +78,15 @@ function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
 
 function Details({ contest }: { contest: Contest }) {
   const say = useText();
-  if (!useNeedsCode(contest)) return <CatalogueContestCard contest={contest} />;
+  const isHost = useIsHost(contest);
+  if (!useNeedsCode(contest)) {
+    return (
+      <>
+        <CatalogueContestCard contest={contest} />
+        {isHost && <CreatorEarningsCard contest={contest} />}
+      </>
+    );
+  }
   return (
     <div className={css.sealed}>
       <div inert aria-hidden="true">

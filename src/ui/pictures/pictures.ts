@@ -78,6 +78,7 @@ export const pictures = {
   'custom/platinum.svg': [64, 64],
   'custom/scissors.svg': [64, 64],
   'custom/silver.svg': [64, 64],
+  'custom/stall_cancelled.svg': [600, 595],
   'custom/stall_entry.svg': [600, 585],
   'custom/stall_game.svg': [600, 585],
   'custom/stall_preview.svg': [600, 585],

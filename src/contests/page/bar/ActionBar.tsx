@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useRoute } from '../../../navigation/navigation.ts';
+import { useContainer } from '../../../container/react.ts';
+import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { useSwitch } from '../../../services/config.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
@@ -8,6 +9,8 @@ import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import type { Contest } from '../../contest.ts';
+import { useIsHost } from '../../data/useIsHost.ts';
+import { filmsOf } from '../../howToPlay/filmsOf.ts';
 import { PlayFilmsKey } from '../../howToPlay/PlayFilmsKey.tsx';
 import { HeadsUpCommitmentNote } from '../../join/HeadsUpCommitmentNote.tsx';
 import { JoinNewTournament } from '../../join/JoinNewTournament.tsx';
@@ -15,20 +18,25 @@ import { LeaveButton } from '../../join/LeaveButton.tsx';
 import { useWayToPlace } from '../../join/useWayToPlace.ts';
 import { type BottomBar, contestView } from '../../rules/contestView.ts';
 import { startsWithinHalfAnHour } from '../../rules/startText.ts';
+import { ShareKey } from '../../share/ShareKey.tsx';
+import { showContestShareSheet } from '../../share/showContestShareSheet.tsx';
+import { useMayShare } from '../../share/useMayShare.ts';
 import css from './ActionBar.module.css';
 
 /** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
 export function ActionBar({ contest }: { contest: Contest }) {
-  const { bar } = contestView(contest);
+  const { bar } = contestView(contest, useIsHost(contest));
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
   const isAcross = useSwitch('enable_contest_landscape_screen');
   // The wide card has the fee's key.
   const Content = bar && (bar !== 'fee' || !isAcross || isOnTheWay) ? contents[bar] : undefined;
   const mayLeave = contest.entry && contest.mayLeave;
-  if (!Content && !mayLeave) return null;
+  const mayInvite = useMayShare(contest);
+  if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
       {Content && (isOnTheWay ? <Joining /> : <Content contest={contest} />)}
+      {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
   );
@@ -72,9 +80,38 @@ const PlayNote = ({ contest }: ContentProps) => (
   </Note>
 );
 
+function InvitePlayers({ contest }: ContentProps) {
+  const container = useContainer();
+  return (
+    <OutlinedButton
+      width="wide"
+      button="invitePlayersCustomContest"
+      onTap={() => showContestShareSheet(container, contest)}
+    >
+      {useText()('custom.invitePlayers')}
+    </OutlinedButton>
+  );
+}
+
+function Play({ contest }: ContentProps) {
+  const navigation = useNavigation();
+  return (
+    <OutlinedButton
+      width="wide"
+      button="howToPlayInfo"
+      properties={{ type: 'contest_detail' }}
+      onTap={() => navigation.push('howToPlay', {}, filmsOf(contest))}
+    >
+      {useText()('play')}
+    </OutlinedButton>
+  );
+}
+
 const contents: Readonly<Record<BottomBar, ComponentType<ContentProps>>> = {
   fee: EntryFee,
   joinNew: JoinNewTournament,
   startNote: StartNote,
   playNote: PlayNote,
+  invite: InvitePlayers,
+  play: Play,
 };

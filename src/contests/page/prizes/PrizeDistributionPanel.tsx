@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useProvider } from '../../../container/react.ts';
 import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../../ui/controls/SkewedTabBar.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
@@ -17,10 +18,7 @@ const CURRENT = 1;
 /** What each rank wins: when all places are taken, and with the players who are there now. */
 export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
   const say = useText();
-  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
-  const { isGuaranteed, isPractice, mode, joined, maxPlayers } = contest;
-  const showsCurrent = !isGuaranteed && tab === CURRENT;
-  const prizes = showsCurrent ? currentPrizes(contest) : contest.prizes.max;
+  const { isGuaranteed, isPractice } = contest;
   return (
     <section className={css.panel} aria-label={say.plain('contest.prizeDistribution')}>
       {!isPractice && (
@@ -30,27 +28,50 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
             <h2 className={text.head}>{say('contest.prizeDistribution')}</h2>
             {isGuaranteed && <Guaranteed />}
           </header>
-          {!isGuaranteed && (
-            <SkewedTabBar
-              id={TABS}
-              label={say.plain('contest.prizes')}
-              labels={[say('contest.maxPrizes'), say('contest.currentPrizes')]}
-            />
-          )}
-          {prizes ? (
-            <PrizeDistributionTable prizes={prizes} winnerTakesAll={contest.winnerTakesAll} />
-          ) : (
-            <WaitingForPlayers missing={missingPlayers(contest, 'start')} />
-          )}
-          {mode === 'multiplier' && showsCurrent && prizes && joined < maxPlayers && (
-            <p className={css.more}>
-              {say('contest.moreWinners', <Picture name="images/cash.webp" className={css.cash} />)}
-            </p>
-          )}
+          <ContestPrizes contest={contest} />
         </>
       )}
       <HelpCenterCard />
     </section>
+  );
+}
+
+interface ContestPrizesProps {
+  readonly contest: Contest;
+  /** Stands below the line that tells how many players are missing. */
+  readonly audience?: ReactNode;
+}
+
+/** What each rank wins, full or now, as the player chooses. */
+export function ContestPrizes({ contest, audience }: ContestPrizesProps) {
+  const say = useText();
+  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
+  const { isGuaranteed, mode, joined, maxPlayers } = contest;
+  const showsCurrent = !isGuaranteed && tab === CURRENT;
+  const prizes = showsCurrent ? currentPrizes(contest) : contest.prizes.max;
+  return (
+    <>
+      {!isGuaranteed && (
+        <SkewedTabBar
+          id={TABS}
+          label={say.plain('contest.prizes')}
+          labels={[say('contest.maxPrizes'), say('contest.currentPrizes')]}
+        />
+      )}
+      {prizes ? (
+        <PrizeDistributionTable prizes={prizes} winnerTakesAll={contest.winnerTakesAll} />
+      ) : (
+        <>
+          <WaitingForPlayers missing={missingPlayers(contest, 'start')} />
+          {audience}
+        </>
+      )}
+      {mode === 'multiplier' && showsCurrent && prizes && joined < maxPlayers && (
+        <p className={css.more}>
+          {say('contest.moreWinners', <Picture name="images/cash.webp" className={css.cash} />)}
+        </p>
+      )}
+    </>
   );
 }
 

@@ -1,0 +1,43 @@
+import { expect, test } from './app.ts';
+
+const HOST = '+919000000003';
+const FRIEND = '+919000000001';
+
+test('on the untouched page of a host a friend appears, and what the host earns grows', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  await openAs(HOST, `/home/tournament?id=${id}`);
+  await expect(page.getByRole('tab', { name: 'Players joined 2' })).toBeVisible();
+  await expect(page.getByText('You get ₹1.4')).toBeVisible();
+  await sandbox.control('setPlayer', { contest: plan, phone: FRIEND });
+  await expect(page.getByText('Kabir', { exact: true })).toBeVisible({ timeout: 3000 });
+  await expect(page.getByText('You get ₹2.1')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Invite Players' }).click();
+  await page.getByRole('button', { name: 'Share', exact: true }).click();
+  await expect
+    .poll(async () => JSON.stringify(await sandbox.sink('shared')))
+    .toContain(`id:${id},privateCode:CUPA37`);
+});
+
+test('a host learns once why his tournament was cancelled', async ({ page, openAs, sandbox }) => {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  await sandbox.control('setContest', {
+    contest: plan,
+    state: 'cancelled',
+    cancellationReason: 'Too few players joined',
+  });
+  await openAs(HOST, `/home/tournament?id=${id}`);
+  const popup = page.getByRole('dialog');
+  await expect(popup.getByText('Too few players joined')).toBeVisible();
+  await popup.getByRole('button', { name: 'Okay' }).click();
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
+  await page.waitForTimeout(1500);
+  await expect(popup).toHaveCount(0);
+});

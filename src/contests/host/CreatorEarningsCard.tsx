@@ -1,0 +1,59 @@
+import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { MarkupText } from '../../ui/text/MarkupText.tsx';
+import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { useNewest } from '../data/useNewest.ts';
+import { missingPlayers } from '../rules/missingPlayers.ts';
+import { isOver } from '../rules/phases.ts';
+import css from './earnings.module.css';
+import { hostShare } from './hostEarnings.ts';
+
+/** Under the card of a host's own tournament: what he gets now, and what a full one brings him. */
+export function CreatorEarningsCard({ contest: listed }: { readonly contest: Contest }) {
+  const say = useText();
+  const contest = useNewest(listed);
+  const { joined, maxPlayers } = contest;
+  if (isOver(contest)) return null;
+  const missing = missingPlayers(contest, 'full');
+  const full = hostShare(contest, maxPlayers);
+  return (
+    <Board className={css.card}>
+      <Tag kind="amber">{say('custom.earnWith')}</Tag>
+      <Picture name="people/peek_joy.svg" className={css.keeper} />
+      <p className={classes(text.head, css.get)}>
+        {say('custom.youGet')}
+        <span className={classes(surface.well, text.green, css.amounts)}>
+          {joined > 0 && (
+            <>
+              <Money amount={hostShare(contest, joined)} format={formatCompactAmount} />
+              <i>/</i>
+            </>
+          )}
+          <Money amount={full} format={formatCompactAmount} />
+        </span>
+      </p>
+      {joined === 0 ? (
+        <p>
+          <MarkupText text={['custom.ifFull']} highlight={text.amber} />
+        </p>
+      ) : (
+        missing > 0 && (
+          <p>
+            {say(
+              'custom.inviteMore',
+              missing,
+              <Money key="full" amount={full} format={formatCompactAmount} />,
+            )}
+          </p>
+        )
+      )}
+    </Board>
+  );
+}

@@ -1,0 +1,15 @@
+import { useContainer } from '../../container/react.ts';
+import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+
+/** Offered from the beginning, so that the keys beside it keep their places. */
+export function HowToPlayKey({ contest }: { contest: Contest | undefined }) {
+  const say = useText();
+  const container = useContainer();
+  const open = async (shown: Contest) =>
+    (await import('./showHowToPlay.tsx')).showHowToPlay(container, shown);
+  return (
+    <GlyphKey glyph="question" label={say.plain('howtoPlay')} onTap={contest && (() => open(contest))} />
+  );
+}

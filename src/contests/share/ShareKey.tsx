@@ -1,0 +1,26 @@
+import { useContainer } from '../../container/react.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { showContestShareSheet } from './showContestShareSheet.tsx';
+
+interface ShareKeyProps {
+  readonly contest: Contest;
+  /** Another key stands beside it. */
+  readonly isShort: boolean;
+}
+
+/** Lets a player call his friends into the contest. */
+export function ShareKey({ contest, isShort }: ShareKeyProps) {
+  const say = useText();
+  const container = useContainer();
+  return (
+    <OutlinedButton
+      width="wide"
+      button="shareContestButtonTapped"
+      onTap={() => showContestShareSheet(container, contest)}
+    >
+      {say(isShort ? 'share.share' : 'share.inviteFriends')}
+    </OutlinedButton>
+  );
+}

@@ -1,0 +1,74 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import '../../testing/loadTexts.ts';
+import { textsIn } from '../../services/localization.ts';
+import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { Contest } from '../contest.ts';
+import { invitationOf } from './invitation.ts';
+import { mayShare } from './useMayShare.ts';
+
+const say = textsIn('en-US');
+const range = (minRank: number, maxRank: number, cashReward: number) => ({ minRank, maxRank, cashReward });
+const own = (more: object = {}) =>
+  Contest.read({
+    id: '42',
+    state: 'open',
+    mode: 'user_created',
+    name: 'Mohalla Cup',
+    privateCode: 'PATANG',
+    startsAt: '2025-03-03T16:00:00Z',
+    currentSizeHint: { message: '' },
+    cashRewards: { max: [range(1, 1, 500), range(2, 20, 100)], current: [] },
+    config: {
+      entryFee: 30,
+      size: { minimumSize: 5, totalSize: 100 },
+      duration: { totalRunningTime: 0, kickOffDuration: 0 },
+      supportedGameModeMaps: [],
+    },
+    ...more,
+  });
+
+afterEach(() => vi.unstubAllEnvs());
+
+test.each(['Asia/Kolkata', 'Asia/Dubai', 'America/New_York'])('a host invites from %s', (zone) => {
+  vi.stubEnv('TZ', zone);
+  const sent = (now: string) => invitationOf(own(), Date.parse(now), say).split('\n');
+  expect(sent('2025-03-02T18:29:00Z')).toEqual([
+    'Hi, I am inviting you to join my custom tournament on Tarvelin. Please use this https://tarvelin.example/tournament/?deep_link_sub2=id:42,privateCode:PATANG OR PATANG to join!',
+    '⚡ Tournament: Mohalla Cup',
+    '💰 Prize Pool: ₹2,400',
+    '🥇 1st place: ₹500',
+    '⏱️ Time: 09:30 PM',
+    '🗓️ Date: Tomorrow',
+  ]);
+  // A minute after midnight in India.
+  expect(sent('2025-03-02T18:31:00Z').at(-1)).toBe('🗓️ Date: Today');
+  expect(sent('2025-02-20T10:00:00Z').at(-1)).toBe('🗓️ Date: Mon, 3rd Mar 2025');
+});
+
+test('what is not known is left out', () => {
+  const bare = own({ startsAt: null, cashRewards: { max: [], current: [] } });
+  expect(invitationOf(bare, 0, say).split('\n')).toHaveLength(3);
+});
+
+test('a contest of the house', () => {
+  const contest = own({
+    id: '7',
+    mode: 'scheduled',
+    privateCode: null,
+    cashRewards: { max: [range(1, 3, 500)], current: [] },
+  });
+  expect(invitationOf(contest, 0, say)).toBe(
+    'I have invited you to a bgmi tournament of ₹1,500 on Tarvelin. Join using the following link: https://tarvelin.example/tournament/?deep_link_sub2=id:7',
+  );
+});
+
+const entry = sampleEntry();
+test.each([
+  ['who is in it', { entry, joined: 40, maxPlayers: 50 }, true],
+  ['a full one', { entry, joined: 50, maxPlayers: 50 }, false],
+  ['a practice', { entry, isPractice: true }, false],
+  ['an onlooker', {}, false],
+  ["a player's own", { entry, mode: 'userCreated' }, false],
+] as const)('sharing: %s', (_, changes, expected) => {
+  expect(mayShare(sampleContest(changes))).toBe(expected);
+});

@@ -1,0 +1,63 @@
+import type { Texts } from '../../services/localization.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import { ordinalSuffix } from '../../ui/text/ordinal.ts';
+import { epochOf } from '../../value/moment.ts';
+import type { Contest } from '../contest.ts';
+import { maxPrizePool } from '../rules/prizes.ts';
+
+const SANDBOX_HOST = 'tarvelin.example';
+const LINK_HOST =
+  import.meta.env.VITE_LINK_HOST ?? (import.meta.env.MODE === 'device' ? undefined : SANDBOX_HOST);
+
+/** Opens the contest's page, with its door open. Without a web site of ours only phones with the app understand it. */
+function linkTo({ id, privateCode }: Contest): string {
+  if (!LINK_HOST) {
+    return `tarvelin://open/cashBattle?id=${id}${privateCode ? `&privateCode=${privateCode}` : ''}`;
+  }
+  const pairs = [`id:${id}`, ...(privateCode ? [`privateCode:${privateCode}`] : [])];
+  return `https://${LINK_HOST}/tournament/?deep_link_sub2=${pairs.join()}`;
+}
+
+const INDIA_MS = 5.5 * 3_600_000;
+const MINUTE_MS = 60_000;
+const DAY_MS = 86_400_000;
+
+/** The moment at which the phone's own clock shows what clocks in India show at `time`. */
+const asInIndia = (time: number): number => time + INDIA_MS + new Date(time).getTimezoneOffset() * MINUTE_MS;
+
+const dayInIndia = (time: number): number => Math.floor((time + INDIA_MS) / DAY_MS);
+
+function dateLabel(start: number, now: number, say: Texts): string {
+  const days = dayInIndia(start) - dayInIndia(now);
+  if (days === 0) return say('share.today');
+  if (days === 1) return say('share.tomorrow');
+  const shown = asInIndia(start);
+  const day = new Date(shown).getDate();
+  const [weekday, month] = ['EEE', 'MMM yyyy'].map((pattern) => formatDate(shown, pattern, say));
+  return `${weekday}, ${day}${ordinalSuffix(day)} ${month}`;
+}
+
+/** What a friend is sent. He reads it on another phone, so its time is that of India. */
+export function invitationOf(contest: Contest, now: number, say: Texts): string {
+  const { mode, privateCode, name, prizes, startsAt, game } = contest;
+  const link = linkTo(contest);
+  const pool = formatAmount(maxPrizePool(prizes));
+  if (mode !== 'userCreated' || !privateCode) {
+    return say('share.plain', game?.name ?? 'bgmi', pool, link);
+  }
+  const first = prizes.max[0]?.cashReward;
+  const start = startsAt && epochOf(startsAt);
+  return [
+    say('share.own', link, privateCode),
+    say('share.name', name || say('contest.customName')),
+    say('share.pool', pool),
+    ...(first === undefined ? [] : [say('share.first', formatAmount(first))]),
+    ...(start == null
+      ? []
+      : [
+          say('share.time', formatDate(asInIndia(start), 'hh:mm a', say)),
+          say('share.date', dateLabel(start, now, say)),
+        ]),
+  ].join('\n');
+}
