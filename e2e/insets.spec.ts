@@ -67,6 +67,11 @@ const cases: Readonly<Record<string, Case>> = {
   },
   'contest, across': { path: '/home/tournament?id=1006', phone: PHONE, isAcross: true },
   'players, across': { path: '/home/tournament?id=1010', phone: PHONE, isAcross: true },
+  "a player's games, across": {
+    path: '/home/tournament/contestTransparencyScreen?id=1020&userID=1001',
+    phone: PHONE,
+    isAcross: true,
+  },
   'join, across': { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/], isAcross: true },
 };
 
