@@ -40,3 +40,21 @@ test('a player stays signed in until the server ends the session', async ({ page
   await expect(page.getByRole('textbox')).toBeVisible();
   await expect(page.getByRole('status')).toHaveText('Your session has ended. Please sign in again');
 });
+
+test('a server that refuses every token leaves the player a way to sign in again', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  for (const operation of ['CurrentUser', 'refreshToken'])
+    await sandbox.control('failNext', { operation, times: 1000, status: 401 });
+  await openAs(PHONE);
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByLabel('Enter Phone Number')).toBeVisible();
+  await sandbox.control('stopFailing');
+  await page.getByLabel('Enter Phone Number').fill('9000000001');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('One-time code').pressSequentially('123456');
+  await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
+});
