@@ -1,5 +1,5 @@
-import { type Sandbox, test } from '../e2e/app.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { type Page, type Sandbox, test } from '../e2e/app.ts';
+import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -38,11 +38,52 @@ test('from door to door', async ({ page, openAs }) => {
   });
 });
 
+/** From the answer of a join to the frame that shows the lobby. */
+const answerToLobby = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const { fetch } = window;
+        let answeredAt = 0;
+        window.fetch = async (...given) => {
+          const answer = await fetch(...given);
+          const text = await answer.clone().text();
+          if (text.includes('"joinTwistTournament"')) answeredAt = performance.now();
+          return answer;
+        };
+        const look = () => {
+          if (!document.querySelector('main h2 + span, main [aria-pressed]'))
+            return requestAnimationFrame(look);
+          window.fetch = fetch;
+          return requestAnimationFrame(() => resolve(performance.now() - answeredAt));
+        };
+        document.querySelector<HTMLElement>('[role=dialog] button[class*=wide]')!.click();
+        look();
+      }),
+  );
+
+test('the way into a lobby', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('openTwist', { entryFee: 21, minPlayersToStart: 9 });
+  await openAs(PHONE, QUICK);
+  await slowDown(page);
+  const fee = page.getByRole('button', { name: 'Join for ₹21', exact: true });
+  await row('answer of a join to the lobby', 'ms', '< 50 ms', async () => {
+    await fee.click();
+    await page.waitForTimeout(1500);
+    const time = await answerToLobby(page);
+    await page.getByRole('button', { name: 'Leave', exact: true }).click();
+    await page.waitForTimeout(700);
+    await page.getByRole('button', { name: 'Yes', exact: true }).click();
+    await fee.waitFor();
+    return time;
+  });
+});
+
 test('a list of 40 shows', async ({ page, sandbox, openAs }) => {
   const ids = await openMany(sandbox, 40);
   await openAs(PHONE, QUICK);
   await slowDown(page);
-  await page.locator('article').nth(40).waitFor();
+  await page.locator('article').first().waitFor();
   const turns = setInterval(() => {
     for (const id of ids.slice(0, 10))
       sandbox.control('mergeDocument', {
@@ -51,29 +92,7 @@ test('a list of 40 shows', async ({ page, sandbox, openAs }) => {
       });
   }, 1000);
   await row('dropped frames of 40 shows while ten change', '%', '< 2 %', () =>
-    page
-      .locator('article')
-      .first()
-      .evaluate(
-        (card) =>
-          new Promise<number>((resolve) => {
-            const list = card.closest('ul')!;
-            const times: number[] = [];
-            const note = (now: number) => {
-              times.push(now);
-              const way = (now - times[0]!) / 3000;
-              list.scrollTop = (list.scrollHeight - list.clientHeight) * (way < 0.5 ? 2 * way : 2 - 2 * way);
-              if (way < 1) return requestAnimationFrame(note);
-              const gaps = times.slice(1).map((time, index) => time - times[index]!);
-              const missed = gaps.reduce(
-                (sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1),
-                0,
-              );
-              return resolve((100 * missed) / (missed + gaps.length));
-            };
-            requestAnimationFrame(note);
-          }),
-      ),
+    droppedFrames(page, 'article'),
   );
   clearInterval(turns);
 });

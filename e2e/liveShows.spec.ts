@@ -182,6 +182,13 @@ test('a link opens a list over the home of shows, and a called-off show leads ba
   await key(page, 'Join for ₹21').click();
   await drawer(page).getByRole('button', { name: 'Join' }).click();
   await expect(key(page, 'Leave')).toBeVisible();
+  // While the own show waits, a dot on the home of shows says so.
+  await page.goBack();
+  await page.goBack();
+  await expect(key(page, /^QUICK/).getByRole('img', { name: 'You are in one' })).toBeVisible();
+  await key(page, /^QUICK/).click();
+  await key(page, 'View').click();
+  await expect(key(page, 'Leave')).toBeVisible();
   await sandbox.control('mergeDocument', { key: 'twist/users/1001', data: { instantTournamentId: null } });
   await expect(stage(page)).toContainText('You are no longer in this tournament');
   await key(page, 'To the tournaments').click();

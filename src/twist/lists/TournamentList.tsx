@@ -1,4 +1,6 @@
+import { useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { useSteadyItems } from '../../ui/lists/useSteadyItems.ts';
@@ -39,12 +41,17 @@ const keyOf = (show: OpenShow) => {
   return id ?? `configuration ${configId}`;
 };
 
+/** More than the screen holds. The others come once these are painted. */
+const FIRST_CARDS = 3;
+
 function Cards({ shows }: { readonly shows: readonly OpenShow[] }) {
   const steady = useSteadyItems(shows.map(keyOf));
+  const [isPainted, setPainted] = useState(false);
+  useEffect(() => afterPaint(() => setPainted(true)), []);
   return (
     <ul className={css.cards} {...steady}>
-      {shows.map((show) => (
-        <li key={keyOf(show)} className={css.card}>
+      {shows.slice(0, isPainted ? undefined : FIRST_CARDS).map((show) => (
+        <li key={keyOf(show)} data-item={keyOf(show)} className={css.card}>
           <TwistTournamentCard show={show} />
         </li>
       ))}
