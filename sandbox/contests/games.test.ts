@@ -34,6 +34,8 @@ test('at every moment a row of the leaderboard is the sum of the games that coun
     }
   }
   expect(cancelled.length).toBeGreaterThan(0);
+  const games = [...contest.players.values()].flatMap((player) => gamesOf(contest, player, world.now()));
+  expect(games.every(({ isOver }) => isOver)).toBe(true);
 });
 
 test('a picture is there under the id that a game has given it, and under no other', () => {

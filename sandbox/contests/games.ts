@@ -53,7 +53,8 @@ export function gamesOf(contest: Contest, player: Player, now: number): readonly
 function generated(contest: Contest, { account, skill }: Player, now: number): PlayedGame[] {
   const { startsAt, endsAt } = contest;
   const length = (endsAt - startsAt) / ROUNDS;
-  const played = Math.max(0, Math.floor((Math.min(now, endsAt) - startsAt) / BEAT) * BEAT);
+  const beats = Math.floor((now - startsAt) / BEAT);
+  const played = now < endsAt ? Math.max(0, beats * BEAT) : endsAt - startsAt;
   return Array.from({ length: Math.min(ROUNDS, Math.ceil(played / length)) }, (_, round) => {
     const id = idOf(contest, account, round + 1);
     const start = startsAt + round * length;
