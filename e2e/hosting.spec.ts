@@ -41,3 +41,46 @@ test('a host learns once why his tournament was cancelled', async ({ page, openA
   await page.waitForTimeout(1500);
   await expect(popup).toHaveCount(0);
 });
+
+test('a host finds his earnings in the wallet, and withdraws them and not his prizes', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  await openAs(HOST, '/home?homeScreenTab=wallet');
+  await expect(page.getByText('Organiser Earnings')).toBeVisible();
+  await page.getByRole('button', { name: 'View details' }).click();
+  await expect(page.getByText('Your Total Earnings')).toBeVisible();
+  // The wallet's own key may still be on its way out.
+  await page.getByRole('button', { name: 'Withdraw', exact: true }).last().click();
+  await expect(page).toHaveURL(/creatorWithdrawal=true/);
+  await page.reload();
+  await page.getByLabel('Withdrawal Amount').fill('100');
+  await page.getByLabel('Enter UPI ID').fill('ishaan@upi');
+  await page.getByLabel('Enter name on UPI').fill('Ishaan');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  const sent = async () =>
+    (await sandbox.control<{ operation: string; variables: object }[]>('requests')).filter(
+      ({ operation }) => operation === 'createWithdrawalWithUPI',
+    );
+  await expect.poll(async () => JSON.stringify(await sent())).toContain('earnings');
+});
+
+test('a friend who is signed out opens the link, signs in, and is in without typing a code', async ({
+  page,
+  sandbox,
+}) => {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
+  await page.getByLabel('Enter Phone Number').fill(FRIEND.slice(3));
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('One-time code').pressSequentially('123456');
+  await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
+  await page.getByRole('button', { name: /^Join for/ }).click();
+  await page
+    .getByRole('button', { name: /^Join ₹/ })
+    .last()
+    .click();
+  await expect(page.getByText("YOU'RE IN").first()).toBeVisible();
+});

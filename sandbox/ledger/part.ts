@@ -86,13 +86,7 @@ export const ledgerPart: Part = {
       };
     }),
     totalCreatorEarnings: own(({ ledger }, { id }) => sumOf(ledger.lines(id), 'tournament_revenue_share')),
-    totalEarnings: ({ id }, _, { world }) =>
-      sumOf(
-        world.ledger.lines(id),
-        'cash_battle_leaderboard_reward',
-        'twist_tournament_reward',
-        'tournament_revenue_share',
-      ),
+    totalEarnings: ({ id }, _, { world }) => sumOf(world.ledger.lines(id), 'tournament_revenue_share'),
     totalTDSWaived: own((world, { id }) => toRupees(taxWaived(world, id))),
     withdrawalsToday: own((world, { id }) => withdrawalsToday(world, id)),
     bundles: own(() => bundles),

@@ -1,7 +1,17 @@
+import { useContainer } from '../container/react.ts';
+import { privateContestCreatedNotifierProvider } from '../custom/data/privateContests.ts';
+import { OrganiserEarningsCard } from '../custom/earnings/OrganiserEarningsCard.tsx';
 import { DailyRewardWalletCard } from '../rewards/DailyRewardWalletCard.tsx';
 import WalletTab from '../wallet/balance/WalletTab.tsx';
 
 /** The player's money, and what waits to become a part of it. */
 export default function AccountTab() {
-  return <WalletTab offer={<DailyRewardWalletCard />} />;
+  const container = useContainer();
+  return (
+    <WalletTab
+      offer={<DailyRewardWalletCard />}
+      more={<OrganiserEarningsCard />}
+      onPull={() => container.invalidate(privateContestCreatedNotifierProvider)}
+    />
+  );
 }

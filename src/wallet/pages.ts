@@ -15,7 +15,8 @@ export const walletPages = {
     parent: 'home',
     path: 'withdrawal',
     isLinkable: true,
-    extra: mayHave<{ creatorWithdrawal?: boolean }>(),
+    /** What was earned with own tournaments goes out, not what was won. */
+    params: { creatorWithdrawal: isTrue },
     load: () => import('./withdrawal/WithdrawalScreen.tsx'),
   },
   kycPro: {

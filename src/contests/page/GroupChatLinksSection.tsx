@@ -1,15 +1,12 @@
 import { useContainer } from '../../container/react.ts';
-import { openUrl } from '../../services/openUrl.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { showMessage } from '../../ui/layers/messages.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { openChat } from '../openChat.ts';
 import { type GroupLink, readGroupLink } from '../rules/groupLink.ts';
 import css from './GroupChatLinksSection.module.css';
-
-const SHOWN_MS = 4000;
 
 /** The chats of a tournament's players. A link that leads to no group is not shown. */
 export function GroupChatLinksSection({ links }: { readonly links: readonly string[] }) {
@@ -29,19 +26,14 @@ export function GroupChatLinksSection({ links }: { readonly links: readonly stri
 }
 
 function GroupLinkTile({ group: { url, platform, picture } }: { readonly group: GroupLink }) {
-  const say = useText();
   const container = useContainer();
-  const open = async () => {
-    const isOpen = await openUrl(container, url, 'externalApplication').catch(() => false);
-    if (!isOpen) showMessage(container, say.plain('custom.appMissing'), { duration: SHOWN_MS });
-  };
   return (
     <OutlinedButton
       kind="plain"
       width="text"
       button="joinCustomContestChatGroupLink"
       properties={{ app: platform }}
-      onTap={open}
+      onTap={() => openChat(container, url)}
     >
       <span className={css.tile}>
         {picture ? <Picture name={picture} className={css.sign} /> : <Glyph name="share" />}

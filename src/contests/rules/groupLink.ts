@@ -4,13 +4,15 @@ interface Platform {
   /** Of its invitations. */
   readonly hosts: readonly string[];
   readonly picture?: PictureName;
+  /** Opens its app, where a group is made. */
+  readonly app?: string;
 }
 
 /** Where a tournament's players may talk. */
 export const GROUP_PLATFORMS = {
-  Discord: { hosts: ['discord.gg', 'discord.com'], picture: 'custom/discord.svg' },
-  Whatsapp: { hosts: ['chat.whatsapp.com', 'wa.me'], picture: 'custom/whatsapp.svg' },
-  Telegram: { hosts: ['t.me', 'telegram.me'], picture: 'custom/telegram.svg' },
+  Discord: { hosts: ['discord.gg', 'discord.com'], picture: 'custom/discord.svg', app: 'discord://' },
+  Whatsapp: { hosts: ['chat.whatsapp.com', 'wa.me'], picture: 'custom/whatsapp.svg', app: 'whatsapp://send' },
+  Telegram: { hosts: ['t.me', 'telegram.me'], picture: 'custom/telegram.svg', app: 'tg://' },
   /** All others that have groups. */
   Website: { hosts: ['m.me', 'signal.group'] },
 } as const satisfies Record<string, Platform>;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useNotifier } from '../../container/react.ts';
+import { openChat } from '../../contests/openChat.ts';
 import { GROUP_PLATFORMS, isAddress, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import type { Sentence } from '../../services/localization.ts';
@@ -22,12 +23,13 @@ import css from './TournamentChatGroupSection.module.css';
 
 /** Those that the player is asked to open. */
 const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
-  'picture' in platform ? [[name, platform.picture] as const] : [],
+  'picture' in platform ? [{ name, ...platform }] : [],
 );
 
 /** Asks the organizer for a chat group, in which everybody who comes can talk. */
 export function TournamentChatGroupSection() {
   const say = useText();
+  const container = useContainer();
   const [isOpen, setIsOpen] = useState(false);
   return (
     <div className={css.place}>
@@ -48,8 +50,15 @@ export function TournamentChatGroupSection() {
             <p className={text.bold}>
               {say(
                 'custom.chatHow',
-                ...CHATS.map(([name, picture]) => (
-                  <Picture key={name} name={picture} label={name} className={css.sign} />
+                ...CHATS.map(({ name, picture, app }) => (
+                  <TrackedTapArea
+                    key={name}
+                    label={name}
+                    className={css.app}
+                    onTap={() => openChat(container, app)}
+                  >
+                    <Picture name={picture} className={css.sign} />
+                  </TrackedTapArea>
                 )),
               )}
             </p>

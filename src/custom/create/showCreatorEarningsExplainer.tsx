@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Ref } from '../../container/ref.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
-import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { showPopup } from '../../ui/layers/popups.tsx';
@@ -12,6 +11,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { add, larger, NO_MONEY, type Paise } from '../../value/paise.ts';
+import { TotalEarningsCard } from '../../wallet/balance/TotalEarningsCard.tsx';
 import css from './showCreatorEarningsExplainer.module.css';
 
 /** "How do I earn this?" The cut is cut once more: one half for him, one for the house. */
@@ -58,7 +58,7 @@ export function CreatorEarningsExplainer({ breakup, percent, onClose }: Explaine
         />
         <ExplainerBubble className={css.ours} caption={say('custom.ourHalf')} amount={serviceTakeAmount} />
       </div>
-      <TotalEarningsCard amount={creatorTakeAmount} />
+      <TotalEarningsCard amount={creatorTakeAmount} format={formatCompactAmount} />
       <p className={text.bold}>
         <MarkupText text={['custom.ifFull']} highlight={text.amber} />
       </p>
@@ -83,18 +83,3 @@ const ExplainerBubble = ({ caption, amount, isConditional, className }: BubblePr
     </span>
   </p>
 );
-
-export function TotalEarningsCard({ amount }: { amount: Paise }) {
-  const say = useText();
-  return (
-    <Board kind="lift" className={css.total}>
-      <Picture name="things/pouch.svg" className={css.pouch} />
-      <p>
-        <span className={text.bold}>{say('custom.totalEarnings')}</span>
-        <span className={classes(text.green, css.sum)}>
-          <Money amount={larger(amount, NO_MONEY)} format={formatCompactAmount} size="big" />
-        </span>
-      </p>
-    </Board>
-  );
-}

@@ -16,6 +16,7 @@ import {
 import type { Creation } from '../rules/creationOf.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
 import { fetchOwnTournaments, ownTournamentsProvider } from './ownTournaments.ts';
+import { privateContestCreatedNotifierProvider } from './privateContests.ts';
 import { createTournamentStateNotifierProvider } from './step.ts';
 
 /** For so long a request whose answer got lost may still take effect. */
@@ -30,6 +31,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       this.ref.notifier(customTournamentInfoNotifierProvider).clear();
       this.ref.invalidate(createTournamentStateNotifierProvider);
       this.ref.invalidate(ownTournamentsProvider);
+      this.ref.invalidate(privateContestCreatedNotifierProvider);
       this.ref.read(navigationProvider).go('tournament', { id });
     },
     showReason: ({ reason }) => showMessage(this.ref, reason),

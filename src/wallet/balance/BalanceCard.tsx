@@ -62,7 +62,12 @@ function Coins({ amount }: { amount: Paise }) {
   );
 }
 
-function WithdrawButton({ isKnown }: { isKnown: boolean }) {
+interface WithdrawButtonProps {
+  readonly isKnown: boolean;
+  readonly creatorWithdrawal?: boolean;
+}
+
+export function WithdrawButton({ isKnown, creatorWithdrawal }: WithdrawButtonProps) {
   const say = useText();
   const navigation = useNavigation();
   const isVerified = useProvider(isKycVerifiedProvider);
@@ -75,7 +80,7 @@ function WithdrawButton({ isKnown }: { isKnown: boolean }) {
         kind="plain"
         button="walletWithdrawCash"
         busy={!isKnown}
-        onTap={() => navigation.push('withdrawal', {}, { creatorWithdrawal: false })}
+        onTap={() => navigation.push('withdrawal', { creatorWithdrawal })}
       >
         {say('walletScreen.withdrawCTA')}
       </OutlinedButton>

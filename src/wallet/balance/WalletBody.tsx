@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
@@ -9,7 +10,7 @@ import css from './WalletBody.module.css';
 import { walletStateNotifierProvider } from './walletState.ts';
 
 /** The balances. Until they are known their places are empty; when they cannot be read anew, the last ones stay. */
-export function WalletBody() {
+export function WalletBody({ more }: { more?: ReactNode }) {
   const { status, data } = useProvider(walletStateNotifierProvider);
   const notifier = useNotifier(walletStateNotifierProvider);
   const retry = () => notifier.refresh();
@@ -21,6 +22,7 @@ export function WalletBody() {
       <DepositBalanceCard deposit={balances?.deposit} depositBonus={balances?.depositBonus} />
       <BalanceCard kind="winnings" amount={balances?.winnings} />
       <BalanceCard kind="bonus" amount={balances?.bonus} />
+      {more}
     </div>
   );
 }

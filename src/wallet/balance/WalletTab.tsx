@@ -17,8 +17,17 @@ import { WalletBody } from './WalletBody.tsx';
 import css from './WalletTab.module.css';
 import { walletStateNotifierProvider } from './walletState.ts';
 
-/** The player's money. `offer` stands above it. */
-export default function WalletTab({ offer }: { offer?: ReactNode }) {
+interface WalletTabProps {
+  /** Stands above the balances. */
+  readonly offer?: ReactNode;
+  /** Stands below them. */
+  readonly more?: ReactNode;
+  /** For what the others show that is not the wallet's. */
+  readonly onPull?: () => void;
+}
+
+/** The player's money. */
+export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
   const container = useContainer();
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const refresh = () => {
@@ -33,6 +42,7 @@ export default function WalletTab({ offer }: { offer?: ReactNode }) {
   }, [isSeen]);
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'wallet' });
+    onPull?.();
     return refresh();
   };
   return (
@@ -43,7 +53,7 @@ export default function WalletTab({ offer }: { offer?: ReactNode }) {
         <MIMOTicker />
         <WalletHistoryLink />
         {offer && <div className={css.offer}>{offer}</div>}
-        <WalletBody />
+        <WalletBody more={more} />
       </div>
     </PullToRefresh>
   );

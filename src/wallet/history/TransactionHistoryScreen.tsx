@@ -13,6 +13,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { DepositCard } from './DepositCard.tsx';
+import { EarningsHead, useTotalEarnings } from './EarningsHead.tsx';
 import { groupTransactions } from './groupTransactions.ts';
 import { openCardsProvider } from './openCards.ts';
 import { TransactionCard } from './TransactionCard.tsx';
@@ -30,9 +31,13 @@ export default function TransactionHistoryScreen() {
     <RoofsPage height={240}>
       <PageHeader
         height={95}
-        title={<span className={css.title}>{say('walletScreen.transactionHistory')}</span>}
+        title={
+          <span className={css.title}>
+            {say(earningsOnly ? 'walletScreen.organizerEarnings' : 'walletScreen.transactionHistory')}
+          </span>
+        }
       />
-      {earningsOnly ? <Transactions earningsOnly /> : <Tabs />}
+      {earningsOnly ? <Earnings /> : <Tabs />}
     </RoofsPage>
   );
 }
@@ -95,12 +100,32 @@ function Panel({ isShown, label, children }: PanelProps) {
 const newest = ([first]: readonly RMGTransaction[]): string => first!.id;
 const transactionCard = (group: readonly RMGTransaction[]) => <TransactionCard group={group} />;
 
-function Transactions({ earningsOnly }: { earningsOnly: boolean }) {
+function Earnings() {
+  const container = useContainer();
+  const total = useTotalEarnings();
+  return (
+    <Transactions earningsOnly head={<EarningsHead />} onRefreshed={() => container.invalidate(total)} />
+  );
+}
+
+interface TransactionsProps {
+  readonly earningsOnly: boolean;
+  /** Scrolls with the list. */
+  readonly head?: ReactNode;
+  readonly onRefreshed?: () => void;
+}
+
+function Transactions({ earningsOnly, head, onRefreshed }: TransactionsProps) {
   const list = rmgWalletTransactionsProvider({ earningsOnly });
   const notifier = useNotifier(list);
+  const refresh = async () => {
+    await notifier.reloadFirstPage();
+    onRefreshed?.();
+  };
   return (
-    <PullToRefresh onRefresh={() => notifier.reloadFirstPage()}>
+    <PullToRefresh onRefresh={refresh}>
       <div className={css.list}>
+        {head}
         <PagedRowsView
           list={list}
           rowsOf={groupTransactions}

@@ -26,12 +26,12 @@ import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 export default function WithdrawalScreen() {
   const say = useText();
-  const { extra } = useRoute('withdrawal');
+  const { creatorWithdrawal } = useRoute('withdrawal').params;
   const isVerified = useProvider(isKycVerifiedProvider);
   const isWalletKnown = useProvider(walletStateNotifierProvider, ({ data }) => data !== undefined);
   useLeaveWhenBooked();
   if (isWalletKnown && !isVerified) return <KycRequired />;
-  const wallet = extra?.creatorWithdrawal ? 'earnings' : 'winnings';
+  const wallet = creatorWithdrawal ? 'earnings' : 'winnings';
   return (
     <RoofsPage height={320}>
       <Picture name="people/hold_note_bust.svg" className={css.player} />

@@ -1,0 +1,12 @@
+import type { Ref } from '../container/ref.ts';
+import { textsProvider } from '../services/localization.ts';
+import { openUrl } from '../services/openUrl.ts';
+import { showMessage } from '../ui/layers/messages.ts';
+
+const SHOWN_MS = 4000;
+
+/** Opens a group, or a chat app, outside of this one. A phone without that app says so. */
+export async function openChat(ref: Pick<Ref, 'read' | 'notifier'>, url: string): Promise<void> {
+  const isOpen = await openUrl(ref, url, 'externalApplication').catch(() => false);
+  if (!isOpen) showMessage(ref, ref.read(textsProvider)('custom.appMissing'), { duration: SHOWN_MS });
+}

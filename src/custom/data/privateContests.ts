@@ -1,0 +1,9 @@
+import { apiProvider } from '../../api/client.ts';
+import { futureProvider } from '../../container/providers.ts';
+import { getUserPrivateContestsCreated } from '../operations.ts';
+
+/** How many private tournaments the player has made. */
+export const privateContestCreatedNotifierProvider = futureProvider(
+  'privateContestCreatedNotifierProvider',
+  (ref) => ref.read(apiProvider).send(getUserPrivateContestsCreated, {}),
+);
