@@ -103,8 +103,8 @@ test('two players are dealt the same at the same moment, and the better one is p
   await expect(key(page, 'SWING')).toBeVisible();
   await page.reload();
   await expect(key(page, 'SWING')).toBeVisible();
-  await expect(stage(page)).toContainText(/The tournament is over.*₹40/, { timeout: 30_000 });
-  await key(page, 'Home').click();
+  await expect(stage(page)).toContainText(/WINNINGS₹40.*1st.*₹40.*Round 1/, { timeout: 30_000 });
+  await key(page, 'Play Again').click();
   await page.goto('/home/cashTransactions');
   await expect(stage(page).getByText('Tournament Winnings')).toHaveCount(1);
 });

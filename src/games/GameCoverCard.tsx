@@ -5,7 +5,7 @@ import { catalogue, type TwistGame } from './catalogue.ts';
 import css from './GameCoverCard.module.css';
 
 /** "colorClash" is drawn in "color_clash.webp". */
-const pictureOf = (game: TwistGame) =>
+export const pictureOf = (game: TwistGame) =>
   `svgs/game/cover_side/${game.replaceAll(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)}.webp` as PictureName;
 
 /** A game's picture and its name. */

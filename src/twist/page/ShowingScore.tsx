@@ -1,16 +1,14 @@
 import type { ReactNode } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
-import { useNavigation } from '../../navigation/navigation.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
 import { Board } from '../../ui/boards/Board.tsx';
-import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { rowOf } from '../rules/board.ts';
@@ -18,44 +16,34 @@ import { pointsTooLate } from '../rules/uploadMachine.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './ShowingScore.module.css';
+import { TournamentSummary } from './TournamentSummary.tsx';
 
 /** How a round went, and after the last one what all of them have brought. */
 export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
-  const { leaderboard, round, tournament, votingStartTime, userWinnings } = state;
+  const { leaderboard, round, tournament, votingStartTime } = state;
   const say = useText();
   useWorksOffline();
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const late = useProvider(pointsNotifierProvider({ id }), (uploads) => pointsTooLate(uploads, round));
   const own = rowOf(leaderboard, userId);
   const { rounds } = tournament.config;
-  const isOver = votingStartTime === null;
+  if (votingStartTime === null) return <TournamentSummary state={state} userId={userId} />;
   return (
     <StagePage
-      title={isOver ? say('twist.over') : say('twist.round', round, rounds.length)}
-      end={votingStartTime !== null && <NextRoundClock state={state} endsAt={votingStartTime} />}
+      title={say('twist.round', round, rounds.length)}
+      end={<NextRoundClock state={state} endsAt={votingStartTime} />}
     >
       <Board roomy className={css.board}>
-        {isOver ? (
-          <>
-            <dl>
-              <Figure label={say('twist.total')}>
-                <Won amount={add(...userWinnings)} size="prize" />
-              </Figure>
-            </dl>
-            <HomeKey />
-          </>
-        ) : (
-          own && (
-            <dl className={css.figures}>
-              <Figure label={say('twist.yourPlace')}>
-                <OrdinalText number={own.place} />
-              </Figure>
-              <Figure label={say('twist.yourPoints')}>{own.points}</Figure>
-              <Figure label={say('twist.yourPrize')}>
-                <Won amount={own.prize} size="big" />
-              </Figure>
-            </dl>
-          )
+        {own && (
+          <dl className={css.figures}>
+            <Figure label={say('twist.yourPlace')}>
+              <OrdinalText number={own.place} />
+            </Figure>
+            <Figure label={say('twist.yourPoints')}>{own.points}</Figure>
+            <Figure label={say('twist.yourPrize')}>
+              <Won amount={own.prize} size="big" />
+            </Figure>
+          </dl>
         )}
         {late !== 0 && (
           <p className={text.amber}>{late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late)}</p>
@@ -75,12 +63,6 @@ const Figure = ({ label, children }: { readonly label: ReactNode; readonly child
     <dd>{children}</dd>
   </div>
 );
-
-function HomeKey() {
-  const say = useText();
-  const navigation = useNavigation();
-  return <OutlinedButton onTap={() => navigation.go('home')}>{say('twist.home')}</OutlinedButton>;
-}
 
 function NextRoundClock({
   state,

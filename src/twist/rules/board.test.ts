@@ -3,7 +3,7 @@ import { fromRupees, toRupees } from '../../value/paise.ts';
 import { TwistRankReward, TwistRoundConfig } from '../records.ts';
 import { type Board, rankBoard, scoreToBeat } from './board.ts';
 import { rewardForRank, roundWinnerCount } from './prizes.ts';
-import { totalsOf, winningsOf } from './winnings.ts';
+import { totalsOf, winnersOf, winningsOf } from './winnings.ts';
 
 type Band = readonly [minRank: number, maxRank: number, rupees: number];
 const roundWith = (...bands: readonly Band[]) =>
@@ -91,6 +91,15 @@ test('each round pays its own places, and nothing to those who are not in it', (
     ['C', 50],
     ['D', 50],
   ]);
+});
+
+test('only who has won stands on the podium, and of equal totals the one with more points is higher', () => {
+  const [first, second] = [roundWith([1, 1, 30]), roundWith([1, 1, 30])];
+  const winners = (...boards: Parameters<typeof totalsOf>[0]) =>
+    winnersOf(totalsOf(boards)).map(([userId, total]) => `${userId} ${toRupees(total)}`);
+  const before = boardOf(first, 'A 9 1', 'B 8 1', 'C 7 1');
+  expect(winners(before, boardOf(second, 'B 9 1', 'A 1 1'))).toEqual(['B 30', 'A 30']);
+  expect(winners(before, boardOf(second, 'A 9 1', 'B 1 1'))).toEqual(['A 60']);
 });
 
 test.each([

@@ -1,14 +1,11 @@
+import { checksum } from '../../value/checksum.ts';
 import { Picture } from './Picture.tsx';
 import css from './UserAvatar.module.css';
 
 const WALLS = ['#8384ff', '#ff565d', '#0d99ff', '#f2b84b', '#2fb866', '#ffa602', '#34465f'];
 
 /** The same colour for the same person, wherever he is shown. */
-const wallOf = (userId: string) => {
-  let sum = 0;
-  for (const sign of userId) sum = (sum * 31 + sign.codePointAt(0)!) % 65_521;
-  return WALLS[sum % WALLS.length];
-};
+const wallOf = (userId: string) => WALLS[checksum(userId) % WALLS.length];
 
 interface UserAvatarProps {
   readonly userId: string;
