@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
-import { countScript, row, slowDown } from './measure.ts';
+import { countScript, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -102,6 +102,20 @@ test('answers', async ({ page, sandbox, openAs }) => {
     });
     await level.waitFor({ state: 'hidden' });
   }
+});
+
+test('recalled colours', async ({ page, openAs }) => {
+  await openAs(PHONE, '/home');
+  await slowDown(page);
+  await page.goto('/home/gameHome/tryGamePage?miniGameId=recallColors&difficulty=4');
+  const grid = ':has(> button[aria-label^="16"])';
+  const forgotten = `${grid} > button > :nth-child(3)`;
+  await row('touch to its mark, recallColors', 'ms', '< 35 ms', async () => {
+    await page.locator(forgotten).first().waitFor({ state: 'detached' });
+    await page.locator(grid).waitFor();
+    await page.waitForTimeout(500);
+    return tapToPaint(page, `${grid} > button:not(:has(> :nth-child(2)))`, forgotten);
+  });
 });
 
 test('sixty answers', async ({ page, sandbox, openAs }) => {
