@@ -41,11 +41,9 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
       {special && <i className={css.tint} style={look} />}
       <header className={classes(css.bar, isSmall && css.small)} style={look}>
         <AppBackButton />
-        {contest && (
-          <p className={classes(text.head, css.line)} aria-hidden="true">
-            <Name contest={contest} />
-          </p>
-        )}
+        <p className={classes(text.head, css.line)} aria-hidden="true">
+          {contest && <Name contest={contest} />}
+        </p>
         {special && <SpecialSupplySlotTag slot={special} />}
         {contest?.entry && <NotificationPermissionButton />}
         {!(contest && isOver(contest)) && <HowToPlayKey contest={contest} />}

@@ -9,7 +9,8 @@ test.each([
   ['', '0', '0', 0],
   ['0', '05', '5', 5],
   ['5', '', '', null],
-  ['49', '49.5x', '495', 495],
+  ['', '₹49.50', '49', 49],
+  ['49', '49x', '49', 49],
 ])('a field that shows "%s" makes of "%s" "%s"', (before, typed, shown, amount) => {
   const text = formatAmountField(typed, before);
   expect([text, parseAmount(text)]).toEqual([shown, amount === null ? null : fromRupees(amount)]);

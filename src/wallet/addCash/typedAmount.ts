@@ -8,9 +8,9 @@ const DEAL_WITHOUT_AMOUNT = fromRupees(50);
 /** What the field shows for an amount. */
 export const amountText = (amount: Paise | null): string => (amount === null ? '' : formatAmount(amount));
 
-/** The whole rupees that a text spells, with or without separators. */
+/** The whole rupees that a text spells, with or without separators. A pasted "49.50" is 49, not 4,950. */
 export function parseAmount(text: string): Paise | null {
-  const digits = text.replace(/\D/g, '');
+  const digits = text.replace(/\..*/, '').replace(/\D/g, '');
   return digits === '' ? null : fromRupees(Number(digits));
 }
 
