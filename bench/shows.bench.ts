@@ -57,7 +57,7 @@ const answerToLobby = (page: Page) =>
           window.fetch = fetch;
           return requestAnimationFrame(() => resolve(performance.now() - answeredAt));
         };
-        document.querySelector<HTMLElement>('[role=dialog] button[class*=wide]')!.click();
+        [...document.querySelectorAll<HTMLElement>('[role=dialog] button')].at(-1)!.click();
         look();
       }),
   );
@@ -75,6 +75,7 @@ test('the way into a lobby', async ({ page, sandbox, openAs }) => {
     await page.waitForTimeout(700);
     await page.getByRole('button', { name: 'Yes', exact: true }).click();
     await fee.waitFor();
+    await page.waitForTimeout(2000);
     return time;
   });
 });

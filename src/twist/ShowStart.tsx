@@ -16,7 +16,7 @@ export function ShowStart({ show, className }: { readonly show: OpenShow; readon
     return <DottedWaitingText text={words} {...(className && { className })} />;
   }
   return (
-    <p className={className} data-announced>
+    <p className={className} data-announced={start.kind}>
       {textOf()}
     </p>
   );
