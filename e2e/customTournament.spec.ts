@@ -68,7 +68,9 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   await turn(page, 'Tournament Duration', 'Minutes', 45);
   await expect(page.getByText('09:30 PM')).toBeVisible();
   await goOn(page, 'Create');
+  await expect(page.getByText('Enter code')).toHaveCount(0);
   await page.getByRole('radio', { name: /Private/ }).click();
+  await expect(page.getByText('Enter code')).toBeVisible();
   await key(page, 'Confirm').dblclick();
 
   const seesHead = async () => {

@@ -38,6 +38,8 @@ const STALLS = {
     extra: visitor(-66) + visitor(64, helmet()),
   },
   preview: { goods: [cup.art, ticket.art, horn.art, first], mood: 'joy', extra: one },
+  // Above it stands a key.
+  host: { goods: [cup.art, ticket.art, coin.art, first] },
 };
 
 /** It stands behind the counter as if it were its own, and eats the bulbs' wire. */

@@ -3,7 +3,6 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -32,11 +31,11 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
         <span className={classes(surface.well, text.green, css.amounts)}>
           {joined > 0 && (
             <>
-              <Money amount={hostShare(contest, joined)} format={formatCompactAmount} />
+              <Money amount={hostShare(contest, joined)} />
               <i>/</i>
             </>
           )}
-          <Money amount={full} format={formatCompactAmount} />
+          <Money amount={full} />
         </span>
       </p>
       {joined === 0 ? (
@@ -44,15 +43,7 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
           <MarkupText text={['custom.ifFull']} highlight={text.amber} />
         </p>
       ) : (
-        missing > 0 && (
-          <p>
-            {say(
-              'custom.inviteMore',
-              missing,
-              <Money key="full" amount={full} format={formatCompactAmount} />,
-            )}
-          </p>
-        )
+        missing > 0 && <p>{say('custom.inviteMore', missing, <Money key="full" amount={full} />)}</p>
       )}
     </Board>
   );

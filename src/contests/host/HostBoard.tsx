@@ -5,7 +5,6 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { CopyBubble } from '../../ui/hints/CopyBubble.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -41,7 +40,7 @@ function CreatorEarnBadge({ contest }: HostProps) {
     <p className={classes(surface.inset, css.earns)}>
       <span>{say('custom.earnBadge')}</span>
       <span>
-        {say('custom.youWillGet')} <Money amount={earned} format={formatCompactAmount} />
+        {say('custom.youWillGet')} <Money amount={earned} />
       </span>
     </p>
   );

@@ -37,7 +37,7 @@ export function HostedHeader({ contest, view }: HostedHeaderProps) {
   return (
     <StallHead
       title={markWords(name || say.plain('contest.customName'))}
-      stall="custom/stall_entry.svg"
+      stall="custom/stall_host.svg"
       height={224}
       view={view}
       action={!isOver(contest) && <HowToPlayKey contest={contest} />}

@@ -6,7 +6,6 @@ import { classes } from '../../ui/classes.ts';
 import { RangeSlider } from '../../ui/controls/RangeSlider.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { formatNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -75,7 +74,7 @@ function Earnings() {
       <p>
         <span className={text.bold}>{say('custom.youGet')}</span>{' '}
         <span className={classes(text.green, css.earned)}>
-          <Money amount={larger(earned, NO_MONEY)} format={formatCompactAmount} size="prize" />
+          <Money amount={larger(earned, NO_MONEY)} size="prize" />
           <sup>*</sup>
         </span>
       </p>

@@ -9,7 +9,6 @@ import { classes } from '../../ui/classes.ts';
 import { Choice } from '../../ui/controls/Choice.tsx';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { formatNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -45,7 +44,6 @@ const Earnings = () => (
       useProvider(breakupProvider, ({ creatorTakeAmount }) => creatorTakeAmount),
       NO_MONEY,
     )}
-    format={formatCompactAmount}
   />
 );
 

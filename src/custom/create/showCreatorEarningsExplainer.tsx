@@ -5,7 +5,6 @@ import { classes } from '../../ui/classes.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -58,7 +57,7 @@ export function CreatorEarningsExplainer({ breakup, percent, onClose }: Explaine
         />
         <ExplainerBubble className={css.ours} caption={say('custom.ourHalf')} amount={serviceTakeAmount} />
       </div>
-      <TotalEarningsCard amount={creatorTakeAmount} format={formatCompactAmount} />
+      <TotalEarningsCard amount={creatorTakeAmount} />
       <p className={text.bold}>
         <MarkupText text={['custom.ifFull']} highlight={text.amber} />
       </p>
@@ -78,7 +77,7 @@ const ExplainerBubble = ({ caption, amount, isConditional, className }: BubblePr
   <p className={classes(css.bubble, className)}>
     <span>{caption}</span>
     <span className={css.amount}>
-      <Money amount={larger(amount, NO_MONEY)} format={formatCompactAmount} size="big" />
+      <Money amount={larger(amount, NO_MONEY)} size="big" />
       {isConditional && <sup>*</sup>}
     </span>
   </p>

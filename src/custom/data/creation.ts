@@ -5,7 +5,7 @@ import { notifierProvider } from '../../container/providers.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { textsProvider } from '../../services/localization.ts';
-import { showMessage } from '../../ui/layers/messages.ts';
+import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { createAndScheduleUserCreatedContest } from '../operations.ts';
 import {
   type CreationEffect,
@@ -42,6 +42,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
   async #send(creation: Creation, looksFirst: boolean): Promise<CreationEvent> {
     const api = this.ref.read(apiProvider);
     const unclear = this.ref.read(textsProvider)('custom.unclear');
+    withdrawMessage(this.ref, unclear);
     let id: string | undefined;
     let isLost = false;
     const find = async () => {

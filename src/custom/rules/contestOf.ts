@@ -27,5 +27,6 @@ export function contestOf(draft: CustomTournamentInfo, now: number, limits: Limi
       duration: { totalRunningTime: draft.duration * MINUTE_NS, kickOffDuration: KICK_OFF_NS },
       supportedGameModeMaps: creation.supportedGameModeMaps,
     },
+    isPublicContest: creation.isPublicContest,
   });
 }

@@ -6,7 +6,7 @@ import { asyncNotifierProvider } from '../../container/providers.ts';
 import { isOnlineProvider } from '../../services/connectivity.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { indianDayProvider } from '../../services/today.ts';
-import { showMessage } from '../../ui/layers/messages.ts';
+import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import type { DailyLoginQuestReward, DailyLoginsQuestProgress } from '../dailyRewards.ts';
@@ -46,6 +46,8 @@ class RewardCalendarNotifier extends AsyncNotifier<DailyLoginsQuestProgress> {
     if (!acquiredReward || this.#isClaiming) return false;
     const { rewardID } = acquiredReward;
     const say = this.ref.read(textsProvider);
+    const failure = say('dailyRewards.notClaimed', day);
+    withdrawMessage(this.ref, failure);
     const isSameSession = this.begin('claim');
     this.#isClaiming = true;
     const outcome = await sendOnce(this.ref, {
@@ -59,7 +61,7 @@ class RewardCalendarNotifier extends AsyncNotifier<DailyLoginsQuestProgress> {
     const wasBefore = outcome.kind !== 'done' && outcome.error instanceof RewardAlreadyClaimedException;
     if (wasBefore) showMessage(this.ref, say('dailyRewards.alreadyClaimed', day));
     else if (outcome.kind !== 'done') {
-      showMessage(this.ref, say('dailyRewards.notClaimed', day));
+      showMessage(this.ref, failure);
       return false;
     }
     this.#collected.add(rewardID);

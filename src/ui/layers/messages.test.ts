@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Container } from '../../container/container.ts';
-import { messagesProvider, showMessage } from './messages.ts';
+import { messagesProvider, showMessage, withdrawMessage } from './messages.ts';
 
 test('messages wait for their turn, and ten alike are one', () => {
   vi.useFakeTimers();
@@ -19,5 +19,9 @@ test('messages wait for their turn, and ten alike are one', () => {
   showMessage(container, 'Late');
   vi.advanceTimersByTime(3999);
   expect(texts()).toEqual(['Late']);
+
+  for (const text of ['Not done', 'Copied', 'Not paid']) showMessage(container, text);
+  for (const text of ['Not paid', 'Late', 'Unknown']) withdrawMessage(container, text);
+  expect(texts()).toEqual(['Not done', 'Copied']);
   vi.useRealTimers();
 });

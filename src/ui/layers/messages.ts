@@ -33,6 +33,12 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
     this.#dismissLater();
   }
 
+  withdraw(text: string): void {
+    const [first] = this.state;
+    if (first?.text === text) this.dismiss(first);
+    else this.state = this.state.filter((message) => message.text !== text);
+  }
+
   #dismissLater(): void {
     const [message] = this.state;
     if (message) setTimeout(() => this.dismiss(message), message.duration ?? USUAL_DURATION_MS);
@@ -47,4 +53,9 @@ export const messagesProvider = notifierProvider('messagesProvider', MessagesNot
 /** A sentence at the foot of the screen, above all else. It has no markup, and an empty one is not shown. */
 export function showMessage(ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void {
   if (text) ref.notifier(messagesProvider).add({ text, ...options });
+}
+
+/** Takes back a sentence that no longer holds, as when he tries again what has failed. */
+export function withdrawMessage(ref: Pick<Ref, 'notifier'>, text: string): void {
+  ref.notifier(messagesProvider).withdraw(text);
 }

@@ -81,6 +81,7 @@ export const pictures = {
   'custom/stall_cancelled.svg': [600, 595],
   'custom/stall_entry.svg': [600, 585],
   'custom/stall_game.svg': [600, 585],
+  'custom/stall_host.svg': [600, 585],
   'custom/stall_preview.svg': [600, 585],
   'custom/stall_time.svg': [600, 585],
   'custom/telegram.svg': [64, 64],

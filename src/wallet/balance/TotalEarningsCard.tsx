@@ -7,13 +7,8 @@ import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY, type Paise } from '../../value/paise.ts';
 import css from './TotalEarningsCard.module.css';
 
-interface TotalEarningsCardProps {
-  readonly amount: Paise;
-  readonly format?: (amount: Paise) => string;
-}
-
 /** What tournaments have brought their organiser. */
-export function TotalEarningsCard({ amount, format }: TotalEarningsCardProps) {
+export function TotalEarningsCard({ amount }: { readonly amount: Paise }) {
   const say = useText();
   return (
     <Board kind="lift" className={css.total}>
@@ -21,7 +16,7 @@ export function TotalEarningsCard({ amount, format }: TotalEarningsCardProps) {
       <p>
         <span className={text.bold}>{say('custom.totalEarnings')}</span>
         <span className={classes(text.green, css.sum)}>
-          <Money amount={larger(amount, NO_MONEY)} size="big" {...(format && { format })} />
+          <Money amount={larger(amount, NO_MONEY)} size="big" />
         </span>
       </p>
     </Board>
