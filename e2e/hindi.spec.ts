@@ -26,7 +26,8 @@ async function faultsOn(page: Page, scope = '#root'): Promise<readonly string[]>
       cut: seen.filter(isCut).map((element) => `cut off: ${element.textContent}`),
     };
   }, scope);
-  const latin = words.flatMap((text) => text?.match(/[A-Za-z]+/g) ?? []);
+  const isCode = (text: string | null) => /^\s*[A-Z\d]{6}\s*$/.test(text ?? '');
+  const latin = words.flatMap((text) => (!isCode(text) && text?.match(/[A-Za-z]+/g)) || []);
   return [...latin.filter((word) => !NAMES.test(word)), ...cut];
 }
 
