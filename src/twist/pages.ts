@@ -75,11 +75,10 @@ export const twistPages = {
     leadsTo: ['tournamentType', { tournamentType: 'practice' }],
   },
   tryGame: {
-    parent: 'gameHome',
+    ...ON_STAGE,
     path: 'tryGamePage',
     isLinkable: true,
     params: { miniGameId: neededText, difficulty: wholeNumber },
-    orientation: 'landscape',
     load: () => import('./practice/TryGamePage.tsx'),
   },
 } as const satisfies PageRows;

@@ -11,11 +11,12 @@ interface GameStripProps {
   readonly games: readonly TwistGame[];
   readonly className?: string | undefined;
   readonly ref?: Ref<HTMLUListElement>;
+  readonly onScroll?: () => void;
 }
 
 /** Games side by side. A tap on one opens its practice. */
-export const GameStrip = ({ games, className, ref }: GameStripProps) => (
-  <ul ref={ref} className={classes(css.strip, className)}>
+export const GameStrip = ({ games, className, ref, onScroll }: GameStripProps) => (
+  <ul ref={ref} className={classes(css.strip, className)} onScroll={onScroll}>
     {games.map((game) => (
       <GameItem key={game} game={game} />
     ))}

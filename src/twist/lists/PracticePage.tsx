@@ -2,8 +2,10 @@ import { stateProvider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { regularGames, sandboxGames } from '../../games/catalogue.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { GameStrip } from '../games/GameStrip.tsx';
 import css from './PracticePage.module.css';
 
@@ -18,9 +20,17 @@ export function PracticePage() {
   const type = useProvider(practiceTypeProvider);
   const choice = useNotifier(practiceTypeProvider);
   const isLive = type === 'live';
+  const flags = useNotifier(ftueStateNotifierProvider);
+  const knowsSwipe = useProvider(ftueStateNotifierProvider, (state) => state.hasSeenJoinGameSwipe);
   return (
     <div className={css.page}>
-      <GameStrip key={type} games={isLive ? regularGames : sandboxGames} className={css.shelf} />
+      <GameStrip
+        key={type}
+        games={isLive ? regularGames : sandboxGames}
+        className={css.shelf}
+        onScroll={() => knowsSwipe || flags.change({ hasSeenJoinGameSwipe: true })}
+      />
+      {!knowsSwipe && <Picture name="twist_tournaments/swipe.svg" className={css.swipe} />}
       <footer className={css.foot}>
         <TipsTicker tips={[say.plain('practice.tipTap'), say.plain('practice.tipFree')]} />
         <OutlinedButton

@@ -359,6 +359,7 @@ export const pictures = {
   'twist_tournaments/practice.webp': [600, 494],
   'twist_tournaments/quick.webp': [600, 494],
   'twist_tournaments/ravi.svg': [190, 240],
+  'twist_tournaments/swipe.svg': [150, 150],
   'twist_tournaments/what_are_these_games.webp': [800, 375],
   'twist_tournaments/zoya.svg': [190, 240],
   'wallet/gpay.webp': [220, 72],
