@@ -13,6 +13,8 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
+import { useIsHost } from '../data/useIsHost.ts';
+import { CreatorEarningsSummary } from '../host/CreatorEarningsSummary.tsx';
 import { startKind } from '../rules/phases.ts';
 import { amountWon } from '../rules/prizes.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
@@ -38,7 +40,17 @@ interface CompletedContestProps {
 export function CompletedContest(props: CompletedContestProps) {
   const place = useRef<HTMLDivElement>(null);
   const isSeen = useIsSeen(place, 0.5, true);
-  return <div ref={place}>{isSeen ? <Completion {...props} /> : <ActiveContestCard {...props} />}</div>;
+  const isHost = useIsHost(props.contest);
+  return (
+    <div ref={place}>
+      {isSeen ? <Completion {...props} /> : <ActiveContestCard {...props} />}
+      {isHost && (
+        <div className={css.earned}>
+          <CreatorEarningsSummary contest={props.contest} />
+        </div>
+      )}
+    </div>
+  );
 }
 
 function Completion({ contest, isWide }: CompletedContestProps) {

@@ -22,6 +22,7 @@ import css from './ContestScreen.module.css';
 import { ContestCardSwitch } from './card/ContestCardSwitch.tsx';
 import { GroupChatLinksSection } from './GroupChatLinksSection.tsx';
 import { ContestPlayers } from './players/ContestPlayers.tsx';
+import { HostedPlayersLine } from './players/HostedPlayersLine.tsx';
 import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
 
 interface ContestContentProps {
@@ -72,6 +73,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         <Compensation contest={contest} />
         {below === 'lobby' && <HostLobby contest={contest} />}
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
+        {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
         {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
       </div>
     </>
