@@ -106,7 +106,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   const points = useProvider(provider, (play) => play.score);
   const mood = useProvider(provider, moodOf);
   const mistakes = useProvider(provider, (play) => play.mistakes);
-  useGameIntro(game, points !== NO_SCORE);
+  useGameIntro(game, points !== NO_SCORE || isOver === true);
   const latest = useRef(props);
   latest.current = props;
 
