@@ -11,6 +11,7 @@ export const fetchWhileIdle = (
   { prepare }: Pick<Navigation, 'prepare'>,
 ): (() => void) =>
   whileIdle(() => {
+    prepare('tournament');
     prepare('addCash');
     if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
     // Whoever opens them tries again, and is told.
