@@ -7,6 +7,7 @@ import { pageOf } from '../page.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { faultOf, poolOf, prizesAmong, proposalFor } from './pool.ts';
+import { addTournaments } from './seed.ts';
 import { createTournament } from './tournament.ts';
 
 /** The viewer's own first, the newest at the top. What is over stays for a day. */
@@ -63,6 +64,10 @@ export const customPart: Part = {
     createAndScheduleUserCreatedContest: ({ options }, { world, viewer }) => ({
       cashBattle: seenBy(world, createTournament(world, viewer, options), viewer),
     }),
+  },
+  commands: {
+    /** { count }: the seeded organiser makes more tournaments. */
+    addTournaments: ({ count }, world) => addTournaments(world, 1001, 1000 + Number(count)),
   },
   userFields: {
     privateContestsCreated: (account, _, { world }) =>

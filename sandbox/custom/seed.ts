@@ -26,8 +26,13 @@ export const seededCode = (number: number): string =>
 
 /** The tournaments that the seeded organiser has made: every third is private. */
 export function seedTournaments(world: World): void {
+  addTournaments(world, 1, COUNT);
+}
+
+/** More of the same kind, by their numbers. */
+export function addTournaments(world: World, first: number, last: number): void {
   const host = whoHas(world, ORGANISER);
-  for (let number = 1; number <= COUNT; number++) {
+  for (let number = first; number <= last; number++) {
     const state = number % 5 === 0 ? STATES[(number / 5 - 1) % STATES.length]! : 'open';
     const hasBegun = state !== 'open' && state !== 'full';
     const isPublic = number % 3 !== 0;
@@ -36,7 +41,7 @@ export function seedTournaments(world: World): void {
       startsAt: new Date(world.now() + (hasBegun ? -HOUR / 2 : number * HOUR)).toISOString(),
       duration: { totalRunningTimeInMins: 60 },
       size: { totalSize: 10, minimumSize: 5 },
-      entryFee: 4 + number,
+      entryFee: 5 + ((number - 1) % 196),
       financeOpts: { takeRate: 0.2 },
       supportedGameModeMaps: [{ map: MAPS[number % MAPS.length]! }],
       supportedBGMITiers: ['silver', 'gold', 'platinum'],
@@ -46,7 +51,7 @@ export function seedTournaments(world: World): void {
     };
     const players = { open: 2, full: 10 }[state as string] ?? 8;
     openTournament(world, host, wishes, {
-      code: seededCode(number),
+      ...(number <= COUNT && { code: seededCode(number) }),
       begins: state,
       bots: players,
       early: players,
