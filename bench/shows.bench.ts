@@ -43,19 +43,17 @@ const answerToLobby = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<number>((resolve) => {
-        const { fetch } = window;
-        let answeredAt = 0;
-        window.fetch = async (...given) => {
-          const answer = await fetch(...given);
-          const text = await answer.clone().text();
-          if (text.includes('"joinTwistTournament"')) answeredAt = performance.now();
-          return answer;
-        };
+        // Full after 250 requests.
+        performance.clearResourceTimings();
+        const tappedAt = performance.now();
+        const answeredAt = () =>
+          (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).find(
+            ({ startTime, initiatorType }) => startTime >= tappedAt && initiatorType === 'fetch',
+          )!.responseEnd;
         const look = () => {
-          if (!document.querySelector('main h2 + span, main [aria-pressed]'))
-            return requestAnimationFrame(look);
-          window.fetch = fetch;
-          return requestAnimationFrame(() => resolve(performance.now() - answeredAt));
+          if (document.querySelector('main [aria-pressed]'))
+            requestAnimationFrame(() => resolve(performance.now() - answeredAt()));
+          else requestAnimationFrame(look);
         };
         [...document.querySelectorAll<HTMLElement>('[role=dialog] button')].at(-1)!.click();
         look();
