@@ -68,11 +68,12 @@ function describe({ hours, ...slot }: (typeof slots)[number], day: number, now: 
 
 export const slotDescriptions = (now: number) => slots.map((slot) => describe(slot, 0, now));
 
-/** What a list offers a player: all that is still to be seen filling up, and what can be joined while it runs. */
-export const isOffered = (world: World, contest: Contest, { id }: Account): boolean =>
+/** What a list offers a player of this tier: all that is still to be seen filling up, and what can be joined while it runs. */
+export const isOffered = (world: World, contest: Contest, { id, tier }: Account): boolean =>
   (isWaiting(contest.state) || contest.state === 'unknown' || canJoinLate(contest, world.now())) &&
   !contest.plan.onDemand &&
   !contest.plan.hosted &&
+  contest.plan.tiers?.includes(tier) !== false &&
   !world.joins.isIn(contest, id);
 
 /** One list of slot groups for each period of days that is asked for. */
