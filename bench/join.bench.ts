@@ -10,6 +10,9 @@ test('joining', async ({ page, openAs }) => {
   await page.locator(FEE).first().waitFor();
   // Home fetches the drawer's code when it has nothing else to do.
   await page.waitForTimeout(8000);
+  // The day's reward.
+  await page.keyboard.press('Escape');
+  await page.waitForTimeout(1000);
   await row('tap on a fee to drawer', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, FEE, DRAWER);
     await page.waitForTimeout(1500);

@@ -4,19 +4,8 @@ import { test } from '../e2e/app.ts';
 
 const RUNS = 5;
 
-/**
- * React makes an error as it loads. Because this browser is being watched, it would read the whole script once more
- * to tell where; on a phone nobody asks.
- */
-const makeErrorsCheap = () => {
-  globalThis.Error = new Proxy(Error, {
-    apply: (Real, _, [message]) => Object.create(Real.prototype, { message: { value: message } }),
-  });
-};
-
 /** A phone's processor: a quarter of this machine's speed. */
 export async function slowDown(page: Page): Promise<CDPSession> {
-  await page.addInitScript(makeErrorsCheap);
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
   return session;

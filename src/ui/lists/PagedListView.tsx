@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { Fragment, type ReactElement, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
 import { Virtualizer } from 'virtua';
 import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
 import type { Provider } from '../../container/providers.ts';
@@ -42,6 +42,16 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   const [scroll, startMargin] = useScrollPlace(place);
   const askedWith = useRef(-1);
   const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
+  // The rows in sight are not drawn anew for each that comes into it.
+  const draw = useMemo(() => {
+    const drawn: { readonly item: Row; readonly view: ReactElement }[] = [];
+    return (item: Row, index: number) => {
+      if (drawn[index]?.item !== item) {
+        drawn[index] = { item, view: <Fragment key={rowKey(item)}>{row(item, index)}</Fragment> };
+      }
+      return drawn[index]!.view;
+    };
+  }, [row, rowKey]);
   const hasMore = pageInfo?.hasNextPage === true;
 
   const count = data.length;
@@ -66,7 +76,7 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
     <div ref={place}>
       {scroll && (
         <Virtualizer scrollRef={{ current: scroll }} startMargin={startMargin} data={shown}>
-          {(item, index) => <Fragment key={rowKey(item)}>{row(item, index)}</Fragment>}
+          {draw}
         </Virtualizer>
       )}
       <div ref={end} className={css.end} aria-busy={loaderState.kind === 'loading'}>

@@ -18,7 +18,7 @@ interface PictureProps {
   readonly style?: CSSProperties;
 }
 
-const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
+export const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
 
 /** What is as wide as the stage has a second file, for phones with fewer pixels. */
 const sourcesOf = (name: PictureName) => {

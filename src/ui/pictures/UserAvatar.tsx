@@ -1,11 +1,13 @@
 import { checksum } from '../../value/checksum.ts';
-import { Picture } from './Picture.tsx';
+import { pictureAddress } from './Picture.tsx';
 import css from './UserAvatar.module.css';
 
 const WALLS = ['#8384ff', '#ff565d', '#0d99ff', '#f2b84b', '#2fb866', '#ffa602', '#34465f'];
 
 /** The same colour for the same person, wherever he is shown. */
 const wallOf = (userId: string) => WALLS[checksum(userId) % WALLS.length];
+
+const FIGURE = pictureAddress('identity/avatars/avatar_half_2.webp');
 
 interface UserAvatarProps {
   readonly userId: string;
@@ -16,7 +18,15 @@ interface UserAvatarProps {
 }
 
 export const UserAvatar = ({ userId, size = 46, label }: UserAvatarProps) => (
-  <span className={css.disc} style={{ width: `calc(${size} * var(--px))`, background: wallOf(userId) }}>
-    <Picture name="identity/avatars/avatar_half_2.webp" className={css.figure} label={label} />
-  </span>
+  <span
+    className={css.disc}
+    role="img"
+    aria-label={label}
+    aria-hidden={!label}
+    // As a background the browser cuts it round while it paints. A picture in it would make two layers of the list.
+    style={{
+      width: `calc(${size} * var(--px))`,
+      background: `${wallOf(userId)} url("${FIGURE}") center / cover`,
+    }}
+  />
 );
