@@ -21,7 +21,7 @@ const playedPhone: Plugin = {
   }),
 };
 
-const FIRST_FONTS = /poppins-latin-/;
+const FIRST_FONTS = /poppins-latin-(?!900-normal)/;
 
 /** Names in the page what the first view needs, which the browser else learns of one after the other. */
 const firstFiles: Plugin = {

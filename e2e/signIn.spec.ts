@@ -79,6 +79,8 @@ test('a right code whose session is refused leads back to the number', async ({ 
   await expect(page.getByRole('status')).toHaveText('Something went wrong, Please try again');
   await expect(code(page)).toBeHidden();
   await expect(number(page)).toHaveValue('98765 43210');
+  // A key takes no second tap so soon after the first.
+  await page.waitForTimeout(600);
   await page.getByRole('button', { name: 'Continue' }).click();
   await code(page).pressSequentially('123456');
   await chooseName(page, 'ravi12');

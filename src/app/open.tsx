@@ -38,8 +38,14 @@ function firstPage(container: Container): Promise<void> {
   });
 }
 
+const FIRST_FONTS = ['500', '600', '700', '800', 'italic 800', 'italic 900'];
+
 /** Starts the app and draws its first view. */
 export async function open(platform: Platform): Promise<void> {
+  // Asked for by the first page itself, they would come too late for it: the browser would look for others on the
+  // phone, one by one, and lay the page out once more.
+  for (const font of FIRST_FONTS) document.fonts.load(`${font} 1em Poppins`).catch(() => {});
+
   const errors = createErrorReporter(platform.crashReporter);
   window.addEventListener('error', ({ error, message }) => errors.record(error ?? message));
   window.addEventListener('unhandledrejection', ({ reason }) => errors.record(reason));
