@@ -76,7 +76,7 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   const seesHead = async () => {
     await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();
     await expect(page.getByText('09:30 PM', { exact: true })).toBeVisible();
-    await expect(page.getByText('LIVIK').filter({ visible: true })).toBeVisible();
+    await expect(page.getByText('LIVIK').filter({ visible: true }).first()).toBeVisible();
     await expect(page.getByText('Created by: Kabir')).toBeVisible();
   };
   await seesHead();

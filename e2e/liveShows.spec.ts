@@ -99,6 +99,8 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
     '"add_cash_with_join_contest",{"state":"cancelled","amount":27,"provider":"juspay"}',
   );
 
+  // A key does not answer two taps in a moment.
+  await page.waitForTimeout(700);
   await key(page, 'Pay ₹27').click();
   await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(key(page, 'Leave')).toBeVisible({ timeout: 20_000 });
@@ -106,7 +108,6 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await key(page, 'Leave').click();
   await key(page, 'No').click();
   expect(await requests(sandbox, 'leaveTwistTournament')).toBe(0);
-  // A key does not answer two taps in a moment.
   await page.waitForTimeout(700);
   await key(page, 'Leave').click();
   await page.waitForTimeout(400);

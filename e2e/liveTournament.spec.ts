@@ -29,6 +29,8 @@ async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): P
 }
 
 async function join(page: Page) {
+  // The show of this journey comes last, once all are listed.
+  await page.waitForTimeout(1500);
   await key(page, 'Join for ₹10').last().click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
   await expect(key(page, 'Leave')).toBeVisible();

@@ -45,6 +45,8 @@ for (const games of shows)
       })),
     });
     await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+    // The show of this journey comes last, once all are listed.
+    await page.waitForTimeout(2000);
     await page.getByRole('button', { name: 'Join for ₹10', exact: true }).last().click();
     await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
 
