@@ -4,6 +4,7 @@ import { onReturn } from '../../services/onReturn.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { rowOf } from '../rules/board.ts';
 import { type CurrentTournamentState, currentTournament } from '../rules/currentTournament.ts';
+import { type Results, resultsOf } from '../rules/results.ts';
 import { ownScore } from '../rules/uploadMachine.ts';
 import { nextTurnOf, type Place, whereIs } from '../rules/whereIs.ts';
 import { pointsNotifierProvider } from './points.ts';
@@ -26,6 +27,12 @@ const placeProvider = providerFamily<Key, Place | undefined>('tournamentPlacePro
   return tournament ? whereIs(tournament, now) : undefined;
 });
 
+/** Made once for all who show them, however often the page itself changes. */
+const resultsProvider = providerFamily<Key, Results>('resultsProvider', (ref, key) => {
+  const { tournament, boards = [] } = ref.watch(tournamentDataNotifierProvider(key));
+  return tournament ? resultsOf(tournament, boards) : { rounds: [], totals: [], winners: [] };
+});
+
 /** What the page of a tournament shows now. */
 export const currentTournamentProvider = providerFamily<Key, CurrentTournamentState>(
   'currentTournamentProvider',
@@ -35,6 +42,7 @@ export const currentTournamentProvider = providerFamily<Key, CurrentTournamentSt
     const userId = ref.watch(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
     const uploads = ref.watch(pointsNotifierProvider(key));
     const scoreIn = (round: number) => ownScore(uploads, round, rowOf(boards?.[round - 1], userId));
-    return currentTournament({ tournament, boards, userId, scoreIn }, readServerNow(ref));
+    const results = () => ref.watch(resultsProvider(key));
+    return currentTournament({ tournament, boards, scoreIn, results }, readServerNow(ref));
   },
 );

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { rowOf } from '../rules/board.ts';
 import { currentTournamentProvider } from './currentTournament.ts';
 import { joinShowNotifierProvider } from './joinShow.ts';
 import { pointsNotifierProvider } from './points.ts';
@@ -87,8 +88,8 @@ test('a lost answer, ten seconds offline and a reload cost no point and double n
   ).toMatchObject({ score: 14 });
   await pass(16_000);
   const scores = reloaded.seen();
-  expect(
-    scores.kind === 'showingScore' && scores.leaderboard.find(({ userId }) => userId === '1001'),
-  ).toMatchObject({ points: 14 });
+  expect(scores.kind === 'showingScore' && rowOf(scores.results.rounds[0]?.rows, '1001')).toMatchObject({
+    points: 14,
+  });
   reloaded.close();
 });

@@ -9,7 +9,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import type { TwistRoundConfig } from '../records.ts';
-import { roundWinnerCount } from '../rules/prizes.ts';
+import { lastPaidPlace } from '../rules/prizes.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './RevealGame.module.css';
@@ -48,6 +48,6 @@ function RevealRoundClock({ state }: Pick<PhaseProps<'revealGame'>, 'state'>) {
 
 function PrizeTipLine({ roundConfig }: { readonly roundConfig: TwistRoundConfig }) {
   const say = useText();
-  const tips = [say.plain('twist.tipScore', roundWinnerCount(roundConfig)), say.plain('twist.tipGames')];
+  const tips = [say.plain('twist.tipScore', lastPaidPlace(roundConfig)), say.plain('twist.tipGames')];
   return <TipsTicker tips={tips} />;
 }

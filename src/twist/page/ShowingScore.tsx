@@ -20,12 +20,12 @@ import { TournamentSummary } from './TournamentSummary.tsx';
 
 /** How a round went, and after the last one what all of them have brought. */
 export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
-  const { leaderboard, round, tournament, votingStartTime } = state;
+  const { results, round, tournament, votingStartTime } = state;
   const say = useText();
   useWorksOffline();
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const late = useProvider(pointsNotifierProvider({ id }), (uploads) => pointsTooLate(uploads, round));
-  const own = rowOf(leaderboard, userId);
+  const own = rowOf(results.rounds[round - 1]?.rows, userId);
   const { rounds } = tournament.config;
   if (votingStartTime === null) return <TournamentSummary state={state} userId={userId} />;
   return (

@@ -13,10 +13,9 @@ import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { tarvelinUserForDozeriProvider } from '../../user/basicUser.ts';
-import { add } from '../../value/paise.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { type Face, facesOf } from '../rules/faces.ts';
-import { winnersOf } from '../rules/winnings.ts';
+import { totalOf } from '../rules/results.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './TournamentSummary.module.css';
@@ -27,23 +26,22 @@ interface TournamentSummaryProps extends Pick<PhaseProps<'showingScore'>, 'state
 
 /** The end of a show: the three who have won most, and the best of each round. */
 export function TournamentSummary({ state, userId }: TournamentSummaryProps) {
-  const { tournament, userWinnings, allUsersWinning } = state;
+  const { tournament, results } = state;
   const say = useText();
   const navigation = useNavigation();
-  const winners = winnersOf(allUsersWinning);
-  const faces = facesOf(winners.map(([id]) => id));
+  const faces = facesOf(results.winners.map((winner) => winner.userId));
   return (
     <StagePage
-      head={<RoundsBar config={tournament.config} winnings={add(...userWinnings)} />}
+      head={<RoundsBar config={tournament.config} winnings={totalOf(results, userId)} />}
       className={css.summary}
     >
       <ol className={css.podium}>
-        {winners.map(([id, total], index) => (
+        {results.winners.map(({ userId: id, place, total }, index) => (
           <li key={id}>
-            <Winner place={index + 1} face={id === userId ? 'ravi' : faces[index]!} />
+            <Winner place={place} face={id === userId ? 'ravi' : faces[index]!} />
             <Board className={css.desk}>
               <b className={classes(surface.inset, css.place)}>
-                <OrdinalText number={index + 1} />
+                <OrdinalText number={place} />
               </b>
               <p className={css.name}>
                 <PlayerName userId={id} />
@@ -77,13 +75,13 @@ function Winner({ place, face }: { readonly place: number; readonly face: Face |
   );
 }
 
-function RoundWinners({ state: { leaderboards, tournament } }: Pick<TournamentSummaryProps, 'state'>) {
+function RoundWinners({ state: { results, tournament } }: Pick<TournamentSummaryProps, 'state'>) {
   const say = useText();
   return (
     <Board className={css.best}>
-      {leaderboards.map(([first], index) => {
+      {results.rounds.map(({ rows: [first] }, index) => {
         const game = twistGameByName(tournament.config.gameIds[index] ?? '');
-        const isFinal = index === leaderboards.length - 1;
+        const isFinal = index === results.rounds.length - 1;
         return (
           first && (
             // biome-ignore lint/suspicious/noArrayIndexKey: a round is its place.

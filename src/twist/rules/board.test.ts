@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import { fromRupees, toRupees } from '../../value/paise.ts';
-import { TwistRankReward, TwistRoundConfig } from '../records.ts';
+import { TwistLeaderboardEntry, TwistRankReward, TwistRoundConfig } from '../records.ts';
 import { type Board, rankBoard, scoreToBeat } from './board.ts';
 import { rewardForRank, roundWinnerCount } from './prizes.ts';
-import { totalsOf, winnersOf, winningsOf } from './winnings.ts';
 
 type Band = readonly [minRank: number, maxRank: number, rupees: number];
 const roundWith = (...bands: readonly Band[]) =>
@@ -18,7 +17,8 @@ const boardOf = (round: TwistRoundConfig, ...rows: readonly string[]): Board =>
   rankBoard(
     rows.map((row) => {
       const [userId = '', score, lastUpdated] = row.split(' ');
-      return [userId, { score: score === '-' ? null : Number(score), lastUpdated: Number(lastUpdated) }];
+      const points = score === '-' ? null : Number(score);
+      return [userId, TwistLeaderboardEntry({ score: points, lastUpdated: Number(lastUpdated) })];
     }),
     round,
   );
@@ -72,34 +72,6 @@ test.each<[bands: Band[], places: number, rank: number, prize: number]>([
 ])('bands %j pay %i places, and place %i wins %i', (bands, places, rank, prize) => {
   expect(roundWinnerCount(roundWith(...bands))).toBe(places);
   expect(toRupees(rewardForRank(roundWith(...bands), rank))).toBe(prize);
-});
-
-test('each round pays its own places, and nothing to those who are not in it', () => {
-  const round = roundWith([1, 1, 100], [2, 3, 50]);
-  const boards = [
-    boardOf(round, 'A 9 1', 'B 8 1', 'D 7 1'),
-    boardOf(round, 'B 9 1', 'A 8 1', 'C 7 1'),
-    boardOf(round, 'A 0 1', 'B 0 1'),
-  ];
-  const won = (userId: string, played: number) => winningsOf(boards, userId, played).map(toRupees);
-  expect(won('B', 2)).toEqual([50, 100, 0]);
-  expect(won('B', 1)).toEqual([50, 0, 0]);
-  expect(won('C', 2)).toEqual([0, 50, 0]);
-  expect([...totalsOf(boards, 2)].map(([userId, sum]) => [userId, toRupees(sum)])).toEqual([
-    ['A', 150],
-    ['B', 150],
-    ['C', 50],
-    ['D', 50],
-  ]);
-});
-
-test('only who has won stands on the podium, and of equal totals the one with more points is higher', () => {
-  const [first, second] = [roundWith([1, 1, 30]), roundWith([1, 1, 30])];
-  const winners = (...boards: Parameters<typeof totalsOf>[0]) =>
-    winnersOf(totalsOf(boards)).map(([userId, total]) => `${userId} ${toRupees(total)}`);
-  const before = boardOf(first, 'A 9 1', 'B 8 1', 'C 7 1');
-  expect(winners(before, boardOf(second, 'B 9 1', 'A 1 1'))).toEqual(['B 30', 'A 30']);
-  expect(winners(before, boardOf(second, 'A 9 1', 'B 1 1'))).toEqual(['A 60']);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import type { StoredDocument } from '../../platform/documents.ts';
 import type { Paise } from '../../value/paise.ts';
 import { TwistLeaderboardEntry, type TwistRoundConfig } from '../records.ts';
-import { rewardForRank, roundWinnerCount } from './prizes.ts';
+import { lastPaidPlace, rewardForRank } from './prizes.ts';
 
 export interface BoardRow {
   readonly userId: string;
@@ -12,12 +12,14 @@ export interface BoardRow {
   readonly updatedAt: number;
   /** What the place wins. */
   readonly prize: Paise;
+  /** The player has his prize. */
+  readonly isPaid: boolean;
 }
 
 /** A round's players in the order of their places. */
 export type Board = readonly BoardRow[];
 
-export type Entry = readonly [userId: string, entry: Pick<TwistLeaderboardEntry, 'score' | 'lastUpdated'>];
+export type Entry = readonly [userId: string, entry: TwistLeaderboardEntry];
 
 /**
  * Of equal points those count more that were reached earlier. Of equals in that too the user ids decide, so that all
@@ -25,7 +27,12 @@ export type Entry = readonly [userId: string, entry: Pick<TwistLeaderboardEntry,
  */
 export const rankBoard = (entries: Iterable<Entry>, round: Pick<TwistRoundConfig, 'rankRewardInfo'>): Board =>
   [...entries]
-    .map(([userId, { score, lastUpdated }]) => ({ userId, points: score ?? 0, updatedAt: lastUpdated }))
+    .map(([userId, { score, lastUpdated, rewardGiven }]) => ({
+      userId,
+      points: score ?? 0,
+      updatedAt: lastUpdated,
+      isPaid: rewardGiven,
+    }))
     .sort((a, b) => b.points - a.points || a.updatedAt - b.updatedAt || (a.userId < b.userId ? -1 : 1))
     .map((row, index) => ({ ...row, place: index + 1, prize: rewardForRank(round, index + 1) }));
 
@@ -33,8 +40,10 @@ export const rankBoard = (entries: Iterable<Entry>, round: Pick<TwistRoundConfig
 export const readEntries = (documents: readonly StoredDocument[]): readonly Entry[] =>
   documents.map(({ id, data }) => [id, TwistLeaderboardEntry.read(data)]);
 
-export const rowOf = (board: Board | undefined, userId: string): BoardRow | undefined =>
-  board?.find((row) => row.userId === userId);
+export const rowOf = <Row extends BoardRow>(
+  board: readonly Row[] | undefined,
+  userId: string,
+): Row | undefined => board?.find((row) => row.userId === userId);
 
 /**
  * The points on the last place that wins something, 0 when nobody stands there. The player's own points are newer than
@@ -46,5 +55,5 @@ export function scoreToBeat(
   own?: { readonly userId: string; readonly points: number },
 ): number {
   const points = board.map((row) => (row.userId === own?.userId ? own.points : row.points));
-  return points.sort((a, b) => b - a)[roundWinnerCount(round) - 1] ?? 0;
+  return points.sort((a, b) => b - a)[lastPaidPlace(round) - 1] ?? 0;
 }

@@ -1,9 +1,8 @@
-import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import type { TwistRoundConfig, TwistTournament } from '../records.ts';
 import type { Board } from './board.ts';
-import { phasesOf, whereIs } from './whereIs.ts';
-import { totalsOf, winningsOf } from './winnings.ts';
+import type { Results } from './results.ts';
+import { whereIs } from './whereIs.ts';
 
 /** What a joined tournament shows. Times are tournament time in milliseconds. */
 export type CurrentTournamentState = UnionOf<typeof CurrentTournamentState>;
@@ -15,8 +14,6 @@ export const CurrentTournamentState = union('CurrentTournamentState', {
     roundConfig: TwistRoundConfig;
     playStartsAt: number;
     tournament: TwistTournament;
-    /** Of each round. */
-    userWinnings: readonly Paise[];
   }>(),
   playingGame: holds<{
     score: number;
@@ -27,16 +24,11 @@ export const CurrentTournamentState = union('CurrentTournamentState', {
     leaderboard: Board;
   }>(),
   showingScore: holds<{
-    leaderboard: Board;
     round: number;
     tournament: TwistTournament;
-    userWinnings: readonly Paise[];
     /** When the next round or the final scores come. Null when those are shown. */
     votingStartTime: number | null;
-    playStartedAt: number;
-    /** Most first. */
-    allUsersWinning: ReadonlyMap<string, Paise>;
-    leaderboards: readonly Board[];
+    results: Results;
   }>(),
 });
 
@@ -44,14 +36,14 @@ interface Seen {
   readonly tournament: TwistTournament | null;
   /** One for each round. */
   readonly boards: readonly Board[] | null;
-  readonly userId: string;
   /** The player's points in a round, newer than the board's. */
   readonly scoreIn: (round: number) => number;
+  readonly results: () => Results;
 }
 
 /** `now` is the right time. */
 export function currentTournament(
-  { tournament, boards, userId, scoreIn }: Seen,
+  { tournament, boards, scoreIn, results }: Seen,
   now: number,
 ): CurrentTournamentState {
   if (!tournament || !boards) return CurrentTournamentState.loading;
@@ -62,14 +54,12 @@ export function currentTournament(
     return CurrentTournamentState.waitingForPlayers({ tournament });
 
   const round = 'round' in place ? place.round : rounds.length;
-  const leaderboard = boards[round - 1] ?? [];
   if (place.phase === 'reveal') {
     return CurrentTournamentState.revealGame({
       round,
       roundConfig: rounds[round - 1]!,
       playStartsAt: place.endsAt,
       tournament,
-      userWinnings: winningsOf(boards, userId, round - 1),
     });
   }
   if (place.phase === 'play') {
@@ -79,18 +69,13 @@ export function currentTournament(
       miniGameId: gameIds[round - 1] ?? '',
       tournament,
       playEndsAt: place.endsAt,
-      leaderboard,
+      leaderboard: boards[round - 1] ?? [],
     });
   }
-  const play = phasesOf(tournament).find((one) => one.round === round && one.phase === 'play');
   return CurrentTournamentState.showingScore({
-    leaderboard,
     round,
     tournament,
-    userWinnings: winningsOf(boards, userId, round),
     votingStartTime: 'endsAt' in place ? place.endsAt : null,
-    playStartedAt: play!.startsAt,
-    allUsersWinning: totalsOf(boards, round),
-    leaderboards: boards,
+    results: results(),
   });
 }

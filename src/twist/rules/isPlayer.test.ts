@@ -10,7 +10,7 @@ const waiting = TwistTournament.read({
   config: { maxPlayers: 9, entryFee: 10, prizePoolConfig: {}, rounds: [{}] },
 });
 const begun = { ...waiting, startsAt: waiting.createdAt };
-const board = [{ userId: 'a', place: 1, points: 0, updatedAt: 0, prize: NO_MONEY }];
+const board = [{ userId: 'a', place: 1, points: 0, updatedAt: 0, prize: NO_MONEY, isPaid: false }];
 const naming = (id: string) => FirestoreUserDoc.read({ scheduledTournamentId: id });
 
 test.each([

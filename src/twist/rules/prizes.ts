@@ -9,6 +9,10 @@ const placesOf = ({ minRank, maxRank }: TwistRankReward) => maxRank - minRank + 
 export const roundWinnerCount = ({ rankRewardInfo }: Prizes): number =>
   rankRewardInfo.reduce((sum, reward) => sum + placesOf(reward), 0);
 
+/** 0 for a round without prizes. Places before it may win nothing. */
+export const lastPaidPlace = ({ rankRewardInfo }: Prizes): number =>
+  Math.max(0, ...rankRewardInfo.map(({ maxRank }) => maxRank));
+
 /** The first that names the place counts. */
 export const rewardForRank = ({ rankRewardInfo }: Prizes, rank: number): Paise =>
   rankRewardInfo.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.amount ?? NO_MONEY;
