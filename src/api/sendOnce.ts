@@ -27,8 +27,11 @@ interface OnceOptions {
   readonly keptAs?: string;
   /** Resolves to false when the server says no without a reason. */
   readonly send: () => Promise<unknown>;
-  /** Looks where the server would show it, and fails when it cannot. Asked only when the answer got lost. */
-  readonly hasHappened: () => Promise<boolean>;
+  /**
+   * Looks where the server would show it, and fails when it cannot. Asked only when the answer got lost, which is
+   * "unclear" at once where nothing can be looked at.
+   */
+  readonly hasHappened?: () => Promise<boolean>;
   /** How long the server may take to show it. */
   readonly lookForMs?: number;
   /** Goes on for as long as nobody can look. */
@@ -97,6 +100,7 @@ async function look(
   error?: unknown,
 ): Promise<Outcome> {
   const { action, hasHappened, lookForMs = LOOK_FOR_MS, insists, notDone } = once;
+  if (!hasHappened) return unclear(ref, once, error);
   const isSameSession = sessionOf(ref);
   const until = performance.now() + Math.min(lookForMs, since + lookForMs - Date.now());
   // What another player has done says nothing.

@@ -2,7 +2,6 @@ import type { Ref } from '../container/ref.ts';
 import type { PageName } from '../navigation/pages.ts';
 import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
 import { authTokenProvider } from '../services/authToken.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
 import { appLogger } from '../services/log.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pages } from './allPages.ts';
@@ -36,7 +35,6 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
   let first: Facts['first'] = { address: isWish(opened) ? opened : undefined };
 
   function decideOnce(address: string) {
-    const config = ref.read(remoteConfigServiceProvider);
     const data = ref.read(appDataLoaderNotifierProvider);
     // Who has to choose a name first is led there afterwards.
     if (first && data?.linked) first = { ...first, link: pages.addressOf(data.linked) };
@@ -45,7 +43,6 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
       isTablet: ref.read(isTabletProvider),
       hasToken: ref.read(authTokenProvider) !== '',
       wantsCrowning: wantsCrowning(ref, data),
-      hasDeveloperMenu: config.getBool('enable_dev_menu'),
       first,
     });
     if (decision.isFirstDone) first = undefined;

@@ -31,7 +31,7 @@ test.each<[string, string, Partial<Facts>, string]>([
   ['who has a name now, without a link', chooseName, {}, '/home'],
   ['a friend has sent them', code, { data: unnamed, wantsCrowning: true }, '/referralCrowning'],
   ['they read of the reward', '/referralCrowning', { data: unnamed }, '/referralCrowning'],
-  ['nobody reaches the menu of the staff by hand', '/developerMenu/?x=1', {}, '/home'],
+  ['trying out the app needs no user', '/developerMenu', { data: nobody }, '/developerMenu'],
   ['the device is refused', code, { data: refused }, refusal],
   ['a refused device looks elsewhere', '/home', { data: refused, first: { link: contest } }, refusal],
 ])('%s', (_, address, facts, to) => {
@@ -40,7 +40,6 @@ test.each<[string, string, Partial<Facts>, string]>([
     isTablet: false,
     hasToken: true,
     wantsCrowning: false,
-    hasDeveloperMenu: false,
     first: undefined,
   };
   expect(redirect(address, { ...usual, ...facts }).to).toBe(to);

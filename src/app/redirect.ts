@@ -9,7 +9,6 @@ export interface Facts {
   readonly hasToken: boolean;
   /** A friend has brought this player, who has still to hear of the reward. */
   readonly wantsCrowning: boolean;
-  readonly hasDeveloperMenu: boolean;
   /** Where this run was asked to open: by a link, or else by an address. Undefined once that was done. */
   readonly first: { readonly link?: string | undefined; readonly address?: string | undefined } | undefined;
 }
@@ -45,7 +44,8 @@ const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.te
 export function redirect(address: string, facts: Facts): Decision {
   const { data, first } = facts;
   const stay = { to: address };
-  if (pages.placeAt(address)?.name === 'developer_menu') return facts.hasDeveloperMenu ? stay : { to: HOME };
+  // Whoever tries out the app may do so before he signs in. The page itself turns others away.
+  if (pages.placeAt(address)?.name === 'developer_menu') return stay;
   if (!data) return { to: SPLASH };
   // Who is further already stays there, when the switch for this question is turned on.
   if (facts.isTablet === undefined && address === SPLASH) return stay;

@@ -19,6 +19,9 @@ export type Texts = Readonly<Record<string, string>>;
 /** How the phone is held; a function where the configuration has a say. */
 export type WantedOrientation = Orientation | ((config: RemoteConfig) => Orientation);
 
+/** Beyond playing: who runs the house, who leads players, and who tries out the app itself. */
+export type Role = 'staff' | 'lead' | 'tester';
+
 /** One page of the app. */
 export interface PageRow {
   /** Lies below the page; its path stands before this one's. */
@@ -28,6 +31,8 @@ export interface PageRow {
   readonly extra?: Extra<object>;
   /** Links from outside open it. Anybody can write one, so a page has to be meant for that. */
   readonly isLinkable?: boolean;
+  /** Whoever lacks it is led home, also when it is taken away while the page is open. */
+  readonly role?: Role;
   /** Another page that this name stands for. */
   readonly leadsTo?: readonly [name: string, params: Texts];
   /** Portrait unless said otherwise. */

@@ -91,8 +91,6 @@ export const scheduleContests = mutation(
   items(inside('startsAt', maybe(time))),
 );
 
-export const dogFoodEnable = query('dogFoodEnable', {}, 'me { isLead }', inside('isLead', flag));
-
 export const dogFoodLeaderboard = query(
   'dogFoodLeaderboard',
   {},

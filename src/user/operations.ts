@@ -1,5 +1,5 @@
 import { Bool, ID, mutation, query, Str } from '../api/operationRow.ts';
-import { anything, flag, secret } from '../models/kit/kinds.ts';
+import { anything, flag, inside, secret } from '../models/kit/kinds.ts';
 import { FTUEState, SignedInUser, TarvelinUser } from '../models/user.ts';
 import { GameTitleFields } from './gameTitleFields.ts';
 
@@ -57,6 +57,8 @@ export const CurrentUser = query(
   SignedInUser,
   { fragments: [GameTitleFields] },
 );
+
+export const dogFoodEnable = query('dogFoodEnable', {}, 'me { isLead }', inside('isLead', flag));
 
 /** All flags go out, the empty ones too. */
 export const updateFTUEState = mutation(

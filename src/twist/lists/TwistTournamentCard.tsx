@@ -15,8 +15,7 @@ import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { hasTwistAdminRole } from '../../user/hasTwistAdminRole.ts';
+import { useHasRole } from '../../user/roles.ts';
 import { ownShowProvider } from '../data/tournaments.ts';
 import { openShowDrawer } from '../join/openShowDrawer.tsx';
 import { recalculateTwistTournamentConfigPrizePool } from '../operations.ts';
@@ -107,7 +106,7 @@ function TournamentCardHeader({ show }: CardProps) {
 function RefreshPrizesKey({ configId }: { readonly configId: string }) {
   const say = useText();
   const container = useContainer();
-  const isStaff = useProvider(currentUserStateNotifierProvider, hasTwistAdminRole);
+  const isStaff = useHasRole('staff');
   if (!isStaff) return null;
   const refresh = () =>
     container

@@ -60,7 +60,7 @@ function Gate({ tournament, until }: GateProps) {
 
   const leave = async () => {
     if (!isFree) return showMessage(container, say.plain('twist.cannotLeave'));
-    const answer = await showConfirmationPopup(container, ['kit.yes', 'kit.no'], until());
+    const answer = await showConfirmationPopup(container, ['kit.yes', 'kit.no'], { until: until() });
     if (answer !== 'kit.yes') return;
     leaveShow(container, tournament);
     navigation.pop();

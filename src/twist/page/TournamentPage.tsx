@@ -11,7 +11,7 @@ import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import head from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { hasTwistAdminRole } from '../../user/hasTwistAdminRole.ts';
+import { useHasRole } from '../../user/roles.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
@@ -59,7 +59,7 @@ function PauseNotice({ id }: { readonly id: string }) {
     tournamentDataNotifierProvider({ id }),
     ({ tournament }) => tournament != null && tournament.pausedAt !== null,
   );
-  const isStaff = useProvider(currentUserStateNotifierProvider, hasTwistAdminRole);
+  const isStaff = useHasRole('staff');
   return (
     isPaused && (
       <p className={classes(css.paused, isStaff && css.clear)} role="status">

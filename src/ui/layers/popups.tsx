@@ -10,7 +10,7 @@ import css from './popups.module.css';
 
 interface PopupOptions {
   /** That of the page below it unless said otherwise. */
-  readonly orientation?: WantedOrientation;
+  readonly orientation?: WantedOrientation | undefined;
   /** In `--px`, with the phone upright. Held across, it is at least wide enough for two short lines side by side. */
   readonly width?: number;
   /** Width over height. More content makes it higher, up to the whole screen. */

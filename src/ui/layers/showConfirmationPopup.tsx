@@ -7,30 +7,38 @@ import { showPopup } from './popups.tsx';
 import css from './showConfirmationPopup.module.css';
 import { useUntil } from './useUntil.ts';
 
-/** Asks "Are you sure ?" and gives the answer that was tapped, or nothing. After `until` there is nothing to ask. */
+interface ConfirmationOptions {
+  /** After this there is nothing to ask. */
+  readonly until?: AbortSignal;
+  /** Names what is about to happen. Without it: "Are you sure ?", with the phone held across. */
+  readonly question?: string;
+}
+
+/** Gives the answer that was tapped, or nothing. */
 export const showConfirmationPopup = <Answer extends TextKey>(
   ref: Pick<Ref, 'read'>,
   answers: readonly Answer[],
-  until?: AbortSignal,
+  { until, question }: ConfirmationOptions = {},
 ): Promise<Answer | undefined> =>
-  showPopup<Answer>(ref, (popup) => <Question answers={answers} until={until} onAnswer={popup.close} />, {
-    orientation: 'landscape',
-    width: 374,
-    ratio: 374 / 229,
-  });
+  showPopup<Answer>(
+    ref,
+    (popup) => <Question answers={answers} until={until} question={question} onAnswer={popup.close} />,
+    { orientation: question === undefined ? 'landscape' : undefined, width: 374, ratio: 374 / 229 },
+  );
 
 interface QuestionProps<Answer> {
   readonly answers: readonly Answer[];
   readonly until: AbortSignal | undefined;
+  readonly question: string | undefined;
   readonly onAnswer: (answer?: Answer) => void;
 }
 
-function Question<Answer extends TextKey>({ answers, until, onAnswer }: QuestionProps<Answer>) {
+function Question<Answer extends TextKey>({ answers, until, question, onAnswer }: QuestionProps<Answer>) {
   const say = useText();
   useUntil(until, () => onAnswer());
   return (
     <div className={css.question}>
-      <h2 className={text.title}>{say('kit.areYouSure')}</h2>
+      <h2 className={text.title}>{question ?? say('kit.areYouSure')}</h2>
       <div className={css.answers}>
         {answers.map((answer) => (
           <OutlinedButton

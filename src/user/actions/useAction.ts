@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { hasRoleProvider } from '../roles.ts';
+import { type Action, perform } from './action.ts';
+
+/** Without `run`, there is nothing to do it to, or the role is missing: its key is grey. */
+export function useAction<Subject>(action: Action<Subject>, subject: Subject | undefined) {
+  const container = useContainer();
+  const [isBusy, setIsBusy] = useState(false);
+  const isAllowed = useProvider(hasRoleProvider({ role: action.role }), (hasRole) => hasRole === true);
+  const run = async () => {
+    if (subject === undefined) return undefined;
+    setIsBusy(true);
+    try {
+      return await perform(container, action, subject);
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  return { isBusy, run: isAllowed && subject !== undefined ? run : undefined };
+}
