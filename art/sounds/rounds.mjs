@@ -38,7 +38,37 @@ const end = {
   ],
 };
 
+/** A coin falls into its hole, and rings there. */
+const success = {
+  length: 0.36,
+  notes: [
+    { tone: 'D4', from: 'A4', slide: 0.02, length: 0.08, volume: 0.8, rise: 0.001, fall: 7, dark: 0.3 },
+    { at: 0.07, tone: 'A5', length: 0.26, volume: 0.7, rise: 0.001, fall: 6 },
+    { at: 0.07, tone: 'D6', wave: 'triangle', length: 0.1, volume: 0.3, rise: 0.001, fall: 7 },
+  ],
+};
+
+const goodCollision = {
+  length: 0.2,
+  notes: [
+    { tone: 'A5', from: 'F#5', slide: 0.03, length: 0.16, volume: 0.8, rise: 0.001, fall: 6 },
+    { at: 0.02, tone: 'F#6', wave: 'triangle', length: 0.08, volume: 0.3, rise: 0.001, fall: 7 },
+  ],
+};
+
+/** Feathers against wood. */
+const badCollision = {
+  length: 0.26,
+  notes: [
+    { tone: 'D3', from: 'A3', slide: 0.03, length: 0.2, rise: 0.001, fall: 5, dark: 0.3 },
+    { length: 0.12, volume: 0.45, rise: 0.001, fall: 5, dark: 0.7 },
+  ],
+};
+
 export default [
+  effect('success.m4a', success),
+  effect('good_collision.wav', goodCollision),
+  effect('bad_collision.wav', badCollision),
   effect('streak_0.aac', fall),
   effect('streak_1.m4a', climb('D5')),
   effect('streak_2.aac', climb('D5', 'F#5')),

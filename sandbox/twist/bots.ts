@@ -14,8 +14,17 @@ export interface BotPlay {
   nextAtMs: number;
 }
 
-/** Where a ball or a grid takes its time, nobody can answer sooner. */
-const PACE_MS: Partial<Record<TwistGame, number>> = { cricketShot: 1400, recallColors: 1800 };
+/** Where a ball, a grid or a toy takes its time, nobody can answer sooner. */
+const PACE_MS: Partial<Record<TwistGame, number>> = {
+  cricketShot: 1400,
+  recallColors: 1800,
+  circleShot: 2000,
+  threeCardMonte: 2000,
+  blitzVeroRodur: 2000,
+  quickCarrom: 3000,
+  birdGame: 1000,
+  catchTheGifts: 1000,
+};
 
 /** The same bot plays the same round in the same way. */
 export function beginBotPlay(showID: string, round: number, userID: string, gameID: string): BotPlay {

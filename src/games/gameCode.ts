@@ -1,8 +1,9 @@
 import type { BuiltGame } from './catalogue.ts';
 import type { PlayableGame } from './PlayableGame.ts';
+import type { PlayableToy } from './PlayableToy.ts';
 
 /** Fetched when a round is about to play it. Apart from the catalogue, which the sandbox reads too. */
-export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> = {
+export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame | PlayableToy>>> = {
   colorClash: async () => (await import('./colourClash/ColourClash.tsx')).default,
   cricketShot: async () => (await import('./cricketShot/CricketShot.tsx')).default,
   cubyCounty: async () => (await import('./cubeCount/CubeCount.tsx')).default,
@@ -12,5 +13,7 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame>>> 
   findTheFraud: async () => (await import('./oddOneOut/OddOneOut.tsx')).default,
   pikPick: async () => (await import('./photos/Photos.tsx')).default,
   recallColors: async () => (await import('./recallColours/RecallColours.tsx')).default,
+  circleShot: async () => (await import('./circleShot/CircleShot.tsx')).default,
+  quickCarrom: async () => (await import('./quickCarrom/QuickCarrom.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };

@@ -10,6 +10,7 @@ import type { DevicePort } from './device.ts';
 import type { DocumentsPort } from './documents.ts';
 import type { FingerprintPort } from './fingerprint.ts';
 import type { FoldPort } from './fold.ts';
+import type { GyroscopePort } from './gyroscope.ts';
 import type { HapticsPort } from './haptics.ts';
 import type { KeyboardPort } from './keyboard.ts';
 import type { LinksPort } from './links.ts';
@@ -45,6 +46,7 @@ export interface Platform {
   readonly documents: DocumentsPort;
   readonly fingerprint: FingerprintPort;
   readonly fold: FoldPort;
+  readonly gyroscope: GyroscopePort;
   readonly haptics: HapticsPort;
   readonly keyboard: KeyboardPort;
   readonly links: LinksPort;

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
-import { hapticsServiceProvider } from '../../services/haptics.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -10,6 +9,7 @@ import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { type BuiltGame, catalogue } from '../catalogue.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
+import { isToy, type PlayableToy } from '../PlayableToy.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
 import { type RoundTime, timeLeft } from '../rules/roundTime.ts';
 import { NO_SCORE } from '../rules/score.ts';
@@ -21,8 +21,10 @@ import { RoundClock } from './RoundClock.tsx';
 import { type Mood, RoundScorePanel } from './RoundScorePanel.tsx';
 import { type Round, RoundScope } from './round.ts';
 import { gameProvider, type RoundPlay, roundPlayNotifierProvider } from './roundPlay.ts';
-import { roundSounds, streakSounds } from './roundSounds.ts';
+import { roundSounds } from './roundSounds.ts';
 import { StreakMeter } from './StreakMeter.tsx';
+import { ToyField } from './ToyField.tsx';
+import { streakSound, useFeedback } from './useFeedback.ts';
 import { useGameIntro } from './useGameIntro.ts';
 
 export interface GameRoundProps {
@@ -76,7 +78,7 @@ export function GameRound(props: GameRoundProps) {
 const TRY_AGAIN_AFTER_MS = 1000;
 
 /** The round goes on meanwhile, so the code is asked for again and again. */
-function useGameCode(game: BuiltGame): PlayableGame | undefined {
+function useGameCode(game: BuiltGame): PlayableGame | PlayableToy | undefined {
   const container = useContainer();
   const provider = gameProvider({ game });
   const { data, status } = useProvider(provider);
@@ -96,7 +98,7 @@ function moodOf({ answer, score }: RoundPlay): Mood {
   return score.reducedWithTimer ? 'shock' : (MOODS[score.streak] ?? 'sad');
 }
 
-function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame }) {
+function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame | PlayableToy }) {
   const { game, scope, time, score, lastRewardedScore, puzzlesSeen = 0, sign, backdrop, isOver } = props;
   const { seed, difficulty } = scope;
   const container = useContainer();
@@ -110,6 +112,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   const latest = useRef(props);
   latest.current = props;
 
+  const giveFeedback = useFeedback();
   const round = useMemo<Round>(
     () => ({
       key,
@@ -118,16 +121,12 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         const change = notifier.touch(touch, steadyMs);
         if (change === 0) return;
         latest.current.onPoints?.(change, steadyMs);
-        // The next puzzle is painted first.
-        setTimeout(() => {
-          const verdict = change > 0 ? 'success' : 'error';
-          container.read(hapticsServiceProvider).play(code.hidesVerdictFromHand ? 'light' : verdict);
-          const step = Math.min(Math.max(0, change), streakSounds.length - 1);
-          container.read(soundEffectServiceProvider).play(streakSounds[step]!);
-        });
+        const verdict = change > 0 ? 'success' : 'error';
+        const isHidden = !isToy(code) && code.hidesVerdictFromHand;
+        giveFeedback(isHidden ? 'light' : verdict, streakSound(change));
       },
     }),
-    [container, notifier, key, code],
+    [notifier, key, code, giveFeedback],
   );
   const seen = useMemo(() => (count: number) => latest.current.onPuzzleSeen?.(count), []);
 
@@ -143,7 +142,19 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
     <RoundScope value={round}>
       <Drawing of={code.room} className={field.room} />
       {backdrop}
-      {!isOver && <Puzzles game={code} round={key} onShown={seen} />}
+      {!isOver &&
+        (isToy(code) ? (
+          <ToyField
+            toy={code}
+            round={key}
+            place={puzzlesSeen}
+            endsAtMs={time.endsAtMs}
+            onPoints={props.onPoints}
+            onDealt={seen}
+          />
+        ) : (
+          <Puzzles game={code} round={key} onShown={seen} />
+        ))}
       <div className={css.standing}>
         <RoundScorePanel score={score ?? points.score} lastRewardedScore={lastRewardedScore} mood={mood}>
           {sign}

@@ -2,6 +2,7 @@ import { Notifier } from '../../container/notifier.ts';
 import { futureFamily, notifierFamily } from '../../container/providers.ts';
 import { type BuiltGame, catalogue } from '../catalogue.ts';
 import { gameCode } from '../gameCode.ts';
+import { isToy } from '../PlayableToy.ts';
 import type { Game, Verdict } from '../rules/game.ts';
 import { type GameClock, gameTime, goOn, pause } from '../rules/gameTime.ts';
 import { beginPlay, dealPile, endOf, type Pile, type Play, playAt, shown, touched } from '../rules/play.ts';
@@ -16,6 +17,14 @@ export const gameProvider = futureFamily(
 );
 
 export type RoundKey = Pick<GameRoundScope, 'seed' | 'difficulty'> & { readonly game: BuiltGame };
+
+/** A toy's puzzles: none. It finds out by itself what is right or wrong, and when. */
+const NO_PUZZLES: Game<undefined, never> = {
+  *deal() {
+    for (;;) yield undefined;
+  },
+  judge: () => undefined,
+};
 
 export interface RoundPlay {
   readonly play: Play<unknown>;
@@ -39,8 +48,8 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   build(): RoundPlay {
     const { data } = this.ref.read(gameProvider({ game: this.key.game }));
     if (!data) throw new Error(`The code of ${this.key.game} is not there yet`);
-    this.#game = data.rules;
-    this.#pile = dealPile(data.rules, this.key);
+    this.#game = isToy(data) ? NO_PUZZLES : data.rules;
+    this.#pile = dealPile(this.#game, this.key);
     this.ref.onDispose(() => clearTimeout(this.#timer));
     return { play: beginPlay(), score: NO_SCORE, clock: { pausedForMs: 0 }, mistakes: 0 };
   }
@@ -57,23 +66,31 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
 
   /** The puzzle in front has been painted. */
   show(steadyMs: number): void {
-    this.#become({ play: shown(this.state.play, this.#time(steadyMs)) });
+    this.#become({ play: shown(this.state.play, this.timeAt(steadyMs)) });
   }
 
   /** Gives what the touch did to the score: 0 when it answered nothing. */
   touch(touch: unknown, steadyMs: number): number {
     if (steadyMs >= (this.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY)) return 0;
-    const atMs = this.#time(steadyMs);
+    const atMs = this.timeAt(steadyMs);
     const { play, verdict } = touched(this.#game, this.#pile, this.state.play, touch, atMs);
-    if (!verdict) {
-      this.#become({ play });
-      return 0;
-    }
+    if (verdict) return this.answer(verdict, atMs, play);
+    this.#become({ play });
+    return 0;
+  }
+
+  /** Gives what it did to the score. `atMs` is game time. */
+  answer(verdict: Verdict, atMs: number, play = this.state.play): number {
     const score = answered(this.state.score, verdict === 'right', atMs, this.#answerTimeMs);
     const points = score.score - this.state.score.score;
     const mistakes = this.state.mistakes + (verdict === 'right' ? 0 : 1);
     this.#become({ play, score, mistakes, answer: { verdict, points, atMs } });
     return points;
+  }
+
+  /** The game time at a time of the steady clock. */
+  timeAt(steadyMs: number): number {
+    return gameTime(this.state.clock, steadyMs);
   }
 
   pause(steadyMs = performance.now()): void {
@@ -88,8 +105,6 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     return catalogue[this.key.game].answerTimeMs;
   }
 
-  #time = (steadyMs: number) => gameTime(this.state.clock, steadyMs);
-
   #become(changes: Partial<RoundPlay>): void {
     this.state = { ...this.state, ...changes };
     clearTimeout(this.#timer);
@@ -99,12 +114,12 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     if (score.streak > 0) turns.push(score.answeredAtMs! + this.#answerTimeMs + 1);
     const next = Math.min(...turns.filter((turn) => turn !== undefined));
     if (next < Number.POSITIVE_INFINITY)
-      this.#timer = setTimeout(() => this.#look(), next - this.#time(performance.now()));
+      this.#timer = setTimeout(() => this.#look(), next - this.timeAt(performance.now()));
   }
 
   /** What time alone has changed: a puzzle gives way, a run of right answers is over. */
   #look(): void {
-    const now = this.#time(performance.now());
+    const now = this.timeAt(performance.now());
     const { play, score } = this.state;
     this.#become({
       play: playAt(this.#game, this.#pile, play, now),

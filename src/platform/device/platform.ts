@@ -10,6 +10,7 @@ import { device } from './device.ts';
 import { documents } from './documents.ts';
 import { fingerprint } from './fingerprint.ts';
 import { fold } from './fold.ts';
+import { gyroscope } from './gyroscope.ts';
 import { haptics } from './haptics.ts';
 import { keyboard } from './keyboard.ts';
 import { links } from './links.ts';
@@ -41,6 +42,7 @@ export const platform: Platform = {
   documents,
   fingerprint,
   fold,
+  gyroscope,
   haptics,
   keyboard,
   links,

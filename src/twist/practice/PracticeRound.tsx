@@ -50,7 +50,9 @@ export function PracticeRound({ game, level, difficulty, isCalled }: PracticeRou
           game={game}
           scope={scope}
           time={time}
-          onPuzzleSeen={(count) => count === 1 && setTime(timeFrom(performance.now()))}
+          onPuzzleSeen={() =>
+            setTime((now) => (now.pausedAtMs === openedAtMs ? timeFrom(performance.now()) : now))
+          }
           backdrop={<Watermarks />}
           isOver={isOver || isCalled}
         />

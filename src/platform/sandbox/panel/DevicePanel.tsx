@@ -1,4 +1,4 @@
-import { type FormEvent, useEffect, useState } from 'react';
+import { type FormEvent, type PointerEvent, useEffect, useState } from 'react';
 import { control } from '../control.ts';
 import { onUpdate, subscribeToSetting } from '../phone.ts';
 import { secureStore } from '../secureStore.ts';
@@ -57,6 +57,10 @@ export function DevicePanel() {
           ))}
         </fieldset>
       ))}
+      <fieldset>
+        <legend>Turn the phone</legend>
+        <TurnPad />
+      </fieldset>
       <fieldset>
         <legend>Any command</legend>
         <AnyCommand onAnswer={(answer) => log('answer', answer)} />
@@ -145,6 +149,25 @@ function Command({ label, command, args, ask = {}, onAnswer }: Control & Answere
       ))}
       <button type="submit">{label}</button>
     </form>
+  );
+}
+
+const RADIANS_A_PIXEL = 1 / 200;
+
+/** A side sinks when it is pressed: drag to where the phone shall lean. */
+function TurnPad() {
+  const turn = ({ buttons, movementX, movementY }: PointerEvent) =>
+    buttons !== 0 &&
+    control('tellPhone', {
+      event: 'turn',
+      data: { right: movementX * RADIANS_A_PIXEL, down: movementY * RADIANS_A_PIXEL },
+    });
+  return (
+    <div
+      className={css.pad}
+      onPointerDown={(event) => event.currentTarget.setPointerCapture(event.pointerId)}
+      onPointerMove={turn}
+    />
   );
 }
 

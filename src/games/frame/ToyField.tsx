@@ -1,0 +1,167 @@
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { useContainer, useNotifier } from '../../container/react.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import type { PlayableToy } from '../PlayableToy.ts';
+import { type ToyAnswer, ToyRun } from '../rules/toyRun.ts';
+import { followHand } from './followHand.ts';
+import { type RoundKey, roundPlayNotifierProvider } from './roundPlay.ts';
+import css from './ToyField.module.css';
+import { type PoseOf, ToyStage } from './toyStage.ts';
+import { streakSound, useFeedback } from './useFeedback.ts';
+
+const FIELD_HEIGHT = 360;
+/** It is stored each time, and some toys are dealt something new every few steps. */
+const TELLS_DEALT_EVERY_MS = 500;
+
+const StageScope = createContext<ToyStage | undefined>(undefined);
+
+function useStage(): ToyStage {
+  const stage = useContext(StageScope);
+  if (!stage) throw new Error('This view stands outside a toy');
+  return stage;
+}
+
+/** Renders again when another value is selected. It should be a part of the state, and not be made from it. */
+export function useToy<State, T>(select: (state: State) => T): T {
+  const stage = useStage();
+  return useSyncExternalStore(stage.changes.subscribe, () => select(stage.state as State));
+}
+
+interface MovingProps<State> {
+  /** Where it is in a state. Undefined: it is not there. */
+  readonly pose: PoseOf<State>;
+  readonly className?: string | undefined;
+  readonly children?: ReactNode;
+}
+
+/**
+ * A thing of a toy that moves in each frame, without a render:
+ *
+ *   <Moving pose={(table: Table) => table.coin} className={css.coin}>
+ *     <Drawing of={coin} label="coin" />
+ *   </Moving>
+ */
+export function Moving<State>({ pose, className, children }: MovingProps<State>) {
+  const stage = useStage();
+  const element = useRef<HTMLDivElement>(null);
+  const latest = useRef(pose);
+  latest.current = pose;
+  useLayoutEffect(() => stage.add(element.current!, (state) => latest.current(state as State)), [stage]);
+  return (
+    <div ref={element} className={classes(css.moving, className)}>
+      {children}
+    </div>
+  );
+}
+
+/** The board of a toy in its frame, as `tray` draws it in art/. */
+export const ToyTray = ({ of }: { readonly of: string }) => <Drawing of={of} className={css.tray} />;
+
+interface ToyFieldProps {
+  readonly toy: PlayableToy;
+  readonly round: RoundKey;
+  /** So much of the round was dealt before. */
+  readonly place: number;
+  /** By the steady clock. What happens later does not count. */
+  readonly endsAtMs: number;
+  /** What a frame has done to the points, and when by the steady clock. */
+  readonly onPoints: ((points: number, steadyMs: number) => void) | undefined;
+  readonly onDealt: (count: number) => void;
+}
+
+/** Hosts a toy: sixty steps a second by the steady clock, whatever the phone's frames are. */
+export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: ToyFieldProps) {
+  const say = useText();
+  const container = useContainer();
+  const notifier = useNotifier(roundPlayNotifierProvider(round));
+  const field = useRef<HTMLDivElement>(null);
+  const origin = useRef<HTMLDivElement>(null);
+  const [run] = useState(() => {
+    const atMs = notifier.timeAt(performance.now());
+    return new ToyRun(toy.rules(container, round), round, { place, atMs });
+  });
+  const [stage] = useState(() => new ToyStage(run.latest));
+
+  const giveFeedback = useFeedback();
+  const settle = (answers: readonly ToyAnswer[]) => {
+    const points = answers.reduce(
+      (sum, { verdict, atMs }) => sum + (verdict === 'pardoned' ? 0 : notifier.answer(verdict, atMs)),
+      0,
+    );
+    const { verdict, atMs } = answers.at(-1)!;
+    if (points !== 0) onPoints?.(points, atMs + notifier.state.clock.pausedForMs);
+    const { pulse = verdict === 'right' ? 'success' : 'error', sound } = toy.feedback?.[verdict] ?? {};
+    const streak = verdict === 'pardoned' ? [] : [streakSound(points)];
+    giveFeedback(pulse, ...streak, ...(sound ? [sound] : []));
+  };
+  const dealt = useRef({ count: 0, toldAtMs: Number.NEGATIVE_INFINITY });
+  const play = useEffectEvent((nowMs: number) => {
+    const answers = run.playTo(notifier.timeAt(Math.min(nowMs, endsAtMs)));
+    stage.show(run.former, run.latest, run.share);
+    if (answers.length > 0) settle(answers);
+    if (run.place === dealt.current.count || nowMs - dealt.current.toldAtMs < TELLS_DEALT_EVERY_MS) return;
+    dealt.current = { count: run.place, toldAtMs: nowMs };
+    onDealt(run.place);
+  });
+  useEffect(() => {
+    let frame = requestAnimationFrame(function draw(nowMs) {
+      frame = requestAnimationFrame(draw);
+      play(nowMs);
+    });
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  useLayoutEffect(() => {
+    const measure = () => {
+      const unitPx = field.current!.offsetHeight / FIELD_HEIGHT;
+      field.current!.style.setProperty('--unit', `${unitPx}px`);
+      stage.resize(unitPx);
+    };
+    measure();
+    const size = new ResizeObserver(measure);
+    size.observe(field.current!);
+    return () => size.disconnect();
+  }, [stage]);
+
+  useEffect(
+    () =>
+      followHand(field.current!, origin.current!, (touch, steadyMs) =>
+        run.feel({ touch, atMs: notifier.timeAt(steadyMs) }),
+      ),
+    [run, notifier],
+  );
+  const [isNumb, setNumb] = useState(false);
+  useEffect(() => {
+    if (!toy.feelsTurns) return;
+    const { gyroscope } = container.read(platformProvider);
+    return gyroscope.subscribe(
+      (turn) => run.feel({ turn, atMs: notifier.timeAt(performance.now()) }),
+      () => setNumb(true),
+    );
+  }, [toy, container, run, notifier]);
+
+  return (
+    <div ref={field} className={css.field}>
+      <div ref={origin} className={classes(css.origin, toy.isOnBoard && css.board)}>
+        <StageScope value={stage}>
+          <toy.Toy />
+        </StageScope>
+      </div>
+      {isNumb && <p className={classes(surface.cut, css.numb)}>{say('round.noMotionSensor')}</p>}
+    </div>
+  );
+}

@@ -1,0 +1,24 @@
+import { useCallback } from 'react';
+import { useContainer } from '../../container/react.ts';
+import type { HapticKind } from '../../platform/haptics.ts';
+import { hapticsServiceProvider } from '../../services/haptics.ts';
+import { soundEffectServiceProvider } from '../../services/sound.ts';
+import type { SoundEvent } from '../../services/soundFiles.ts';
+import { streakSounds } from './roundSounds.ts';
+
+export const streakSound = (points: number): SoundEvent =>
+  streakSounds[Math.min(Math.max(0, points), streakSounds.length - 1)]!;
+
+/** What the hand and the ear are told of an answer. What the eye sees of it is painted first. */
+export function useFeedback(): (pulse: HapticKind, ...sounds: readonly SoundEvent[]) => void {
+  const container = useContainer();
+  return useCallback(
+    (pulse, ...sounds) => {
+      setTimeout(() => {
+        container.read(hapticsServiceProvider).play(pulse);
+        for (const sound of sounds) container.read(soundEffectServiceProvider).play(sound);
+      });
+    },
+    [container],
+  );
+}

@@ -1,0 +1,67 @@
+import type { PhoneTurn } from '../../platform/gyroscope.ts';
+import type { Dice } from './dice.ts';
+
+export const STEPS_PER_SECOND = 60;
+export const STEP_MS = 1000 / STEPS_PER_SECOND;
+
+/**
+ * What a finger did. The field is 360 high, as wide as the phone, and counted from the middle of its upper edge. A board
+ * is 300 square, and counted from its upper left corner.
+ */
+export interface FingerTouch {
+  readonly kind: 'down' | 'move' | 'up';
+  readonly x: number;
+  readonly y: number;
+  /** Tells apart those that are down at the same time. */
+  readonly finger: number;
+}
+
+/** What the hand did in one step. */
+export interface Hand {
+  readonly touches: readonly FingerTouch[];
+  readonly turn: PhoneTurn;
+}
+
+/** "pardoned" was wrong and costs nothing. */
+export type ToyVerdict = 'right' | 'wrong' | 'pardoned';
+
+export interface ToyStep<State> {
+  readonly state: State;
+  readonly verdicts?: readonly ToyVerdict[];
+}
+
+/**
+ * A game without questions: each of its states follows from the one before and from what the hand did meanwhile. It
+ * reads no clock and no chance. Web views differ in sines, powers and `Math.hypot`, so it uses none of them:
+ *
+ *   export const popper: Toy<Bubble, { bubble: Bubble; popped: number }> = {
+ *     *deal(dice, difficulty) {
+ *       for (;;) yield { x: dice.whole(300), size: 60 / difficulty };
+ *     },
+ *     start: (next) => ({ bubble: next(), popped: 0 }),
+ *     step(state, { touches }, next) {
+ *       if (!touches.some((touch) => isOn(state.bubble, touch))) return { state };
+ *       return { state: { bubble: next(), popped: state.popped + 1 }, verdicts: ['right'] };
+ *     },
+ *   };
+ */
+export interface Toy<Dealt, State> {
+  /** Never ends, and does not depend on the player: everybody in a round is dealt the same. */
+  deal(dice: Dice, difficulty: number): Iterator<Dealt, never>;
+  /** `next` takes what is dealt next. Only where that comes from the server may it be undefined, until it is there. */
+  start(next: () => Dealt, difficulty: number): State;
+  /** The state a sixtieth of a second later. What has not changed stays the same object. */
+  step(state: State, hand: Hand, next: () => Dealt): ToyStep<State>;
+}
+
+/** What lies over the field for a moment, such as "Hit!". `endsAt`: the first step in which it is gone. */
+export interface Effect<Kind extends string> {
+  readonly kind: Kind;
+  readonly x: number;
+  readonly y: number;
+  readonly endsAt: number;
+}
+
+/** Those that have not ended. The same list when none has. */
+export const effectsAt = <E extends Effect<string>>(effects: readonly E[], step: number): readonly E[] =>
+  effects.some(({ endsAt }) => endsAt <= step) ? effects.filter(({ endsAt }) => endsAt > step) : effects;

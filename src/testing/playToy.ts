@@ -1,0 +1,91 @@
+import { createDice } from '../games/rules/dice.ts';
+import { answered, NO_SCORE } from '../games/rules/score.ts';
+import type { FingerTouch, Hand, Toy, ToyVerdict } from '../games/rules/toy.ts';
+import { type Felt, ToyRun } from '../games/rules/toyRun.ts';
+
+interface Played<State> {
+  readonly state: State;
+  readonly verdicts: readonly ToyVerdict[];
+  readonly score: number;
+}
+
+interface Play {
+  readonly seed?: number;
+  readonly difficulty?: number;
+  /** What the hand does, in order. */
+  readonly hand: readonly Felt[];
+  readonly lastsMs: number;
+  readonly framesPerSecond?: number;
+  /** The phone hangs for a fifth of a second from then on. */
+  readonly hangsAtMs?: number;
+  readonly answerTimeMs?: number;
+}
+
+/** Plays a whole toy as the frame does, from a list of what the hand does. */
+export function playToy<State>(
+  toy: Toy<unknown, State>,
+  { seed = 1, difficulty = 1, hand, lastsMs, framesPerSecond = 60, hangsAtMs, answerTimeMs = 2500 }: Play,
+): Played<State> {
+  const run = new ToyRun(toy, { seed, difficulty });
+  const verdicts: ToyVerdict[] = [];
+  let score = NO_SCORE;
+  let told = 0;
+  const isHanging = (nowMs: number) =>
+    hangsAtMs !== undefined && nowMs > hangsAtMs && nowMs < hangsAtMs + 200;
+  const frames = Math.ceil((lastsMs * framesPerSecond) / 1000);
+  for (let frame = 1; frame <= frames; frame++) {
+    const nowMs = Math.min(lastsMs, (frame * 1000) / framesPerSecond);
+    if (isHanging(nowMs)) continue;
+    while (told < hand.length && hand[told]!.atMs <= nowMs) run.feel(hand[told++]!);
+    for (const { verdict, atMs } of run.playTo(nowMs)) {
+      verdicts.push(verdict);
+      if (verdict !== 'pardoned') score = answered(score, verdict === 'right', atMs, answerTimeMs);
+    }
+  }
+  return { state: run.latest, verdicts, score: score.score };
+}
+
+/** The same touches on a phone of 60, 90 and 120 frames a second, and on one that hangs meanwhile. */
+export const playOnAllPhones = <State>(toy: Toy<unknown, State>, play: Play): readonly Played<State>[] =>
+  [{}, { framesPerSecond: 90 }, { framesPerSecond: 120 }, { hangsAtMs: play.lastsMs / 2 }].map((phone) =>
+    playToy(toy, { ...play, ...phone }),
+  );
+
+const IDLE: Hand = { touches: [], turn: { right: 0, down: 0 } };
+
+/** Plays so many steps with a player who sees each state. */
+export function playSteps<State>(
+  toy: Toy<unknown, State>,
+  { seed = 1, difficulty = 1, steps }: Pick<Play, 'seed' | 'difficulty'> & { readonly steps: number },
+  act: (state: State, step: number) => Partial<Hand> | undefined,
+): { readonly states: readonly State[]; readonly verdicts: readonly ToyVerdict[] } {
+  const dealer = toy.deal(createDice(seed + difficulty), difficulty);
+  const next = () => dealer.next().value;
+  const states = [toy.start(next, difficulty)];
+  const verdicts: ToyVerdict[] = [];
+  for (let step = 0; step < steps; step++) {
+    const state = states[step]!;
+    const after = toy.step(state, { ...IDLE, ...act(state, step) }, next);
+    states.push(after.state);
+    verdicts.push(...(after.verdicts ?? []));
+  }
+  return { states, verdicts };
+}
+
+/** A finger that goes from one place to another, and what it does there. */
+export const drag = (
+  [fromX, fromY]: readonly [number, number],
+  [toX, toY]: readonly [number, number],
+  { atMs, lastsMs = 100 }: { readonly atMs: number; readonly lastsMs?: number },
+): Felt[] => {
+  const touch = (kind: FingerTouch['kind'], x: number, y: number, share: number): Felt => ({
+    atMs: atMs + lastsMs * share,
+    touch: { kind, x, y, finger: 1 },
+  });
+  return [
+    touch('down', fromX, fromY, 0),
+    touch('move', (fromX + toX) / 2, (fromY + toY) / 2, 0.5),
+    touch('move', toX, toY, 0.9),
+    touch('up', toX, toY, 1),
+  ];
+};
