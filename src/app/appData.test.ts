@@ -2,7 +2,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { endSession } from '../auth/logOut.ts';
 import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { FingerprintIds, FingerprintPort } from '../platform/fingerprint.ts';
-import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
@@ -169,20 +168,4 @@ test.each([
   await pass(3000);
   expect(app.data()?.currUser?.username).toBe(name);
   expect([phone.store.size, said(phone)]).toEqual([name ? 1 : 0, words]);
-});
-
-test('who signs in first finds the link that has opened the app, and the invitation is used up', async () => {
-  const links = { initial: async () => 'tarvelin://open/cashBattle?id=42' };
-  const phone = new TestPhone({ platform: { links: { ...links } as never } });
-  const app = open(phone);
-  await pass(100);
-  expect(app.data()).toMatchObject({ currUser: null, linked: null });
-  await app.signIn(KABIR);
-  await pass(500);
-  expect(app.data()?.linked).toEqual({ name: 'tournament', params: { id: '42' } });
-  expect(app.container.read(referredUserStateProvider).status).toBe('unknown');
-  await endSession(app.container);
-  await app.signIn(MEERA);
-  await pass(500);
-  expect(app.data()).toMatchObject({ currUser: { username: 'Meera' }, linked: null });
 });

@@ -5,9 +5,6 @@ import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
-import { openedRouteProvider } from '../navigation/openedRoute.ts';
-import type { Place } from '../navigation/pageTable.ts';
-import { platformProvider } from '../platform/platform.ts';
 import { findReferrer } from '../referral/lookUpReferralCode.ts';
 import { authTokenProvider } from '../services/authToken.ts';
 import { reportFailure } from '../services/errorReporter.ts';
@@ -16,15 +13,12 @@ import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type StateOf, state } from '../value/states.ts';
 import { copy } from '../value/value.ts';
-import { placeOfLink } from './deepLinks.ts';
 import { loadScreen } from './screenLoader.ts';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
 /** What decides on the first screen. */
 export const AppData = state('AppData', {
   currUser: null as TarvelinUser | null,
-  /** The page that the link wants by which the app was opened. */
-  linked: null as Place | null,
   refusal: null as DeviceRefusal | null,
 });
 export type AppData = StateOf<typeof AppData>;
@@ -37,8 +31,6 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   /** Until then the check of this device may still be owed, so a retry does everything again. */
   #hasHadUser = false;
   #latest: Promise<void> | undefined;
-  /** Counts once, whoever signs in later. */
-  #link: Promise<Place | undefined> | undefined;
 
   build(): AppData | null {
     appLogger.debug('AppDataLoaderNotifier build');
@@ -72,8 +64,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
       if (isWanted()) this.#finish(AppData());
       return;
     }
-    this.#link ??= this.#readLink();
-    const [currUser, linked] = await Promise.all([this.#loadUser(), this.#link]);
+    const currUser = await this.#loadUser();
     if (!isWanted()) return;
     if (!currUser) {
       appLogger.verbose('AppDataLoader currUser is null');
@@ -84,8 +75,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     await codeOf('home');
     if (!isWanted()) return;
     this.#hasHadUser = true;
-    this.#link = Promise.resolve(undefined);
-    this.#finish(AppData({ currUser, linked: linked ?? null, refusal }));
+    this.#finish(AppData({ currUser, refusal }));
   }
 
   /** After a pause without network, and for whoever taps "Retry". The page stays where it is. */
@@ -102,21 +92,10 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     this.#finish(AppData());
   }
 
-  async #readLink(): Promise<Place | undefined> {
-    try {
-      const link = await this.ref.read(platformProvider).links.initial();
-      return link ? placeOfLink(link) : undefined;
-    } catch (error) {
-      reportFailure(this.ref, 'getting initial link', error);
-      return undefined;
-    }
-  }
-
   #finish(data: AppData): void {
     // Later loads have no splash screen.
     if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
     this.state = data;
-    this.ref.notifier(openedRouteProvider).state = data.linked ?? undefined;
   }
 
   /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */

@@ -3,6 +3,7 @@ import { formerPages, syncHistory } from '../navigation/browserHistory.ts';
 import { openRouterProvider } from '../navigation/navigation.ts';
 import { createRouter } from '../navigation/router.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { hasRoleProvider } from '../user/roles.ts';
 import { pages } from './allPages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { createDecide } from './decide.ts';
@@ -20,6 +21,7 @@ export const appRouterProvider = provider(
       waiting: 'splash_widget',
       home: 'home',
       decide: createDecide(ref, opened),
+      hasRole: (role) => ref.read(hasRoleProvider({ role })),
       observe: createRouterObserver(ref),
       leave: () => ref.read(platformProvider).appLife.leave(),
       prepare: prepareScreen,

@@ -7,7 +7,7 @@ import { referredUserStateProvider } from '../services/referredUser.ts';
 import { pages } from './allPages.ts';
 import { type AppData, appDataLoaderNotifierProvider } from './appData.ts';
 import { isTabletProvider } from './isTablet.ts';
-import { type Facts, redirect } from './redirect.ts';
+import { redirect } from './redirect.ts';
 
 /** The app opens these by itself, so their address at the start is not what the player wants to see. */
 const OPENED_BY_APP: readonly (PageName | undefined)[] = [
@@ -32,12 +32,10 @@ function isWish(address: string): boolean {
 /** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */
 export function createDecide(ref: Ref, opened: string): (address: string) => string {
   /** What the run was asked to open, until a user has been led there once. */
-  let first: Facts['first'] = { address: isWish(opened) ? opened : undefined };
+  let first = isWish(opened) ? opened : undefined;
 
   function decideOnce(address: string) {
     const data = ref.read(appDataLoaderNotifierProvider);
-    // Who has to choose a name first is led there afterwards.
-    if (first && data?.linked) first = { ...first, link: pages.addressOf(data.linked) };
     const decision = redirect(address, {
       data,
       isTablet: ref.read(isTabletProvider),

@@ -1,9 +1,10 @@
 import type { Container } from '../container/container.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { appRouterProvider } from './appRouter.ts';
+import { followLink } from './followLink.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';
-import { navigateFromDeepLink } from './navigateFromDeepLink.ts';
 import { syncUser } from './syncUser.ts';
 
 /** Tells that the app was opened, and listens for what may happen as long as it runs, whatever is on screen. */
@@ -12,7 +13,13 @@ export function listenForLife(container: Container): void {
   analytics.trackAppOpened();
   analytics.trackInstallOrUpdate();
   const { appLife, links } = container.read(platformProvider);
-  links.onLink((link) => navigateFromDeepLink(container, link));
+  links.onLink((link) => followLink(container, link));
+  links.initial().then(
+    (link) => {
+      if (link) followLink(container, link);
+    },
+    (error) => reportFailure(container, 'getting initial link', error),
+  );
   appLife.onBack(() => container.read(appRouterProvider).back());
   loadAfterSignIn(container);
   syncUser(container);

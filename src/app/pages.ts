@@ -1,5 +1,4 @@
 import type { PageRows } from '../navigation/pages.ts';
-import { optionalText } from '../navigation/paramKinds.ts';
 
 /** What the app itself shows, whichever features it has. */
 export const appPages = {
@@ -11,8 +10,9 @@ export const appPages = {
   tabs_unsupported: { path: '/tabsUnsupported', load: () => import('./UnsupportedDevice.tsx') },
   bad_network: { path: '/badNetwork', load: () => import('./NoInternet.tsx') },
   userLoadFailure: { path: '/userLoadFailure', load: () => import('./UserLoadFailure.tsx') },
-  network_error: { path: '/networkErrorScreen' },
-  payload: { path: '/payloadScreen', params: { payload: optionalText } },
+  // The covers come by themselves, and a notification acts when it is tapped; an address does neither.
+  network_error: { path: '/networkErrorScreen', leadsTo: ['home', {}] },
+  payload: { path: '/payloadScreen', leadsTo: ['home', {}] },
   downloadApp: { parent: 'home', path: 'downloadApp', isLinkable: true },
   releaseNotes: { parent: 'downloadApp', path: 'releaseNotes' },
 } as const satisfies PageRows;

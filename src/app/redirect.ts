@@ -9,8 +9,8 @@ export interface Facts {
   readonly hasToken: boolean;
   /** A friend has brought this player, who has still to hear of the reward. */
   readonly wantsCrowning: boolean;
-  /** Where this run was asked to open: by a link, or else by an address. Undefined once that was done. */
-  readonly first: { readonly link?: string | undefined; readonly address?: string | undefined } | undefined;
+  /** The address at which this run was opened, until the player was led there. */
+  readonly first: string | undefined;
 }
 
 interface Decision {
@@ -63,7 +63,7 @@ export function redirect(address: string, facts: Facts): Decision {
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
   // At whatever time it turns up.
   if (data.refusal) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
-  const wanted = first?.link ?? first?.address ?? address;
+  const wanted = first ?? address;
   const isOver = LEFT_WITH_USER.includes(wanted) || wanted.startsWith(SIGN_IN);
   return { to: isOver ? HOME : wanted, isFirstDone: true };
 }

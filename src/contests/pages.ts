@@ -41,6 +41,7 @@ export const contestPages = {
       isDeferredDeepLink: isTrue,
       contestSlotType: oneOfOr(SLOT_TYPES, undefined),
     },
+    toldBy: ['id', 'configId'],
     extra: mayHave<{
       contestRequestId?: string;
       justJoined?: boolean;

@@ -5,6 +5,7 @@ export const galleryNavigation: Navigation = {
   go() {},
   push: async () => undefined,
   pushView: async () => undefined,
+  open: async () => false,
   replace() {},
   pop: () => false,
   popOrGoHome() {},

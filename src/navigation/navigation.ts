@@ -10,6 +10,7 @@ import {
 import { provider, stateProvider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import type { Layers } from './layers.ts';
+import type { PageTarget } from './openTarget.ts';
 import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts';
 
 /** What a feature may ask of the stack of pages. */
@@ -20,6 +21,8 @@ export interface Navigation {
   push<N extends PageName>(name: N, ...given: Arguments<N>): Promise<unknown>;
   /** The same for a view that has no address; a reload leads back to the page below it. */
   pushView(render: () => ReactNode): Promise<unknown>;
+  /** For `openTarget`, which is what to call. */
+  open(target: PageTarget): Promise<boolean>;
   /** Open in place of the present page. If it is the one below, that one is seen again. */
   replace<N extends PageName>(name: N, ...given: Arguments<N>): void;
   /** Closes the page on top, and says whether there was one to close. */
@@ -74,6 +77,8 @@ export interface Page {
   subscribe(listener: () => void): () => void;
   onEvent(listener: (event: PageEvent) => void): () => void;
   takeBackKey(take: () => void): () => void;
+  /** Until the returned function is called, no target closes this page. */
+  stayOpen(): () => void;
 }
 
 export const PageScope = createContext<Page | undefined>(undefined);
@@ -115,6 +120,12 @@ export function useBackKey(take: (() => void) | undefined): void {
   const onBack = useEffectEvent(() => take?.());
   const isTaken = take !== undefined;
   useEffect(() => (isTaken ? page.takeBackKey(() => onBack()) : undefined), [page, isTaken]);
+}
+
+/** While `isNeeded`, a notification or a link may cover this page, and does not close it. */
+export function useStaysOpen(isNeeded: boolean): void {
+  const page = usePage();
+  useEffect(() => (isNeeded ? page.stayOpen() : undefined), [page, isNeeded]);
 }
 
 /** `<li ref={usePreparedPage('withdrawal')}>`: the page's code is fetched once this is in view or touched. */

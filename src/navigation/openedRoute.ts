@@ -1,7 +1,9 @@
 import { stateProvider } from '../container/providers.ts';
-import type { Place } from './pageTable.ts';
+import type { LinkTarget } from './linkTarget.ts';
 
-/** The page that the last link from outside wanted. */
-export const openedRouteProvider = stateProvider<Place | undefined>('openedRouteProvider', () => undefined, {
-  keepAlive: true,
-});
+/** The page that the last link from outside has opened. */
+export const openedRouteProvider = stateProvider<LinkTarget | undefined>(
+  'openedRouteProvider',
+  () => undefined,
+  { keepAlive: true },
+);

@@ -50,5 +50,6 @@ export function createPage(router: Router, opened: OpenPage): Page {
       });
     },
     takeBackKey: (take) => router.takeBackKey(id, take),
+    stayOpen: () => router.keepOpen(id),
   };
 }

@@ -41,6 +41,8 @@ export interface PageRow {
   readonly transition?: TransitionName;
   /** One page whatever its parameters: they change, it stays. */
   readonly isOnePage?: boolean;
+  /** The parameters that tell one such page from another; all of them unless said otherwise. */
+  readonly toldBy?: readonly string[];
   /** The parameters that Back leads to before it closes the page. */
   readonly back?: (params: Texts) => Texts | undefined;
   /**

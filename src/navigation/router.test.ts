@@ -8,6 +8,7 @@ const basis = {
   pages,
   waiting: 'splash_widget',
   home: 'home',
+  hasRole: () => false,
   leave: () => {},
   observe: () => {},
   prepare: () => {},
@@ -225,4 +226,51 @@ test('an address of a page that needs live objects leads to the page below it', 
   start('/home/tournament/tournamentWonCrowningScreen?id=42');
   expect(shown().pages.map(({ name }) => name)).toEqual(['home', 'tournament']);
   expect(navigation.isOnTop('tournament')).toBe(true);
+});
+
+test('a target lies over what is open, and what is on top already is not opened again', async () => {
+  const { router, navigation, names } = open();
+  navigation.push('addCash');
+  const paying = topOf(router.shown().pages);
+  await navigation.open({ page: 'tournamentPage', fields: { id: '7' } });
+  expect(names()).toEqual(['home', 'addCash', 'gameHome', 'tournamentPage']);
+  await navigation.open({ page: 'tournament', fields: { id: '42', fromDeepLink: true } });
+  await navigation.open({ page: 'tournament', fields: { id: '42' } });
+  expect(names()).toEqual(['home', 'addCash', 'gameHome', 'tournamentPage', 'tournament']);
+  await navigation.open({ page: 'tournament', fields: { id: '43' } });
+  for (let press = 0; press < 4; press += 1) router.back();
+  expect(topOf(router.shown().pages)).toBe(paying);
+});
+
+test('a target at home closes what lies over it, but no round and no payment', async () => {
+  const { router, navigation, names, address } = open();
+  const rewards = { page: 'dailyRewards' };
+  navigation.push('addCash');
+  const endPayment = navigation.coverBackKey(() => {});
+  await navigation.open(rewards);
+  endPayment();
+  const page = createPage(router, topOf(router.shown().pages));
+  const endRound = page.stayOpen();
+  await navigation.open(rewards);
+  expect(names()).toEqual(['home', 'addCash']);
+  endRound();
+  await navigation.open(rewards);
+  expect([names(), address()]).toEqual([['home'], '/home?homeScreenTab=dailyRewards']);
+});
+
+test('a target waits for a player who may go there, and the last one counts', async () => {
+  let right: string | undefined = '/signInScreen';
+  const { router, navigation, names } = open((wanted) => right ?? wanted);
+  const first = navigation.open({ page: 'settings' });
+  const second = navigation.open({ page: 'tournament', fields: { id: '42' } });
+  right = '/home/setUsername?onboarding=true';
+  router.refresh();
+  expect(names()).toEqual(['home', 'set_username']);
+  right = undefined;
+  navigation.go('home');
+  expect(names()).toEqual(['home', 'tournament']);
+  expect([await first, await second]).toEqual([false, true]);
+
+  expect(await navigation.open({ page: 'twistAdmin' })).toBe(false);
+  expect(names()).toEqual(['home', 'tournament']);
 });

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { createListeners } from '../value/listeners.ts';
 import type { Layer, LayerOptions, Layers } from './layers.ts';
 import type { Navigation } from './navigation.ts';
-import type { PageName, WantedOrientation } from './pages.ts';
+import { type PageTarget, placeOfTarget } from './openTarget.ts';
+import type { PageName, Role, WantedOrientation } from './pages.ts';
 import { type PageTable, type Place, textsOf } from './pageTable.ts';
 import {
   addressOfStack,
@@ -12,6 +13,7 @@ import {
   newId,
   type OpenPage,
   openPage,
+  putOver,
   restore,
   type SavedPage,
   type Stack,
@@ -50,6 +52,8 @@ interface RouterOptions {
   readonly home: PageName;
   /** The right address in place of this one; the same one when it is right. */
   readonly decide: (address: string) => string;
+  /** Undefined while nobody knows yet; the page itself waits for it. */
+  readonly hasRole: (role: Role) => boolean | undefined;
   /** Back on the first page. */
   readonly leave: () => void;
   readonly observe: (change: Change) => void;
@@ -61,6 +65,13 @@ interface RouterOptions {
 export interface Former {
   readonly address: string;
   readonly pages: readonly SavedPage[];
+}
+
+/** A page that was asked for while the player could not see it yet. */
+interface Wish {
+  readonly place: Place;
+  readonly extra: object | undefined;
+  readonly settle: (isOpen: boolean) => void;
 }
 
 export type Router = ReturnType<typeof createRouter>;
@@ -85,6 +96,8 @@ export function createRouter(options: RouterOptions) {
   /** Of what covers the whole app. The last one to come has the key. */
   let covers: readonly (() => void)[] = [];
   const closedExtras = new Map<string, object>();
+  const mustStay = new Set<string>();
+  let wish: Wish | undefined;
   const addressOf = (pages = shown.pages) => addressOfStack(table, pages);
 
   function forget(page: OpenPage): void {
@@ -110,6 +123,7 @@ export function createRouter(options: RouterOptions) {
     if (layer === was && page.id === topOf(before.pages).id) return;
     const isKnown = layer ? before.layers.includes(layer) : before.pages.some(({ id }) => id === page.id);
     observe({ how: isKnown ? 'pop' : (how ?? 'push'), page, layer });
+    fulfilWish();
   }
 
   /** Whoever goes somewhere leaves what lay over the pages behind. */
@@ -168,6 +182,30 @@ export function createRouter(options: RouterOptions) {
 
   const goHome = () => visit({ name: options.home, params: {} });
 
+  /** The newest wish counts. It waits for a player who may be led to pages at all. */
+  async function open(target: PageTarget): Promise<boolean> {
+    const place = placeOfTarget(table, target);
+    wish?.settle(false);
+    return new Promise((settle) => {
+      wish = { place, extra: target.extra, settle };
+      fulfilWish();
+    });
+  }
+
+  function fulfilWish(): void {
+    if (!wish || shown.pages[0]?.name !== options.home) return;
+    const { place, extra, settle } = wish;
+    const address = table.addressOf(place);
+    // He may still have to choose a name, for instance.
+    if (decide(address) !== address) return;
+    wish = undefined;
+    const { role } = table.rowOf(place.name);
+    const isRefused = role !== undefined && options.hasRole(role) === false;
+    const keeps = ({ id }: OpenPage) => covers.length > 0 || mustStay.has(id);
+    if (!isRefused) show(putOver(table, shown.pages, place, { extra, mustStay: keeps }), shown.layers);
+    settle(!isRefused);
+  }
+
   const navigation: Navigation = {
     go: (name, ...[params, extra]) => visit({ name, params: textsOf(params) }, extra),
     push(name, ...[params, extra]) {
@@ -179,6 +217,7 @@ export function createRouter(options: RouterOptions) {
       visit(place, extra);
       return Promise.resolve(undefined);
     },
+    open,
     pushView: (render) => push({ id: newId(), name: undefined, params: {}, render }),
     replace(name, ...[params, extra]) {
       const place = table.resolve({ name, params: textsOf(params) });
@@ -276,6 +315,17 @@ export function createRouter(options: RouterOptions) {
       const address = addressOf(pages);
       if (decide(address) === address) show(pages, []);
     },
+    keepOpen(pageId: string): () => void {
+      const change = (isKept: boolean) => {
+        if (isKept) mustStay.add(pageId);
+        else mustStay.delete(pageId);
+        listeners.notify();
+      };
+      change(true);
+      return () => change(false);
+    },
+    /** Whether the page on top is one that nothing from outside may close. */
+    mustStay: () => mustStay.has(topOf(shown.pages).id),
     /** While it is there, Back on this page calls it and does nothing else. */
     takeBackKey(pageId: string, take: () => void): () => void {
       backKeys.set(pageId, [...(backKeys.get(pageId) ?? []), take]);

@@ -61,6 +61,42 @@ export function goTo(pages: PageTable, stack: Stack, place: Place, extra?: objec
   return next;
 }
 
+const isSamePage = (open: OpenPage, place: Place): boolean => {
+  const keys = open.row?.toldBy;
+  return keys
+    ? open.name === place.name && keys.every((key) => open.params[key] === place.params[key])
+    : isAt(open, place);
+};
+
+/**
+ * The page over all that is open, with those of its parents that are not. Of some pages there is only one, so what lies
+ * over it is closed; if that must stay, the player finds the page on his way back.
+ */
+export function putOver(
+  pages: PageTable,
+  stack: Stack,
+  place: Place,
+  {
+    extra,
+    mustStay,
+  }: { readonly extra?: object | undefined; readonly mustStay: (page: OpenPage) => boolean },
+): Stack {
+  const at = pages.rowOf(place.name).isOnePage ? stack.findIndex(({ name }) => name === place.name) : -1;
+  if (at >= 0) {
+    const above = stack.slice(at + 1);
+    const page = { ...stack[at]!, params: place.params, extra };
+    return [...stack.slice(0, at), page, ...(above.some(mustStay) ? above : [])];
+  }
+  if (isSamePage(topOf(stack), place)) return stack;
+  const parents = pages.chainOf(place.name).slice(0, -1);
+  const missing = parents.filter((name) => !stack.some((open) => open.name === name));
+  return [
+    ...stack,
+    ...missing.map((name) => openPage(pages, { name, params: shareOf(pages.rowOf(name), place.params) })),
+    openPage(pages, place, extra),
+  ];
+}
+
 /** Where Back leads, or undefined on the first page. */
 export function backFrom(stack: Stack): Stack | undefined {
   const top = topOf(stack);

@@ -1,8 +1,8 @@
 import type { PageRows } from '../navigation/pages.ts';
 
 export const staffPages = {
-  twistAdmin: { parent: 'home', path: 'twistAdmin', role: 'staff' },
-  gamesAdminPage: { parent: 'twistAdmin', path: 'twistAdmin', role: 'staff' },
-  dogFoodLeaderboard: { parent: 'home', path: 'dogFoodLeaderboard', role: 'lead' },
+  twistAdmin: { parent: 'home', path: 'twistAdmin', isLinkable: true, role: 'staff' },
+  gamesAdminPage: { parent: 'twistAdmin', path: 'twistAdmin', isLinkable: true, role: 'staff' },
+  dogFoodLeaderboard: { parent: 'home', path: 'dogFoodLeaderboard', isLinkable: true, role: 'lead' },
   developer_menu: { path: '/developerMenu', role: 'tester' },
 } as const satisfies PageRows;

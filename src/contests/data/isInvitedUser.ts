@@ -6,6 +6,6 @@ import { remoteConfigServiceProvider } from '../../services/config.ts';
 export const isInvitedUserNotifierProvider = provider('isInvitedUserNotifierProvider', (ref) => {
   const mayShare = ref.watch(remoteConfigServiceProvider, (config) => config.getBool('enable_contest_share'));
   const opened = ref.watch(openedRouteProvider);
-  if (!mayShare || opened?.name !== 'tournament') return false;
-  return opened.params.isDeferredDeepLink === 'true' && Boolean(opened.params.id);
+  if (!mayShare || opened?.page !== 'tournament') return false;
+  return opened.fields.isDeferredDeepLink === 'true' && Boolean(opened.fields.id);
 });

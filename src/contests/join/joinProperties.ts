@@ -34,4 +34,4 @@ export function deductions(contest: Contest): Attributes {
 
 /** Of players whom a friend's link to a contest has brought into the app. */
 export const sourceOf = (container: Container): Attributes =>
-  container.read(openedRouteProvider)?.name === 'tournament' ? { source: 'share_contest' } : {};
+  container.read(openedRouteProvider)?.page === 'tournament' ? { source: 'share_contest' } : {};

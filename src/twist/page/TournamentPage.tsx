@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useGameScreen } from '../../games/frame/useGameScreen.ts';
-import { useNavigation, useRoute } from '../../navigation/navigation.ts';
+import { useNavigation, useRoute, useStaysOpen } from '../../navigation/navigation.ts';
 import { clockOffsetProvider } from '../../services/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -42,6 +42,7 @@ export default function TournamentPage() {
   useEffect(() => container.notifier(clockOffsetProvider).keepExact(), [container]);
   const state = useProvider(currentTournamentProvider({ id }));
   const problem = useProblem(id);
+  useStaysOpen(state.kind === 'revealGame' || state.kind === 'playingGame');
   // The table holds each view to the state of its name.
   const Phase = phases[state.kind] as ComponentType<PhaseProps<PhaseKind>>;
   return (

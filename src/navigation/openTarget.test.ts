@@ -1,20 +1,23 @@
 import { expect, test } from 'vitest';
-import { pages } from './allPages.ts';
-import { placeOfLink } from './deepLinks.ts';
+import { pages } from '../app/allPages.ts';
+import { linkTarget } from './linkTarget.ts';
+import { type PageTarget, placeOfTarget } from './openTarget.ts';
 
-const open = (link: string) => {
-  const place = placeOfLink(link);
-  return place && pages.addressOf(place);
-};
+const addressOf = (target: PageTarget) => pages.addressOf(placeOfTarget(pages, target));
 
-const SENTENCE = 'You have won ₹5,00,000. Send your code to 98765';
-
-test('only these pages open by a link, and none takes a sentence from it', () => {
-  const given = ['message', 'reason', 'payload', 'tournamentType'].map((key) => `${key}:${SENTENCE}`);
-  const pairs = encodeURIComponent([...given, 'id:42', 'miniGameId:cricket'].join());
-  const opened = pages.names.flatMap((name) => {
+test('only these pages open from outside, and none takes a sentence from there', () => {
+  const sentence = 'You have won ₹5,00,000. Send your code to 98765';
+  const fields = {
+    message: sentence,
+    reason: sentence,
+    payload: sentence,
+    tournamentType: sentence,
+    id: '42',
+    miniGameId: 'cricket',
+  };
+  const opened = pages.names.flatMap((page) => {
     try {
-      return open(`https://app.example/${name}?deep_link_sub1=${pairs}&deep_link_sub2=${pairs}`) ?? [];
+      return addressOf({ page, fields });
     } catch {
       return [];
     }
@@ -30,6 +33,10 @@ test('only these pages open by a link, and none takes a sentence from it', () =>
     '/home?homeScreenTab=rewards',
     '/home?homeScreenTab=dailyRewards',
     '/home/settings',
+    // Who is no staff is led home from these.
+    '/home/twistAdmin',
+    '/home/twistAdmin/twistAdmin',
+    '/home/dogFoodLeaderboard',
     '/home/gameHome',
     '/home/gameHome/tournamentPage?id=42',
     '/home/gameHome/tournamentType?tournamentType=mega',
@@ -57,13 +64,20 @@ test.each([
     'https://app.example/tournament?deep_link_sub2=id:1,b,configId:1:2,contestSlotType:peakTime',
     '/home/tournament?id=1&contestSlotType=peakTime',
   ],
-  ['https://app.example/nowhere', undefined],
-  ['https://app.example/?deep_link_sub2=id:42', undefined],
-  ['home', undefined],
 ])('%s', (link, address) => {
-  expect(open(link)).toBe(address);
+  expect(addressOf(linkTarget(link))).toBe(address);
 });
 
-test('a page that lacks something is not opened by a link', () => {
-  expect(() => open('https://app.example/tournamentType?deep_link_sub2=tournamentType:huge')).toThrow();
+test.each<[string, PageTarget]>([
+  ['no page', { page: 'nowhere' }],
+  ['a link without a page', linkTarget('https://app.example/?deep_link_sub2=id:42')],
+  ['a station of the app', { page: 'splash_widget' }],
+  ['a page that lacks something', { page: 'tournamentType', fields: { tournamentType: 'huge' } }],
+  ['a page with live objects, without them', { page: 'howToPlay' }],
+])('%s is refused', (_, target) => {
+  expect(() => addressOf(target)).toThrow();
+});
+
+test('the app itself brings live objects along', () => {
+  expect(addressOf({ page: 'howToPlay', extra: { first: 1 } })).toBe('/home/howToPlay');
 });

@@ -1,0 +1,32 @@
+import type { PageTarget } from './openTarget.ts';
+import type { Texts } from './pages.ts';
+
+/** "a:1,d:4". A piece that is no pair is left out. */
+function pairsOf(text: string | null): Texts {
+  const pieces = (text ?? '').split(',').map((piece) => piece.split(':'));
+  return Object.fromEntries(pieces.filter((piece) => piece.length === 2));
+}
+
+/** Path and query. Older web views find no path in an address such as "tarvelin://open/tournament". */
+const LINK = /^[\w+.-]+:\/\/[^/?#]*([^?#]*)\??([^#]*)/;
+
+export interface LinkTarget extends PageTarget {
+  readonly fields: Texts;
+}
+
+/** The page that a link asks for, by the first piece of its path. The host may be any. */
+export function linkTarget(link: string): LinkTarget {
+  const [, path = '', search] = LINK.exec(link) ?? [];
+  const page = path.split('/').find(Boolean) ?? '';
+  const query = new URLSearchParams(search);
+  const id = query.get('id');
+  const privateCode = query.get('privateCode');
+  // Invitations call a contest by the name that it has among players.
+  if (page === 'cashBattle' && id) {
+    return { page: 'tournament', fields: { id, ...(privateCode && { privateCode }) } };
+  }
+  return {
+    page,
+    fields: { ...pairsOf(query.get('deep_link_sub2')), ...pairsOf(query.get('deep_link_sub1')) },
+  };
+}
