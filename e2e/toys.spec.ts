@@ -10,9 +10,13 @@ for (const [game, play] of Object.entries(toyPlayers))
     await openAs(KABIR, `/home/gameHome/tryGamePage?miniGameId=${game}&difficulty=2`);
     const score = page.getByLabel(/^Score: /);
     await expect(page.getByText('Lvl 2')).toBeVisible();
+    // Until then the app fetches its other pages.
+    await page.waitForTimeout(4000);
     const asked: string[] = [];
     page.on('request', (request) => {
-      if (!/\/(query|sandbox)/.test(request.url())) asked.push(request.url());
+      // The window's icon is of type "other".
+      if (!/\/(query|sandbox)/.test(request.url()) && request.resourceType() !== 'other')
+        asked.push(request.url());
     });
     const points = async () => Number((await score.getAttribute('aria-label'))!.split(' ')[1]);
     while ((await points()) < 24) await play(page, sandbox);

@@ -34,8 +34,8 @@ export default {
       ground('circleShot', {
         wall: FRAMES.map(frame).join(''),
         more:
-          turning(664, 70, 12) +
-          turning(226, 330, 192) +
+          turning(672, 70, 12) +
+          turning(218, 330, 192) +
           at(694, 112, figureArt('phone', { mood: 'keen' }), { size: 0.74, turn: 13 }),
       }),
     board: () => tray(METAL, print(336) + dots(336, 6)),

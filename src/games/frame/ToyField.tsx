@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { useContainer, useNotifier } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
+import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
@@ -108,6 +109,10 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     const streak = verdict === 'pardoned' ? [] : [streakSound(points)];
     giveFeedback(pulse, ...streak, ...(sound ? [sound] : []));
   };
+  useEffect(() => {
+    const sounds = Object.values(toy.feedback ?? {}).flatMap(({ sound }) => sound ?? []);
+    container.read(soundEffectServiceProvider).prepare(...sounds);
+  }, [toy, container]);
   const dealt = useRef({ count: 0, toldAtMs: Number.NEGATIVE_INFINITY });
   const play = useEffectEvent((nowMs: number) => {
     const answers = run.playTo(notifier.timeAt(Math.min(nowMs, endsAtMs)));
