@@ -5,6 +5,9 @@ test.use({ viewport: { width: 915, height: 412 } });
 
 const KABIR = '+919000000001';
 const ISHAAN = '+919000000003';
+/** No other show costs as much. */
+const FEE = 13;
+
 /** How long the game is revealed and played, and its scores are shown, in seconds. */
 const round = (reveal: number, play: number, scores: number, amount = 0) => ({
   gameRevealTimeInSeconds: reveal,
@@ -20,6 +23,8 @@ const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`
 /** The page on top. Those below it are still there. */
 const stage = (page: Page) => page.getByRole('main').last();
 
+const ownRow = (page: Page) => page.locator('li[aria-current]');
+
 /** Another player's phone. */
 async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): Promise<Page> {
   const page = await (await browser.newContext()).newPage();
@@ -29,9 +34,7 @@ async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): P
 }
 
 async function join(page: Page) {
-  // The show of this journey comes last, once all are listed.
-  await page.waitForTimeout(1500);
-  await key(page, 'Join for ₹10').last().click();
+  await key(page, `Join for ₹${FEE}`).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
   await expect(key(page, 'Leave')).toBeVisible();
 }
@@ -50,13 +53,15 @@ async function nameThePaint(page: Page) {
 /** Notes when each phase comes on, by the machine's clock. */
 const notePhases = (page: Page) =>
   page.evaluate(() => {
-    const signs = { play: '[aria-label^="Score: "]', scores: 'dl', reveal: 'h2' };
+    const signs = {
+      play: 'main:not(:has(header)) [aria-label^="Score: "]',
+      scores: 'li[aria-current]',
+      reveal: 'main:has(h1) h2',
+    };
     const seen: Record<string, number> = {};
     Object.assign(window, { seen });
     const look = () => {
-      const phase = Object.entries(signs).find(([, sign]) =>
-        document.querySelector(`main:has(h1) ${sign}, main:not(:has(header)) ${sign}`),
-      )?.[0];
+      const phase = Object.entries(signs).find(([, sign]) => document.querySelector(sign))?.[0];
       if (phase) seen[phase] ??= Date.now();
       requestAnimationFrame(look);
     };
@@ -73,6 +78,7 @@ test('two players are dealt the same at the same moment, and the better one is p
 }) => {
   await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
   await sandbox.control('openTwist', {
+    entryFee: FEE,
     minPlayersToStart: 2,
     kickOffWaitTimeInSeconds: 3,
     gameIds: ['colorClash', 'cricketShot'],
@@ -96,8 +102,8 @@ test('two players are dealt the same at the same moment, and the better one is p
   }
   await expect(other.getByLabel('24 below the prizes')).toBeVisible();
 
-  await expect(stage(page)).toContainText(/1st.*24.*₹40/);
-  await expect(stage(other)).toContainText(/2nd.*0.*₹0/);
+  await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
+  await expect(ownRow(other)).toContainText(/2\..*0.*-/);
   const [here, there] = await Promise.all([phasesOf(page), phasesOf(other)]);
   for (const phase of ['reveal', 'play', 'scores'])
     expect(Math.abs(here[phase]! - there[phase]!)).toBeLessThan(200);
@@ -117,6 +123,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   openAs,
 }) => {
   const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    entryFee: FEE,
     bots: 4,
     kickOffWaitTimeInSeconds: 2,
     gameIds: ['colorClash'],
@@ -145,7 +152,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   expect((await question(page))[0]).not.toBe(word);
   await nameThePaint(page);
   await expect(score(page, 9)).toBeVisible();
-  await expect(stage(page)).toContainText(/Points9/, { timeout: 30_000 });
+  await expect(ownRow(page)).toContainText(/You9/, { timeout: 30_000 });
   const board = await sandbox.control('readDocument', {
     key: `twist/tournaments/${id}/leaderboard/round1/users/1001`,
   });

@@ -13,14 +13,14 @@ const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`
 const openTwist = (sandbox: Sandbox, seconds: number) =>
   sandbox.control<{ id: string }>('openTwist', {
     bots: 4,
-    entryFee: 10,
+    entryFee: 13,
     kickOffWaitTimeInSeconds: seconds,
     gameIds: ['colorClash'],
     rounds: [{ gameRevealTimeInSeconds: 15 }],
   });
 
 async function joinShow(page: Page) {
-  await page.getByRole('button', { name: 'Join for ₹10', exact: true }).last().click();
+  await page.getByRole('button', { name: 'Join for ₹13', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
   await expect(key(page, 'Leave')).toBeVisible();
 }

@@ -3,10 +3,12 @@ import {
   categoriesInPlay,
   type GameCategory,
   isBuilt,
-  regularGames,
   type TwistGame,
+  twistGames,
 } from '../../src/games/catalogue.ts';
 import { createDice } from '../../src/games/rules/dice.ts';
+import type { DocumentData } from '../../src/platform/documents.ts';
+import { isInSandbox } from '../../src/twist/rules/gameSwitches.ts';
 import { chance } from '../contests/chance.ts';
 
 const diceOf = (text: string) => createDice(Math.floor(chance(text) * 2 ** 32));
@@ -20,12 +22,13 @@ export function drawGames(
   showID: string,
   choices: readonly (readonly GameCategory[])[],
   rounds: number,
+  switches?: DocumentData,
 ): TwistGame[] {
   const dice = diceOf(`games of ${showID}`);
   const votesFor = (game: TwistGame) =>
     choices.filter((own) => catalogue[game].categories.some((kind) => own.includes(kind))).length;
-  const lots = regularGames
-    .filter(isBuilt)
+  const lots = twistGames
+    .filter((game) => isBuilt(game) && !isInSandbox(game, switches))
     .flatMap((game) => Array<TwistGame>(1 + votesFor(game)).fill(game));
   return Array.from({ length: rounds }).reduce<TwistGame[]>((drawn) => {
     const left = lots.filter((game) => !drawn.includes(game));

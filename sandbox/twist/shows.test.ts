@@ -166,11 +166,14 @@ test('the pool of 72 rupees is shared out whole, and follows each player', () =>
   expect(paid()).toBe(90);
 });
 
-test('games are drawn when a show begins, none twice, and more often those that many like', () => {
+test('games are drawn when a show begins, none twice, none that staff have switched off, and more often those that many like', () => {
   const drawn = (likes: readonly GameCategory[]) =>
     Array.from({ length: 200 }, (_, place) => drawGames(String(place), Array(9).fill(likes), 1)[0]);
   const cricket = (games: readonly unknown[]) => games.filter((game) => game === 'cricketShot').length;
   expect(cricket(drawn(['cricket']))).toBeGreaterThan(2 * cricket(drawn(['colors'])));
+  const switches = { colorClash: { sandbox: true }, cricketShot: { sandbox: false } };
+  const known = drawGames('1', [], 20, switches);
+  expect([known.includes('colorClash'), known.includes('cricketShot')]).toEqual([false, true]);
   const { show } = started();
   const { gameIds, rounds } = show.record.config;
   expect([new Set(gameIds).size, gameIds.length]).toEqual([rounds.length, rounds.length]);

@@ -9,6 +9,7 @@ import {
   tournamentPath,
   userPath,
 } from '../../src/twist/records.ts';
+import { SWITCHES_PATH } from '../../src/twist/rules/gameSwitches.ts';
 import { phasesOf, whereIs } from '../../src/twist/rules/whereIs.ts';
 import { toRupees } from '../../src/value/paise.ts';
 import { copy } from '../../src/value/value.ts';
@@ -60,6 +61,7 @@ export class Shows {
 
   seed(bots: readonly Account[]): void {
     this.#bots = bots;
+    this.world.documents.set(`twist/${SWITCHES_PATH}`, {});
     for (const plan of QUICK_PLANS) {
       const config = TwistTournamentConfig.write(copy(configOf(plan.config), { id: plan.id }));
       this.world.documents.set(`twist/${configPath(plan.id)}`, { ...config, instant: true });
@@ -313,7 +315,8 @@ export class Shows {
     const choices = [...show.players.keys()].map(
       (id) => FirestoreUserDoc.read(this.world.documents.read(`twist/${userPath(id)}`) ?? {}).gamePreferences,
     );
-    const gameIds = drawGames(show.id, choices, config.rounds.length);
+    const switches = this.world.documents.read(`twist/${SWITCHES_PATH}`);
+    const gameIds = drawGames(show.id, choices, config.rounds.length, switches);
     this.#change(show, { config: copy(config, { gameIds }) });
   }
 

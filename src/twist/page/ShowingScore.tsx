@@ -1,68 +1,92 @@
-import type { ReactNode } from 'react';
-import { useProvider } from '../../container/react.ts';
+import { useEffect, useState } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
+import { useServerTime } from '../../services/clock.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
-import { Board } from '../../ui/boards/Board.tsx';
-import { Money } from '../../ui/text/Money.tsx';
-import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
+import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
+import { StillDigits } from '../../ui/text/StillDigits.tsx';
+import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { NO_MONEY, type Paise } from '../../value/paise.ts';
-import { pointsNotifierProvider } from '../data/points.ts';
+import { NO_MONEY } from '../../value/paise.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
-import { rowOf } from '../rules/board.ts';
-import { pointsTooLate } from '../rules/uploadMachine.ts';
+import type { TwistTournament } from '../records.ts';
+import { RoundsBar } from '../rounds/RoundsBar.tsx';
+import { RoundTabs } from '../rounds/RoundTabs.tsx';
+import { totalOf } from '../rules/results.ts';
+import { phasesOf, tournamentTime } from '../rules/whereIs.ts';
 import { StagePage } from '../stage/StagePage.tsx';
+import { RoundTable } from '../tables/RoundTable.tsx';
 import type { PhaseProps } from './phase.ts';
+import { RoundInfoColumn } from './RoundInfoColumn.tsx';
 import css from './ShowingScore.module.css';
 import { TournamentSummary } from './TournamentSummary.tsx';
 
-/** How a round went, and after the last one what all of them have brought. */
+/** How a round went. After the last one: what all of them have brought, and each of them when it is chosen. */
 export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const { results, round, tournament, votingStartTime } = state;
   const say = useText();
   useWorksOffline();
-  const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
-  const late = useProvider(pointsNotifierProvider({ id }), (uploads) => pointsTooLate(uploads, round));
-  const own = rowOf(results.rounds[round - 1]?.rows, userId);
-  const { rounds } = tournament.config;
-  if (votingStartTime === null) return <TournamentSummary state={state} userId={userId} />;
+  const container = useContainer();
+  const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
+  const [chosen, setChosen] = useState<number>();
+  const winnings = totalOf(results, ownId);
+  useEffect(() => {
+    if (winnings > NO_MONEY) moneyHasMoved(container);
+  }, [container, winnings]);
+
+  const { config } = tournament;
+  const isOver = votingStartTime === null;
+  const isFinal = round === config.rounds.length;
+  const shown = chosen ?? round;
+  const game = twistGameByName(config.gameIds[shown - 1] ?? '');
+  const tips = [say.plain('twist.tipLucky'), say.plain('practice.tipVariety')];
   return (
     <StagePage
-      title={say('twist.round', round, rounds.length)}
-      end={<NextRoundClock state={state} endsAt={votingStartTime} />}
+      start={!isFinal && <TournamentEnd tournament={tournament} />}
+      head={
+        isOver ? (
+          <RoundTabs config={config} winnings={winnings} shown={chosen} onChoose={setChosen} />
+        ) : (
+          <RoundsBar config={config} current={round} />
+        )
+      }
+      end={!isOver && <NextRoundClock state={state} endsAt={votingStartTime} />}
+      className={css.content}
     >
-      <Board roomy className={css.board}>
-        {own && (
-          <dl className={css.figures}>
-            <Figure label={say('twist.yourPlace')}>
-              <OrdinalText number={own.place} />
-            </Figure>
-            <Figure label={say('twist.yourPoints')}>{own.points}</Figure>
-            <Figure label={say('twist.yourPrize')}>
-              <Won amount={own.prize} size="big" />
-            </Figure>
-          </dl>
-        )}
-        {late !== 0 && (
-          <p className={text.amber}>{late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late)}</p>
-        )}
-      </Board>
+      {isOver && chosen === undefined ? (
+        <TournamentSummary id={id} state={state} ownId={ownId} />
+      ) : (
+        <div key={shown} className={css.round}>
+          <RoundInfoColumn tournament={tournament} game={game} round={shown} isPast={shown !== round} />
+          <RoundTable id={id} round={shown} result={results.rounds[shown - 1]!} game={game} ownId={ownId} />
+        </div>
+      )}
+      <div className={css.tips}>
+        <TipsTicker tips={isOver ? [say.plain('twist.tipBar'), ...tips] : tips} />
+      </div>
     </StagePage>
   );
 }
 
-const Won = ({ amount, size }: { readonly amount: Paise; readonly size: 'big' | 'prize' }) => (
-  <Money size={size} amount={amount} className={amount > NO_MONEY ? text.green : text.soft} />
-);
-
-const Figure = ({ label, children }: { readonly label: ReactNode; readonly children: ReactNode }) => (
-  <div className={css.figure}>
-    <dt>{label}</dt>
-    <dd>{children}</dd>
-  </div>
-);
+function TournamentEnd({ tournament }: { readonly tournament: TwistTournament }) {
+  const say = useText();
+  const endsAt = phasesOf(tournament).at(-1)?.endsAt ?? 0;
+  const left = useServerTime((now) => secondsLeft(endsAt, tournamentTime(tournament, now)));
+  return (
+    <p className={css.end}>
+      {say(
+        'twist.endsIn',
+        <b className={text.amber}>
+          <StillDigits>{countdownText(left)}</StillDigits>
+        </b>,
+      )}
+    </p>
+  );
+}
 
 function NextRoundClock({
   state,

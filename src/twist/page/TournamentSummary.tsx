@@ -1,66 +1,91 @@
+import { useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { catalogue, twistGameByName } from '../../games/catalogue.ts';
 import { pictureOf } from '../../games/GameCoverCard.tsx';
-import { useNavigation } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Carousel } from '../../ui/lists/Carousel.tsx';
+import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
-import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { tarvelinUserForDozeriProvider } from '../../user/basicUser.ts';
-import { RoundsBar } from '../rounds/RoundsBar.tsx';
+import { pointsNotifierProvider } from '../data/points.ts';
 import { type Face, facesOf } from '../rules/faces.ts';
-import { totalOf } from '../rules/results.ts';
-import { StagePage } from '../stage/StagePage.tsx';
+import type { Results } from '../rules/results.ts';
+import { pointsTooLate } from '../rules/uploadMachine.ts';
+import { PlayerSlug } from '../tables/PlayerSlug.tsx';
+import { TotalsTable } from '../tables/TotalsTable.tsx';
+import { PlayAgainKey } from './PlayAgainKey.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './TournamentSummary.module.css';
 
-interface TournamentSummaryProps extends Pick<PhaseProps<'showingScore'>, 'state'> {
-  readonly userId: string;
+interface TournamentSummaryProps extends PhaseProps<'showingScore'> {
+  readonly ownId: string;
 }
 
-/** The end of a show: the three who have won most, and the best of each round. */
-export function TournamentSummary({ state, userId }: TournamentSummaryProps) {
+/** The end of a show: the three who have won most, everybody on the next page, and the best of each round. */
+export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) {
   const { tournament, results } = state;
   const say = useText();
-  const navigation = useNavigation();
-  const faces = facesOf(results.winners.map((winner) => winner.userId));
+  const [page, setPage] = useState(0);
+  const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
+    pointsTooLate(uploads, tournament.config.rounds.length),
+  );
   return (
-    <StagePage
-      head={<RoundsBar config={tournament.config} winnings={totalOf(results, userId)} />}
-      className={css.summary}
-    >
-      <ol className={css.podium}>
-        {results.winners.map(({ userId: id, place, total }, index) => (
-          <li key={id}>
-            <Winner place={place} face={id === userId ? 'ravi' : faces[index]!} />
-            <Board className={css.desk}>
-              <b className={classes(surface.inset, css.place)}>
-                <OrdinalText number={place} />
-              </b>
-              <p className={css.name}>
-                <PlayerName userId={id} />
-              </p>
-              <Money amount={total} className={text.green} />
-            </Board>
-          </li>
-        ))}
-      </ol>
+    <>
+      <Carousel
+        label={say.plain('twist.totalWon')}
+        className={css.pages}
+        items={[
+          <Podium key="podium" winners={results.winners} ownId={ownId} />,
+          <div key="totals" className={css.totals}>
+            <TotalsTable totals={results.totals} ownId={ownId} />
+          </div>,
+        ]}
+        onPageChange={setPage}
+      />
+      {late !== 0 && (
+        <p className={classes(text.amber, css.late)}>
+          {late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late)}
+        </p>
+      )}
       <div className={css.lower}>
         <RoundWinners state={state} />
-        <OutlinedButton button="playAgain" width={148} onTap={() => navigation.popOrGoHome()}>
-          {say('twist.playAgain')}
-        </OutlinedButton>
+        <PlayAgainKey />
       </div>
-      <div className={css.tips}>
-        <TipsTicker tips={[say.plain('practice.tipVariety')]} />
+      <div className={classes(surface.cut, css.dots)}>
+        <PageDots count={2} index={page} />
       </div>
-    </StagePage>
+    </>
+  );
+}
+
+interface PodiumProps extends Pick<Results, 'winners'> {
+  readonly ownId: string;
+}
+
+function Podium({ winners, ownId }: PodiumProps) {
+  const faces = facesOf(winners.map(({ userId }) => userId));
+  return (
+    <ol className={css.podium}>
+      {winners.map(({ userId, place, total }, index) => (
+        <li key={userId}>
+          <Winner place={place} face={userId === ownId ? 'ravi' : faces[index]!} />
+          <Board className={css.desk}>
+            <b className={classes(surface.inset, css.place)}>
+              <OrdinalText number={place} />
+            </b>
+            <p className={css.name}>
+              <PlayerSlug userId={userId} />
+            </p>
+            <Money amount={total} className={text.green} />
+          </Board>
+        </li>
+      ))}
+    </ol>
   );
 }
 
@@ -92,7 +117,7 @@ function RoundWinners({ state: { results, tournament } }: Pick<TournamentSummary
               </span>
               <span>{game && catalogue[game].displayName}</span>
               <b>
-                <PlayerName userId={first.userId} /> <span className={text.amber}>{first.points}</span>
+                <PlayerSlug userId={first.userId} /> <span className={text.amber}>{first.points}</span>
               </b>
             </p>
           )
@@ -100,11 +125,4 @@ function RoundWinners({ state: { results, tournament } }: Pick<TournamentSummary
       })}
     </Board>
   );
-}
-
-const LETTERS_OF_ID = 5;
-
-function PlayerName({ userId }: { readonly userId: string }) {
-  const { data } = useProvider(tarvelinUserForDozeriProvider({ userId }));
-  return data?.slug || userId.slice(0, LETTERS_OF_ID);
 }

@@ -6,41 +6,30 @@ import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import type { Paise } from '../../value/paise.ts';
 import type { TwistRoundConfig, TwistTournamentConfig } from '../records.ts';
 import { podiumOf } from '../rules/rounds.ts';
 import css from './RoundsBar.module.css';
 
 interface RoundsBarProps {
   readonly config: TwistTournamentConfig;
-  /** What the player has won in all rounds, once they are over. */
-  readonly winnings?: Paise;
+  /** The round that is on. The others step back. */
+  readonly current?: number;
 }
 
 /** The rounds of a tournament side by side, and what each pays. */
-export const RoundsBar = ({ config, winnings }: RoundsBarProps) => (
+export const RoundsBar = ({ config: { rounds }, current }: RoundsBarProps) => (
   <ol className={css.rounds}>
-    {config.rounds.map((round, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a round is its place.
-      <li key={index} className={classes(surface.board, css.round)}>
-        <RoundCard number={index + 1} round={round} isFinal={index === config.rounds.length - 1} />
-      </li>
-    ))}
-    {winnings !== undefined && <WinningsCard amount={winnings} />}
+    {rounds.map((round, index) => {
+      const look = current === index + 1 ? css.shown : css.away;
+      return (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a round is its place.
+        <li key={index} className={classes(surface.board, css.round, current !== undefined && look)}>
+          <RoundCard number={index + 1} round={round} isFinal={index === rounds.length - 1} />
+        </li>
+      );
+    })}
   </ol>
 );
-
-function WinningsCard({ amount }: { readonly amount: Paise }) {
-  const say = useText();
-  return (
-    <li className={classes(surface.board, css.round, css.winnings)}>
-      <b className={classes(surface.inset, css.name)}>{say('twist.winnings')}</b>
-      <span className={css.prizes}>
-        <Money amount={amount} />
-      </span>
-    </li>
-  );
-}
 
 interface RoundCardProps {
   readonly number: number;
@@ -48,7 +37,7 @@ interface RoundCardProps {
   readonly isFinal: boolean;
 }
 
-function RoundCard({ number, round, isFinal }: RoundCardProps) {
+export function RoundCard({ number, round, isFinal }: RoundCardProps) {
   const say = useText();
   const [first, ...others] = round.rankRewardInfo;
   return (

@@ -7,6 +7,8 @@ import css from './StagePage.module.css';
 
 interface StagePageProps {
   readonly title?: ReactNode;
+  /** Beside the way back. */
+  readonly start?: ReactNode;
   /** In the middle of the head, instead of a title. */
   readonly head?: ReactNode;
   /** At the right end of the head. */
@@ -17,11 +19,14 @@ interface StagePageProps {
 }
 
 /** The studio of the live show. It is the same on every page, so that only boards seem to come and go. */
-export const StagePage = ({ title, head, end, children, className }: StagePageProps) => (
+export const StagePage = ({ title, start, head, end, children, className }: StagePageProps) => (
   <main className={css.page}>
     <Place name="places/stage.webp" fade={0} className={css.place} />
     <header className={css.head}>
-      <AppBackButton />
+      <div className={css.start}>
+        <AppBackButton />
+        {start}
+      </div>
       {head ?? <h1 className={classes(text.title, text.inked, css.title)}>{title}</h1>}
       <div className={css.end}>{end}</div>
     </header>

@@ -1,0 +1,15 @@
+import { streamProvider } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
+import type { TwistGame } from '../../games/catalogue.ts';
+import type { DocumentData } from '../../platform/documents.ts';
+import { SWITCHES_PATH } from '../rules/gameSwitches.ts';
+import { twistDatabaseProvider } from './database.ts';
+
+/** What staff have said of each game. */
+export const gameSwitchesProvider = streamProvider<DocumentData | null>(
+  'gameSwitchesProvider',
+  (ref) => (next, fail) => ref.read(twistDatabaseProvider).watchDocument(SWITCHES_PATH, next, fail),
+);
+
+export const toggleGameSandbox = (ref: Pick<Ref, 'read'>, game: TwistGame, sandbox: boolean): Promise<void> =>
+  ref.read(twistDatabaseProvider).update(SWITCHES_PATH, { [game]: { sandbox } });

@@ -1,0 +1,18 @@
+import { futureFamily } from '../../container/providers.ts';
+import type { GameCategory } from '../../games/catalogue.ts';
+import { FirestoreUserDoc } from '../records.ts';
+import { twistDatabaseProvider } from './database.ts';
+import { tournamentDataNotifierProvider } from './tournamentData.ts';
+
+/** The kinds of games that each player of a tournament likes. */
+export const likesProvider = futureFamily<
+  { readonly id: string },
+  ReadonlyMap<string, readonly GameCategory[]>
+>('likesProvider', async (ref, key) => {
+  const [players = []] = ref.read(tournamentDataNotifierProvider(key)).boards ?? [];
+  const documents = await ref.read(twistDatabaseProvider).readDocuments(
+    'users',
+    players.map(({ userId }) => userId),
+  );
+  return new Map(documents.map(({ id, data }) => [id, FirestoreUserDoc.read(data).gamePreferences]));
+});

@@ -1,0 +1,46 @@
+import type { TwistGame } from '../../games/catalogue.ts';
+import { GameCoverCard } from '../../games/GameCoverCard.tsx';
+import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { useText } from '../../ui/text/useText.tsx';
+import type { TwistTournament } from '../records.ts';
+import { PlayAgainKey } from './PlayAgainKey.tsx';
+import css from './RoundInfoColumn.module.css';
+
+interface RoundInfoColumnProps {
+  readonly tournament: TwistTournament;
+  /** Undefined for one that this version does not know. */
+  readonly game: TwistGame | undefined;
+  readonly round: number;
+  /** Others have been played since. */
+  readonly isPast: boolean;
+}
+
+/** What was played, and by how many. */
+export function RoundInfoColumn({ tournament, game, round, isPast }: RoundInfoColumnProps) {
+  const say = useText();
+  const isFinal = round === tournament.config.rounds.length;
+  return (
+    <div className={css.column}>
+      {!isFinal && !isPast && (
+        <p className={classes(surface.cut, css.players)}>
+          {say('twist.totalPlayers', tournament.playerCount)}
+        </p>
+      )}
+      <div className={css.card}>
+        {game ? (
+          <GameCoverCard game={game} className={css.cover} />
+        ) : (
+          <Board roomy className={css.cover}>
+            {say('twist.newerGame')}
+          </Board>
+        )}
+        <b className={classes(surface.tag, css.tag)}>
+          {isPast ? say('twist.playedInRound', round) : say('twist.roundTitle', round)}
+        </b>
+      </div>
+      {(isFinal || isPast) && <PlayAgainKey />}
+    </div>
+  );
+}

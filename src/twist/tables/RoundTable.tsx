@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { catalogue, type TwistGame } from '../../games/catalogue.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { CoachMark } from '../../ui/hints/CoachMark.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { Money } from '../../ui/text/Money.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
+import { likesProvider } from '../data/likes.ts';
+import { pointsNotifierProvider } from '../data/points.ts';
+import type { ResultRow, RoundResult } from '../rules/results.ts';
+import { pointsTooLate } from '../rules/uploadMachine.ts';
+import { GlidingRows } from './GlidingRows.tsx';
+import { NameCell } from './NameCell.tsx';
+import css from './tables.module.css';
+
+interface RoundTableProps {
+  /** Of the tournament. */
+  readonly id: string;
+  readonly round: number;
+  readonly result: RoundResult;
+  /** Undefined for one that this version does not know. */
+  readonly game: TwistGame | undefined;
+  readonly ownId: string;
+}
+
+/** Who has how many points in a round, and what that wins. */
+export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) {
+  const say = useText();
+  const { rows, lastPaid } = result;
+  const likes = useProvider(likesProvider({ id })).data;
+  const isLucky = (userId: string) =>
+    likes && game && catalogue[game].categories.some((kind) => likes.get(userId)?.includes(kind));
+  const late = useProvider(pointsNotifierProvider({ id }), (uploads) => pointsTooLate(uploads, round));
+  return (
+    <Board aria-label={say.plain('leaderboard')} className={css.table}>
+      <div className={classes(surface.inset, css.head, css.round)}>
+        <span>#</span>
+        <span>{say('twist.nameWord')}</span>
+        <span className={css.points}>{say('twist.scoreWord')}</span>
+        <LuckyGameLabel />
+        <span>{say('twist.won')}</span>
+      </div>
+      <GlidingRows
+        rows={rows}
+        ownId={ownId}
+        classOf={({ place }) => classes(css.cells, css.round, lastPaid && place > lastPaid.place && css.out)}
+        strip={
+          lastPaid && {
+            under: lastPaid.place,
+            view: (
+              <p className={css.top}>
+                <Glyph name="down" />
+                {lastPaid.isQuarter ? say('twist.topShare', 25) : say('twist.top', lastPaid.place)}
+                <Glyph name="down" />
+              </p>
+            ),
+          }
+        }
+        ownNote={late !== 0 && (late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late))}
+      >
+        {(row) => <RoundCells row={row} isOwn={row.userId === ownId} isLucky={isLucky(row.userId)} />}
+      </GlidingRows>
+    </Board>
+  );
+}
+
+interface RoundCellsProps {
+  readonly row: ResultRow;
+  readonly isOwn: boolean;
+  /** Undefined while it is not known. */
+  readonly isLucky: boolean | undefined;
+}
+
+function RoundCells({ row, isOwn, isLucky }: RoundCellsProps) {
+  const { userId, place, points, tiedAfterMs, prize, isPaid } = row;
+  const say = useText();
+  return (
+    <>
+      <span className={css.place}>{place}.</span>
+      <NameCell userId={userId} isOwn={isOwn} />
+      <b className={css.points}>
+        {points}
+        {tiedAfterMs !== null && <small>({(tiedAfterMs / 1000).toFixed(2)}s)</small>}
+      </b>
+      <span>{isLucky === undefined ? '-' : say(isLucky ? 'kit.yes' : 'kit.no')}</span>
+      <span>
+        {prize > NO_MONEY ? <Money amount={prize} className={isPaid ? css.paid : css.promised} /> : '-'}
+      </span>
+    </>
+  );
+}
+
+/** Whether the round's game is one of those that a player had asked for. */
+function LuckyGameLabel() {
+  const say = useText();
+  const [isExplained, setIsExplained] = useState(false);
+  return (
+    <CoachMark
+      enabled={isExplained}
+      side="below"
+      fill="var(--lift)"
+      line="var(--blue)"
+      content={say('twist.luckyHint')}
+      onDismiss={() => setIsExplained(false)}
+    >
+      <span>
+        <TrackedTapArea
+          hasText
+          button="showLuckyGameHitHint"
+          className={css.lucky}
+          onTap={() => setIsExplained(!isExplained)}
+        >
+          {say('twist.luckyGame')}
+          <Glyph name="question" />
+        </TrackedTapArea>
+      </span>
+    </CoachMark>
+  );
+}
