@@ -1,6 +1,7 @@
 import { accountsPart } from './accounts/part.ts';
 import { contestsPart } from './contests/part.ts';
 import { customPart } from './custom/part.ts';
+import { fairPlayPart } from './fairPlay/part.ts';
 import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
@@ -17,6 +18,7 @@ export const parts: readonly Part[] = [
   featuresPart,
   ledgerPart,
   contestsPart,
+  fairPlayPart,
   customPart,
   rewardsPart,
   referralPart,

@@ -11,6 +11,7 @@ import { Joins } from './contests/joins.ts';
 import { seedTournaments } from './custom/seed.ts';
 import type { Documents } from './documents.ts';
 import { Events } from './events.ts';
+import { FairPlay } from './fairPlay/fairPlay.ts';
 import { Features } from './features.ts';
 import { Ledger } from './ledger/ledger.ts';
 import { seedMoney } from './ledger/seed.ts';
@@ -31,6 +32,7 @@ export class World {
   readonly ledger = new Ledger(this);
   readonly features = new Features();
   readonly contests = new Contests(this);
+  readonly fairPlay = new FairPlay(this);
   readonly joins = new Joins(this);
   readonly shows = new Shows(this);
   readonly calendars = new Calendars(this);

@@ -161,7 +161,10 @@ export class Contests {
     }
     contest.reviewEndsAt = contest.endsAt + contest.plan.reviewFor * 1000;
 
-    if (state === 'done') this.#pay(contest);
+    if (state === 'done') {
+      this.world.fairPlay.close(contest);
+      this.#pay(contest);
+    }
     if (state === 'cancelled') this.#giveBack(contest);
     if (isOver(state)) this.world.joins.drop(contest);
     // Something to join is always there: the next one opens when this one begins.
@@ -217,7 +220,10 @@ export class Contests {
       at(endsAt, () => this.enter(contest, 'in_review'));
       this.beat(contest);
     }
-    if (state === 'in_review') at(reviewEndsAt, () => this.enter(contest, 'done'));
+    if (state === 'in_review') {
+      this.world.fairPlay.review(contest);
+      at(reviewEndsAt, () => this.enter(contest, 'done'));
+    }
     if (isOver(state))
       at(this.world.now() + FORGOTTEN_AFTER, () => {
         if (![...contest.players.values()].some(isPerson)) this.#all.delete(contest.id);

@@ -1,4 +1,5 @@
 import type { Account } from '../accounts/account.ts';
+import { type Foul, foulOf } from '../fairPlay/fouls.ts';
 import { chance } from './chance.ts';
 import type { Contest, Player } from './contest.ts';
 
@@ -8,7 +9,11 @@ export const BEAT = 3000;
 const ROUNDS = 8;
 const POINTS_FOR_A_KILL = 4;
 const LAST_PLACE_WITH_POINTS = 10;
-const CANCELLED = 'Started before the tournament went live';
+const CANCELLED = 'The results could not be read';
+/** Not every game of a cheat shows how he does it. */
+const showsFoul = ({ reason }: Foul, round: number) =>
+  reason === 'head_start' ? round === 0 : round % 3 === 1;
+const HEAD_START = 4 * 60_000;
 
 export interface GamePicture {
   readonly id: string;
@@ -30,6 +35,8 @@ export interface PlayedGame {
   readonly points: number;
   /** Why it does not count. */
   readonly cancelled: string | null;
+  /** What its pictures show, found out or not. */
+  readonly foul?: Foul | undefined;
 }
 
 /** What a command tells of a game. */
@@ -50,7 +57,12 @@ export function gamesOf(contest: Contest, player: Player, now: number): readonly
     : games;
 }
 
-function generated(contest: Contest, { account, skill }: Player, now: number): PlayedGame[] {
+function generated(
+  contest: Contest,
+  { account, skill, disqualification }: Player,
+  now: number,
+): PlayedGame[] {
+  const cheat = foulOf(contest, account);
   const { startsAt, endsAt } = contest;
   const length = (endsAt - startsAt) / ROUNDS;
   const beats = Math.floor((now - startsAt) / BEAT);
@@ -62,16 +74,18 @@ function generated(contest: Contest, { account, skill }: Player, now: number): P
     const isOver = share === 1;
     const strength = 0.7 * skill + 0.3 * chance(id);
     const kills = Math.ceil(share * (1 + 9 * strength));
+    const foul = cheat && showsFoul(cheat, round) ? cheat : undefined;
     const position = isOver ? 1 + Math.floor(60 * (1 - strength) ** 2) : null;
     return {
       id,
-      startsAt: start,
+      startsAt: foul?.reason === 'head_start' ? startsAt - HEAD_START : start,
       endsAt: start + length,
       isOver,
       kills,
       position,
       points: kills * POINTS_FOR_A_KILL + placePoints(position),
-      cancelled: chance(`${id} counts`) < 1 / 15 ? CANCELLED : null,
+      cancelled: foul && disqualification ? foul.says : chance(`${id} counts`) < 1 / 15 ? CANCELLED : null,
+      foul,
     };
   });
 }

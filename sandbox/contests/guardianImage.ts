@@ -10,6 +10,8 @@ const HIDES = {
   nusa: ['trunk', 'crate', 'cactus'],
 } as const;
 
+const ELSEWHERE = { erangel: 'nusa', livik: 'erangel', nusa: 'livik' } as const;
+
 const isKnown = (map: string | null): map is keyof typeof HIDES => map !== null && Object.hasOwn(HIDES, map);
 
 /** The picture of a game under the id that the game has given it. */
@@ -23,10 +25,17 @@ export function guardianImage(request: Request, world: World): Response {
   const picture = game && picturesOf(game).find((one) => one.id === id);
   if (!contest || !game || !picture) return new Response('Not found', { status: 404 });
 
-  const map = isKnown(contest.plan.map) ? contest.plan.map : 'erangel';
+  const ownMap = isKnown(contest.plan.map) ? contest.plan.map : 'erangel';
+  const { reason } = game.foul ?? {};
+  const map = reason === 'wrong_contest_map' ? ELSEWHERE[ownMap] : ownMap;
   const oneOf = <T>(all: readonly T[], why: string): T => all[Math.floor(chance(id + why) * all.length)] as T;
   const drawing = picture.isResult
     ? shot({ rank: game.position ?? 0 })
-    : shot({ map, hides: oneOf(HIDES[map], 'hides'), who: oneOf(PEOPLE, 'who'), x: 60 + chance(id) * 220 });
+    : shot({
+        map,
+        hides: oneOf(HIDES[map], 'hides'),
+        who: reason === 'friends_lobby' ? PEOPLE[0] : oneOf(PEOPLE, 'who'),
+        x: 60 + chance(id) * 220,
+      });
   return new Response(drawing, { headers: { 'content-type': 'image/svg+xml' } });
 }

@@ -117,10 +117,11 @@ export const contestsPart: Part = {
       return { id: contest.id };
     },
     /**
-     * { contest, phone, points?, disqualification? }: puts somebody into a contest without a fee, or changes their
-     * entry. The points are those of one more game.
+     * { contest, phone, points?, disqualification?, verdict? }: puts somebody into a contest without a fee, or changes
+     * their entry. The points are those of one more game. The verdict, "good" or "bad", is the team's word on this
+     * player, at once.
      */
-    setPlayer: ({ contest: name, phone, points, ...changes }, world) => {
+    setPlayer: ({ contest: name, phone, points, verdict, ...changes }, world) => {
       const contest = contestCalled(world, name);
       const account = whoHas(world, phone);
       const extraGame =
@@ -133,6 +134,9 @@ export const contestsPart: Part = {
         ...(extraGame && { extraGame }),
         ...(changes as Partial<Player>),
       });
+      const player = contest.players.get(account.id);
+      if (player && (verdict === 'good' || verdict === 'bad'))
+        world.fairPlay.decide(contest, player, verdict);
       return { id: contest.id };
     },
     /** { contest, phone, games: [{ points, kills?, position?, cancelled? }] }: all that a player has played, oldest first. */

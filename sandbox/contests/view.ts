@@ -103,7 +103,7 @@ export const asSession = (game: PlayedGame) => ({
     currentRawKillCount: game.kills,
     cashBattleAggregatedKillsDelta: game.kills,
     tier: 'gold',
-    headstartType: 'invalid',
+    headstartType: game.foul?.reason === 'head_start' ? 'lobby_before_contest_start' : 'invalid',
   },
   gameSession: { id: game.id, state: [game.isOver ? 'ended' : 'in_match'] },
   l2rTelemetry: picturesOf(game).map(({ id, at, kills, isResult }) => ({

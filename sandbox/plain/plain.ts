@@ -1,7 +1,6 @@
 import type { Part } from '../part.ts';
 import { boards } from './boards.ts';
 import { carousels } from './carousels.ts';
-import { fairPlay } from './fairPlay.ts';
 import { staffTools } from './staffTools.ts';
 import { statistics } from './statistics.ts';
 
@@ -12,7 +11,6 @@ import { statistics } from './statistics.ts';
 export const plain: Readonly<Record<string, Part>> = {
   Carousels: carousels,
   Statistics: statistics,
-  'Fair play': fairPlay,
   Boards: boards,
   'Staff tools': staffTools,
 };

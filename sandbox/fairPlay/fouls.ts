@@ -1,0 +1,66 @@
+import type { Account } from '../accounts/account.ts';
+import { chance } from '../contests/chance.ts';
+import type { Contest } from '../contests/contest.ts';
+
+/** What a player may be reported and thrown out for. */
+export interface Foul {
+  /** As players choose it. */
+  readonly slug: string;
+  readonly reason: string;
+  /** As the team's decision names it. */
+  readonly finding: string;
+  readonly says: string;
+}
+
+export const fouls = [
+  {
+    slug: 'Head start',
+    reason: 'head_start',
+    finding: 'head_start',
+    says: 'Started playing before the tournament went live',
+  },
+  { slug: 'Hacking', reason: 'hacking', finding: 'in_game_cheats', says: 'Used unfair means in the game' },
+  {
+    slug: 'Fake gameplay',
+    reason: 'fake_game_play',
+    finding: 'playing_highlights',
+    says: 'Earned points without playing',
+  },
+  {
+    slug: 'Wrong map',
+    reason: 'wrong_contest_map',
+    finding: 'unranked_mode',
+    says: 'Played on another map than the tournament’s',
+  },
+  {
+    slug: 'De-ranking',
+    reason: 'de_ranking',
+    finding: 'derank_via_early_exit',
+    says: 'Left games early to fall in rank',
+  },
+  { slug: 'Wrong rank', reason: 'wrong_rank', finding: 'wrong_tier', says: 'Played in another tier' },
+  {
+    slug: 'Friends lobby',
+    reason: 'friends_lobby',
+    finding: 'playing_with_friends',
+    says: 'Played against friends in the same lobby',
+  },
+] as const satisfies readonly Foul[];
+
+const foulFor = (reason: (typeof fouls)[number]['reason']): Foul =>
+  fouls.find((foul) => foul.reason === reason) as Foul;
+
+/** Those that the pictures of a game can show. */
+const VISIBLE = [foulFor('head_start'), foulFor('wrong_contest_map'), foulFor('friends_lobby')] as const;
+
+const LEAST_PLAYERS = 20;
+const ONE_OF = 12;
+
+/** How a bot cheats in a contest. Most do not, and nobody does among few players. */
+export function foulOf({ id, players }: Contest, account: Account): Foul | undefined {
+  if (account.phoneNumber !== null || players.size < LEAST_PLAYERS) return undefined;
+  // Bots come in the order of their numbers, so each crowd has some that cheat.
+  const first = Math.floor(chance(id) * ONE_OF);
+  if (Number(account.id) % ONE_OF !== first) return undefined;
+  return VISIBLE[Math.floor(chance(`${id} ${account.id} cheats`) * VISIBLE.length)];
+}
