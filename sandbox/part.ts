@@ -22,13 +22,13 @@ type Stream = (args: any, asked: Asked) => AsyncIterable<unknown>;
 // biome-ignore lint/suspicious/noExplicitAny: the schema has checked the arguments before they come here.
 export type UserField = (account: Account, args: any, asked: Asked) => unknown;
 
-/** A part of the world: the fields it answers, the commands it adds to the control address, and its files. */
+/** A part of the world: the fields it answers, the commands it adds to the control address, and its own addresses. */
 export interface Part {
   readonly queries?: Readonly<Record<string, Field>>;
   readonly mutations?: Readonly<Record<string, Field>>;
   readonly subscriptions?: Readonly<Record<string, Stream>>;
   readonly userFields?: Readonly<Record<string, UserField>>;
   readonly commands?: Readonly<Record<string, (args: Record<string, unknown>, world: World) => unknown>>;
-  /** Addresses of files, such as pictures, beside the API. */
-  readonly files?: Readonly<Record<string, (request: Request, world: World) => Response>>;
+  /** What lies beside the API, such as pictures. */
+  readonly addresses?: Readonly<Record<string, (request: Request, world: World) => Response>>;
 }

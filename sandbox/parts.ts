@@ -8,6 +8,7 @@ import type { Part } from './part.ts';
 import { plain } from './plain/plain.ts';
 import { referralPart } from './referral/part.ts';
 import { rewardsPart } from './rewards/part.ts';
+import { staffPart } from './staff/part.ts';
 import { twistPart } from './twist/part.ts';
 
 /** All parts of the world behind "/query". A later part answers before an earlier one. */
@@ -23,4 +24,5 @@ export const parts: readonly Part[] = [
   rewardsPart,
   referralPart,
   twistPart,
+  staffPart,
 ];

@@ -139,7 +139,7 @@ test('nobody reads, pays or deletes another player', async () => {
   const notYours = 'You can only do this to your own account';
   expect(await ask(`mutation { deleteUser(userID: ${id}) }`, accessToken)).toBe(notYours);
   expect(await ask(`mutation { updateUserProperties(userID: ${id}, rmgWinnings: 9) }`, accessToken)).toBe(
-    'Only staff can change balances',
+    'Only staff can do this',
   );
   expect(await ask(`mutation { deleteUser(userID: ${id}) }`, other.accessToken)).toEqual({
     deleteUser: true,

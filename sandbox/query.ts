@@ -8,6 +8,7 @@ import { loginAgain } from './refusal.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 import { scalars } from './scalars.ts';
 import { createTampering } from './tampering.ts';
+import { viewerOf } from './viewerOf.ts';
 import { World } from './world.ts';
 
 const schemaFolder = new URL('./schema/', import.meta.url);
@@ -35,13 +36,13 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
   });
   // What lives by itself would else stand still until somebody asks.
   sandbox.updates.whileConnected(() => world.events.play());
-  for (const { commands = {}, files = {} } of parts) {
+  for (const { commands = {}, addresses = {} } of parts) {
     for (const [name, run] of Object.entries(commands))
       sandbox.command(name, (args) => {
         world.events.play();
         return run(args, world);
       });
-    for (const [path, answer] of Object.entries(files))
+    for (const [path, answer] of Object.entries(addresses))
       sandbox.route(path, (request) => answer(request, world));
   }
 
@@ -83,9 +84,7 @@ function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8
 
 /** The library copies what a context gives, and copying would read `viewer`; so that one is put in its place. */
 function addAsked(world: World, context: { request: Request }): Asked {
-  const token = context.request.headers.get('authorization')?.replace(/^Bearer\s*/, '');
-  const userID = token && world.sessions.use(token);
-  const viewer = userID ? world.accounts.find(userID) : undefined;
+  const viewer = viewerOf(world, context.request);
   if (viewer) world.calendars.visit(viewer.id);
   Object.defineProperty(context, 'viewer', {
     get(): Account {

@@ -13,6 +13,8 @@ export interface Account {
   email: string | null;
   /** Roles, such as "twist_admin". */
   tags: readonly string[];
+  /** Leads other players, and is ranked among those who do. */
+  isLead: boolean;
   gameTitleID: string | null;
   /** Known once the player has proved who they are. */
   panNumber: string | null;

@@ -8,7 +8,7 @@ export class Accounts {
   constructor(private readonly world: World) {}
 
   add(known: Partial<Account>): Account {
-    const id = this.world.nextId('user');
+    const { id = this.world.nextId('user') } = known;
     const account: Account = {
       id,
       phoneNumber: null,
@@ -18,6 +18,7 @@ export class Accounts {
       username: `Gamer${id}`,
       email: null,
       tags: [],
+      isLead: false,
       gameTitleID: null,
       panNumber: null,
       kycRefusals: 0,

@@ -1,3 +1,4 @@
+import { refuseOthers } from '../byStaff.ts';
 import { isRunning } from '../contests/contest.ts';
 import { gameTitle } from '../gameTitles.ts';
 import { toPaise, toRupees } from '../ledger/money.ts';
@@ -7,7 +8,7 @@ import { RUPEES_FOR_A_FRIEND } from '../referral/friends.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
-import { type Account, allowances, isStaff } from './account.ts';
+import { type Account, allowances } from './account.ts';
 import { confirmPan } from './confirmPan.ts';
 import { tiers } from './tiers.ts';
 
@@ -69,7 +70,7 @@ export const accountsPart: Part = {
       return validateOnly ? { ...viewer, username } : Object.assign(viewer, { username });
     },
     updateUserProperties: ({ userID, rmgBonus, rmgDeposit, rmgWinnings }, asked) => {
-      if (!isStaff(asked.viewer)) throw new Refusal('Only staff can change balances');
+      refuseOthers(asked);
       setBalances(asked.world, own(userID, asked).id, {
         bonus: rmgBonus,
         deposit: rmgDeposit,
@@ -80,6 +81,7 @@ export const accountsPart: Part = {
     deleteUser: ({ userID }, asked) => {
       const { id } = own(userID, asked);
       asked.world.sessions.end(id);
+      asked.world.contests.vacate(id);
       asked.world.accounts.remove(id);
       return true;
     },
@@ -89,6 +91,7 @@ export const accountsPart: Part = {
       return true;
     },
     clearUserKYC: ({ userID }, asked) => {
+      refuseOthers(asked);
       Object.assign(own(userID, asked), { panNumber: null, kycRefusals: 0 });
       return true;
     },
@@ -127,7 +130,6 @@ export const accountsPart: Part = {
     },
     strikeTier: (account) => ({ tier: account.strikeTier, ...allowances(account) }),
     ftueStateV2: ({ flags }) => flags,
-    isLead: isStaff,
     bgmiTierData: ({ createdAt, tier }) => ({
       tier,
       tierRank: tiers.indexOf(tier) + 1,

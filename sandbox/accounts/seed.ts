@@ -39,7 +39,7 @@ export function seedAccounts(world: World): void {
       panNumber: 'FGHIJ5678K',
       referralCode: 'ABC123',
     },
-    { about: 'Staff', username: 'Zoya', panNumber: 'KLMNO9012P', tags: ['twist_admin'] },
+    { about: 'Staff', username: 'Zoya', panNumber: 'KLMNO9012P', tags: ['twist_admin'], isLead: true },
     { about: 'Refused on this device', username: 'Farhan', deviceRefusal: 'another account' },
   ];
   for (const [place, account] of known.entries())

@@ -9,6 +9,7 @@ export const addBots = ({ accounts }: World): Account[] =>
   Array.from({ length: 250 }, (_, place) =>
     accounts.add({
       username: `${names[place % names.length]}${Math.floor(place / names.length) + 1}`,
+      isLead: place % 50 === 0,
       primeStatus: place % 7 === 0 ? 'prime' : 'non_prime',
     }),
   );

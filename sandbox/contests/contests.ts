@@ -85,7 +85,7 @@ export class Contests {
     const startsAt = Math.round(this.world.now() + plan.startsIn * 1000);
     const endsAt = startsAt + plan.runsFor * 1000;
     const contest: Contest = {
-      id: plan.hosted?.id ?? `${1001 + plans.indexOf(plan)}${round || ''}`,
+      id: plan.hosted?.id ?? plan.onceAs ?? `${1001 + plans.indexOf(plan)}${round || ''}`,
       plan,
       state: plan.begins,
       startsAt,
@@ -129,6 +129,11 @@ export class Contests {
     this.#fill(contest);
   }
 
+  /** Gives up the places of somebody who is no longer there, but for those in contests that have begun. */
+  vacate(userID: string): void {
+    for (const contest of this.ofPlayer(userID)) if (isWaiting(contest.state)) this.remove(contest, userID);
+  }
+
   /** Lets bots take places. */
   invite(contest: Contest, count: number, joinedAt = this.world.now()): void {
     const first = Math.floor(chance(contest.id) * this.#bots.length);
@@ -169,7 +174,8 @@ export class Contests {
     if (isOver(state)) this.world.joins.drop(contest);
     // Something to join is always there: the next one opens when this one begins.
     const isMissed = contest.plan.begins === 'open' ? wasWaiting && !isWaiting(state) : isOver(state);
-    if (isMissed && !contest.plan.onDemand && !contest.plan.hosted) this.open(contest.plan);
+    const { onDemand, hosted, onceAs } = contest.plan;
+    if (isMissed && !onDemand && !hosted && !onceAs) this.open(contest.plan);
     this.#goOn(contest);
     this.changed(contest);
   }

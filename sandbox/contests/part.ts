@@ -82,7 +82,7 @@ export const contestsPart: Part = {
       return world.changes.follow(topicOf(contest), () => seenBy(world, contest, viewer));
     },
   },
-  files: { '/guardian_image': guardianImage },
+  addresses: { '/guardian_image': guardianImage },
   userFields: {
     upcomingCashBattles: ownContests(isUpcoming),
     liveCashBattles: ownContests((contest) => !isUpcoming(contest) && !isOver(contest.state)),

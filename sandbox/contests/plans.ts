@@ -51,6 +51,8 @@ export interface Plan {
   readonly tiers?: readonly Tier[];
   /** Only offered as a configuration: a contest of it appears when somebody joins. */
   readonly onDemand?: boolean;
+  /** Scheduled by staff: it opens once, under this id. */
+  readonly onceAs?: string;
   /** A contest that a player has made. It opens once. */
   readonly name?: string;
   readonly hosted?: Hosted;

@@ -19,7 +19,7 @@ const kickOffOf = ({ startsIn }: Plan) => Math.min(600, Math.max(0, startsIn));
 export const tiersOf = ({ hosted, tiers }: Plan): readonly Tier[] =>
   hosted?.tiers ?? tiers ?? ['gold', 'platinum', 'diamond'];
 
-function rulesOf(plan: Plan) {
+export function rulesOf(plan: Plan) {
   const { map } = plan;
   return {
     format: plan.bestOf ? 'bo_x' : 'timed_race',

@@ -1,7 +1,6 @@
 import type { Part } from '../part.ts';
 import { boards } from './boards.ts';
 import { carousels } from './carousels.ts';
-import { staffTools } from './staffTools.ts';
 import { statistics } from './statistics.ts';
 
 /**
@@ -12,5 +11,4 @@ export const plain: Readonly<Record<string, Part>> = {
   Carousels: carousels,
   Statistics: statistics,
   Boards: boards,
-  'Staff tools': staffTools,
 };

@@ -48,6 +48,14 @@ export function openBoards(world: World, show: Show): void {
       write(world, show, round + 1, userID, TwistLeaderboardEntry({ score: 0, lastUpdated }));
 }
 
+export function removeFromBoards({ documents }: World, show: Show, userID: string): void {
+  for (const [index, { entries, bots }] of show.rounds.entries()) {
+    entries.delete(userID);
+    bots.delete(userID);
+    documents.remove(`twist/${boardPath(show.id, index + 1)}/${userID}`);
+  }
+}
+
 /** What a player's answers have done to his points. `at` is tournament time in microseconds. */
 export interface Change {
   readonly round: number;

@@ -1,18 +1,12 @@
 import { micros } from '../../src/twist/micros.ts';
 import { isStaff } from '../accounts/account.ts';
+import { byStaff } from '../byStaff.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
-import type { Asked, Part } from '../part.ts';
+import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
+import { viewerOf } from '../viewerOf.ts';
 import { countChange } from './boards.ts';
-
-/** Does something for staff, and says yes. */
-const byStaff =
-  <Args>(run: (args: Args, asked: Asked) => void) =>
-  (args: Args, asked: Asked): true => {
-    if (!isStaff(asked.viewer)) throw new Refusal('Only staff can do this');
-    run(args, asked);
-    return true;
-  };
+import { missingIn } from './shows.ts';
 
 interface Named {
   readonly tournamentID: string;
@@ -41,12 +35,26 @@ export const twistPart: Part = {
       shows.resume(shows.need(tournamentID)),
     ),
     addBotsToTwistTournament: byStaff(
-      ({ tournamentID, count }: Named & { count?: number | null }, { world: { shows } }) =>
-        shows.addBots(shows.need(tournamentID), count ?? 5),
+      ({ tournamentID, count }: Named & { count?: number | null }, { world: { shows } }) => {
+        const show = shows.need(tournamentID);
+        shows.addBots(show, count ?? missingIn(show));
+      },
     ),
     resetAllBots: byStaff((_, { world }) => world.shows.resetBots()),
     // Prizes follow the number of players by themselves.
     recalculateTwistTournamentConfigPrizePool: byStaff(() => {}),
+  },
+  addresses: {
+    '/twist_start_tournament_with_service': (request, world) => {
+      const viewer = viewerOf(world, request);
+      if (!viewer || !isStaff(viewer)) return new Response('Only staff can do this', { status: 403 });
+      try {
+        world.shows.start(world.shows.need(new URL(request.url).searchParams.get('tournamentId') ?? ''));
+      } catch (error) {
+        return new Response(error instanceof Error ? error.message : '', { status: 409 });
+      }
+      return new Response(null, { status: 204 });
+    },
   },
   commands: {
     /**

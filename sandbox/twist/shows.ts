@@ -13,14 +13,14 @@ import { SWITCHES_PATH } from '../../src/twist/rules/gameSwitches.ts';
 import { phasesOf, whereIs } from '../../src/twist/rules/whereIs.ts';
 import { toRupees } from '../../src/value/paise.ts';
 import { copy } from '../../src/value/value.ts';
-import { type Account, allowances } from '../accounts/account.ts';
+import { type Account, allowances, isStaff } from '../accounts/account.ts';
 import { chance } from '../contests/chance.ts';
 import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
 import { type Wallet, wallets } from '../ledger/ledger.ts';
 import { sumText, toPaise } from '../ledger/money.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
-import { closeBoard, openBoards, playBots, timesOf } from './boards.ts';
+import { closeBoard, openBoards, playBots, removeFromBoards, timesOf } from './boards.ts';
 import { choiceOfBot, drawGames } from './games.ts';
 import { MEGA_PLANS, type MegaPlan, QUICK_PLANS, type ShowPlan, usualConfig, usualRound } from './plans.ts';
 import { withPrizes } from './prizes.ts';
@@ -135,6 +135,10 @@ export class Shows {
   /** Gives each wallet back what it has paid. */
   leave(account: Account, id: string): void {
     const show = this.need(id);
+    if (!isWaiting(show) && isStaff(account)) {
+      this.#drop(show, account.id);
+      return;
+    }
     refuseWhen([
       [!show.players.has(account.id), 'You are not in this tournament'],
       [!isWaiting(show), 'This tournament has begun, you cannot leave it any more'],
@@ -152,6 +156,13 @@ export class Shows {
     show.players.delete(account.id);
     this.#forget(show, account.id);
     this.#playersChanged(show);
+  }
+
+  /** Staff may go after the start too. The fee stays. */
+  #drop(show: Show, userID: string): void {
+    show.players.delete(userID);
+    removeFromBoards(this.world, show, userID);
+    this.#forget(show, userID);
   }
 
   /** How the player would pay the fee now. */
@@ -186,6 +197,13 @@ export class Shows {
       }
       this.#playersChanged(show);
     }
+  }
+
+  /** At once, with who is in. */
+  start(show: Show): void {
+    if (!isWaiting(show)) throw new Refusal('This tournament has begun');
+    if (show.players.size === 0) throw new Refusal('Nobody is in this tournament');
+    this.#start(show);
   }
 
   pause(show: Show): void {
@@ -284,7 +302,9 @@ export class Shows {
   #startAt(show: Show, startsAt: number): void {
     this.#change(show, { scheduledStartsAt: timeOf(startsAt) });
     this.world.events.at(startsAt, () => {
-      if (isWaiting(show) && show.record.scheduledStartsAt?.epochMilliseconds === startsAt) this.#start(show);
+      if (!isWaiting(show) || show.record.scheduledStartsAt?.epochMilliseconds !== startsAt) return;
+      this.addBots(show, missingIn(show));
+      this.#start(show);
     });
   }
 
@@ -299,8 +319,6 @@ export class Shows {
   }
 
   #start(show: Show): void {
-    const { minPlayersToStart } = show.record.config;
-    if (show.players.size < minPlayersToStart) this.addBots(show, minPlayersToStart - show.players.size);
     for (const id of show.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
     if (!show.hasOwnGames) this.#drawGames(show);
     openBoards(this.world, show);
@@ -351,6 +369,10 @@ export class Shows {
     this.world.documents.remove(`twist/${tournamentPath(show.id)}`);
   }
 }
+
+/** How many have still to come before it can begin by itself. */
+export const missingIn = ({ players, record }: Show): number =>
+  Math.max(0, record.config.minPlayersToStart - players.size);
 
 const isGathered = ({ players, record }: Show) => players.size >= record.config.minPlayersToStart;
 

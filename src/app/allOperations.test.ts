@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FIRST_ACCOUNT } from '../../sandbox/accounts/seed.ts';
 import { createSandbox } from '../../sandbox/create.ts';
 import { seededCode } from '../../sandbox/custom/seed.ts';
 import type { AnyOperation } from '../api/operation.ts';
@@ -19,6 +20,9 @@ interface Ids {
   readonly showID: string;
   readonly friendID: string;
   readonly runningShowID: string;
+  /** Two are in it, each with points. */
+  readonly reviewedID: string;
+  readonly rivalID: string;
 }
 
 /** What each operation is asked with, as JSON. Those that are missing here need nothing. */
@@ -31,6 +35,8 @@ const samples = ({
   showID,
   friendID,
   runningShowID,
+  reviewedID,
+  rivalID,
 }: Ids): Record<string, object> => ({
   getContestConfig: { id: configID },
   getContest: { id: contestID },
@@ -69,7 +75,7 @@ const samples = ({
     },
   },
 
-  reportCashBattleUser: { cashBattleID: contestID, userID, reason: 'friends_lobby' },
+  reportCashBattleUser: { cashBattleID: reviewedID, userID: rivalID, reason: 'friends_lobby' },
   getUserReportsWithReviewCase: { cashBattleId: contestID },
   endCashBattle: { id: contestID },
   joinBotsToBattle: {
@@ -189,7 +195,12 @@ test('the schema takes every operation of the app, and every answer reads into i
       accessToken: string;
     };
     const order = await send('createJuspayOrderForRMG', { opts: { amount: 100 } });
+    const reviewed = { contest: 'in review', points: 10 };
+    const { id: reviewedID } = (await sandbox.control('setPlayer', { ...reviewed, phone })) as { id: string };
+    await sandbox.control('setPlayer', { ...reviewed, phone: FIRST_ACCOUNT });
     const ids = {
+      reviewedID,
+      rivalID: ((await sandbox.control('signIn', { phone: FIRST_ACCOUNT })) as Ids).userID,
       userID,
       refreshToken,
       orderID: order.data.createJuspayOrder.depositID,

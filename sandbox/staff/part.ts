@@ -1,0 +1,79 @@
+import { byStaff, refuseOthers } from '../byStaff.ts';
+import { type Contest, isRunning, isWaiting, placesLeft } from '../contests/contest.ts';
+import { seenBy } from '../contests/view.ts';
+import { toRupees } from '../ledger/money.ts';
+import { pageOf } from '../page.ts';
+import type { Part } from '../part.ts';
+import { Refusal } from '../refusal.ts';
+import type { World } from '../world.ts';
+import { schedule, templates } from './templates.ts';
+
+interface BotRange {
+  readonly cashBattleID: string;
+  readonly botIDRangeStart: string;
+  readonly botIDRangeEnd: string;
+}
+
+export const staffPart: Part = {
+  queries: {
+    getContestConfigTemplates: ({ page, options }, asked) => {
+      refuseOthers(asked);
+      return pageOf(templates(asked.world, options ?? {}), page);
+    },
+    getLeadsLeaderboard: (_, { world, viewer }) => {
+      if (!viewer.isLead) throw new Refusal('Only leads can see this');
+      return leads(world);
+    },
+  },
+  mutations: {
+    endCashBattle: byStaff(({ cashBattleID }: { cashBattleID: string }, { world }) => {
+      const contest = world.contests.need(cashBattleID);
+      if (isRunning(contest.state)) world.contests.enter(contest, 'in_review');
+      else if (isWaiting(contest.state)) world.contests.cancel(contest, 'Our team has ended this tournament');
+      else throw new Refusal('This tournament is over');
+    }),
+    makeBotsJoinContest: byStaff(({ opts }: { opts: BotRange }, { world }) => {
+      const contest = world.contests.need(opts.cashBattleID);
+      if (!isWaiting(contest.state)) throw new Refusal('This tournament has begun');
+      for (let id = Number(opts.botIDRangeStart); id <= Number(opts.botIDRangeEnd); id++) {
+        if (placesLeft(contest) === 0) break;
+        seatBot(world, contest, String(id));
+      }
+    }),
+    scheduleContests: ({ options }, asked) => {
+      refuseOthers(asked);
+      return options.slots.map(({ templateID, kickOffTime }: { templateID: string; kickOffTime: string }) =>
+        seenBy(asked.world, schedule(asked.world, templateID, Date.parse(kickOffTime)), asked.viewer),
+      );
+    },
+  },
+};
+
+/** The same number is the same bot. One that is in already does not come twice. */
+function seatBot({ accounts, contests }: World, contest: Contest, id: string): void {
+  if (contest.players.has(id)) return;
+  contests.put(contest, accounts.find(id) ?? accounts.add({ id }));
+}
+
+/** All who lead others, by their finished contests, best first. */
+const leads = (world: World) =>
+  world.accounts
+    .all()
+    .filter(({ isLead }) => isLead)
+    .map((user) => {
+      const entries = world.contests
+        .ofPlayer(user.id)
+        .filter(({ state }) => state === 'done')
+        .flatMap((contest) =>
+          world.contests.standings(contest).filter(({ player }) => player.account.id === user.id),
+        );
+      const won = entries.reduce((sum, { player }) => sum + (player.reward ?? 0), 0);
+      return {
+        user,
+        contestPlayed: entries.length,
+        points: entries.reduce((sum, { points }) => sum + points, 0),
+        winnings: toRupees(won),
+        disqualifiedCount: entries.filter(({ player }) => player.disqualification).length,
+      };
+    })
+    .sort((one, other) => other.points - one.points);
