@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import { ReferralEntry } from '../referral/ReferralEntry.tsx';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../ui/controls/openLinks.ts';
@@ -12,6 +11,7 @@ import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { PhoneNumberField } from './PhoneNumberField.tsx';
+import { ReferralEntry } from './ReferralEntry.tsx';
 import css from './SignInScreen.module.css';
 import { showSignInError } from './showSignInError.tsx';
 import { signInNotifierProvider } from './signIn.ts';

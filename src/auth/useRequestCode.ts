@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import { referralCodeEntryProvider } from '../referral/referralCodeEntry.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { textsProvider } from '../services/localization.ts';
@@ -9,6 +8,7 @@ import { referredUserStateProvider } from '../services/referredUser.ts';
 import { leaveField } from '../ui/controls/leaveField.ts';
 import { showMessage } from '../ui/layers/messages.ts';
 import { copy } from '../value/value.ts';
+import { referralCodeEntryProvider } from './referralCodeEntry.ts';
 import { signInNotifierProvider } from './signIn.ts';
 import { isWholeNumber } from './signInRules.ts';
 import { typedNumberProvider } from './typedNumber.ts';

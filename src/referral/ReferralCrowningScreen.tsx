@@ -10,7 +10,7 @@ import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import css from './ReferralCrowningScreen.module.css';
-import { useReferralReward } from './ReferralInviteBanner.tsx';
+import { useReferralReward } from './useReferralReward.ts';
 
 /** Tells a player whom a friend has sent what they have got for it. */
 export default function ReferralCrowningScreen() {

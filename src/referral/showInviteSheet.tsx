@@ -11,8 +11,8 @@ import { useText } from '../ui/text/useText.tsx';
 import { InviteContactsSection } from './contacts/InviteContactsSection.tsx';
 import { referralShareMessageProvider } from './data/referralCode.ts';
 import { OwnCode } from './OwnCode.tsx';
-import { useReferralReward } from './ReferralInviteBanner.tsx';
 import css from './showInviteSheet.module.css';
+import { useReferralReward } from './useReferralReward.ts';
 
 /** The player's code, the ways to send it, and whom to send it to. */
 export const showInviteSheet = (ref: Pick<Ref, 'read'>): Promise<void> =>

@@ -1,12 +1,12 @@
 import { failureText, isRefusal } from '../api/failures.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
+import { lookUpReferralCode } from '../referral/lookUpReferralCode.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { copy } from '../value/value.ts';
-import { lookUpReferralCode } from './lookUpReferralCode.ts';
 
 const CHECK_AFTER_MS = 500;
 const STORED = 'referral_code';

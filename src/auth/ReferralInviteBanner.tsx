@@ -1,16 +1,11 @@
 import { useProvider } from '../container/react.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { useReferralReward } from '../referral/useReferralReward.ts';
 import { referredUserStateProvider } from '../services/referredUser.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
-import { fromRupees, type Paise } from '../value/paise.ts';
 import css from './ReferralInviteBanner.module.css';
-
-/** What a friend of the house gets. */
-export const useReferralReward = (): Paise =>
-  useProvider(remoteConfigServiceProvider, (config) => fromRupees(config.getInt('referral_reward')));
 
 /** Names the friend who has sent this player, and what there is to collect. */
 export function ReferralInviteBanner() {

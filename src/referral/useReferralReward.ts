@@ -1,0 +1,7 @@
+import { useProvider } from '../container/react.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import { fromRupees, type Paise } from '../value/paise.ts';
+
+/** What a friend of the house gets. */
+export const useReferralReward = (): Paise =>
+  useProvider(remoteConfigServiceProvider, (config) => fromRupees(config.getInt('referral_reward')));
