@@ -14,6 +14,8 @@ import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
 import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { creationOf } from '../rules/creationOf.ts';
 import { faultsOf } from '../rules/faults.ts';
+import { prizesOf } from '../rules/pool.ts';
+import { isSettled } from '../rules/prizeEditor.ts';
 import { type CreateTournamentState, stepAfter, steps, stepToMend } from '../rules/steps.ts';
 import css from './ActionBar.module.css';
 
@@ -23,13 +25,14 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const container = useContainer();
   const { fields, key, button, properties } = steps[step];
   const hasFault = useProvider(faultsProvider, (faults) => fields.some((field) => faults[field]));
+  const present = useDraft(prizesOf);
   const prizes = useProvider(customPrizePoolNotifierProvider, (state) =>
-    'prizes' in state && state.kind !== 'finalized' ? 'changing' : state.kind,
+    isSettled(state, present) ? 'settled' : 'prizes' in state ? 'changing' : 'missing',
   );
   const earnsNothing = useDraft(
     ({ prizePoolBreakUp }) => prizePoolBreakUp !== null && prizePoolBreakUp.creatorTakeAmount <= NO_MONEY,
   );
-  const isWaiting = step === 'entry' && (prizes !== 'finalized' || earnsNothing);
+  const isWaiting = step === 'entry' && (prizes !== 'settled' || earnsNothing);
   const isOff = hasFault || isWaiting;
   const note: TextKey | undefined =
     step !== 'entry'

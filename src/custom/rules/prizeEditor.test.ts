@@ -3,7 +3,13 @@ import { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { type Happening, playMachine } from '../../testing/playMachine.ts';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo, termsOf } from '../customTournamentInfo.ts';
-import { type CustomPrizePoolState, nextRank, type PrizeEvent, prizeEditor } from './prizeEditor.ts';
+import {
+  type CustomPrizePoolState,
+  isSettled,
+  nextRank,
+  type PrizeEvent,
+  prizeEditor,
+} from './prizeEditor.ts';
 
 type Ranges = readonly (readonly [minRank: number, maxRank: number, rupees: number])[];
 
@@ -125,6 +131,20 @@ test.each([202, 212])('₹%d are sent once, and kept when the server agrees', (r
     `editMode | 1-1:${rupees} | No`,
   );
   expect(told(after([2, loaded(three)], [3, right, 1]).state)).toBe('finalized | 1-1:100 2-5:20 6-10:6');
+});
+
+test.each<[string, readonly PrizeEvent[], boolean]>([
+  ['looking into the editor', [edit!], true],
+  ['an open row', [open(1)], false],
+  ['a changed row', [open(1), close(1, 211)], false],
+  ['a row that is as it was again', [open(1), close(1, 211), open(1), close(1, 212)], true],
+])('after %s the prizes are settled: %s', (_, events, settled) => {
+  const first = loaded(one);
+  const { state } = playMachine(
+    prizeEditor,
+    [first, ...events].map((event) => [0, event]),
+  );
+  expect(isSettled(state, 'prizes' in first ? first.prizes : [])).toBe(settled);
 });
 
 test('there is no rank beyond the players', () => {

@@ -4,6 +4,7 @@ import { type CashBattleRewardBreakup, CashBattleRewardSplit } from '../../model
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { NO_MONEY, type Paise, subtract, wholeRupees } from '../../value/paise.ts';
+import { equals } from '../../value/value.ts';
 import type { Terms } from '../customTournamentInfo.ts';
 
 export type Prizes = readonly CashBattleRewardSplit[];
@@ -79,6 +80,14 @@ function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum
 }
 
 const isSaving = ({ asked }: Asking) => asked !== undefined;
+
+/** Whether the rows show the prizes that the tournament has so far, and nothing is being changed. */
+export const isSettled = (state: CustomPrizePoolState, present: Prizes): boolean =>
+  state.kind === 'finalized' ||
+  (state.kind === 'editMode' &&
+    state.editingRank === undefined &&
+    !isSaving(state) &&
+    equals(state.prizes, present));
 
 function next(
   state: CustomPrizePoolState,

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import type { Paise } from '../../value/paise.ts';
 import css from './AmountField.module.css';
@@ -12,7 +13,8 @@ interface AmountFieldProps {
 
 /** Whole rupees, up to four digits. */
 export function AmountField({ amount, onChange, ...field }: AmountFieldProps) {
-  const shown = amountText(amount);
+  const [typed, setTyped] = useState('');
+  const shown = parseAmount(typed) === amount ? typed : amountText(amount);
   return (
     <AppTextFormField
       {...field}
@@ -20,8 +22,11 @@ export function AmountField({ amount, onChange, ...field }: AmountFieldProps) {
       keyboard="digits"
       prefix="₹"
       value={shown}
-      format={(typed) => formatAmountField(typed, shown)}
-      onChange={(text) => onChange(parseAmount(text))}
+      format={(next) => formatAmountField(next, shown)}
+      onChange={(text) => {
+        setTyped(text);
+        onChange(parseAmount(text));
+      }}
     />
   );
 }

@@ -11,6 +11,9 @@ test.each([
   ['5', '', '', null],
   ['', '₹49.50', '49', 49],
   ['49', '49x', '49', 49],
+  ['500', '500.', '500.', 500],
+  ['500.', '500.7', '500.', 500],
+  ['500.', '500', '500', 500],
 ])('a field that shows "%s" makes of "%s" "%s"', (before, typed, shown, amount) => {
   const text = formatAmountField(typed, before);
   expect([text, parseAmount(text)]).toEqual([shown, amount === null ? null : fromRupees(amount)]);

@@ -14,10 +14,15 @@ export function parseAmount(text: string): Paise | null {
   return digits === '' ? null : fromRupees(Number(digits));
 }
 
-/** What the field keeps of what was typed: digits only, and no fifth. */
+/**
+ * What the field keeps of what was typed: digits only, and no fifth. A typed point stays, so that the paise after it are
+ * not taken for more rupees.
+ */
 export function formatAmountField(typed: string, before: string): string {
   const amount = parseAmount(typed);
-  return amount !== null && amount >= TOO_MUCH ? before : amountText(amount);
+  if (amount !== null && amount >= TOO_MUCH) return before;
+  const hasPoint = typed.endsWith('.') || (before.endsWith('.') && typed.includes('.'));
+  return amountText(amount) + (amount !== null && hasPoint ? '.' : '');
 }
 
 /** The amount that a screen opens with. Whole rupees: the field takes no point, and less would not suffice. */
