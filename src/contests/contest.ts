@@ -48,6 +48,8 @@ export interface Contest {
 
   readonly format: Rules['format'];
   readonly maps: Rules['supportedGameModeMaps'];
+  /** Only players of these may join; all when there is none. */
+  readonly tiers: Rules['supportedBGMITiers'];
   readonly duration: Rules['duration'];
   readonly bestOf: Rules['boXConfig'];
   readonly startsAt: Time;
@@ -103,6 +105,7 @@ const contestOf = (battle: CashBattle): Contest => {
     crowd: battle.currentSizeHint,
     format: config.format,
     maps: config.supportedGameModeMaps,
+    tiers: config.supportedBGMITiers,
     duration: config.duration,
     bestOf: config.boXConfig,
     startsAt: battle.startsAt,

@@ -1,4 +1,4 @@
-import { GameTitle } from './contestConfig.ts';
+import { GameTitle, TierEnum } from './contestConfig.ts';
 import { GameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import {
@@ -170,11 +170,15 @@ const StrikeTier = record('StrikeTier', () => ({
   isShopAllowed: or(flag, true),
 }));
 
+const TierData = record('TierData', () => ({ tier: or(lenient(TierEnum, 'unknown'), 'unknown') }));
+
 /** How the platform rates the signed-in player. Withdrawals depend on it. */
 export type PlayerStanding = RecordOf<typeof PlayerStanding>;
 export const PlayerStanding = record('PlayerStanding', () => ({
   primeStatusInfo: or(PrimeStatusInfo, {}),
   strikeTier: or(StrikeTier, {}),
+  /** His rank in the outside game. */
+  bgmiTierData: or(TierData, {}),
 }));
 
 /** The signed-in player: the user, and beside it what no other user record carries. */

@@ -1,3 +1,4 @@
+import { useText } from '../../ui/text/useText.tsx';
 import { ContestStateLine } from '../card/ContestStateLine.tsx';
 import type { Contest } from '../contest.ts';
 import css from './ContestDrawer.module.css';
@@ -12,3 +13,15 @@ export const ClosedView = ({ contest }: { contest: Contest }) => (
     <JoinNewTournament />
   </>
 );
+
+export function OtherTiersView() {
+  const say = useText();
+  return (
+    <>
+      <p className={css.state} role="status">
+        {say('joinDrawer.forOtherTiers')}
+      </p>
+      <JoinNewTournament />
+    </>
+  );
+}

@@ -10,15 +10,16 @@ import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { playerStandingProvider } from '../../user/currentUser.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestKey } from '../rules/contestKey.ts';
-import { mayJoin } from '../rules/mayJoin.ts';
+import { admitsTier, mayJoin } from '../rules/mayJoin.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
-import { ClosedView } from './ClosedView.tsx';
+import { ClosedView, OtherTiersView } from './ClosedView.tsx';
 import css from './ContestDrawer.module.css';
 import { contestPayment } from './contestPayment.ts';
 import { DailyBattleWarning } from './DailyBattleWarning.tsx';
@@ -51,6 +52,9 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
   useWayIn(listed, privateCode);
 
   const { fee, mode, entry } = contest;
+  const tier = useProvider(playerStandingProvider, ({ bgmiTierData }) => bgmiTierData.tier);
+  // His tier may have risen since it was read. Then the server lets him in, but nobody pays for a refusal.
+  const isForOthers = fee.missing > NO_MONEY && !admitsTier(contest, tier);
   const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
   const startsAt = contest.startsAt?.epochMilliseconds;
   const ticket: Ticket = {
@@ -62,7 +66,8 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
     onJoin: () => container.notifier(joinNotifierProvider(listed)).join(contest, privateCode),
     joinText: say('contest.joinKey', <Money key="price" amount={fee.price} />),
     payment,
-    closed: !entry && !mayJoin(contest) && <ClosedView contest={contest} />,
+    closed:
+      !entry && (mayJoin(contest) ? isForOthers && <OtherTiersView /> : <ClosedView contest={contest} />),
     head: <WonByGamers />,
     offer: isSpecialSlot(slot) && <SpecialSupplyBanner slot={slot} />,
     warning: mode === 'dailyBattle' && startsAt !== undefined && <DailyBattleWarning startsAt={startsAt} />,

@@ -47,17 +47,19 @@ const cases: Record<string, [happenings: Play, end: string, effects: string]> = 
     'idle',
     'send 0, readRequest 0, showReason Contest is full, moneyHasMoved',
   ],
-  'goes on after 20 seconds in the queue, and asks again only when asked': [
+  'goes on after 20 seconds in the queue, and asks seldom from then on': [
     [
       ...queued,
       [1, requestRead(inQueue), 0],
       ...ticks(20),
       [20, requestRead(inQueue), 20],
-      ...ticks(22, 24),
-      [60, { kind: 'askedAgain' }],
+      ...ticks(22, 24, 30),
+      [31, { kind: 'unread', reason: 'No network' }, 30],
+      ...ticks(32, 40),
+      [41, requestRead(assigned), 40],
     ],
-    'queued',
-    'send 0, readRequest 0, tookTooLong, readRequest 20, readRequest 60',
+    'joined',
+    'send 0, readRequest 0, tookTooLong, readRequest 20, readRequest 30, readRequest 40, enter c, moneyHasMoved',
   ],
   'is searched for and not sent again when its answer got lost': [
     [...unanswered, [11, searched(null), 10], ...ticks(12), [13, searched('c'), 12]],

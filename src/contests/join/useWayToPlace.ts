@@ -26,7 +26,7 @@ export function useWayToPlace(contest: Contest): boolean {
   return joining;
 }
 
-/** A join that has waited long is asked for only when somebody comes to see. */
+/** A join that has waited long is asked for seldom, and at once when somebody comes to see. */
 export function useAskAgain({ id, configId }: Contest): void {
   const container = useContainer();
   useEffect(

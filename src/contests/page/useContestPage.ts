@@ -32,13 +32,13 @@ function useReloadOnReturn(provider: ContestProvider): void {
   useEffect(() => onReturn(container, () => notifier.catchUp()), [container, notifier]);
 }
 
-/** A prize or a refund has come in. */
+/** A prize, a refund or a host's share has come in. */
 function useReloadWalletAtEnd(provider: ContestProvider): void {
   const container = useContainer();
   useListen(provider, ({ data: after }, { data: before }) => {
-    if (before && !isOver(before) && after?.entry && isOver(after)) {
-      container.notifier(walletStateNotifierProvider).refresh();
-    }
+    if (!before || !after || isOver(before) || !isOver(after)) return;
+    const isHost = after.creator?.id === container.read(currentUserStateNotifierProvider)?.id;
+    if (after.entry || isHost) container.notifier(walletStateNotifierProvider).refresh();
   });
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Contest } from '../contest.ts';
-import { mayJoin, whyNotJoin } from './mayJoin.ts';
+import { admitsTier, mayJoin, whyNotJoin } from './mayJoin.ts';
 
 const cases: readonly [Partial<Contest>, ReturnType<typeof whyNotJoin>, boolean][] = [
   [{ state: 'done', joined: 3, maxPlayers: 10 }, 'completed', false],
@@ -22,4 +22,13 @@ const cases: readonly [Partial<Contest>, ReturnType<typeof whyNotJoin>, boolean]
 test.each(cases)('%j: closed because %s, open for who looks on: %s', (changes, reason, isOpen) => {
   const contest = sampleContest(changes);
   expect([whyNotJoin(contest), mayJoin(contest)]).toEqual([reason, isOpen]);
+});
+
+test.each([
+  [[], 'gold', true],
+  [['ace', 'aceMaster'], 'gold', false],
+  [['ace', 'aceMaster'], 'ace', true],
+  [['ace', 'aceMaster'], 'unknown', true],
+] as const)('a contest for %j admits %s: %s', (tiers, tier, isAdmitted) => {
+  expect(admitsTier(sampleContest({ tiers }), tier)).toBe(isAdmitted);
 });

@@ -1,3 +1,4 @@
+import type { TierEnum } from '../../models/contestConfig.ts';
 import type { Contest } from '../contest.ts';
 import { isOver, isWaitingForPlayers } from './phases.ts';
 
@@ -20,3 +21,7 @@ export const mayJoin = (contest: Contest): boolean =>
 /** A paused contest, or one whose state nobody knows, lets nobody in, and may still do so later. */
 const hasDoor = (contest: Contest): boolean =>
   ['planned', 'open', 'live'].includes(contest.state) || isWaitingForPlayers(contest);
+
+/** Whether the contest is for players of this rank in the outside game. Where nobody knows it, the server decides. */
+export const admitsTier = ({ tiers }: Contest, tier: TierEnum): boolean =>
+  tiers.length === 0 || tier === 'unknown' || tiers.includes(tier);
