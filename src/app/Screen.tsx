@@ -2,8 +2,10 @@ import { useEffect, useReducer, useState } from 'react';
 import { useRoute } from '../navigation/navigation.ts';
 import type { PageName } from '../navigation/pages.ts';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
+import { LogoLoader } from '../ui/motion/LogoLoader.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { reloadAfterUpdate } from './reloadAfterUpdate.ts';
+import css from './Screen.module.css';
 import { loadScreen, readyScreen } from './screenLoader.ts';
 
 /** The screen of a page. Its code may still be on its way; when it does not come, the pages below stay. */
@@ -23,6 +25,11 @@ export function Screen({ name }: { name: PageName }) {
   }, [name, Ready, hasFailed]);
 
   if (Ready) return <Ready />;
-  if (!hasFailed) return null;
+  if (!hasFailed)
+    return (
+      <div className={css.awaited}>
+        <LogoLoader />
+      </div>
+    );
   return <ErrorRetryView message={say('guard.pageNotLoaded')} onRetry={() => setHasFailed(false)} />;
 }

@@ -23,13 +23,22 @@ export function useContainer(): Container {
   return container;
 }
 
-/** Renders again when the value changes; with `select`, only when the selection changes by value. */
+/** Whether anybody can see a view. */
+export interface Sight {
+  isSeen(): boolean;
+  subscribe(listener: () => void): () => void;
+}
+
+/**
+ * Renders again when the value changes; with `select`, only when the selection changes by value. With `sight`, changes
+ * that nobody would see wait.
+ */
 export function useProvider<T>(provider: Provider<T>): T;
-export function useProvider<T, S>(provider: Provider<T>, select: (value: T) => S): S;
-export function useProvider<T, S>(provider: Provider<T>, select?: (value: T) => S): T | S {
+export function useProvider<T, S>(provider: Provider<T>, select: (value: T) => S, sight?: Sight): S;
+export function useProvider<T, S>(provider: Provider<T>, select?: (value: T) => S, sight?: Sight): T | S {
   const container = useContainer();
   const last = useRef<{ readonly selection: S } | undefined>(undefined);
-  return useSyncExternalStore(useSubscribe(container, provider), () => {
+  return useSyncExternalStore(useSubscribe(container, provider, sight), () => {
     const value = container.read(provider);
     if (!select) return value;
     const selection = select(value);
@@ -55,16 +64,26 @@ export function useListen<T>(provider: Provider<T>, listener: (next: T, previous
   );
 }
 
-function useSubscribe(container: Container, provider: Provider<unknown>) {
+function useSubscribe(container: Container, provider: Provider<unknown>, sight?: Sight) {
   const subscribe = useRef<{ id: string; container: Container; to: (listener: () => void) => () => void }>(
     undefined,
   );
   if (subscribe.current?.id !== provider.id || subscribe.current.container !== container) {
-    subscribe.current = {
-      id: provider.id,
-      container,
-      to: (listener) => container.subscribe(provider, listener),
-    };
+    const to = (listener: () => void) => container.subscribe(provider, listener);
+    subscribe.current = { id: provider.id, container, to: sight ? whileSeen(sight, to) : to };
   }
   return subscribe.current.to;
 }
+
+const whileSeen = (sight: Sight, subscribe: Sight['subscribe']) => (listener: () => void) => {
+  let stop = sight.isSeen() ? subscribe(listener) : undefined;
+  const stopLooking = sight.subscribe(() => {
+    if (sight.isSeen() === (stop !== undefined)) return;
+    stop = stop ? void stop() : subscribe(listener);
+    if (stop) listener();
+  });
+  return () => {
+    stopLooking();
+    stop?.();
+  };
+};

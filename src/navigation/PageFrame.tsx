@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
 import { afterPaint } from '../services/afterPaint.ts';
+import { SightScope } from '../services/clock.ts';
 import { prefersStill } from '../services/prefersStill.ts';
 import { PageScope } from './navigation.ts';
 import css from './PageFrame.module.css';
@@ -82,12 +83,14 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
       data-page={page.id}
     >
       <PageScope value={scope}>
-        <div ref={content} className={css.content}>
-          {children}
-        </div>
-        {own.map(({ id, view }) => (
-          <Fragment key={id}>{view}</Fragment>
-        ))}
+        <SightScope value={scope}>
+          <div ref={content} className={css.content}>
+            {children}
+          </div>
+          {own.map(({ id, view }) => (
+            <Fragment key={id}>{view}</Fragment>
+          ))}
+        </SightScope>
       </PageScope>
     </div>
   );

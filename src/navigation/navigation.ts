@@ -71,6 +71,8 @@ export interface Page {
   /** The same object until the page is given something else. */
   route<N extends PageName>(name: N): RouteOf<N>;
   isOnTop(): boolean;
+  /** On top, or under a page that leaves it in sight. */
+  isSeen(): boolean;
   /** Whether a popup, a sheet or a popover lies over it. */
   hasLayers(): boolean;
   /** Calls back when the page was covered, uncovered or given other parameters. */

@@ -2,6 +2,7 @@ import type { Page, PageEvent, RouteOf } from './navigation.ts';
 import type { PageName } from './pages.ts';
 import { readParams } from './readParams.ts';
 import type { Router } from './router.ts';
+import { isInSight } from './scene.ts';
 import { type OpenPage, topOf } from './stack.ts';
 
 /** What everything inside a page may ask about it. It goes on answering while the closed page leaves. */
@@ -34,6 +35,7 @@ export function createPage(router: Router, opened: OpenPage): Page {
       },
     },
     isOnTop,
+    isSeen: () => isInSight(router.shown().pages, id),
     hasLayers: () => router.shown().layers.some(({ pageId }) => pageId === id),
     subscribe: router.subscribe,
     onEvent(listener: (event: PageEvent) => void): () => void {

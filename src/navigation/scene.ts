@@ -34,6 +34,12 @@ export interface Drawn {
   readonly isLeaving: boolean;
 }
 
+/** Whether a page is on top, or under one that leaves it in sight. */
+export function isInSight(pages: Stack, id: OpenPage['id']): boolean {
+  const [below, top] = [pages.at(-2), topOf(pages)];
+  return top.id === id || (below?.id === id && transitionOf(top).isClear === true);
+}
+
 /** From the bottom up. */
 export function drawnPages({ pages, isArriving, closing }: Scene): readonly Drawn[] {
   const top = topOf(pages);

@@ -1,6 +1,7 @@
+import { createContext, useContext } from 'react';
 import { Notifier } from '../container/notifier.ts';
-import { notifierProvider, provider, streamProvider } from '../container/providers.ts';
-import { useProvider } from '../container/react.ts';
+import { notifierProvider, type Provider, provider, streamProvider } from '../container/providers.ts';
+import { type Sight, useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { wait } from '../value/wait.ts';
@@ -90,5 +91,9 @@ export const serverNowProvider = provider('serverNowProvider', (ref) => {
   return ref.watch(tickerProvider).data ?? Math.floor(steadyNow() + offset);
 });
 
+/** Around views that may be covered. Their clocks rest then. */
+export const SightScope = createContext<Sight | undefined>(undefined);
+
 /** What `text` makes of the time; the view renders only when that changes. */
-export const useServerTime = <T>(text: (now: number) => T): T => useProvider(serverNowProvider, text);
+export const useServerTime = <T>(text: (now: number) => T, clock: Provider<number> = serverNowProvider): T =>
+  useProvider(clock, text, useContext(SightScope));

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import type { Provider } from '../../container/providers.ts';
-import { useProvider } from '../../container/react.ts';
-import { serverNowProvider } from '../../services/clock.ts';
+import { useServerTime } from '../../services/clock.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
 import { type CountdownForm, countdownText, secondsLeft } from './countdown.ts';
 import { StillDigits } from './StillDigits.tsx';
@@ -32,7 +31,7 @@ export function CountdownText({
   ...clock
 }: CountdownTextProps) {
   const end = epochOf(target);
-  const seconds = useProvider(clock.now ?? serverNowProvider, (now) => secondsLeft(end, now));
+  const seconds = useServerTime((now) => secondsLeft(end, now), clock.now);
   const isOver = seconds === 0;
 
   const onOver = useEffectEvent(() => onEnd?.());
