@@ -47,3 +47,33 @@ test('coming in by code or from the list', async ({ page, sandbox, openAs }) => 
   });
   await row('dropped frames, 300 tournaments flung', '%', '< 2 %', () => droppedFrames(page, ROW));
 });
+
+test('the page of a host', async ({ page, sandbox, openAs }) => {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  await slowDown(page);
+  await openAs('+919000000003', `/home/tournament?id=${id}`);
+  await page.getByRole('tab', { name: 'Players joined 2' }).waitFor();
+  await row("longest wait for a tap while a player arrives on the host's page", 'ms', '< 50 ms', async () => {
+    await page.waitForTimeout(2500);
+    const longest = page.evaluate(
+      () =>
+        new Promise<number>((resolve) => {
+          const { port1, port2 } = new MessageChannel();
+          const end = performance.now() + 3000;
+          let before = performance.now();
+          let longest = 0;
+          port1.onmessage = () => {
+            const now = performance.now();
+            longest = Math.max(longest, now - before);
+            before = now;
+            if (now < end) port2.postMessage('');
+            else resolve(longest);
+          };
+          port2.postMessage('');
+        }),
+    );
+    await sandbox.control('addBots', { contest: plan, count: 1 });
+    return longest;
+  });
+});

@@ -84,3 +84,31 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
     .click();
   await expect(page.getByText("YOU'RE IN").first()).toBeVisible();
 });
+
+test('a link that comes while the app runs opens the door, and what is missing is paid on the way in', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id } = contests.filter((contest) => contest.plan.startsWith('hosted'))[26]!;
+  const purse = { bonus: 0, deposit_bonus: 0, winnings: 0, deposit: 5 };
+  await sandbox.control('setBalances', { phone: FRIEND, ...purse });
+  await openAs(FRIEND, '/home/settings');
+  await page.getByRole('heading', { name: 'Settings' }).waitFor();
+  const data = `https://tarvelin.example/tournament/?deep_link_sub2=id:${id},privateCode:CUPC36`;
+  await sandbox.control('tellPhone', { event: 'link', data });
+  await expect(page.getByRole('heading', { name: 'Ishaans cup 27' })).toBeVisible();
+  await page.getByRole('button', { name: /^Join for/ }).click();
+  await page.getByRole('button', { name: /^Pay ₹/ }).click();
+  await page
+    .getByRole('dialog', { name: 'Checkout' })
+    .getByRole('button', { name: 'Pay', exact: true })
+    .click();
+  await expect(page.getByText("YOU'RE IN").first()).toBeVisible({ timeout: 20_000 });
+  const requests = await sandbox.control<{ operation: string; variables: object }[]>('requests');
+  const joins = requests.filter(({ operation }) => operation === 'joinContest');
+  expect(joins.map(({ variables }) => variables)).toMatchObject([
+    { userCreatedContestOpts: { privateCode: 'CUPC36' } },
+  ]);
+});

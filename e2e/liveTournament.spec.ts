@@ -1,5 +1,6 @@
 import type { Browser } from '@playwright/test';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { puzzleInSight, rightKey } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -50,6 +51,9 @@ async function nameThePaint(page: Page) {
   await key(page, word!.split(' in ')[1]!.toUpperCase()).tap();
 }
 
+const numberSought = async (page: Page) => rightKey.numberFinder!(await puzzleInSight(page));
+const findNumber = async (page: Page) => key(page, await numberSought(page)).tap();
+
 /** Notes when each phase comes on, by the machine's clock. */
 const notePhases = (page: Page) =>
   page.evaluate(() => {
@@ -82,7 +86,7 @@ test('two players are dealt the same at the same moment, and the better one is p
     minPlayersToStart: 2,
     kickOffWaitTimeInSeconds: 3,
     gameIds: ['colorClash', 'cricketShot'],
-    rounds: [round(5, 12, 6, 40), round(3, 6, 4)],
+    rounds: [round(5, 12, 6, 40), round(3, 12, 4)],
   });
   const other = await secondPhone(browser, sandbox, ISHAAN);
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
@@ -126,7 +130,8 @@ test('a bad network and a reload cover no game, and cost and double no point', a
     entryFee: FEE,
     bots: 4,
     kickOffWaitTimeInSeconds: 2,
-    gameIds: ['colorClash'],
+    // No number is asked for twice in a row.
+    gameIds: ['numberFinder'],
     rounds: [round(3, 30, 8)],
   });
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
@@ -135,22 +140,22 @@ test('a bad network and a reload cover no game, and cost and double no point', a
 
   await sandbox.control('failNext', { operation: 'updateTournamentScore', takesEffect: true, cut: true });
   for (const points of [1, 3]) {
-    await nameThePaint(page);
+    await findNumber(page);
     await expect(score(page, points)).toBeVisible();
   }
   await page.context().setOffline(true);
-  await nameThePaint(page);
+  await findNumber(page);
   await expect(page.getByLabel('Your points are waiting for the network')).toBeVisible();
   await page.waitForTimeout(8000);
-  await nameThePaint(page);
+  await findNumber(page);
   await expect(score(page, 8)).toBeVisible();
   await page.context().setOffline(false);
 
-  const [word] = await question(page);
+  const sought = await numberSought(page);
   await page.reload();
   await expect(score(page, 8)).toBeVisible();
-  expect((await question(page))[0]).not.toBe(word);
-  await nameThePaint(page);
+  expect(await numberSought(page)).not.toBe(sought);
+  await findNumber(page);
   await expect(score(page, 9)).toBeVisible();
   await expect(ownRow(page)).toContainText(/You9/, { timeout: 30_000 });
   const board = await sandbox.control('readDocument', {

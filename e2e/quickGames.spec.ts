@@ -4,6 +4,8 @@ import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
 test.use({ viewport: { width: 640, height: 360 } });
 
 const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
+const LIST = '/home/gameHome/quickTwistTournaments';
 const shows = [
   ['whatTheColor', 'cubyCounty', 'wrongMath', 'numberFinder'],
   ['sameOrNot', 'findTheFraud', 'pikPick'],
@@ -27,6 +29,29 @@ async function twoThumbs(page: Page) {
   };
 }
 
+async function join(page: Page) {
+  await page.getByRole('button', { name: 'Join for ₹13', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+}
+
+/** Answers so many times, and gives the puzzles that were seen. One answer may be wrong. */
+async function play(page: Page, game: string, answers: number, wrong = -1): Promise<string[]> {
+  const seen: string[] = [];
+  for (let answer = 0; answer < answers; answer++) {
+    const puzzle = await puzzleInSight(page);
+    const { keys } = puzzle;
+    const name = rightKey[game]!(puzzle);
+    seen.push(`${name} among ${keys}`);
+    const score = await page.getByLabel(/^Score: /).getAttribute('aria-label');
+    await keysInSight(page)
+      .nth((keys.indexOf(name) + (answer === wrong ? 1 : 0)) % keys.length)
+      .tap();
+    await expect(page.getByLabel(score!, { exact: true })).toHaveCount(0);
+  }
+  // A number that was not found is asked for again.
+  return seen.filter((puzzle, place) => puzzle !== seen[place - 1]);
+}
+
 for (const games of shows)
   test(`five right answers give 24 points and a wrong one takes one: ${games.join(', ')}`, async ({
     page,
@@ -36,6 +61,7 @@ for (const games of shows)
     await sandbox.control('openTwist', {
       bots: 4,
       kickOffWaitTimeInSeconds: 2,
+      entryFee: 13,
       gameIds: games,
       rounds: games.map(() => ({
         gameRevealTimeInSeconds: 2,
@@ -44,11 +70,8 @@ for (const games of shows)
         rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
       })),
     });
-    await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-    // The show of this journey comes last, once all are listed.
-    await page.waitForTimeout(2000);
-    await page.getByRole('button', { name: 'Join for ₹10', exact: true }).last().click();
-    await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+    await openAs(KABIR, LIST);
+    await join(page);
 
     for (const game of games) {
       await test.step(game, async () => {
@@ -68,3 +91,44 @@ for (const games of shows)
       });
     }
   });
+
+test('two phones are dealt the same though one errs, and whoever reloads goes on with the next', async ({
+  page,
+  browser,
+  sandbox,
+  openAs,
+}) => {
+  const games = ['pikPick', 'numberFinder'];
+  await sandbox.control('openTwist', {
+    minPlayersToStart: 2,
+    kickOffWaitTimeInSeconds: 3,
+    entryFee: 13,
+    gameIds: games,
+    rounds: games.map(() => ({
+      gameRevealTimeInSeconds: 4,
+      playTimeInSeconds: 15,
+      leaderboardTimeInSeconds: 2,
+      rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
+    })),
+  });
+  const other = await (await browser.newContext({ hasTouch: true })).newPage();
+  const session = JSON.stringify(await sandbox.control('signIn', { phone: ISHAAN }));
+  await other.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  await openAs(KABIR, LIST);
+  await other.goto(`${new URL(page.url()).origin}${LIST}`);
+  await join(page);
+  await join(other);
+  for (const game of games) {
+    for (const phone of [page, other])
+      await expect(phone.getByLabel('Score: 0', { exact: true })).toBeVisible({ timeout: 40_000 });
+    const [whole, half] = await Promise.all([play(page, game, 8), play(other, game, 4, 1)]);
+    await other.reload();
+    await expect(other.getByLabel(/^Score: /)).toBeVisible();
+    // The one that was in sight is not shown again.
+    const rest = await play(other, game, 2);
+    expect([...half, ...rest]).toEqual([
+      ...whole.slice(0, half.length),
+      ...whole.slice(half.length + 1, half.length + 3),
+    ]);
+  }
+});

@@ -1,23 +1,12 @@
 import { microsOf } from '../../src/twist/micros.ts';
 import { boardPath, TwistLeaderboardEntry } from '../../src/twist/records.ts';
 import { rankBoard } from '../../src/twist/rules/board.ts';
-import { phasesOf, tournamentTime } from '../../src/twist/rules/whereIs.ts';
+import { playTimes, tournamentTime } from '../../src/twist/rules/whereIs.ts';
 import { toRupees } from '../../src/value/paise.ts';
 import { toPaise } from '../ledger/money.ts';
 import type { World } from '../world.ts';
 import { beginBotPlay, playOn } from './bots.ts';
 import { isPerson, type Show } from './show.ts';
-
-/** Answers that were given in time may arrive this much after the end of a round. */
-const BOARD_OPEN_FOR_MS = 5000;
-
-/** When a round is played and when its board closes, in tournament time. `round` counts from 1. */
-export function timesOf({ record }: Show, round: number) {
-  const [play, scores] = phasesOf(record).filter((one) => one.round === round && one.phase !== 'reveal');
-  if (!play || !scores) return undefined;
-  const { startsAt, endsAt } = play;
-  return { startsAt, endsAt, closesAt: Math.min(endsAt + BOARD_OPEN_FOR_MS, scores.endsAt) };
-}
 
 function write(
   { documents }: World,
@@ -72,7 +61,7 @@ export function countChange(
 ): boolean {
   const board = show.rounds[round - 1];
   const entry = board?.entries.get(userID);
-  const times = timesOf(show, round);
+  const times = playTimes(show.record, round);
   if (!board || !entry || !times) return false;
   const key = `${userID} ${at}`;
   if (board.counted.has(key)) return true;
@@ -93,7 +82,7 @@ export function countChange(
 
 /** Lets the bots of a round answer until now. */
 export function playBots(world: World, show: Show, round: number): void {
-  const times = timesOf(show, round);
+  const times = playTimes(show.record, round);
   if (!times) return;
   const untilMs = Math.min(tournamentTime(show.record, world.now()), times.endsAt) - times.startsAt;
   for (const [userID, play] of show.rounds[round - 1]!.bots) {

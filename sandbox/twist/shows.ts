@@ -10,7 +10,7 @@ import {
   userPath,
 } from '../../src/twist/records.ts';
 import { SWITCHES_PATH } from '../../src/twist/rules/gameSwitches.ts';
-import { phasesOf, whereIs } from '../../src/twist/rules/whereIs.ts';
+import { phasesOf, playTimes, whereIs } from '../../src/twist/rules/whereIs.ts';
 import { toRupees } from '../../src/value/paise.ts';
 import { copy } from '../../src/value/value.ts';
 import { type Account, allowances, isStaff } from '../accounts/account.ts';
@@ -20,7 +20,7 @@ import { type Wallet, wallets } from '../ledger/ledger.ts';
 import { sumText, toPaise } from '../ledger/money.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
-import { closeBoard, openBoards, playBots, removeFromBoards, timesOf } from './boards.ts';
+import { closeBoard, openBoards, playBots, removeFromBoards } from './boards.ts';
 import { choiceOfBot, drawGames } from './games.ts';
 import { MEGA_PLANS, type MegaPlan, QUICK_PLANS, type ShowPlan, usualConfig, usualRound } from './plans.ts';
 import { withPrizes } from './prizes.ts';
@@ -348,7 +348,7 @@ export class Shows {
       });
     for (const [index, { isClosed }] of show.rounds.entries()) {
       const round = index + 1;
-      const times = timesOf(show, round);
+      const times = playTimes(show.record, round);
       if (isClosed || !times) continue;
       const beat = () => {
         if (show.turn !== turn || show.rounds[index]!.isClosed) return;

@@ -275,6 +275,7 @@ test.each(kept)('%s counts once when two windows do it at once', async (_, actio
 function windowsOfOnePhone(): WindowsPort {
   const last = new Map<string, Promise<void>>();
   return {
+    ownName: '',
     async hold(name) {
       const before = last.get(name);
       let release = () => {};

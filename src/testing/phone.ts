@@ -92,7 +92,7 @@ export class TestPhone {
         ask: () => Promise.reject(new Error('No time server')),
         onSet: () => () => {},
       },
-      windows: { hold: async () => ({ hadToWait: false, release() {} }) },
+      windows: { ownName: '', hold: async () => ({ hadToWait: false, release() {} }) },
       native: {
         send: async (_, message) => {
           this.events.push(String(message?.[0]));

@@ -37,8 +37,11 @@ export interface GameRoundProps {
   readonly lastRewardedScore?: number;
   /** So many puzzles of this round were seen before the page was opened anew. */
   readonly puzzlesSeen?: number;
-  /** Each change of the points, and when the finger came down by the steady clock. */
-  readonly onPoints?: (points: number, steadyMs: number) => void;
+  /**
+   * Each change of the points, and when the finger came down by the steady clock. `puzzlesSeen`: with the one that the
+   * answer brings into sight.
+   */
+  readonly onPoints?: (points: number, steadyMs: number, puzzlesSeen: number) => void;
   readonly onPuzzleSeen?: (count: number) => void;
   /** A sign beside the score. */
   readonly sign?: ReactNode;
@@ -120,7 +123,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         if (timeLeft(latest.current.time, steadyMs) === 0) return;
         const change = notifier.touch(touch, steadyMs);
         if (change === 0) return;
-        latest.current.onPoints?.(change, steadyMs);
+        latest.current.onPoints?.(change, steadyMs, notifier.state.play.place + 1);
         const verdict = change > 0 ? 'success' : 'error';
         const isHidden = !isToy(code) && code.hidesVerdictFromHand;
         giveFeedback(isHidden ? 'light' : verdict, streakSound(change));

@@ -79,8 +79,8 @@ interface ToyFieldProps {
   readonly place: number;
   /** By the steady clock. What happens later does not count. */
   readonly endsAtMs: number;
-  /** What a frame has done to the points, and when by the steady clock. */
-  readonly onPoints: ((points: number, steadyMs: number) => void) | undefined;
+  /** What a frame has done to the points, and when by the steady clock. `dealt`: as `onDealt` tells it. */
+  readonly onPoints: ((points: number, steadyMs: number, dealt: number) => void) | undefined;
   readonly onDealt: (count: number) => void;
 }
 
@@ -104,7 +104,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
       0,
     );
     const { verdict, atMs } = answers.at(-1)!;
-    if (points !== 0) onPoints?.(points, atMs + notifier.state.clock.pausedForMs);
+    if (points !== 0) onPoints?.(points, atMs + notifier.state.clock.pausedForMs, run.place);
     const { pulse = verdict === 'right' ? 'success' : 'error', sound } = toy.feedback?.[verdict] ?? {};
     const streak = verdict === 'pardoned' ? [] : [streakSound(points)];
     giveFeedback(pulse, ...streak, ...(sound ? [sound] : []));

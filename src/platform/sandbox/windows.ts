@@ -1,6 +1,17 @@
 import type { Hold, WindowsPort } from '../windows.ts';
 
+const NAME = 'window';
+
+function readOwnName(): string {
+  const name = sessionStorage.getItem(NAME) ?? String(Math.random());
+  sessionStorage.setItem(NAME, name);
+  return name;
+}
+
 export const windows: WindowsPort = {
+  get ownName() {
+    return readOwnName();
+  },
   async hold(name) {
     // Browsers offer locks only to pages from a safe address.
     const locks: LockManager | undefined = navigator.locks;

@@ -30,7 +30,9 @@ async function openPage(phone: TestPhone, id: string) {
       const state = seen();
       return state.kind === 'playingGame' ? state.score : undefined;
     },
-    answer: (points: number) => container.notifier(pointsNotifierProvider(key)).score(1, points, Date.now()),
+    uploads: () => container.read(pointsNotifierProvider(key)),
+    answer: (points: number) =>
+      container.notifier(pointsNotifierProvider(key)).score(1, points, Date.now(), 1),
     async join() {
       const join = joinShowNotifierProvider({ configID: id });
       const release = container.listen(join, () => {});
@@ -44,7 +46,7 @@ async function openPage(phone: TestPhone, id: string) {
   };
 }
 
-test('a lost answer, ten seconds offline and a reload cost no point and double none', async () => {
+test('a lost answer, ten seconds offline and a reload cost no point, and what comes too late is given up', async () => {
   const first = new TestPhone();
   const { sandbox, store, preferences } = first;
   await sandbox.handle(new Request('http://sandbox/sandbox/updates'));
@@ -77,7 +79,8 @@ test('a lost answer, ten seconds offline and a reload cost no point and double n
   expect(page.score()).toBe(7);
   page.close();
 
-  const reloaded = await openPage(new TestPhone({ sandbox, store, preferences }), id);
+  const second = new TestPhone({ sandbox, store, preferences });
+  const reloaded = await openPage(second, id);
   await pass(500);
   expect(reloaded.score()).toBe(7);
   reloaded.answer(7);
@@ -86,10 +89,16 @@ test('a lost answer, ten seconds offline and a reload cost no point and double n
   expect(
     await sandbox.control('readDocument', { key: `twist/tournaments/${id}/leaderboard/round1/users/1001` }),
   ).toMatchObject({ score: 14 });
+  second.setNetwork(false);
+  reloaded.answer(10);
   await pass(16_000);
+  expect(reloaded.uploads().upload).toMatchObject({ points: 10 });
   const scores = reloaded.seen();
   expect(scores.kind === 'showingScore' && rowOf(scores.results.rounds[0]?.rows, '1001')).toMatchObject({
     points: 14,
   });
+  // The board is closed by then.
+  await pass(6000);
+  expect(reloaded.uploads()).toMatchObject({ upload: null, tooLate: [{ points: 10 }] });
   reloaded.close();
 });

@@ -2,9 +2,12 @@ import { apiProvider } from '../../api/client.ts';
 import { isRefusal } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import { UpdateScoreOpts } from '../../models/inputs.ts';
 import { text } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import { readServerNow } from '../../services/clock.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -20,8 +23,11 @@ import {
   type Uploads,
   uploadMachine,
 } from '../rules/uploadMachine.ts';
+import { playTimes, tournamentTime } from '../rules/whereIs.ts';
+import { tournamentDataNotifierProvider } from './tournamentData.ts';
 
-const KEY = 'liveTournamentPoints';
+/** Two windows may play the same round. */
+const keyIn = (ref: Pick<Ref, 'read'>) => `liveTournamentPoints${ref.read(platformProvider).windows.ownName}`;
 
 /** Of the last tournament that somebody has played on this phone. */
 const StoredPoints = record('StoredPoints', () => ({
@@ -37,7 +43,9 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
   protected readonly effects: EffectsOf<UploadEvent, UploadEffect> = {
     store: () => {
       const points = { ...this.#owner(), uploads: this.state };
-      this.#stored = this.#stored.then(() => storeRecord(this.ref, KEY, StoredPoints, StoredPoints(points)));
+      this.#stored = this.#stored.then(() =>
+        storeRecord(this.ref, keyIn(this.ref), StoredPoints, StoredPoints(points)),
+      );
     },
     send: async ({ upload }) => {
       await this.#stored;
@@ -46,28 +54,39 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
       // Any answer counts, also one that comes after the upload was sent again.
       this.#send(upload);
       await wait(RESEND_AFTER_MS);
-      if (this.state.upload?.at === upload.at) return { kind: 'waited' };
+      if (this.state.upload?.at !== upload.at) return;
+      return this.#isClosed(upload) ? { kind: 'refused', at: upload.at } : { kind: 'waited' };
     },
   };
 
   override build(): Uploads {
     // A page that is opened by a link may be there before the player is known.
     this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
-    const stored = readStoredRecord(this.ref, KEY, StoredPoints);
+    // What is still to be sent needs the tournament's times, also when its page is closed.
+    this.ref.listen(tournamentDataNotifierProvider(this.key), () => {});
+    const initial = super.build();
+    const stored = readStoredRecord(this.ref, keyIn(this.ref), StoredPoints);
     const { userId, tournamentId } = this.#owner();
-    if (stored?.userId === userId && stored.tournamentId === tournamentId)
-      this.ref.afterBuild(() => this.dispatch({ kind: 'restored', stored: stored.uploads }));
-    return super.build();
+    if (stored?.userId !== userId || stored.tournamentId !== tournamentId) return initial;
+    this.ref.afterBuild(() => this.dispatch({ kind: 'restored' }));
+    return stored.uploads;
   }
 
-  /** `atMs`: when the finger came down, in tournament time. */
-  score(round: number, points: number, atMs: number): void {
-    this.dispatch({ kind: 'scored', change: { round, points, at: microsOf(atMs) } });
+  /** `atMs`: when the finger came down, in tournament time. `puzzles`: so many of the round have been seen. */
+  score(round: number, points: number, atMs: number, puzzles: number): void {
+    this.dispatch({ kind: 'scored', change: { round, points, at: microsOf(atMs) }, puzzles });
   }
 
   /** So many puzzles of the round have been seen. */
   show(round: number, puzzles: number): void {
     this.dispatch({ kind: 'shown', round, puzzles });
+  }
+
+  #isClosed({ round }: ScoreChange): boolean {
+    const { tournament } = this.ref.read(tournamentDataNotifierProvider(this.key));
+    if (!tournament) return tournament === null;
+    const times = playTimes(tournament, round);
+    return !times || tournamentTime(tournament, readServerNow(this.ref)) >= times.closesAt;
   }
 
   #owner() {

@@ -59,11 +59,14 @@ function VoiceKey({ sound }: { readonly sound: SoundEvent }) {
   const [isSpeaking, setSpeaking] = useState(false);
   const speech = useRef<AbortController>(undefined);
   const toggle = () => {
-    if (isSpeaking) return speech.current?.abort();
+    speech.current?.abort();
+    setSpeaking(!isSpeaking);
+    if (isSpeaking) return;
     const own = new AbortController();
     speech.current = own;
-    setSpeaking(true);
-    sounds.playWithMusicMuted(sound, { until: own.signal, onEnd: () => setSpeaking(false) });
+    // An earlier one that was still loading ends late.
+    const onEnd = () => speech.current === own && setSpeaking(false);
+    sounds.playWithMusicMuted(sound, { until: own.signal, onEnd });
   };
   return (
     <GlyphKey

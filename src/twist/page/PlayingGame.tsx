@@ -54,9 +54,10 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
       lastRewardedScore={scoreToBeat(leaderboard, roundConfig, { userId, points: score })}
       puzzlesSeen={puzzlesSeen}
       onPuzzleSeen={(count) => container.notifier(points).show(round, count)}
-      onPoints={(change, steadyMs) =>
-        container.notifier(points).score(round, change, serverTimeAt(container, steadyMs) - tournament.offset)
-      }
+      onPoints={(change, steadyMs, puzzles) => {
+        const atMs = serverTimeAt(container, steadyMs) - tournament.offset;
+        container.notifier(points).score(round, change, atMs, puzzles);
+      }}
       sign={
         isWaiting && (
           <span className={css.waiting} role="img" aria-label={say.plain('twist.pointsWait')}>

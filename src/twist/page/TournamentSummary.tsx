@@ -13,6 +13,7 @@ import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { pointsNotifierProvider } from '../data/points.ts';
+import { rowOf } from '../rules/board.ts';
 import { type Face, facesOf } from '../rules/faces.ts';
 import type { Results } from '../rules/results.ts';
 import { pointsTooLate } from '../rules/uploadMachine.ts';
@@ -32,7 +33,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
   const say = useText();
   const [page, setPage] = useState(0);
   const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
-    pointsTooLate(uploads, tournament.config.rounds.length),
+    pointsTooLate(uploads, tournament.config.rounds.length, rowOf(results.rounds.at(-1)?.rows, ownId)),
   );
   return (
     <>

@@ -7,6 +7,7 @@ type Play = readonly Happening<UploadEvent | { readonly kind: 'timePassed' }>[];
 const scored = (points: number, at: number, round = 1): UploadEvent => ({
   kind: 'scored',
   change: { round, points, at },
+  puzzles: 1,
 });
 const counted = (at: number): UploadEvent => ({ kind: 'counted', at });
 const refused = (at: number): UploadEvent => ({ kind: 'refused', at });
@@ -91,17 +92,20 @@ test.each(Object.entries(cases))('points %s', (_, [play, sent]) => expect(sentIn
 test('a reload keeps the score on screen and sends what was missing', () => {
   const row = { points: 17, updatedAt: 100 };
   const before = sentIn([[1, scored(4, 120)]]).state;
-  const { state, sent } = sentIn([[0, { kind: 'restored', stored: before }]]);
+  const { state, sent } = sentIn([[0, { kind: 'restored' }]], before);
   expect([ownScore(state, 1, row), sent]).toEqual([21, ['1: 4 at 120']]);
   const after = sentIn([[1, counted(120)]], state).state;
   expect(ownScore(after, 1, row)).toBe(21);
   expect(ownScore(after, 1, { points: 21, updatedAt: 120 })).toBe(21);
 });
 
-test('points that came too late are named and leave the score', () => {
+test.each([
+  ['that came too late are named and leave the score', { points: 17, updatedAt: 100 }, [17, 4]],
+  ['whose answer got lost count when the board holds them', { points: 21, updatedAt: 120 }, [21, 0]],
+])('points %s', (_, row, shown) => {
   const { state } = sentIn([
     [1, scored(4, 120)],
     [9, refused(120)],
   ]);
-  expect([ownScore(state, 1, { points: 17, updatedAt: 100 }), pointsTooLate(state, 1)]).toEqual([17, 4]);
+  expect([ownScore(state, 1, row), pointsTooLate(state, 1, row)]).toEqual(shown);
 });

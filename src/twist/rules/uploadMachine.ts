@@ -38,12 +38,15 @@ export interface Uploads extends RecordOf<typeof StoredUploads> {
 }
 
 export type UploadEvent =
-  /** What was stored before the page was opened. */
-  | { readonly kind: 'restored'; readonly stored: RecordOf<typeof StoredUploads> }
+  /** The state is what was stored before the page was opened. */
+  | { readonly kind: 'restored' }
   | { readonly kind: 'shown'; readonly round: number; readonly puzzles: number }
-  | { readonly kind: 'scored'; readonly change: ScoreChange }
+  /** The next puzzle may be in sight with the answer to the last one. */
+  | { readonly kind: 'scored'; readonly change: ScoreChange; readonly puzzles: number }
   /** The server has counted the upload of that time, now or before. */
-  | { readonly kind: 'counted' | 'refused'; readonly at: number }
+  | { readonly kind: 'counted'; readonly at: number }
+  /** It does not count, or nobody can tell and the board is closed. */
+  | { readonly kind: 'refused'; readonly at: number }
   /** An upload was sent `RESEND_AFTER_MS` ago. */
   | { readonly kind: 'waited' };
 
@@ -57,13 +60,21 @@ function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): 
   const { upload, waiting, sentAtMs = 0 } = uploads;
   switch (event.kind) {
     case 'restored':
-      return sendNext({ ...event.stored, waiting: [...event.stored.waiting, ...waiting] }, now);
+      return sendNext(uploads, now);
     case 'shown':
+      if (event.round === uploads.round && event.puzzles === uploads.puzzlesShown) return [uploads, []];
       return [{ ...uploads, round: event.round, puzzlesShown: event.puzzles }, [{ kind: 'store' }]];
     case 'scored': {
+      const { change, puzzles } = event;
       // The clock may have been set back a little since the last answer.
-      const lastAt = Math.max(event.change.at, uploads.lastAt + 1);
-      const all = { ...uploads, lastAt, waiting: [...waiting, { ...event.change, at: lastAt }] };
+      const lastAt = Math.max(change.at, uploads.lastAt + 1);
+      const all = {
+        ...uploads,
+        lastAt,
+        waiting: [...waiting, { ...change, at: lastAt }],
+        round: change.round,
+        puzzlesShown: puzzles,
+      };
       return upload ? [all, [{ kind: 'store' }]] : sendNext(all, now);
     }
     case 'counted':
@@ -110,17 +121,22 @@ export const uploadMachine: Machine<Uploads, UploadEvent | RunnerEvent, UploadEf
   isRunning: ({ upload }) => upload !== null,
 };
 
-/** The player's points in a round: what the board shows, and each change since. */
-export function ownScore(
-  { waiting, upload, counted }: Uploads,
-  round: number,
-  row?: { readonly points: number; readonly updatedAt: number },
-): number {
-  const { points, updatedAt } = row ?? { points: 0, updatedAt: 0 };
-  const changes = [...counted, ...(upload ? [upload] : []), ...waiting];
-  return points + pointsOf(changes.filter((change) => change.round === round && change.at > updatedAt));
+/** The player's entry in the board of a round. */
+interface OwnRow {
+  readonly points: number;
+  readonly updatedAt: number;
 }
 
+const NO_ROW: OwnRow = { points: 0, updatedAt: 0 };
+
+/** Those that the board does not hold. */
+const missingIn = ({ updatedAt }: OwnRow, round: number, changes: readonly ScoreChange[]) =>
+  pointsOf(changes.filter((change) => change.round === round && change.at > updatedAt));
+
+/** The player's points in a round: what the board shows, and each change since. */
+export const ownScore = ({ waiting, upload, counted }: Uploads, round: number, row = NO_ROW): number =>
+  row.points + missingIn(row, round, [...counted, ...(upload ? [upload] : []), ...waiting]);
+
 /** How many points of a round came too late to count. */
-export const pointsTooLate = ({ tooLate }: Uploads, round: number): number =>
-  pointsOf(tooLate.filter((change) => change.round === round));
+export const pointsTooLate = ({ tooLate }: Uploads, round: number, row = NO_ROW): number =>
+  missingIn(row, round, tooLate);

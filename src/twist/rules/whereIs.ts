@@ -42,6 +42,17 @@ export function phasesOf({ startsAt, config }: Timed): (Place & { readonly phase
   );
 }
 
+/** Answers that were given in time may arrive this much after the end of a round. */
+const BOARD_OPEN_FOR_MS = 5000;
+
+/** When a round is played and when its points are final, in tournament time. `round` counts from 1. */
+export function playTimes(tournament: Timed, round: number) {
+  const [play, scores] = phasesOf(tournament).filter((one) => one.round === round && one.phase !== 'reveal');
+  if (!play || !scores) return undefined;
+  const { startsAt, endsAt } = play;
+  return { startsAt, endsAt, closesAt: Math.min(endsAt + BOARD_OPEN_FOR_MS, scores.endsAt) };
+}
+
 /** Follows from the documents and the right time alone, so everybody is at the same place. */
 export function whereIs(tournament: Timed, now: number): Place {
   if (tournament.startsAt === null) return { phase: 'waiting' };

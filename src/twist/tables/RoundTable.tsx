@@ -12,6 +12,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { likesProvider } from '../data/likes.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
+import { rowOf } from '../rules/board.ts';
 import type { ResultRow, RoundResult } from '../rules/results.ts';
 import { pointsTooLate } from '../rules/uploadMachine.ts';
 import { GlidingRows } from './GlidingRows.tsx';
@@ -35,7 +36,9 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
   const likes = useProvider(likesProvider({ id })).data;
   const isLucky = (userId: string) =>
     likes && game && catalogue[game].categories.some((kind) => likes.get(userId)?.includes(kind));
-  const late = useProvider(pointsNotifierProvider({ id }), (uploads) => pointsTooLate(uploads, round));
+  const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
+    pointsTooLate(uploads, round, rowOf(rows, ownId)),
+  );
   return (
     <Board aria-label={say.plain('leaderboard')} className={css.table}>
       <div className={classes(surface.inset, css.head, css.round)}>
