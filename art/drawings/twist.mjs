@@ -1,6 +1,7 @@
 // The live show: its name, its three ways in, who waits at its gate, and what explains it.
 import { cover } from '../hand/covers.mjs';
 import { at, C, dot, fill, inked, inkedDot, line } from '../hand/draw.mjs';
+import { finger } from '../hand/finger.mjs';
 import { personArt } from '../hand/people/crew.mjs';
 import { figureArt } from '../hand/people/figure.mjs';
 import { PEOPLE } from '../hand/people/portraits.mjs';
@@ -75,21 +76,7 @@ const trio = (moods = 'glad') =>
 const swipe = () =>
   line('M136 40H62M118 24H84M112 56H88', C.ink, 17) +
   line('M136 40H62M118 24H84M112 56H88', C.white, 7) +
-  at(
-    40,
-    34,
-    inked('M2 60H28V112H2Z', C.amber, 6) +
-      fill('M18 70H25V112H18Z', C.amberLo) +
-      inked('M-3 58H33V72H-3Z', C.indigo, 6) +
-      inked(
-        'M-9 8Q-9 -3 0 -3T9 8V28Q16 22 21 29Q28 25 31 33Q38 31 39 40V52Q38 64 27 66H3Q-9 64 -15 52L-25 40Q-28 31 -21 29Q-15 29 -9 38Z',
-        '#C0764A',
-        6,
-      ) +
-      line('M9 30V42M21 32V43M31 36V44', '#96522F', 3.6) +
-      line('M-3 7V26', '#E39F6C', 4),
-    { turn: -14, size: 0.92 },
-  );
+  at(40, 34, finger, { turn: -14, size: 0.92 });
 
 export default [
   picture('twist_tournaments/swipe.svg', 150, [0, 0, 150, 150], swipe),

@@ -4,9 +4,9 @@ import { Picture, type PictureName } from '../ui/pictures/Picture.tsx';
 import { catalogue, type TwistGame } from './catalogue.ts';
 import css from './GameCoverCard.module.css';
 
-/** "colorClash" is drawn in "color_clash.webp". */
-export const pictureOf = (game: TwistGame) =>
-  `svgs/game/cover_side/${game.replaceAll(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)}.webp` as PictureName;
+/** "colorClash" is drawn in "color_clash.webp": tall, wide, and without colour for a game that is over. */
+export const pictureOf = (game: TwistGame, cut: 'side' | 'wide' | 'grey' = 'side') =>
+  `svgs/game/cover_${cut}/${game.replaceAll(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)}.webp` as PictureName;
 
 /** A game's picture and its name. */
 export const GameCoverCard = ({ game, className }: { game: TwistGame; className?: string }) => (

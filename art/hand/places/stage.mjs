@@ -43,27 +43,34 @@ const floor = (y, light) =>
   fill(`M-80 ${y}H995V${y + 5}H-80Z`, '#5A6CA8') +
   `<ellipse cx="457" cy="${y + 34}" rx="330" ry="25" fill="${light}" opacity=".35"/><ellipse cx="457" cy="${y + 34}" rx="220" ry="16" fill="${light}" opacity=".55"/>`;
 
-// A frame of bulbs, 16 wide, around a picture.
-export const bulbFrame = (width, height) => {
-  const bulbs = (count, spot) =>
-    Array.from({ length: count + 1 }, (_, i) => {
-      const [x, y] = spot(i / count);
-      return i % 2 ? dot(x, y, 3.4, C.amberLo) : dot(x, y, 4, C.white) + dot(x, y, 2.6, C.amberHi);
-    }).join('');
-  const across = Math.round((width - 60) / 36) * 2;
-  const down = Math.round((height - 60) / 36) * 2;
-  return svg(
-    width,
-    height,
-    inked(cutPath(width - 6, height - 6, 20, 3, 3), '#26275C', 6) +
-      line(`M6 ${height - 8}V24L24 6H${width - 8}`, C.indigoHi, 2.4) +
-      bulbs(across, (t) => [32 + t * (width - 64), 12]) +
-      bulbs(across, (t) => [32 + t * (width - 64), height - 12]) +
-      bulbs(down, (t) => [12, 32 + t * (height - 64)]) +
-      bulbs(down, (t) => [width - 12, 32 + t * (height - 64)]),
-    { name: 'frame' },
-  );
+// Where the bulbs of a frame sit, one after the other along its edges.
+const spots = (width, height) => {
+  const along = (length, spot) => {
+    const count = Math.round((length - 60) / 36) * 2;
+    return Array.from({ length: count }, (_, i) => spot(32 + (i / count) * (length - 64)));
+  };
+  return [
+    ...along(width, (x) => [x, 12]),
+    ...along(height, (y) => [width - 12, y]),
+    ...along(width, (x) => [width - x, height - 12]),
+    ...along(height, (y) => [12, height - y]),
+  ];
 };
+
+// A frame, 16 wide, around a picture. Its bulbs are off.
+export const bulbFrame = (width, height) =>
+  inked(cutPath(width - 6, height - 6, 20, 3, 3), '#26275C', 6) +
+  line(`M6 ${height - 8}V24L24 6H${width - 8}`, C.indigoHi, 2.4) +
+  spots(width, height)
+    .map(([x, y]) => dot(x, y, 3.4, C.amberDeep))
+    .join('');
+
+// Every second bulb of that frame, lit. With both halves in turn the light runs.
+export const bulbs = (width, height, half) =>
+  spots(width, height)
+    .filter((_, i) => i % 2 === half)
+    .map(([x, y]) => dot(x, y, 4, C.white) + dot(x, y, 2.6, C.amberHi))
+    .join('');
 
 const LAMPS = [
   [112, 250, 70],

@@ -6,8 +6,8 @@ import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../../ui/classes.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { Place } from '../../ui/pictures/Place.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { StagePlace } from '../stage/StagePlace.tsx';
 import { fullIntro, shortIntro } from './introTimeline.ts';
 import css from './TwistIntroPage.module.css';
 
@@ -30,7 +30,7 @@ export function TwistIntroPage() {
   });
   return (
     <main className={css.page}>
-      <Place name="places/stage.webp" fade={0} className={css.place} />
+      <StagePlace />
       <div ref={stage} className={css.stage}>
         <Picture name="twist_tournaments/line_left.webp" className={classes(css.line, css.left)} />
         <Picture name="twist_tournaments/line_right.webp" className={classes(css.line, css.right)} />

@@ -2,11 +2,11 @@ import { stateProvider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { regularGames, sandboxGames } from '../../games/catalogue.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { GameStrip } from '../games/GameStrip.tsx';
+import { SwipeHint } from '../hints/SwipeHint.tsx';
 import css from './PracticePage.module.css';
 
 /** Games that are played in shows, or those that are still tried out. */
@@ -30,7 +30,7 @@ export function PracticePage() {
         className={css.shelf}
         onScroll={() => knowsSwipe || flags.change({ hasSeenJoinGameSwipe: true })}
       />
-      {!knowsSwipe && <Picture name="twist_tournaments/swipe.svg" className={css.swipe} />}
+      {!knowsSwipe && <SwipeHint className={css.swipe} />}
       <footer className={css.foot}>
         <TipsTicker tips={[say.plain('practice.tipTap'), say.plain('practice.tipFree')]} />
         <OutlinedButton

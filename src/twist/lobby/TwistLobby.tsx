@@ -16,6 +16,7 @@ import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { mayLeave } from '../rules/openShows.ts';
 import { minutesOf } from '../rules/rounds.ts';
 import { ShowStart } from '../ShowStart.tsx';
+import { revealNeeds, usePreparedScenes } from '../scenes/usePreparedScenes.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import { useStageMusic } from '../stage/useStageMusic.ts';
 import { GamePreferencesPanel } from './GamePreferencesPanel.tsx';
@@ -27,6 +28,7 @@ import css from './TwistLobby.module.css';
 export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlayers'>) {
   const life = useLife();
   useStageMusic();
+  usePreparedScenes(revealNeeds);
   return (
     <StagePage
       head={<RoundsBar config={tournament.config} />}

@@ -18,6 +18,7 @@ import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { RoundTabs } from '../rounds/RoundTabs.tsx';
 import { totalOf } from '../rules/results.ts';
 import { phasesOf, tournamentTime } from '../rules/whereIs.ts';
+import { OwnResultLayer } from '../scenes/OwnResultLayer.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { RoundTable } from '../tables/RoundTable.tsx';
 import type { PhaseProps } from './phase.ts';
@@ -55,6 +56,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
         )
       }
       end={!isOver && <NextRoundClock state={state} endsAt={votingStartTime} />}
+      over={!isOver && <OwnResultLayer state={state} userId={ownId} />}
       className={css.content}
     >
       {isOver && chosen === undefined ? (

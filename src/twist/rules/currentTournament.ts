@@ -2,7 +2,7 @@ import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import type { TwistRoundConfig, TwistTournament } from '../records.ts';
 import type { Board } from './board.ts';
 import type { Results } from './results.ts';
-import { whereIs } from './whereIs.ts';
+import { type Place, whereIs } from './whereIs.ts';
 
 /** What a joined tournament shows. Times are tournament time in milliseconds. */
 export type CurrentTournamentState = UnionOf<typeof CurrentTournamentState>;
@@ -14,6 +14,7 @@ export const CurrentTournamentState = union('CurrentTournamentState', {
     roundConfig: TwistRoundConfig;
     playStartsAt: number;
     tournament: TwistTournament;
+    place: Place;
   }>(),
   playingGame: holds<{
     score: number;
@@ -28,6 +29,7 @@ export const CurrentTournamentState = union('CurrentTournamentState', {
     tournament: TwistTournament;
     /** When the next round or the final scores come. Null when those are shown. */
     votingStartTime: number | null;
+    place: Place;
     results: Results;
   }>(),
 });
@@ -60,6 +62,7 @@ export function currentTournament(
       roundConfig: rounds[round - 1]!,
       playStartsAt: place.endsAt,
       tournament,
+      place,
     });
   }
   if (place.phase === 'play') {
@@ -76,6 +79,7 @@ export function currentTournament(
     round,
     tournament,
     votingStartTime: 'endsAt' in place ? place.endsAt : null,
+    place,
     results: results(),
   });
 }

@@ -14,7 +14,8 @@ export type Phase = 'reveal' | 'play' | 'scores';
 
 /** Where a tournament stands. Rounds count from 1, times are tournament time in milliseconds. */
 export type Place =
-  | { readonly phase: 'waiting' | 'over' }
+  | { readonly phase: 'waiting' }
+  | { readonly phase: 'over'; readonly startsAt: number }
   | { readonly phase: Phase; readonly round: number; readonly startsAt: number; readonly endsAt: number };
 
 /** The clock of a tournament. It stands while the tournament is paused. `now` is the right time. */
@@ -57,7 +58,9 @@ export function playTimes(tournament: Timed, round: number) {
 export function whereIs(tournament: Timed, now: number): Place {
   if (tournament.startsAt === null) return { phase: 'waiting' };
   const time = tournamentTime(tournament, now);
-  return phasesOf(tournament).find(({ endsAt }) => time < endsAt) ?? { phase: 'over' };
+  const phases = phasesOf(tournament);
+  const end = phases.at(-1)?.endsAt ?? epochOf(tournament.startsAt);
+  return phases.find(({ endsAt }) => time < endsAt) ?? { phase: 'over', startsAt: end };
 }
 
 /** When the next phase begins, in right time. Undefined while only a new document can change anything. */

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
-import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import css from './StagePage.module.css';
+import { StagePlace } from './StagePlace.tsx';
 
 interface StagePageProps {
   readonly title?: ReactNode;
@@ -14,14 +14,16 @@ interface StagePageProps {
   /** At the right end of the head. */
   readonly end?: ReactNode;
   readonly children: ReactNode;
+  /** Lies over what stands on the stage, and under the head. */
+  readonly over?: ReactNode;
   /** Of what stands on the stage. */
   readonly className?: string;
 }
 
 /** The studio of the live show. It is the same on every page, so that only boards seem to come and go. */
-export const StagePage = ({ title, start, head, end, children, className }: StagePageProps) => (
+export const StagePage = ({ title, start, head, end, children, over, className }: StagePageProps) => (
   <main className={css.page}>
-    <Place name="places/stage.webp" fade={0} className={css.place} />
+    <StagePlace />
     <header className={css.head}>
       <div className={css.start}>
         <AppBackButton />
@@ -31,5 +33,6 @@ export const StagePage = ({ title, start, head, end, children, className }: Stag
       <div className={css.end}>{end}</div>
     </header>
     <div className={classes(css.content, className)}>{children}</div>
+    {over}
   </main>
 );

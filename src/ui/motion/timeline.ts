@@ -20,7 +20,7 @@ export type Track<V extends TimelineValue = TimelineValue> = TrackRow<V> | reado
 /** `{ opacity: { from: 0, to: 1, start: 300, end: 600 } }` */
 export type Timeline = Readonly<Record<string, Track>>;
 
-const rowsOf = <V extends TimelineValue>(track: Track<V>): readonly TrackRow<V>[] =>
+export const rowsOf = <V extends TimelineValue>(track: Track<V>): readonly TrackRow<V>[] =>
   'from' in track ? [track] : track;
 
 /** The first value before the track starts, the last one after its end, the earlier one between two rows. */

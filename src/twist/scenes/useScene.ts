@@ -1,0 +1,53 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import type { RoundTime } from '../../games/rules/roundTime.ts';
+import { prefersStill } from '../../services/prefersStill.ts';
+import { lengthOf } from '../../ui/motion/timeline.ts';
+import { framesOf } from './framesOf.ts';
+import { placeIn } from './placeIn.ts';
+import type { Scene } from './scene.ts';
+import { useSceneSounds } from './useSceneSounds.ts';
+
+interface Played<Part extends string> {
+  readonly stage: RefObject<HTMLDivElement | null>;
+  /** `<img {...part('crown')} />` moves as the scene says of "crown". */
+  readonly part: (name: Part) => { readonly 'data-part': Part };
+}
+
+const part = <Part extends string>(name: Part) => ({ 'data-part': name });
+
+/**
+ * Plays a scene from where it is now, without rendering. A pause holds it. Who wants less motion sees one frame of it.
+ */
+export function useScene<Part extends string>(scene: Scene<Part>, time: RoundTime): Played<Part> {
+  const stage = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const isStill = prefersStill();
+    const animations = animate(stage.current!, scene);
+    for (const animation of animations) {
+      const isLoop = animation.effect?.getTiming().iterations === Infinity;
+      animation.currentTime = isStill
+        ? isLoop
+          ? 0
+          : (scene.stillAt ?? scene.lasts)
+        : Math.max(0, placeIn(scene, time));
+      animation.playbackRate = scene.lasts / time.lengthMs;
+      if (isStill || time.pausedAtMs !== undefined) animation.pause();
+    }
+    return () => {
+      for (const animation of animations) animation.cancel();
+    };
+  }, [scene, time]);
+  useSceneSounds(scene, time);
+  return { stage, part };
+}
+
+function animate(stage: HTMLElement, { tracks, lasts }: Scene): Animation[] {
+  return [...stage.querySelectorAll<HTMLElement>('[data-part]')].flatMap((element) => {
+    const { repeats, ...motion } = tracks[element.dataset.part!]!;
+    const duration = repeats ? lengthOf(motion) : lasts;
+    const timing = { duration, iterations: repeats ? Infinity : 1, fill: 'both' } as const;
+    return (Object.keys(motion) as (keyof typeof motion)[]).map((property) =>
+      element.animate(framesOf(property, motion[property]!, duration), timing),
+    );
+  });
+}

@@ -1,0 +1,28 @@
+import { useEffect, useRef } from 'react';
+import type { RoundTime } from '../../games/rules/roundTime.ts';
+import { useOwnSounds } from '../../services/sound.ts';
+import { placeIn } from './placeIn.ts';
+import type { Scene } from './scene.ts';
+
+/** Who comes later than this does not hear a sound. Phones are told of a prize, and draw, a moment late. */
+const LATE_MS = 600;
+
+/** A sound belongs to its moment, and ends with the view. */
+export function useSceneSounds(scene: Pick<Scene, 'lasts' | 'sounds'>, time: RoundTime): void {
+  const { playWithMusicMuted } = useOwnSounds();
+  const heard = useRef(new Set<number>());
+  useEffect(() => {
+    if (time.pausedAtMs !== undefined) return;
+    const place = placeIn(scene, time);
+    const inMs = (at: number) => ((at - place) * time.lengthMs) / scene.lasts;
+    const timers = scene.sounds
+      .filter(([at]) => !heard.current.has(at) && inMs(at) > -LATE_MS)
+      .map(([at, sound]) =>
+        setTimeout(() => {
+          heard.current.add(at);
+          playWithMusicMuted(sound);
+        }, inMs(at)),
+      );
+    return () => timers.forEach(clearTimeout);
+  }, [scene, time, playWithMusicMuted]);
+}
