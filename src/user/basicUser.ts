@@ -7,4 +7,6 @@ import { getBasicUser } from './operations.ts';
 export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
   'tarvelinUserForDozeriProvider',
   (ref, { userId }) => ref.read(apiProvider).send(getBasicUser, { id: userId }),
+  // Tables ask again for each row that comes back into sight.
+  { keepAlive: true },
 );

@@ -1,0 +1,138 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
+
+test.use({ viewport: { width: 915, height: 412 } });
+
+const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
+const ZOYA = '+919000000004';
+
+const ownRow = (page: Page) => page.locator('li[aria-current]');
+const tab = (page: Page, name: RegExp) => page.getByRole('button', { name });
+const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
+
+const prizes = (...amounts: readonly number[]) =>
+  amounts.map((amount, index) => ({ minRank: index + 1, maxRank: index + 1, amount }));
+
+/** A player who is in by his phone alone. */
+async function joinAs(sandbox: Sandbox, address: string, phone: string, tournamentID: string) {
+  const { accessToken } = await sandbox.control<{ accessToken: string }>('signIn', { phone });
+  const send = async (query: string, variables: object) => {
+    const answer = await fetch(`${address}/query`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${accessToken}` },
+      body: JSON.stringify({ query, variables }),
+    });
+    expect(await answer.json()).not.toHaveProperty('errors');
+  };
+  await send('mutation ($id: String) { joinTwistTournament(tournamentID: $id) }', { id: tournamentID });
+  return async (round: number, increment: number, atMs: number) =>
+    send('mutation ($opts: UpdateScoreOpts!) { updateTournamentScore(opts: $opts) }', {
+      opts: { tournamentID, round, increment, updatedAt: new Date(atMs).toISOString() },
+    });
+}
+
+test('who is overtaken by a late answer wins the second prize, and the end shows what everybody has won', async ({
+  page,
+  sandbox,
+  openAs,
+  baseURL,
+}) => {
+  const times = { gameRevealTimeInSeconds: 15, playTimeInSeconds: 15, leaderboardTimeInSeconds: 30 };
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    minPlayersToStart: 3,
+    kickOffWaitTimeInSeconds: 1,
+    gameIds: ['colorClash', 'cricketShot'],
+    rounds: [
+      { ...times, rankRewardInfo: prizes(40, 10) },
+      { ...times, rankRewardInfo: prizes(30) },
+    ],
+  });
+  for (const phone of [ISHAAN, ZOYA]) await sandbox.control('setBalances', { phone, deposit: 100 });
+  const answerAs = await joinAs(sandbox, baseURL!, ISHAAN, id);
+  await joinAs(sandbox, baseURL!, ZOYA, id);
+  await joinAs(sandbox, baseURL!, KABIR, id);
+  await openAs(KABIR, `/home/gameHome/tournamentPage?id=${id}`);
+  const document = () =>
+    sandbox.control<{ startsAt: string }>('readDocument', { key: `twist/tournaments/${id}` });
+  await expect.poll(async () => (await document()).startsAt).toBeTruthy();
+  const startsAtMs = Date.parse((await document()).startsAt);
+
+  await sandbox.control('moveClock', { seconds: 10 });
+  await expect(score(page, 0)).toBeVisible();
+  for (const points of [1, 3, 7, 14, 24]) {
+    const puzzle = await puzzleInSight(page);
+    await keysInSight(page)
+      .nth(puzzle.keys.indexOf(rightKey.colorClash!(puzzle)))
+      .click();
+    await expect(score(page, points)).toBeVisible();
+  }
+  await answerAs(1, 20, startsAtMs + 16_000);
+  await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
+  await answerAs(1, 7, startsAtMs + 29_000);
+  await expect(ownRow(page)).toContainText(/2\..*24.*₹10/);
+  await expect(page.getByRole('listitem').filter({ hasText: '1.Ishaan' })).toContainText(/27.*₹40/);
+
+  await sandbox.control('moveClock', { seconds: 45 });
+  await answerAs(2, 5, startsAtMs + 80_000);
+  await sandbox.control('moveClock', { seconds: 50 });
+  const podium = page.getByRole('region', { name: 'Total Won' });
+  await expect(podium.getByRole('listitem').filter({ hasText: '1st' })).toContainText('Ishaan₹70');
+  await expect(podium.getByRole('listitem').filter({ hasText: '2nd' })).toContainText('Kabir₹10');
+  await expect(podium.getByText('3rd')).toHaveCount(0);
+
+  await page.reload();
+  await expect(tab(page, /WINNINGS/)).toHaveText('WINNINGS₹10');
+  await tab(page, /ROUND 1/).click();
+  await expect(page.getByText('Played in Round 1')).toBeVisible();
+  await expect(ownRow(page)).toContainText(/2\..*24.*₹10/);
+  await tab(page, /WINNINGS/).click();
+  await expect(podium).toBeVisible();
+  await page.goto('/home/cashTransactions');
+  await expect(page.getByRole('main').last().getByText('Tournament Winnings')).toHaveCount(1);
+});
+
+test('among a hundred players the own row is in sight, and only names in sight are asked for', async ({
+  page,
+  sandbox,
+  openAs,
+  baseURL,
+}) => {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    bots: 99,
+    minPlayersToStart: 100,
+    kickOffWaitTimeInSeconds: 1,
+    gameIds: ['colorClash'],
+    rounds: [{ leaderboardTimeInSeconds: 60, rankRewardInfo: prizes(40, 10) }],
+  });
+  await joinAs(sandbox, baseURL!, KABIR, id);
+  await sandbox.control('moveClock', { seconds: 60 });
+  await openAs(KABIR, `/home/gameHome/tournamentPage?id=${id}`);
+  await expect(ownRow(page)).toContainText(/^\d\d+\.Kabir/);
+  await expect(ownRow(page)).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('listitem').filter({ hasText: /^1\.[A-Z]/ })).toContainText(/(Yes|No)₹40$/);
+  const requests = await sandbox.control<readonly { operation: string }[]>('requests');
+  const names = requests.filter(({ operation }) => operation === 'getBasicUser');
+  expect(names.length).toBeLessThan(13);
+});
+
+test('a game that staff switch off stays so, and its list is for staff alone', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(ZOYA, '/home/twistAdmin/twistAdmin');
+  const colourClash = page.getByRole('switch', { name: 'Vovaz Ozire' });
+  await expect(colourClash).toHaveAttribute('aria-checked', 'false');
+  await colourClash.click();
+  await expect
+    .poll(() => sandbox.control('readDocument', { key: 'twist/twistGames/configs' }))
+    .toEqual({ colorClash: { sandbox: true } });
+  await page.reload();
+  await expect(colourClash).toHaveAttribute('aria-checked', 'true');
+});
+
+test('the list of games leads a player home', async ({ page, openAs }) => {
+  await openAs(KABIR, '/home/twistAdmin/twistAdmin');
+  await expect(page).toHaveURL(/\/home$/);
+});
