@@ -1,49 +1,100 @@
+import {
+  buildFen,
+  type Cell,
+  ChessBoard,
+  ChessPiece,
+  cellsOf,
+  EMPTY,
+  isSameCell,
+  type PieceType,
+  pieceAt,
+  withPieces,
+} from '../../src/games/blitzChess/chessBoard.ts';
+import { possibleMoves } from '../../src/games/blitzChess/chessMoves.ts';
+import { createDice, type Dice } from '../../src/games/rules/dice.ts';
 import type { Part } from '../part.ts';
 
 interface Limits {
   readonly seed: number;
   readonly gridSize: number;
-  readonly numBoards: number;
   readonly minNumObstacles: number;
+  readonly maxNumObstacles: number;
   readonly minNumPieces: number;
   readonly maxNumPieces: number;
+  readonly maxFullBoardIterations: number;
 }
 
-/**
- * The pieces stand side by side along a line that winds through all cells, row by row to and fro. Every kind used
- * here captures the cell beside it, so walking along the line clears the board.
- */
-function board({ seed, gridSize, minNumObstacles, minNumPieces, maxNumPieces }: Limits) {
-  const line = Array.from({ length: gridSize ** 2 }, (_, place) => {
-    const row = Math.floor(place / gridSize);
-    return { row, col: row % 2 ? gridSize - 1 - (place % gridSize) : place % gridSize };
-  });
-  const pieces = minNumPieces + (seed % (maxNumPieces - minNumPieces + 1));
-  const start = seed % (line.length - pieces + 1);
-  const path = line.slice(start, start + pieces);
-  const obstacles = [...line.slice(0, start), ...line.slice(start + pieces)].slice(0, minNumObstacles);
-
-  const cells = Array.from({ length: gridSize }, () => Array<string>(gridSize).fill('1'));
-  const put = ({ row, col }: { row: number; col: number }, piece: string) =>
-    cells[row]?.splice(col, 1, piece);
-  for (const [place, cell] of path.entries()) put(cell, place ? 'rqk'.charAt((seed + place) % 3) : 'R');
-  for (const cell of obstacles) put(cell, 'o');
-  return {
-    seed,
-    boardFEN: `${cells.map((row) => row.join('')).join('/')} w - - 0 1`,
-    numObstacles: obstacles.length,
-    optionMismatch: false,
-    solution: path.slice(1),
-  };
+interface Puzzle {
+  readonly board: ChessBoard;
+  /** The white piece stands on the first cell and takes what stands on the others, one after the other. */
+  readonly way: readonly Cell[];
 }
+
+const KINDS: readonly PieceType[] = ['king', 'queen', 'rook', 'bishop', 'knight', 'pawn'];
+const white = (type: PieceType) => ChessPiece({ type, color: 'white' });
+const black = (type: PieceType) => ChessPiece({ type, color: 'black' });
+
+/** The board before the first capture of a puzzle: its white piece is black, and another one can take it. */
+function oneCaptureEarlier(dice: Dice, { board, way }: Puzzle): Puzzle | undefined {
+  const [taken] = way;
+  const before = withPieces(board, [[taken!, black(pieceAt(board, taken!)!.type)]]);
+  for (const kind of dice.shuffled(KINDS)) {
+    for (const from of dice.shuffled(cellsOf(board))) {
+      if (pieceAt(board, from)!.type !== 'empty') continue;
+      const earlier = withPieces(before, [[from, white(kind)]]);
+      if (possibleMoves(earlier, from).some((cell) => isSameCell(cell, taken!)))
+        return { board: earlier, way: [from, ...way] };
+    }
+  }
+  return undefined;
+}
+
+/** Begins with the last piece left and goes back from there. Undefined when there is no room for so many. */
+function puzzle(dice: Dice, size: number, obstacles: number, pieces: number): Puzzle | undefined {
+  const [last, ...others] = dice.shuffled(cellsOf({ size }));
+  const rows = Array.from({ length: size }, () => Array<ChessPiece>(size).fill(EMPTY));
+  const board = withPieces(ChessBoard({ size, pieces: rows }), [
+    [last!, white(dice.pick(KINDS))],
+    ...others.slice(0, obstacles).map((cell) => [cell, black('obstacle')] as const),
+  ]);
+  let found: Puzzle | undefined = { board, way: [last!] };
+  while (found && found.way.length < pieces) found = oneCaptureEarlier(dice, found);
+  return found;
+}
+
+export function dealBoard({ seed, gridSize, ...limits }: Limits) {
+  const dice = createDice(seed);
+  const between = (least: number, most: number) => least + dice.whole(most - least + 1);
+  for (let attempt = 0; attempt < limits.maxFullBoardIterations; attempt++) {
+    const numObstacles = between(limits.minNumObstacles, limits.maxNumObstacles);
+    const pieces = between(limits.minNumPieces, limits.maxNumPieces);
+    const found = puzzle(dice, gridSize, numObstacles, pieces);
+    if (!found) continue;
+    const solution = found.way.slice(1).map(({ row, column }) => ({ row, col: column }));
+    return { seed, boardFEN: buildFen(found.board), numObstacles, optionMismatch: false, solution };
+  }
+  throw new Error(`No board of ${gridSize} rows holds so many pieces`);
+}
+
+const ANY_BOARD = {
+  gridSize: 4,
+  minNumObstacles: 3,
+  maxNumObstacles: 5,
+  minNumPieces: 4,
+  maxNumPieces: 8,
+  maxFullBoardIterations: 1000,
+};
 
 export const boards: Part = {
   queries: {
-    generateVeroRodurBoardSequence: ({ opts }: { opts: Limits }) => ({
+    generateVeroRodurBoardSequence: ({ opts }: { opts: Limits & { numBoards: number } }) => ({
       boards: Array.from({ length: opts.numBoards }, (_, place) =>
-        board({ ...opts, seed: opts.seed + place }),
+        dealBoard({ ...opts, seed: opts.seed + place }),
       ),
     }),
-    getRandomVeroRodurBoard: () => ({ boardId: '1', boardFEN: '1q1/R1r/1k1 w - - 0 1' }),
+    getRandomVeroRodurBoard(_, { world }) {
+      const boardId = world.nextId('board');
+      return { boardId, boardFEN: dealBoard({ ...ANY_BOARD, seed: Number(boardId) }).boardFEN };
+    },
   },
 };

@@ -15,5 +15,9 @@ export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame | P
   recallColors: async () => (await import('./recallColours/RecallColours.tsx')).default,
   circleShot: async () => (await import('./circleShot/CircleShot.tsx')).default,
   quickCarrom: async () => (await import('./quickCarrom/QuickCarrom.tsx')).default,
+  birdGame: async () => (await import('./birdGame/BirdGame.tsx')).default,
+  catchTheGifts: async () => (await import('./catchTheGifts/CatchTheGifts.tsx')).default,
+  blitzVeroRodur: async () => (await import('./blitzChess/BlitzChess.tsx')).default,
+  threeCardMonte: async () => (await import('./threeCardMonte/ThreeCardMonte.tsx')).default,
   whatTheColor: async () => (await import('./whatTheColour/WhatTheColour.tsx')).default,
 };

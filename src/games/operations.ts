@@ -1,5 +1,9 @@
 import { Int, query } from '../api/operationRow.ts';
-import { anything, constant } from '../models/kit/kinds.ts';
+import { constant } from '../models/kit/kinds.ts';
+import {
+  VeroRodurGameSessionResponse,
+  VeroRodurGenerateBoardSequenceResponse,
+} from './blitzChess/boardAnswers.ts';
 
 export const veroRodurGenerateBoardSequence = query(
   'veroRodurGenerateBoardSequence',
@@ -25,12 +29,12 @@ export const veroRodurGenerateBoardSequence = query(
       }
     }
   `,
-  anything,
+  VeroRodurGenerateBoardSequenceResponse,
 );
 
 export const veroRodurGetRandomBoard = query(
   'veroRodurGetRandomBoard',
   {},
   'getRandomVeroRodurBoard { boardId boardFEN }',
-  anything,
+  VeroRodurGameSessionResponse,
 );

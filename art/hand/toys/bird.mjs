@@ -2,6 +2,7 @@
 
 import { at, C, dice, dot, fill, inked, inkedDot, line, round, svg } from '../draw.mjs';
 import { palm } from '../places/country.mjs';
+import { ROOM } from '../play/rooms.mjs';
 
 const WINGS = {
   up: ['M4 8Q-20 20 -42 2Q-60 -18 -56 -46Q-22 -44 2 -16Q8 -6 4 8Z', 'M-44 -32Q-26 -28 -12 -10'],
@@ -35,7 +36,8 @@ const PAINT = {
   2: ['#FF5F9A', '#B92E68', '#FFB8D2'],
   5: ['#FF3B41', '#A9162E', '#FF9A94'],
 };
-export const column = (x, width, height, worth = 0) => {
+export const column = (width, height, worth) => {
+  const x = 0;
   const [face, low, high] = PAINT[worth];
   const shade = Math.min(width * 0.36, 20);
   const wide = width > 60;
@@ -54,21 +56,16 @@ export const column = (x, width, height, worth = 0) => {
 };
 
 // What is left behind in the air where it struck a dark one.
-export const feathers = (x, y) => {
+const FEATHER = 'M-16 0Q-6 -9 14 -3L18 0L14 3Q-6 9 -16 0Z';
+export const feathers = () => {
   const d = dice(17);
-  const feather = 'M-16 0Q-6 -9 14 -3L18 0L14 3Q-6 9 -16 0Z';
   return Array.from({ length: 8 }, (_, i) => {
     const a = Math.PI * (0.62 + (i / 7) * 0.95);
     const far = 62 + d() * 34;
-    return at(
-      x + Math.cos(a) * far,
-      y + Math.sin(a) * far,
-      inked(feather, [C.blueHi, C.blue, C.white][i % 3], 4),
-      {
-        turn: Math.round(d() * 360),
-        size: round(0.8 + d() * 0.4),
-      },
-    );
+    return at(Math.cos(a) * far, Math.sin(a) * far, inked(FEATHER, [C.blueHi, C.blue, C.white][i % 3], 4), {
+      turn: Math.round(d() * 360),
+      size: round(0.8 + d() * 0.4),
+    });
   }).join('');
 };
 export const bump = (x, y, size = 1) =>
@@ -89,18 +86,18 @@ export const star = (x, y, s, colour = C.amberHi) =>
 
 const hill = (y, peaks, colour, light) => {
   const d =
-    `M-60 480V${y}` +
+    `M-60 530V${y}` +
     peaks.map(([x, h]) => `Q${x - 70} ${y - h} ${x} ${y - h}T${x + 140} ${y}`).join('') +
-    'V480Z';
+    'V530Z';
   return fill(d, light) + at(0, 5, fill(d, colour));
 };
 const tree = (x, y, size, colour, flip) =>
   palm(x, y, size, { flip, leaf: colour, lo: colour, trunk: colour, tLo: colour });
-export const valley = ({ far = '', near = '' } = {}) =>
+export const valley = () =>
   svg(
     915,
     412,
-    fill('M-60 -60H975V480H-60Z', '#2D7F63') +
+    fill('M-60 -90H975V530H-60Z', '#2D7F63') +
       dot(520, 250, 420, '#3C9670') +
       dot(520, 250, 300, '#5CC38A') +
       dot(520, 250, 190, '#86DCA0') +
@@ -131,11 +128,9 @@ export const valley = ({ far = '', near = '' } = {}) =>
         '#2F8B68',
         '#5CC38A',
       ) +
-      far +
       fill(
-        'M-60 398Q-30 372 0 386Q20 366 50 380Q80 362 106 382Q140 370 160 386Q196 366 224 384Q250 370 276 386Q310 364 340 382Q372 370 396 386Q430 366 460 384Q490 368 516 384Q550 366 580 382Q612 370 640 386Q672 364 700 382Q734 370 760 386Q790 366 820 384Q850 368 880 384Q900 370 930 384V480H-60Z',
+        'M-60 398Q-30 372 0 386Q20 366 50 380Q80 362 106 382Q140 370 160 386Q196 366 224 384Q250 370 276 386Q310 364 340 382Q372 370 396 386Q430 366 460 384Q490 368 516 384Q550 366 580 382Q612 370 640 386Q672 364 700 382Q734 370 760 386Q790 366 820 384Q850 368 880 384Q900 370 930 384V530H-60Z',
         '#184E44',
-      ) +
-      near,
-    { name: 'scene', fit: 'xMidYMid slice' },
+      ),
+    { box: ROOM },
   );

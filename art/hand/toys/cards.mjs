@@ -1,5 +1,5 @@
 // Cards, 168 x 252, drawn around their middle: the pack of the house.
-import { at, C, cutPath, fill, inked, line, poly, svg } from '../draw.mjs';
+import { at, C, cutPath, fill, inked, line, poly } from '../draw.mjs';
 import { lettering } from '../lettering.mjs';
 import { personArt } from '../people/crew.mjs';
 
@@ -129,10 +129,3 @@ export const back = () =>
       fill('M0 52L38 0H0Z', C.amberLo) +
       line('M-20 10Q0 -17 20 10M0 -3V30', C.white, 9),
   );
-
-// Cards side by side, as wide as their number asks for.
-export const row = (cards) =>
-  svg(186 * cards.length - 10, 260, cards.map((card, i) => at(88 + i * 186, 130, card)).join(''), {
-    name: 'deal',
-    fit: 'xMidYMax meet',
-  });

@@ -2,7 +2,6 @@
 // whatever he turns into. The black ones keep an eye on him, and those he can take have noticed.
 import { at, C, cutPath, dot, fill, inked, inkedDot, line } from '../draw.mjs';
 import { moustache } from '../people/face.mjs';
-import { tray } from './tray.mjs';
 
 const WHITE = { face: C.paper, low: C.paperLo, high: C.white };
 const BLACK = { face: '#434C6E', low: '#2B3150', high: '#8490BC' };
@@ -86,28 +85,36 @@ const MEN = {
   },
 };
 
-const eyes = ([x, y], side, mood, [dx, dy]) => {
+// His pupils are a part of their own, so that they can follow somebody.
+const eyes = ([x, y], side, mood) => {
   const r = mood === 'scared' ? 7.4 : 5.8;
-  const eye = (ex) =>
-    inkedDot(ex, y, r, C.white, 2.6) +
-    dot(ex + dx * (r - 3), y + dy * (r - 3), mood === 'scared' ? 2.5 : 3, C.ink) +
-    (mood === 'calm'
-      ? fill(`M${ex - r} ${y - 1}A${r} ${r} 0 0 1 ${ex + r} ${y - 1}Z`, BLACK.face) +
-        line(`M${ex - r} ${y - 1.5}H${ex + r}`, C.ink, 2.8)
-      : '');
+  const places = side ? [x] : [x - 8.5, x + 8.5];
+  const each = (draw) => places.map(draw).join('');
   const mouth = {
     scared: inkedDot(x, y + 11.5, 2.6, '#5B1F2B', 2.2),
     glad: line(`M${x - 7} ${y + 9}Q${x} ${y + 16} ${x + 7} ${y + 9}`, C.white, 3),
     calm: '',
   }[mood];
-  return side ? eye(x) : eye(x - 8.5) + eye(x + 8.5) + mouth;
+  return (
+    each((ex) => inkedDot(ex, y, r, C.white, 2.6)) +
+    `<g data-part="pupils">${each((ex) => dot(ex, y, mood === 'scared' ? 2.5 : 3, C.ink))}</g>` +
+    (mood === 'calm'
+      ? each(
+          (ex) =>
+            fill(`M${ex - r} ${y - 1}A${r} ${r} 0 0 1 ${ex + r} ${y - 1}Z`, BLACK.face) +
+            line(`M${ex - r} ${y - 1.5}H${ex + r}`, C.ink, 2.8),
+        )
+      : '') +
+    (side ? '' : mouth)
+  );
 };
 
-// `look` is where a black man's eyes go, from -1 to 1 each way.
-const black = (man, { mood = 'calm', look = [0, 0] } = {}) =>
-  MEN[man].draw(BLACK) + foot(BLACK) + eyes(MEN[man].face, MEN[man].side, mood, look);
+export const men = Object.keys(MEN);
 
-const white = (man, { mood = 'proud' } = {}) => {
+export const black = (man, mood) =>
+  MEN[man].draw(BLACK) + foot(BLACK) + eyes(MEN[man].face, MEN[man].side, mood);
+
+export const white = (man, mood) => {
   const { draw, face, side } = MEN[man];
   const [x, y] = face;
   const lip = side
@@ -123,47 +130,15 @@ const CRACKS = [
   'M10 -12L2 -4L8 6M-16 8L-8 14',
   'M-14 -6L-4 -2L-8 8M12 -10L18 -2',
 ];
-const rock = (which = 0) =>
-  inked(cutPath(66, 66, 12, -33, -30), '#4F5B4A', 5) +
-  fill(cutPath(61, 52, 10, -30.5, -27.5), '#8A9A80') +
-  fill('M-27.500 -19L-19 -25H28V-20H-17L-22 -15V22H-27.500Z', '#BFCDB2') +
-  line(CRACKS[which % 3], '#66745E', 4);
+export const rocks = CRACKS.map(
+  (cracks) =>
+    inked(cutPath(66, 66, 12, -33, -30), '#4F5B4A', 5) +
+    fill(cutPath(61, 52, 10, -30.5, -27.5), '#8A9A80') +
+    fill('M-27.500 -19L-19 -25H28V-20H-17L-22 -15V22H-27.500Z', '#BFCDB2') +
+    line(cracks, '#66745E', 4),
+);
 
-const target = (taken) =>
-  taken
-    ? `<path d="M-37 -20V-37H-20M20 -37H37V-20M37 20V37H20M-20 37H-37V20" fill="none" stroke="${C.ink}" stroke-width="12" stroke-linejoin="round" stroke-linecap="round"/><path d="M-37 -20V-37H-20M20 -37H37V-20M37 20V37H20M-20 37H-37V20" fill="none" stroke="${C.blue}" stroke-width="6" stroke-linejoin="round" stroke-linecap="round"/>`
-    : inkedDot(0, 0, 12, C.blue, 5) + line('M-5 -1Q-4 -6 1 -6', C.blueHi, 3);
-
-const NAMES = { k: 'king', q: 'queen', r: 'rook', b: 'bishop', n: 'knight', p: 'pawn' };
-const ROOM = 336;
-// `rows` are those of a FEN with a full stop for an empty cell, `moves` the cells that the white man can go to.
-export const chessboard = (rows, { moves = [], mood = 'proud', others = 'calm' } = {}) => {
-  const cell = ROOM / rows.length;
-  const size = (cell / 84) * 0.9;
-  const all = rows.flatMap((row, r) =>
-    [...row].map((what, c) => ({ what, r, c, x: (c + 0.5) * cell, y: (r + 0.5) * cell })),
-  );
-  const me = all.find(({ what }) => 'KQRBNP'.includes(what));
-  const draw = ({ what, r, c, x, y }) => {
-    const open = moves.some(([a, b]) => a === r && b === c);
-    const far = Math.hypot(me.x - x, me.y - y) || 1;
-    const look = [(me.x - x) / far, (me.y - y) / far];
-    if (what === '.') return open ? at(x, y, target(false), { size }) : '';
-    if (what === 'o') return at(x, y, rock(r + c * 2), { size });
-    if (x === me.x && y === me.y) return at(x, y + 1, white(NAMES[what.toLowerCase()], { mood }), { size });
-    return (
-      (open ? at(x, y, target(true), { size }) : '') +
-      at(x, y + 1, black(NAMES[what], { mood: open ? 'scared' : others, look }), { size })
-    );
-  };
-  const light = all.filter(({ r, c }) => (r + c) % 2 === 0);
-  return tray(
-    { face: '#4C6B17', high: '#D3EE7C', low: '#24360A', ground: '#8FB53A' },
-    fill(
-      light.map(({ x, y }) => `M${x - cell / 2} ${y - cell / 2}h${cell}v${cell}h${-cell}z`).join(''),
-      '#DDEFA0',
-    ) +
-      dot(me.x, me.y, cell / 2, C.blue, 'opacity=".45"') +
-      all.map(draw).join(''),
-  );
-};
+const CORNERS = 'M-37 -20V-37H-20M20 -37H37V-20M37 20V37H20M-20 37H-37V20';
+// Where the white man can go: around somebody whom he takes, or on a free cell.
+export const aim = line(CORNERS, C.ink, 12) + line(CORNERS, C.blue, 6);
+export const spot = inkedDot(0, 0, 12, C.blue, 5) + line('M-5 -1Q-4 -6 1 -6', C.blueHi, 3);

@@ -3,6 +3,7 @@ import { at, C, dot, fill, inked, inkedDot, line, svg } from '../draw.mjs';
 import { figureArt } from '../people/figure.mjs';
 import { cloud, moon, stars } from '../places/sky.mjs';
 import { block, tank } from '../places/street.mjs';
+import { ROOM } from '../play/rooms.mjs';
 
 const WRAPS = {
   indigo: [C.indigo, C.indigoLo, C.indigoHi, C.amber, C.amberHi],
@@ -31,13 +32,8 @@ export const bomb = () =>
   line('M-18 2Q-17 -9 -6 -12', '#A9B6CB', 4.5) +
   inked('M2 -20L13 -15L10 -8L0 -12Z', '#5A6478', 4);
 
-export const falling = (x, y, thing, { turn = 0, size = 1 } = {}) =>
-  line(
-    `M${x - 18} ${y - 44 * size}V${y - 66 * size}M${x} ${y - 50 * size}V${y - 86 * size}M${x + 18} ${y - 44 * size}V${y - 60 * size}`,
-    C.white,
-    4,
-    'opacity=".4"',
-  ) + at(x, y, thing, { turn, size });
+// The air above what falls.
+export const streaks = line('M-18 -44V-66M0 -50V-86M18 -44V-60', C.white, 4, 'opacity=".4"');
 
 export const basket = () =>
   inked('M-58 -34H58L46 12Q0 18 -46 12Z', C.amberLo, 6) +
@@ -47,16 +43,11 @@ export const basket = () =>
   inked('M-66 -46H66V-31H-66Z', C.amber, 6) +
   line('M-61 -41H30', C.amberHi, 4);
 
-// Feet at 0, 0; the basket's rim is what catches.
-export const catcher = ({ pose = 'run', mood, full = '', size = 0.5 } = {}) =>
-  at(
-    0,
-    0,
-    at(-131, -364, figureArt(pose, { mood })) + at(6, -340, full + basket(), { turn: 4, size: 1.25 }),
-    { size },
-  );
+// Feet at 0, 0, both half as large as a figure.
+export const runner = () => at(-65.5, -182, figureArt('run'), { size: 0.5 });
+export const startled = () => at(-65.5, -178, figureArt('shrug', { mood: 'shock' }), { size: 0.5 });
 
-export const burst = (x, y, s = 1) =>
+const burst = (x, y, s = 1) =>
   at(
     x,
     y,
@@ -76,11 +67,11 @@ export const burst = (x, y, s = 1) =>
     { size: s },
   );
 
-export const rooftops = (more = '') =>
+export const rooftops = () =>
   svg(
     915,
     412,
-    fill('M-60 -60H975V480H-60Z', '#16224A') +
+    fill('M-60 -90H975V530H-60Z', '#16224A') +
       dot(560, 170, 430, '#1B2A58') +
       dot(560, 170, 320, '#233A74') +
       dot(560, 170, 220, '#31508F') +
@@ -98,24 +89,22 @@ export const rooftops = (more = '') =>
       block(866, 276, 90, 240, ['#1E2F5E', '#2C437C'], 19) +
       tank(262, 262, 0.9) +
       tank(800, 247, 1) +
-      fill('M-60 352H975V480H-60Z', '#26304F') +
+      fill('M-60 352H975V530H-60Z', '#26304F') +
       fill('M-60 344H975V356H-60Z', '#5A6CA8') +
-      fill('M-60 354H975V361H-60Z', '#141B33') +
-      more,
-    { name: 'scene', fit: 'xMidYMid slice' },
+      fill('M-60 354H975V361H-60Z', '#141B33'),
+    { box: ROOM },
   );
 
-// A caught bomb: his hat is gone, his basket is in the air, and he has not understood yet.
+// What is left of his basket, in the air around the burst.
 const splinter = (x, y, turn, length = 26) =>
   at(x, y, inked(`M${-length / 2} -5H${length / 2}L${length / 2 - 4} 5H${-length / 2}Z`, C.amber, 4.5), {
     turn,
   });
-export const blown = ({ size = 0.5 } = {}) =>
-  at(0, -206, burst(0, 0, 1.16)) +
-  at(0, 0, at(-131, -356, figureArt('shrug', { mood: 'shock' })), { size }) +
-  at(-106, -232, at(0, 0, basket(), { size: 0.5, turn: -38 })) +
-  splinter(86, -276, 30) +
-  splinter(118, -206, -24, 20) +
-  splinter(-62, -304, 70, 20) +
-  splinter(30, -322, -60) +
-  splinter(-128, -160, 20, 20);
+export const wreck = () =>
+  burst(0, 0, 1.16) +
+  at(-106, -26, at(0, 0, basket(), { size: 0.5, turn: -38 })) +
+  splinter(86, -70, 30) +
+  splinter(118, 0, -24, 20) +
+  splinter(-62, -98, 70, 20) +
+  splinter(30, -116, -60) +
+  splinter(-128, 46, 20, 20);

@@ -1,7 +1,7 @@
 // Chess in the park. The other player is a pigeon: it thinks long, and struts when you are stuck.
 
 import { pigeon } from '../animals.mjs';
-import { at, fill, svg } from '../draw.mjs';
+import { at, fill } from '../draw.mjs';
 
 // It looks to the left here, so what was lit and what was dark change places.
 const SWAP = { '#C5D1EC': '#5F6D98', '#5F6D98': '#C5D1EC', '#2FA886': '#7FE3B6', '#7FE3B6': '#2FA886' };
@@ -12,9 +12,6 @@ export const opponent = (x, y, size = 1.1) =>
     pigeon().replaceAll(/#C5D1EC|#5F6D98|#2FA886|#7FE3B6/g, (colour) => SWAP[colour]),
     { flip: true, size },
   );
-// The same as a picture of its own, to stand on a board.
-export const winner = () => svg(160, 112, opponent(0, 0, 1), { name: 'pigeon', box: '-84 -109 160 112' });
-
 const bush = (x, y, size) =>
   at(
     x,

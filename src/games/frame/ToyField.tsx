@@ -113,7 +113,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     const sounds = Object.values(toy.feedback ?? {}).flatMap(({ sound }) => sound ?? []);
     container.read(soundEffectServiceProvider).prepare(...sounds);
   }, [toy, container]);
-  const dealt = useRef({ count: 0, toldAtMs: Number.NEGATIVE_INFINITY });
+  const dealt = useRef({ count: -1, toldAtMs: Number.NEGATIVE_INFINITY });
   const play = useEffectEvent((nowMs: number) => {
     const answers = run.playTo(notifier.timeAt(Math.min(nowMs, endsAtMs)));
     stage.show(run.former, run.latest, run.share);

@@ -1,0 +1,90 @@
+import { useCallback } from 'react';
+import { classes } from '../../ui/classes.ts';
+import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { Moving, useToy } from '../frame/ToyField.tsx';
+import type { Pose } from '../frame/toyStage.ts';
+import type { PlayableToy } from '../PlayableToy.ts';
+import css from './BirdGame.module.css';
+import { type BirdGameState, birdGame, type HangingColumn } from './birdGame.ts';
+import type { Column } from './columns.ts';
+import { feathers, flapping, gliding, hurt, room, stars, thin, wide } from './drawings.ts';
+
+const EFFECTS = { stars, feathers };
+
+/** A column is drawn so long that it ends above the phone. */
+const COLUMN_LENGTH = 400;
+const WIDE_FROM = 60;
+
+const FLAPS_FOR_STEPS = 9;
+
+/** The nose goes up and down with the bird. */
+const birdPose = ({ y, speedDown }: BirdGameState): Pose => ({
+  x: 0,
+  y,
+  turn: Math.min(0.5, Math.max(-0.4, speedDown / 900)),
+});
+const isHurt = ({ lastCollisionType }: BirdGameState) => lastCollisionType === 'bad';
+const isFlapping = ({ step, flappedAt }: BirdGameState) => step - flappedAt < FLAPS_FOR_STEPS;
+
+const HangingOne = ({ column }: { readonly column: HangingColumn }) => (
+  <Moving
+    pose={({ x }: BirdGameState) => ({
+      x: column.x + column.width / 2 - x,
+      y: column.height - COLUMN_LENGTH / 2,
+    })}
+  >
+    <Drawing
+      of={(column.width > WIDE_FROM ? wide : thin)[column.value]}
+      className={classes(column.width > WIDE_FROM ? css.wide : css.thin, column.isTaken && css.taken)}
+    />
+  </Moving>
+);
+
+/** A touch anywhere is a beat of the wings. */
+function BirdGame() {
+  const columns = useToy((state: BirdGameState) => state.columns);
+  const effects = useToy((state: BirdGameState) => state.effects);
+  // So that the space bar flaps from the start.
+  const takeFocus = useCallback(
+    (button: HTMLButtonElement | null) => button?.focus({ preventScroll: true }),
+    [],
+  );
+  return (
+    <>
+      <div className={css.course}>
+        {columns.map((column) => (
+          <HangingOne key={column.x} column={column} />
+        ))}
+        <Moving pose={(state: BirdGameState) => (isHurt(state) ? birdPose(state) : undefined)}>
+          <Drawing of={hurt} label="bird" className={css.hurt} />
+        </Moving>
+        <Moving
+          pose={(state: BirdGameState) => (isHurt(state) || !isFlapping(state) ? undefined : birdPose(state))}
+        >
+          <Drawing of={flapping} label="bird" className={css.bird} />
+        </Moving>
+        <Moving
+          pose={(state: BirdGameState) => (isHurt(state) || isFlapping(state) ? undefined : birdPose(state))}
+        >
+          <Drawing of={gliding} label="bird" className={css.bird} />
+        </Moving>
+        {effects.map((effect) => (
+          <Moving
+            key={`${effect.kind} ${effect.endsAt}`}
+            pose={({ x }: BirdGameState) => ({ x: effect.x - x, y: effect.y })}
+          >
+            <Drawing of={EFFECTS[effect.kind]} className={css[effect.kind]} />
+          </Moving>
+        ))}
+      </div>
+      <button ref={takeFocus} type="button" className={css.flap} aria-label="Flap" />
+    </>
+  );
+}
+
+export default {
+  rules: () => birdGame,
+  room,
+  Toy: BirdGame,
+  feedback: { right: { sound: 'goodCollision' }, wrong: { sound: 'badCollision' } },
+} satisfies PlayableToy<Column, BirdGameState>;

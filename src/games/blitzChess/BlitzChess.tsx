@@ -1,0 +1,150 @@
+import type { CSSProperties } from 'react';
+import surface from '../../ui/boards/surfaces.module.css';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
+import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
+import type { Pose } from '../frame/toyStage.ts';
+import type { PlayableToy } from '../PlayableToy.ts';
+import css from './BlitzChess.module.css';
+import { blitzChess, type EcbState, mayLeave, middleOf, whiteCell } from './blitzChess.ts';
+import { boardsOf, readBoards } from './boards.ts';
+import { type Cell, cellsOf, isPiece, isSameCell, type PieceType, pieceAt } from './chessBoard.ts';
+import {
+  aim,
+  calm,
+  board as emptyBoard,
+  glad,
+  pigeon,
+  proud,
+  rocks,
+  room,
+  sad,
+  scared,
+  spot,
+} from './drawings.ts';
+import type { VeroRodurGameSession } from './session.ts';
+
+type Man = Exclude<PieceType, 'empty' | 'obstacle'>;
+
+interface SessionProps {
+  readonly session: VeroRodurGameSession;
+  /** Where the white piece stands. */
+  readonly white: Cell | undefined;
+  readonly isStuck: boolean;
+}
+
+/** The black pieces keep an eye on the white one, which is drawn apart from them. */
+const Cells = ({ session, white, isStuck }: SessionProps) =>
+  cellsOf(session.board).map((cell) => {
+    const { row, column } = cell;
+    const { type, color } = pieceAt(session.board, cell)!;
+    const isOpen = session.possibleMoves.some((open) => isSameCell(open, cell));
+    const name = { empty: '', obstacle: ': rock' }[type as string] ?? `: ${color} ${type}`;
+    return (
+      <button
+        key={`${row} ${column}`}
+        type="button"
+        className={classes(css.cell, (row + column) % 2 === 0 && css.light)}
+        aria-label={`row ${row + 1}, column ${column + 1}${name}`}
+      >
+        {white && isSameCell(white, cell) && <i className={css.under} />}
+        {isOpen && <Drawing of={type === 'empty' ? spot : aim} className={css.on} />}
+        {type === 'obstacle' && (
+          <Drawing of={rocks[((row + column * 2) % 3) as 0 | 1 | 2]} className={css.on} />
+        )}
+        {type !== 'empty' && type !== 'obstacle' && color === 'black' && (
+          <span className={css.on} style={lookFrom(cell, white)}>
+            <Drawing of={(isStuck ? glad : isOpen ? scared : calm)[type]} />
+          </span>
+        )}
+      </button>
+    );
+  });
+
+function lookFrom(cell: Cell, to: Cell = cell) {
+  const [right, down] = [to.column - cell.column, to.row - cell.row];
+  const far = Math.hypot(right, down) || 1;
+  return { '--right': right / far, '--down': down / far } as CSSProperties;
+}
+
+const SLIDES_FOR_STEPS = 7;
+
+function whitePose(state: EcbState): Pose | undefined {
+  const { currentGameSession: session, lastMove, step, finished } = state;
+  const cell = whiteCell(state);
+  if (!session || !cell) return undefined;
+  const to = middleOf(session.board, cell);
+  if (!lastMove) return { ...to, thing: finished };
+  const from = middleOf(session.board, lastMove.from);
+  const left = Math.max(0, 1 - (step - lastMove.at) / SLIDES_FOR_STEPS) ** 2;
+  return { x: to.x + (from.x - to.x) * left, y: to.y + (from.y - to.y) * left, thing: finished };
+}
+
+/** It has its new shape from the capture on. */
+function WhitePiece({ session, white, isStuck }: SessionProps) {
+  const piece = white && pieceAt(session.board, white);
+  return (
+    <Moving pose={whitePose}>
+      <div className={css.white}>
+        {isPiece(piece) && <Drawing of={(isStuck ? sad : proud)[piece.type as Man]} />}
+      </div>
+    </Moving>
+  );
+}
+
+function BlitzChess() {
+  const say = useText();
+  const session = useToy((state: EcbState) => state.currentGameSession);
+  const white = useToy(whiteCell);
+  const isStuck = useToy(mayLeave);
+  return (
+    <>
+      <ToyTray of={emptyBoard} />
+      {session ? (
+        <>
+          <div className={css.board} style={{ '--side': session.board.size } as CSSProperties}>
+            <Cells session={session} white={white} isStuck={isStuck} />
+          </div>
+          <div style={{ '--side': session.board.size } as CSSProperties}>
+            <WhitePiece session={session} white={white} isStuck={isStuck} />
+          </div>
+        </>
+      ) : (
+        <p className={css.coming}>{say('round.boardsComing')}</p>
+      )}
+      <div className={classes(css.pigeon, isStuck && css.struts)}>
+        <Drawing of={pigeon} />
+      </div>
+      {isStuck && <Keys retries={session!.retriesRemaining} />}
+    </>
+  );
+}
+
+const Keys = ({ retries }: { readonly retries: number }) => (
+  <section className={classes(surface.board, css.keys)}>
+    <button type="button" className={classes(surface.key, css.next)}>
+      <span className={surface.face}>Next</span>
+    </button>
+    <button
+      type="button"
+      className={classes(surface.key, retries > 0 ? surface.plain : surface.off, css.retry)}
+      disabled={retries === 0}
+    >
+      <span className={surface.face}>
+        Retry <Tag>{retries}</Tag>
+      </span>
+    </button>
+  </section>
+);
+
+export default {
+  rules(container, scope) {
+    readBoards(container, scope);
+    return blitzChess(() => boardsOf(container, scope));
+  },
+  room,
+  Toy: BlitzChess,
+  isOnBoard: true,
+} satisfies PlayableToy<string | undefined, EcbState>;
