@@ -19,6 +19,7 @@ import { RoundTabs } from '../rounds/RoundTabs.tsx';
 import { totalOf } from '../rules/results.ts';
 import { phasesOf, tournamentTime } from '../rules/whereIs.ts';
 import { OwnResultLayer } from '../scenes/OwnResultLayer.tsx';
+import { PodiumParty } from '../scenes/PodiumParty.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { RoundTable } from '../tables/RoundTable.tsx';
 import type { PhaseProps } from './phase.ts';
@@ -56,6 +57,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
         )
       }
       end={!isOver && <NextRoundClock state={state} endsAt={votingStartTime} />}
+      behind={isOver && chosen === undefined && <PodiumParty state={state} />}
       over={!isOver && <OwnResultLayer state={state} userId={ownId} />}
       className={css.content}
     >

@@ -15,8 +15,10 @@ import { useText } from '../../ui/text/useText.tsx';
 import { pointsNotifierProvider } from '../data/points.ts';
 import { rowOf } from '../rules/board.ts';
 import { type Face, facesOf } from '../rules/faces.ts';
-import type { Results } from '../rules/results.ts';
 import { pointsTooLate } from '../rules/uploadMachine.ts';
+import { podiumScene } from '../scenes/podiumScene.ts';
+import { useScene } from '../scenes/useScene.ts';
+import { useShown } from '../scenes/useShown.ts';
 import { PlayerSlug } from '../tables/PlayerSlug.tsx';
 import { TotalsTable } from '../tables/TotalsTable.tsx';
 import { PlayAgainKey } from './PlayAgainKey.tsx';
@@ -41,7 +43,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
         label={say.plain('twist.totalWon')}
         className={css.pages}
         items={[
-          <Podium key="podium" winners={results.winners} ownId={ownId} />,
+          <Podium key="podium" state={state} ownId={ownId} />,
           <div key="totals" className={css.totals}>
             <TotalsTable totals={results.totals} ownId={ownId} />
           </div>,
@@ -64,29 +66,29 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
   );
 }
 
-interface PodiumProps extends Pick<Results, 'winners'> {
-  readonly ownId: string;
-}
-
-function Podium({ winners, ownId }: PodiumProps) {
+function Podium({ state, ownId }: Pick<TournamentSummaryProps, 'state' | 'ownId'>) {
+  const { winners } = state.results;
+  const { stage, part } = useScene(podiumScene, useShown(state.tournament, state.place).time);
   const faces = facesOf(winners.map(({ userId }) => userId));
   return (
-    <ol className={css.podium}>
-      {winners.map(({ userId, place, total }, index) => (
-        <li key={userId}>
-          <Winner place={place} face={userId === ownId ? 'ravi' : faces[index]!} />
-          <Board className={css.desk}>
-            <b className={classes(surface.inset, css.place)}>
-              <OrdinalText number={place} />
-            </b>
-            <p className={css.name}>
-              <PlayerSlug userId={userId} />
-            </p>
-            <Money amount={total} className={text.green} />
-          </Board>
-        </li>
-      ))}
-    </ol>
+    <div ref={stage} className={css.winners}>
+      <ol className={css.podium}>
+        {winners.map(({ userId, place, total }, index) => (
+          <li key={userId} {...part(`winner${place}`)}>
+            <Winner place={place} face={userId === ownId ? 'ravi' : faces[index]!} />
+            <Board className={css.desk}>
+              <b className={classes(surface.inset, css.place)}>
+                <OrdinalText number={place} />
+              </b>
+              <p className={css.name}>
+                <PlayerSlug userId={userId} />
+              </p>
+              <Money amount={total} className={text.green} />
+            </Board>
+          </li>
+        ))}
+      </ol>
+    </div>
   );
 }
 

@@ -6,6 +6,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { Paise } from '../../value/paise.ts';
+import { TapHint } from '../hints/TapHint.tsx';
 import type { TwistTournamentConfig } from '../records.ts';
 import bar from './RoundsBar.module.css';
 import { RoundCard } from './RoundsBar.tsx';
@@ -47,6 +48,7 @@ export function RoundTabs({ config: { rounds }, winnings, shown, onChoose }: Rou
               <RoundCard number={index + 1} round={round} isFinal={index === rounds.length - 1} />
             </span>
           </TrackedTapArea>
+          {index === 0 && !knowsTabs && <TapHint className={css.hint} />}
         </li>
       ))}
       <li className={css.winnings}>

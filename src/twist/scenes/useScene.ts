@@ -8,6 +8,7 @@ import type { Scene } from './scene.ts';
 import { useSceneSounds } from './useSceneSounds.ts';
 
 interface Played<Part extends string> {
+  /** Of what holds all parts. */
   readonly stage: RefObject<HTMLDivElement | null>;
   /** `<img {...part('crown')} />` moves as the scene says of "crown". */
   readonly part: (name: Part) => { readonly 'data-part': Part };
@@ -24,12 +25,7 @@ export function useScene<Part extends string>(scene: Scene<Part>, time: RoundTim
     const isStill = prefersStill();
     const animations = animate(stage.current!, scene);
     for (const animation of animations) {
-      const isLoop = animation.effect?.getTiming().iterations === Infinity;
-      animation.currentTime = isStill
-        ? isLoop
-          ? 0
-          : (scene.stillAt ?? scene.lasts)
-        : Math.max(0, placeIn(scene, time));
+      animation.currentTime = isStill ? (scene.stillAt ?? scene.lasts) : Math.max(0, placeIn(scene, time));
       animation.playbackRate = scene.lasts / time.lengthMs;
       if (isStill || time.pausedAtMs !== undefined) animation.pause();
     }

@@ -14,6 +14,8 @@ interface StagePageProps {
   /** At the right end of the head. */
   readonly end?: ReactNode;
   readonly children: ReactNode;
+  /** Between the studio and what stands in it. */
+  readonly behind?: ReactNode;
   /** Lies over what stands on the stage, and under the head. */
   readonly over?: ReactNode;
   /** Of what stands on the stage. */
@@ -21,9 +23,10 @@ interface StagePageProps {
 }
 
 /** The studio of the live show. It is the same on every page, so that only boards seem to come and go. */
-export const StagePage = ({ title, start, head, end, children, over, className }: StagePageProps) => (
+export const StagePage = ({ title, start, head, end, behind, children, over, className }: StagePageProps) => (
   <main className={css.page}>
     <StagePlace />
+    {behind}
     <header className={css.head}>
       <div className={css.start}>
         <AppBackButton />
