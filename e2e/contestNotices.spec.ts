@@ -51,7 +51,7 @@ test('the celebration waits until the player has read what lies over the page', 
   await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
 });
 
-test('the reminder comes once a day, and "Notify Me" leads to the phone’s question', async ({
+test('the reminder comes once a day, and the bell leads to the phone’s question or its settings', async ({
   page,
   sandbox,
   openAs,
@@ -70,18 +70,16 @@ test('the reminder comes once a day, and "Notify Me" leads to the phone’s ques
   await page.waitForTimeout(2000);
   await expect(reminder).toHaveCount(0);
 
+  // He has refused for good, so only the phone's settings are left.
   await sandbox.control('setPhone', { notificationAnswer: 'permanentlyDenied' });
   await bell.click();
-  await reminder.getByRole('button', { name: 'Notify Me' }).click();
-  await expect(reminder).toHaveCount(0);
+  const offer = page.getByRole('dialog', { name: 'Enable Notifications' });
+  await offer.getByRole('button', { name: 'Enable' }).click();
+  await expect(offer).toHaveCount(0);
   expect(await sandbox.sink('settings')).toEqual(['notifications']);
-
-  await sandbox.control('setPhone', { notificationPermission: 'denied', notificationAnswer: 'granted' });
-  await bell.click();
-  await reminder.getByRole('button', { name: 'Notify Me' }).click();
-  await expect(reminder).toHaveCount(0);
+  await sandbox.control('setPhone', { isInForeground: false });
+  await sandbox.control('setPhone', { isInForeground: true, notificationPermission: 'granted' });
   await expect(bell).toHaveCount(0);
-  expect(await sandbox.sink('settings')).toHaveLength(1);
 });
 
 test('who has come too late is told why, and may stay to read', async ({ page, sandbox, openAs }) => {

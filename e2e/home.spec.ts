@@ -81,7 +81,13 @@ test('whoever logs out leaves no trace for the next person', async ({ page, sand
         .filter((key) => /^(preference|secure) /.test(key))
         .sort(),
     );
-  await expect.poll(stored).toEqual(['preference app-init-failure-count', 'preference previous-build']);
+  await expect
+    .poll(stored)
+    .toEqual([
+      'preference ON_NEW_VERSION_once_key',
+      'preference app-init-failure-count',
+      'preference previous-build',
+    ]);
   expect(await sandbox.control('requests')).toEqual([]);
   expect(JSON.stringify(await sandbox.sink('native'))).not.toContain('logged_out_session');
 

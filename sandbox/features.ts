@@ -15,6 +15,8 @@ type Feature = 'deposit' | 'withdrawal' | 'rmg';
 /** What can be paused for everybody: adding cash, withdrawing, and play for money as a whole. */
 export class Features {
   readonly #pauses = new Map<Feature, Pause>();
+  /** A line for everybody, on home. */
+  ticker: string | null = null;
 
   pause(feature: Feature, pause: Pause | undefined): void {
     if (pause) this.#pauses.set(feature, pause);
@@ -48,8 +50,8 @@ const money =
 
 export const featuresPart: Part = {
   queries: {
-    features: () => ({
-      homeScreenNotificationMessage: null,
+    features: (_, { world: { features } }) => ({
+      homeScreenNotificationMessage: features.ticker,
       deposit: money('deposit'),
       withdrawal: money('withdrawal'),
       rmg: (_: unknown, { world }: Asked) => {
@@ -73,5 +75,9 @@ export const featuresPart: Part = {
       world.features.pause(feature as Feature, { message: String(message), pausedAt, resumedAt });
     },
     resumeFeature: ({ feature }, world) => world.features.pause(feature as Feature, undefined),
+    /** { message: "Finals tonight" }, or null for none. */
+    setTicker: ({ message }, { features }) => {
+      features.ticker = message === null ? null : String(message);
+    },
   },
 };

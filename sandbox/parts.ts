@@ -6,10 +6,12 @@ import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import type { Part } from './part.ts';
 import { plain } from './plain/plain.ts';
+import { pushPart } from './push/part.ts';
 import { referralPart } from './referral/part.ts';
 import { rewardsPart } from './rewards/part.ts';
 import { staffPart } from './staff/part.ts';
 import { twistPart } from './twist/part.ts';
+import { versionsPart } from './versions/part.ts';
 
 /** All parts of the world behind "/query". A later part answers before an earlier one. */
 export const parts: readonly Part[] = [
@@ -25,4 +27,6 @@ export const parts: readonly Part[] = [
   referralPart,
   twistPart,
   staffPart,
+  pushPart,
+  versionsPart,
 ];

@@ -27,6 +27,15 @@ export class Phone {
     this.sandbox.updates.send('phone', this.#settings);
   }
 
+  setting(name: string): unknown {
+    return this.#settings[name];
+  }
+
+  /** A message for the browser that has this token. */
+  push(message: { readonly token: string }): void {
+    this.sandbox.updates.send('push', message);
+  }
+
   record(sink: string, entry: unknown): void {
     const entries = this.#sinks.get(sink) ?? [];
     this.#sinks.set(sink, entries);

@@ -60,6 +60,9 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
 
   return async (request) => {
     world.events.play();
+    const refusal = world.versions.refuse(request.headers.get('user-agent'));
+    // The way to a newer one stays open.
+    if (refusal && !(await request.clone().text()).includes('"getLatestVersion"')) return refusal;
     const { body, headers } = await yoga.fetch(request);
     const isStream = headers.get('content-type')?.startsWith('text/event-stream');
     // A refusal is an answer like any other: the library's choice of status depends on the headers of the request.

@@ -47,11 +47,16 @@ export class Sandbox {
   }
 
   answers(path: string): boolean {
-    return this.#routes.has(path);
+    return this.#handlerAt(path) !== undefined;
+  }
+
+  /** An address that ends in a slash answers for all files in that folder. */
+  #handlerAt(path: string): Handler | undefined {
+    return this.#routes.get(path) ?? this.#routes.get(path.slice(0, path.lastIndexOf('/') + 1));
   }
 
   async handle(request: Request): Promise<Response> {
-    const handler = this.#routes.get(new URL(request.url).pathname);
+    const handler = this.#handlerAt(new URL(request.url).pathname);
     return handler ? handler(request) : new Response('Not found', { status: 404 });
   }
 

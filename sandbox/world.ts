@@ -16,11 +16,13 @@ import { Features } from './features.ts';
 import { Ledger } from './ledger/ledger.ts';
 import { seedMoney } from './ledger/seed.ts';
 import type { Phone } from './phone.ts';
+import { Pushes } from './push/pushes.ts';
 import { Friends } from './referral/friends.ts';
 import { seedFriends } from './referral/seed.ts';
 import { Calendars } from './rewards/calendars.ts';
 import { seedCalendars } from './rewards/seed.ts';
 import { Shows } from './twist/shows.ts';
+import { Versions } from './versions/versions.ts';
 
 /** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
 export class World {
@@ -37,6 +39,8 @@ export class World {
   readonly shows = new Shows(this);
   readonly calendars = new Calendars(this);
   readonly friends = new Friends(this);
+  readonly pushes: Pushes;
+  readonly versions: Versions;
   readonly #lastIds = new Map<string, number>();
 
   constructor(
@@ -47,6 +51,8 @@ export class World {
   ) {
     this.events = new Events(clock);
     this.accounts = new Accounts(this);
+    this.pushes = new Pushes(phone);
+    this.versions = new Versions(phone, () => this.now());
     seedAccounts(this);
     seedMoney(this);
     const bots = addBots(this);

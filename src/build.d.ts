@@ -10,6 +10,7 @@ interface ImportMetaEnv {
   readonly VITE_SUPPORT_ADDRESS?: string;
   readonly VITE_COMMUNITY_CHAT?: string;
   readonly VITE_LINK_HOST?: string;
+  readonly VITE_DOWNLOAD_HOST?: string;
   readonly VITE_PAYMENT_MERCHANT?: string;
   readonly VITE_PAYMENT_CLIENT?: string;
   readonly VITE_PAYMENT_ENVIRONMENT?: string;

@@ -1,6 +1,7 @@
 // No network, no server, no room for old apps: what went wrong is shown as something that happened to him.
 
 import { helmet, pigeon } from '../hand/animals.mjs';
+import { scissors } from '../hand/custom/things.mjs';
 import { at, C, dot, fill, inked, inkedDot, line, poly } from '../hand/draw.mjs';
 import { moustache } from '../hand/people/face.mjs';
 import { figureArt, leg } from '../hand/people/figure.mjs';
@@ -183,10 +184,40 @@ const oldPhone = () => {
     )
   );
 };
+const standingPhone = () => at(522, 140, oldPhone(), { size: 1.04, turn: 4 });
 const announcement = () =>
   at(-32, 10, figureArt('call', { thing: horn.art }), { size: 1.42 }) +
   line('M386 112L434 92M394 164H446M386 216L432 238', C.amberHi, 12) +
-  at(522, 140, oldPhone(), { size: 1.04, turn: 4 });
+  standingPhone();
+
+/* ---- and while the new one comes, the beard goes ---- */
+
+const lather = [
+  [78, 246, 26],
+  [104, 262, 30],
+  [136, 260, 30],
+  [162, 240, 25],
+  [120, 286, 26],
+];
+const foam = () =>
+  lather.map(([x, y, r]) => inkedDot(x, y, r, C.white, 6)).join('') +
+  lather.map(([x, y, r]) => dot(x, y, r - 3, C.white)).join('') +
+  fill('M150 262A27 27 0 0 1 128 286Q140 300 128 308Q146 304 145 288Q164 282 162 262Z', '#CBD8EE');
+const cape = () =>
+  inked('M40 300Q118 330 196 304Q236 340 262 470H-24Q-4 350 40 300Z', C.paper, 8) +
+  fill(
+    'M80 314Q62 380 56 466H16Q30 350 54 306ZM138 318L146 466H102L112 319ZM178 311Q206 360 220 466H180Q172 370 156 316Z',
+    C.red,
+  ) +
+  fill('M168 314L195 308Q232 342 257 466H204Q198 360 168 314Z', C.ink, 'opacity=".14"');
+const hair = (x, y, turn) => at(x, y, inked('M-12 0Q0 -10 12 0Q0 4 -12 0Z', '#D5DDE9', 4), { turn });
+const shave = () =>
+  at(317, 80, oldPhone(), { size: 1.04, turn: 4 }) +
+  at(300, 0, cape() + foam()) +
+  at(-20, 12, figureArt('hold', { mood: 'busy', thing: scissors.art }), { size: 1.3 }) +
+  hair(300, 470, -20) +
+  hair(330, 476, 30) +
+  hair(270, 474, 10);
 
 export default [
   picture('no_internet/no_internet.svg', 680, [-30, 0, 680, 560], noInternet),
@@ -195,6 +226,8 @@ export default [
   picture('no_internet/maintenance.svg', 120, [0, 0, 120, 120], tools),
   picture('no_internet/maintenance_bg.webp', 1080, [0, 0, 1080, 220], banner),
   picture('no_internet/announcement.webp', 860, [0, 0, 860, 540], announcement),
+  picture('no_internet/old_phone.svg', 162, [505, 60, 345, 470], standingPhone),
+  picture('no_internet/shave.webp', 860, [0, 0, 600, 486], shave),
   picture('no_internet/frame_top.svg', 1000, [0, 0, 1000, 126], frameTop),
   picture('no_internet/frame_bottom.svg', 1000, [0, 0, 1000, 90], frameBottom),
 ];

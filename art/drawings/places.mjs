@@ -43,6 +43,7 @@ export default [
   place('roofs_left.svg', [-128, 0, 412, 240], 'roofs'),
   place('city.webp', [0, 0, 412, 560], 'city'),
   place('terrace.webp', [0, -42, 412, 620], 'terrace'),
+  place('terrace_high.webp', [50, -92, 372, 607], 'terrace'),
   place('terrace_low.webp', [-60, 164, 412, 330], 'terrace'),
   // Quiet grounds beside a board's words.
   place('island_side.webp', [-217, 24, 412, 136], 'island'),

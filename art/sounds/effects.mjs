@@ -53,6 +53,16 @@ const crowning = {
   ],
 };
 
+// A bell that somebody rings at the door: short, so that it may come in the middle of anything.
+const notification = {
+  path: 'android/app/src/main/res/raw/mystery_notification.mp3',
+  length: 0.9,
+  notes: ['A5', 'D6'].flatMap((tone, i) => [
+    { at: i * 0.14, tone, length: 0.7, volume: 0.8, rise: 0.002, fall: 6 },
+    { at: i * 0.14, tone, wave: 'triangle', length: 0.2, volume: 0.3, rise: 0.002, fall: 8 },
+  ]),
+};
+
 const effect = (file, sound) => ({ path: `public/assets/audio/${file}`, ...sound });
 
 export default [
@@ -68,4 +78,5 @@ export default [
   effect('error.m4a', error),
   effect('bonusToWallet.aac', bonusToWallet),
   effect('crowning.m4a', crowning),
+  notification,
 ];

@@ -32,7 +32,7 @@ export interface Account {
    * account for each device holds only for accounts that are told to break it.
    */
   deviceRefusal: 'another account' | 'another device' | null;
-  deviceToken: string | null;
+  credits: number;
   /** The first-use flags, as the app sent them. */
   flags: Readonly<Record<string, unknown>>;
 }

@@ -28,7 +28,7 @@ export class Accounts {
       signUpRewardClaimed: false,
       fingerprint: null,
       deviceRefusal: null,
-      deviceToken: null,
+      credits: 0,
       flags: {},
       ...known,
     };

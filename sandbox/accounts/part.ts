@@ -42,7 +42,6 @@ export const accountsPart: Part = {
     },
     refreshToken: ({ opts }, { world }) => world.sessions.refresh(opts.refreshToken),
 
-    updateDeviceToken: ({ token }, { viewer }) => Object.assign(viewer, { deviceToken: token }),
     updateFingerprint: ({ fingerprint }, { viewer }) => {
       if (viewer.deviceRefusal === 'another account')
         throw new Refusal('This device is registered with another account');

@@ -4,6 +4,7 @@ import { poolOf } from '../custom/pool.ts';
 import { DAY } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
 import { toPaise } from '../ledger/money.ts';
+import { opens } from '../push/pushes.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { chance } from './chance.ts';
@@ -24,6 +25,7 @@ import { type Standing, standings } from './standings.ts';
 const RESTART = 20 * 60_000;
 /** Nobody asks any more for a contest among bots that ended so long ago. */
 const FORGOTTEN_AFTER = 2 * DAY;
+const REMIND_BEFORE = 10 * 60_000;
 
 export const topicOf = ({ id }: Pick<Contest, 'id'>) => `contest ${id}`;
 
@@ -169,6 +171,7 @@ export class Contests {
     if (state === 'done') {
       this.world.fairPlay.close(contest);
       this.#pay(contest);
+      this.#tellResult(contest);
     }
     if (state === 'cancelled') this.#giveBack(contest);
     if (isOver(state)) this.world.joins.drop(contest);
@@ -217,6 +220,8 @@ export class Contests {
     const { state, plan, startsAt, endsAt, reviewEndsAt } = contest;
     if (isWaiting(state)) {
       this.#expect(contest, turn);
+      if (startsAt - REMIND_BEFORE > this.world.now())
+        at(startsAt - REMIND_BEFORE, () => this.#remind(contest));
       at(startsAt, () => {
         if (contest.players.size + contest.queue.size >= plan.least) this.enter(contest, 'live');
         else this.cancel(contest, 'Too few players joined this tournament');
@@ -275,6 +280,18 @@ export class Contests {
       this.world.ledger.book(player.account.id, [prize], { cashBattleID: contest.id, rank });
     }
     this.#payHost(contest);
+  }
+
+  #remind({ id }: Contest): void {
+    this.world.pushes.toTopic(`cash-battle-${id}`, {
+      data: opens('tournament', { id }),
+      notification: { title: 'Your tournament is about to go live', body: 'It starts in 10 minutes' },
+    });
+  }
+
+  #tellResult({ id, players }: Contest): void {
+    const data = { message: 'shard-generated', ...opens('tournament', { id }) };
+    for (const userID of players.keys()) this.world.pushes.toPlayer(userID, { data });
   }
 
   #payHost({ id, plan, players }: Contest): void {

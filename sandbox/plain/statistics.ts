@@ -69,6 +69,5 @@ export const statistics: Part = {
       },
       dailyRewardsClaimedTodayUserCount: 321,
     }),
-    getLatestAppVersionV2: () => ({ version: 1, releaseNotesLink: 'https://tarvelin.example/whats-new' }),
   },
 };

@@ -1,6 +1,7 @@
 import type { Account } from '../accounts/account.ts';
 import { DAY } from '../day.ts';
 import { toPaise } from '../ledger/money.ts';
+import { opens } from '../push/pushes.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 
@@ -71,6 +72,10 @@ export class Friends {
     if (!next) throw new Refusal('This friend has taken every step');
     refuseWhen([[(nudgeAvailableFrom ?? 0) > this.world.now(), 'You have reminded this friend already']]);
     this.setReminder(userID, this.world.now() + DAY);
+    this.world.pushes.toPlayer(userID, {
+      data: opens('home'),
+      notification: { title: `${host.username} is waiting for you`, body: 'Come and play' },
+    });
     if (user.phoneNumber === null)
       this.world.events.after(PLAYED_FRIEND_ACTS_AFTER_MS, () => this.reach(userID, next));
     return next;

@@ -27,7 +27,6 @@ export const rewardsPart: Part = {
       world.calendars.collect(viewer.id, rewardID);
       return { rewardID };
     },
-    awardCreditsToUser: () => true,
   },
   commands: {
     /** { phone, day: 14 }: the days before are collected, this one waits. */

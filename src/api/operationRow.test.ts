@@ -12,12 +12,8 @@ import {
   SignInUpUserOpts,
 } from '../models/inputs.ts';
 import { FTUEState } from '../models/user.ts';
-import {
-  AwardCreditToUser,
-  addBotsToTwistTournament,
-  getContestTemplates,
-  updateUserProperties,
-} from '../staff/operations.ts';
+import { AwardCreditToUser } from '../notifications/operations.ts';
+import { addBotsToTwistTournament, getContestTemplates, updateUserProperties } from '../staff/operations.ts';
 import { CurrentUser, updateFTUEState } from '../user/operations.ts';
 import { NO_MONEY } from '../value/paise.ts';
 import { getTDSForAmount, rmgWalletTransactions } from '../wallet/operations.ts';

@@ -3,6 +3,7 @@ import { Stage } from '../ui/Stage.tsx';
 import { ConnectivityGuard } from './ConnectivityGuard.tsx';
 import { FoldableGuard } from './FoldableGuard.tsx';
 import { Pages } from './Pages.tsx';
+import { UpdateGuard } from './UpdateGuard.tsx';
 import { VersionWatermark } from './VersionWatermark.tsx';
 
 /** The whole app. */
@@ -12,7 +13,9 @@ export const AppRoot = () => (
     <FoldableGuard>
       <VersionWatermark>
         <ConnectivityGuard>
-          <Pages />
+          <UpdateGuard>
+            <Pages />
+          </UpdateGuard>
         </ConnectivityGuard>
       </VersionWatermark>
     </FoldableGuard>

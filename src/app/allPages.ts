@@ -7,12 +7,14 @@ import { referralPages } from '../referral/pages.ts';
 import { rewardsPages } from '../rewards/pages.ts';
 import { staffPages } from '../staff/pages.ts';
 import { twistPages } from '../twist/pages.ts';
+import { updatePages } from '../updates/pages.ts';
 import { userPages } from '../user/pages.ts';
 import { walletPages } from '../wallet/pages.ts';
 import { appPages } from './pages.ts';
 
 const all = {
   ...appPages,
+  ...updatePages,
   ...authPages,
   ...contestPages,
   ...customPages,

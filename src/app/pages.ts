@@ -13,6 +13,4 @@ export const appPages = {
   // The covers come by themselves, and a notification acts when it is tapped; an address does neither.
   network_error: { path: '/networkErrorScreen', leadsTo: ['home', {}] },
   payload: { path: '/payloadScreen', leadsTo: ['home', {}] },
-  downloadApp: { parent: 'home', path: 'downloadApp', isLinkable: true },
-  releaseNotes: { parent: 'downloadApp', path: 'releaseNotes' },
 } as const satisfies PageRows;

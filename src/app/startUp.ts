@@ -1,5 +1,6 @@
 import { type Container, override } from '../container/container.ts';
 import { contestTopicsProvider } from '../contests/data/contestTopics.ts';
+import { whileIdle } from '../home/whileIdle.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
@@ -92,6 +93,9 @@ export function startServices(container: Container): void {
   subscribeToRemoteConfig(remoteConfig, errors, use);
   container.read(codePushNotifierProvider);
   container.read(contestTopicsProvider);
+  whileIdle(async () =>
+    (await import('../notifications/startNotifications.ts')).startNotifications(container),
+  );
   setTimeout(() => requestIdleCallback(() => prepareSounds(container)), PREPARE_SOUNDS_AFTER_MS);
   const tasks = {
     'turning on crash reports': crashReporter.collect(),

@@ -13,6 +13,8 @@ const OF_THE_DEVICE = [
   'previous-build',
   'app-init-failure-count',
   'ON_NEW_VERSION_once_key',
+  'push_token',
+  'notifications_offered',
   // Whom it has told of the daily rewards: nobody reads that again.
   'daily_rewards_explained',
 ];

@@ -9,7 +9,13 @@ import { sessionManagerProvider } from './sessionManager.ts';
 type Reader = Pick<Ref, 'read' | 'invalidate'>;
 
 /** What a start has to know whoever used the phone before. */
-const OF_THE_INSTALLATION = ['previous-build', 'app-init-failure-count'];
+const OF_THE_INSTALLATION = [
+  'previous-build',
+  'app-init-failure-count',
+  'ON_NEW_VERSION_once_key',
+  'push_token',
+  'notifications_offered',
+];
 
 /** Ends the session and forgets the person. The sign-in screen opens by itself. */
 export const endSession = (ref: Pick<Ref, 'read'>): Promise<void> =>

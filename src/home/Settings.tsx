@@ -1,5 +1,6 @@
 import { showLogOutPopup } from '../auth/showLogOutPopup.tsx';
-import { useContainer } from '../container/react.ts';
+import { useContainer, useProvider } from '../container/react.ts';
+import { packageInfoProvider } from '../services/appInfo.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { Place } from '../ui/pictures/Place.tsx';
@@ -12,6 +13,7 @@ import css from './Settings.module.css';
 export default function Settings() {
   const container = useContainer();
   const say = useText();
+  const { buildNumber } = useProvider(packageInfoProvider);
   return (
     <main className={css.page}>
       <Place name="places/settings.webp" fade={70} />
@@ -19,7 +21,8 @@ export default function Settings() {
       <div className={css.entries}>
         <SettingsLanguageCard />
         <HapticsCard />
-        <Board className={css.last}>
+        <p className={css.version}>{say('settingsScreen.version', buildNumber)}</p>
+        <Board>
           <MenuRow
             picture="things/door.svg"
             title={say('settingsScreen.logOut')}

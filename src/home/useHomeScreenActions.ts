@@ -1,8 +1,12 @@
+import { useEffect } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
-import { useProvider } from '../container/react.ts';
+import { useContainer, useProvider } from '../container/react.ts';
+import { isInvitedUserNotifierProvider } from '../contests/data/isInvitedUser.ts';
 import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../updates/data/whatsNew.ts';
 import { ftueStateNotifierProvider } from '../user/ftueState.ts';
+import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
 
 /** What the player has to see or to answer once, in the order in which home brings it up. */
 const homeScreenActions: readonly DueLayer[] = [
@@ -32,9 +36,22 @@ const homeScreenActions: readonly DueLayer[] = [
     isDue: async (ref) => (await import('../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
     load: async () => (await import('../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
   },
+  {
+    name: 'whatsNew',
+    isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isWhatsNewDue(ref),
+    load: async () => showWhatsNew,
+  },
+  {
+    name: 'enableNotifications',
+    isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isNotificationOfferDue(ref),
+    load: async () => (await import('../notifications/showEnableNotifications.tsx')).showEnableNotifications,
+    finish: noteNotificationOffer,
+  },
 ];
 
 export function useHomeScreenActions(): void {
+  const container = useContainer();
+  useEffect(() => noteFirstVersion(container), [container]);
   // The phone may be recognised long after home has opened.
   const isLockDue = useProvider(accountLockIsDueProvider);
   useDueLayers('home screen action', homeScreenActions, { changed: isLockDue });

@@ -1,4 +1,5 @@
 import { provider } from '../container/providers.ts';
+import { platformProvider } from './platform.ts';
 
 export interface HttpRequest {
   readonly headers: Readonly<Record<string, string>>;
@@ -13,14 +14,19 @@ export interface HttpAnswer {
   readonly text: string;
 }
 
-interface HttpPort {
+/** A file of any host on the web, as text. */
+type GetText = (address: string) => Promise<Pick<HttpAnswer, 'status' | 'text'>>;
+
+export interface HttpPort {
+  readonly get: GetText;
   post(address: string, request: HttpRequest): Promise<HttpAnswer>;
   /** Answers as soon as the server begins to; the events are in the body. */
   openEventStream(address: string, request: HttpRequest): Promise<Response>;
 }
 
-/** The same on the phone and in the browser: a web view's own `fetch` can stream, a bridged one cannot. */
-export const createHttp = (send: typeof fetch): HttpPort => ({
+/** The API is asked alike on the phone and in the browser: a web view's own `fetch` can stream, a bridged one cannot. */
+export const createHttp = (send: typeof fetch, get: GetText): HttpPort => ({
+  get,
   async post(address, request) {
     const answer = await send(address, { method: 'POST', ...request });
     return { status: answer.status, headers: answer.headers, text: await answer.text() };
@@ -28,7 +34,7 @@ export const createHttp = (send: typeof fetch): HttpPort => ({
   openEventStream: (address, request) => send(address, { method: 'POST', cache: 'no-store', ...request }),
 });
 
-export const httpProvider = provider('httpProvider', () => createHttp((...request) => fetch(...request)), {
+export const httpProvider = provider('httpProvider', (ref) => ref.read(platformProvider).http, {
   keepAlive: true,
   belongsTo: 'phone',
 });

@@ -40,7 +40,7 @@ export const configDefaults = {
   enable_kyc_gender_option: false,
   logo_url: '',
   action_feed_start_cooldown_in_sec: 240,
-  apk_download_url: 'https://download.tarvelin.example/tarvelin.apk',
+  apk_download_url: 'https://download.tarvelin.example/Tarvelin.apk',
   enable_dog: false,
   show_in_game_ftue: false,
   enable_overlay_portrait_mode: false,

@@ -21,6 +21,10 @@ export function isDue(ref: Reader, key: string, interval = Number.POSITIVE_INFIN
   return Date.now() - last > interval;
 }
 
+/** When it was done last, in milliseconds since 1970. */
+export const doneAt = (ref: Reader, key: string): number | undefined =>
+  ref.read(preferencesServiceProvider).getInt(PREFIX + key);
+
 /** From now on it counts as done. */
 export const noteDone = (ref: Reader, key: string): Promise<void> =>
   ref.read(preferencesServiceProvider).set(PREFIX + key, Date.now());

@@ -117,13 +117,6 @@ export const clearUserKYC = mutation('clearUserKYC', { userID: ID }, 'clearUserK
   repeatable: true,
 });
 
-export const AwardCreditToUser = mutation(
-  'AwardCreditToUser',
-  { userID: ID, credits: Int, reason: constant(Str, 'Instagram') },
-  'awardCreditsToUser(userID: $userID, credits: $credits, reason: $reason)',
-  flag,
-);
-
 export const resetAllBots = mutation('resetAllBots', {}, 'resetAllBots', flag, { repeatable: true });
 
 export const addBotsToTwistTournament = mutation(

@@ -9,6 +9,7 @@ import { createHttp, httpProvider } from '../platform/http.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import type { DocumentVersion } from '../platform/sandbox/documentChange.ts';
 import { createDocumentMirror } from '../platform/sandbox/documentMirror.ts';
+import { hosted } from '../platform/sandbox/hosted.ts';
 import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider } from '../services/appInfo.ts';
 import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
@@ -105,7 +106,13 @@ export class TestPhone {
       override(platformProvider, ports as Platform),
       override(deviceIdProvider, 'a-phone'),
       override(preferencesServiceProvider, this.preferences),
-      override(httpProvider, createHttp(inProcess(sandbox, () => this.#isOnline))),
+      override(
+        httpProvider,
+        createHttp(
+          inProcess(sandbox, () => this.#isOnline),
+          getHosted(sandbox),
+        ),
+      ),
     ]);
   }
 
@@ -175,6 +182,11 @@ export function documentsOf(sandbox: Sandbox) {
       ),
   });
 }
+
+const getHosted = (sandbox: Sandbox) => async (address: string) => {
+  const answer = await sandbox.handle(new Request(new URL(hosted(address), 'http://sandbox')));
+  return { status: answer.status, text: await answer.text() };
+};
 
 const inProcess =
   (sandbox: Sandbox, isOnline: () => boolean): typeof fetch =>

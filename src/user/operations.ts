@@ -1,5 +1,5 @@
 import { Bool, ID, mutation, query, Str } from '../api/operationRow.ts';
-import { anything, flag, inside, secret } from '../models/kit/kinds.ts';
+import { anything, flag, inside } from '../models/kit/kinds.ts';
 import { FTUEState, SignedInUser, TarvelinUser } from '../models/user.ts';
 import { GameTitleFields } from './gameTitleFields.ts';
 
@@ -104,14 +104,6 @@ export const getBasicUser = query(
     }
   `,
   TarvelinUser,
-);
-
-export const UpdateDeviceToken = mutation(
-  'UpdateDeviceToken',
-  { token: secret(Str) },
-  'updateDeviceToken(token: $token) { id }',
-  anything,
-  { repeatable: true },
 );
 
 export const DeleteUser = mutation('DeleteUser', { userID: ID }, 'deleteUser(userID: $userID)', anything);

@@ -9,7 +9,8 @@ export function NotificationPermissionButton() {
   const container = useContainer();
   const permission = useProvider(notificationPermissionStatusProvider, ({ data }) => data);
   if (!permission || permission === 'granted') return null;
-  const open = async () => (await import('./showReminder.tsx')).showReminder(container);
+  const open = async () =>
+    (await import('../../notifications/showEnableNotifications.tsx')).showEnableNotifications(container);
   return (
     <GlyphKey
       glyph="bell"

@@ -1,5 +1,6 @@
 import type { Platform } from '../platform.ts';
 import { appLife } from './appLife.ts';
+import { appUpdate } from './appUpdate.ts';
 import { audio } from './audio.ts';
 import { clipboard } from './clipboard.ts';
 import { codePatches } from './codePatches.ts';
@@ -12,15 +13,18 @@ import { fingerprint } from './fingerprint.ts';
 import { fold } from './fold.ts';
 import { gyroscope } from './gyroscope.ts';
 import { haptics } from './haptics.ts';
+import { http } from './http.ts';
 import { keyboard } from './keyboard.ts';
 import { links } from './links.ts';
 import { monitoring } from './monitoring.ts';
 import { native } from './native.ts';
+import { notifications } from './notifications.ts';
 import { orientation } from './orientation.ts';
 import { paymentSdk } from './paymentSdk.ts';
 import { permissions } from './permissions.ts';
 import { phoneNumber } from './phoneNumber.ts';
 import { preferences } from './preferences.ts';
+import { push } from './push.ts';
 import { pushTopics } from './pushTopics.ts';
 import { remoteConfig } from './remoteConfig.ts';
 import { screenAwake } from './screenAwake.ts';
@@ -32,6 +36,7 @@ import { windows } from './windows.ts';
 
 export const platform: Platform = {
   appLife,
+  appUpdate,
   audio,
   clipboard,
   codePatches,
@@ -44,15 +49,18 @@ export const platform: Platform = {
   fold,
   gyroscope,
   haptics,
+  http,
   keyboard,
   links,
   monitoring,
   native,
+  notifications,
   orientation,
   paymentSdk,
   permissions,
   phoneNumber,
   preferences,
+  push,
   pushTopics,
   remoteConfig,
   screenAwake,

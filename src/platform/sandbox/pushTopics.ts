@@ -1,10 +1,8 @@
 import type { PushTopicsPort } from '../pushTopics.ts';
-import { answerAs, record } from './phone.ts';
-
-const note = (change: 'subscribe' | 'unsubscribe') => (topic: string) =>
-  answerAs('pushTopics', () => record('pushTopics', { [change]: topic }));
+import { answerAs } from './phone.ts';
+import { followTopic } from './push.ts';
 
 export const pushTopics: PushTopicsPort = {
-  subscribe: note('subscribe'),
-  unsubscribe: note('unsubscribe'),
+  subscribe: (topic) => answerAs('pushTopics', async () => void (await followTopic(topic, true))),
+  unsubscribe: (topic) => answerAs('pushTopics', async () => void (await followTopic(topic, false))),
 };

@@ -1,5 +1,5 @@
-import { createRoot } from 'react-dom/client';
 import { control } from '../control.ts';
+import { coverApp } from '../coverApp.ts';
 import { Checkout } from './Checkout.tsx';
 import type { Ending } from './endings.ts';
 
@@ -12,25 +12,12 @@ const settle = ({ payload }: Order, { outcome }: Ending) =>
 
 /** Lays the page over the whole app until somebody has chosen. Returns how to take it away. */
 export function openCheckout(order: object, onEnd: (ending: Ending) => void): () => void {
-  const stage = document.getElementById('stage') ?? document.body;
-  const covered = [...stage.children].filter(
-    (child): child is HTMLElement => child instanceof HTMLElement && !child.inert,
-  );
-  const place = document.createElement('div');
-  const root = createRoot(place);
-  const close = () => {
-    for (const child of covered) child.inert = false;
-    root.unmount();
-    place.remove();
-  };
   const choose = async (ending: Ending) => {
     close();
     // The bank knows before the app is told.
     await settle(order as Order, ending);
     onEnd(ending);
   };
-  for (const child of covered) child.inert = true;
-  stage.append(place);
-  root.render(<Checkout amount={(order as Order).payload.amount} onChoose={choose} />);
+  const close = coverApp(<Checkout amount={(order as Order).payload.amount} onChoose={choose} />);
   return close;
 }

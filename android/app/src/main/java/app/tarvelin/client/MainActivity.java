@@ -1,5 +1,6 @@
 package app.tarvelin.client;
 
+import android.content.Intent;
 import android.content.pm.ActivityInfo;
 import android.graphics.Color;
 import android.os.Bundle;
@@ -15,10 +16,15 @@ public class MainActivity extends BridgeActivity {
 
     @Override
     public void onCreate(Bundle savedInstanceState) {
+        registerPlugin(AppInstallerPlugin.class);
         registerPlugin(FoldPlugin.class);
         registerPlugin(NativeCallsPlugin.class);
         registerPlugin(PaymentSdkPlugin.class);
         registerPlugin(PhoneNumberPlugin.class);
+        registerPlugin(PushTokenPlugin.class);
+        // A notification or a link that has opened the app counts once, not again each time that the app comes back.
+        boolean isFromHistory = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
+        if (savedInstanceState != null || isFromHistory) setIntent(new Intent(Intent.ACTION_MAIN));
         // The bars of the system are clear, with light signs, and the app draws behind them.
         SystemBarStyle clear = SystemBarStyle.dark(Color.TRANSPARENT);
         EdgeToEdge.enable(this, clear, clear);

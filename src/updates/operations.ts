@@ -1,10 +1,10 @@
 import { query } from '../api/operationRow.ts';
-import { anything } from '../models/kit/kinds.ts';
+import { AppVersionConfig } from './AppVersionConfig.ts';
 
 export const getLatestVersion = query(
   'getLatestVersion',
   {},
   'getLatestAppVersionV2 { version releaseNotesLink }',
-  anything,
+  AppVersionConfig,
   { isOpen: true },
 );

@@ -1,0 +1,39 @@
+import { expect, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const MEERA = '+919000000002';
+const RESULT = { message: 'shard-generated' };
+
+test('each player of a phone is told his own results, and a tap opens his contest', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const notices = page.getByRole('complementary', { name: 'Notifications' }).getByRole('button');
+  const send = async (phone: string, data: object = RESULT) =>
+    (await sandbox.control<{ phones: number }>('sendPush', { phone, data })).phones;
+  const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest: 'live', phone: KABIR });
+  await openAs(KABIR, '/home');
+  await expect.poll(() => send(KABIR, { type: 'none' })).toBe(1);
+
+  await sandbox.control('setPhone', { isInForeground: false });
+  await sandbox.control('setContest', { contest: id, state: 'done' });
+  await expect(notices).toHaveText(['Result Ready! Tap here to see how you did']);
+  await sandbox.control('setPhone', { isInForeground: true });
+
+  await page.goto('/home/settings');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click();
+  await expect(notices).toHaveCount(0);
+  await expect.poll(() => send(KABIR)).toBe(0);
+
+  await page.getByLabel('Phone number').fill('9000000002');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByLabel('Code').fill('123456');
+  const own = await sandbox.control<{ id: string }>('setPlayer', { contest: 'open', phone: MEERA });
+  const opens = { open_app: '1', screen: 'tournament', id: own.id };
+  await expect.poll(() => send(MEERA, { ...RESULT, ...opens })).toBe(1);
+  expect(await send(KABIR)).toBe(0);
+  await notices.click();
+  await expect(page).toHaveURL(new RegExp(`/home/tournament\\?id=${own.id}`));
+});

@@ -1,0 +1,30 @@
+import type { Ref } from '../container/ref.ts';
+import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
+import { notificationPermissionStatusProvider } from '../services/notificationPermission.ts';
+import { doneAt, noteDone } from '../services/once.ts';
+import { preferencesServiceProvider } from '../services/preferences.ts';
+import { indianDayOf } from '../value/indianDay.ts';
+
+/** Of the phone, which asks twice at most itself. */
+const OFFERED = 'notifications_offered';
+const MOST_OFFERS = 2;
+/** The contest's page offers the same. */
+const REMINDER = 'remind-me-notification';
+
+type Reader = Pick<Ref, 'read' | 'settled'>;
+
+const offers = (ref: Reader) => ref.read(preferencesServiceProvider).getInt(OFFERED) ?? 0;
+
+/** For whoever has a contest ahead of which the phone may not tell him. */
+export async function isNotificationOfferDue(ref: Reader): Promise<boolean> {
+  if (offers(ref) >= MOST_OFFERS) return false;
+  const reminded = doneAt(ref, REMINDER);
+  if (reminded !== undefined && indianDayOf(reminded) === indianDayOf(Date.now())) return false;
+  if ((await ref.settled(notificationPermissionStatusProvider)) === 'granted') return false;
+  return (await ref.settled(homeScreenContestNotifierProvider)).upcoming.length > 0;
+}
+
+export function noteNotificationOffer(ref: Reader): void {
+  ref.read(preferencesServiceProvider).set(OFFERED, offers(ref) + 1);
+  noteDone(ref, REMINDER);
+}

@@ -1,0 +1,46 @@
+import { apiProvider } from '../api/client.ts';
+import { isRefusal } from '../api/failures.ts';
+import { sendOnce } from '../api/sendOnce.ts';
+import { sessionManagerProvider } from '../auth/sessionManager.ts';
+import type { Ref } from '../container/ref.ts';
+import type { TarvelinUser } from '../models/user.ts';
+import { textsProvider } from '../services/localization.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { CurrentUser } from '../user/operations.ts';
+import { AwardCreditToUser } from './operations.ts';
+import { showNotice } from './showNotice.ts';
+
+type Reader = Pick<Ref, 'read' | 'notifier'>;
+
+/** The tap may just have started the app. */
+async function findPlayer(ref: Reader): Promise<TarvelinUser | null> {
+  const known = ref.read(currentUserStateNotifierProvider);
+  if (known) return known;
+  await ref.read(sessionManagerProvider).refreshTokenIfNeeded();
+  return ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+}
+
+/** Gives the player the coins of a notification. The server gives them to each player once. */
+export async function awardCredits(ref: Reader, credits: number): Promise<void> {
+  const user = await findPlayer(ref);
+  if (!user) return;
+  const api = ref.read(apiProvider);
+  const outcome = await sendOnce(ref, {
+    action: 'earning coins',
+    keptAs: 'earning coins',
+    send: () => api.send(AwardCreditToUser, { userID: user.id, credits }),
+    hasHappened: async () => (await api.send(CurrentUser, {})).user.credits !== user.credits,
+  });
+  if (outcome.kind === 'done') {
+    await ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+    return;
+  }
+  const say = ref.read(textsProvider);
+  const isEarned = isRefusal(outcome.error) && /already earned/i.test(String(outcome.error));
+  await showNotice(ref, {
+    title: say('notifications.oops'),
+    text: say(isEarned ? 'notifications.alreadyEarned' : 'failure.general'),
+    channel: 'generic_important_notification_channel',
+    payload: '',
+  });
+}

@@ -1,0 +1,120 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { createSandbox } from '../../sandbox/create.ts';
+import { endSession } from '../auth/logOut.ts';
+import type { Notice, PushMessage } from '../models/noticeOf.ts';
+import { pass, settle, TestPhone } from '../testing/phone.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { createListeners } from '../value/listeners.ts';
+import { awardCredits } from './awardCredits.ts';
+import { startNotifications } from './startNotifications.ts';
+
+vi.mock('../services/log.ts');
+
+const KABIR = '+919000000001';
+const MEERA = '+919000000002';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') }));
+afterEach(() => void vi.useRealTimers());
+
+test('the token of a player who has left is deleted before the next one gets his', async () => {
+  const phone = await phoneOf(KABIR);
+  expect(await phone.push(KABIR)).toBe(1);
+  expect(phone.shown()).toEqual(['Result Ready!']);
+
+  phone.service.isThere = false;
+  await endSession(phone.container);
+  await settle();
+  expect(phone.shown()).toEqual([]);
+  // The service does not answer, so his token still lives. Nobody reads what comes by it.
+  expect(await phone.push(KABIR)).toBe(1);
+  expect(phone.shown()).toEqual([]);
+
+  const next = await phoneOf(MEERA, phone);
+  expect(await next.push(MEERA)).toBe(0);
+  next.service.isThere = true;
+  next.setNetwork(false);
+  next.setNetwork(true);
+  await pass(1000);
+  expect(await next.push(KABIR)).toBe(0);
+  expect(await next.push(MEERA)).toBe(1);
+  expect(next.shown()).toEqual(['Result Ready!']);
+});
+
+test.each([
+  ['the first time', {}, 100, []],
+  ['twice', { error: 'You have already earned your coins' }, 0, ['You have already earned your coins.']],
+  ['a server in trouble', { status: 502 }, 0, ['Something went wrong, Please try again']],
+  ['an answer that got lost', { takesEffect: true, cut: true }, 100, []],
+])('coins of a notification, %s', async (_, fault, credits, told) => {
+  const phone = await phoneOf(KABIR);
+  if (Object.keys(fault).length > 0)
+    await phone.sandbox.control('failNext', { operation: 'AwardCreditToUser', ...fault });
+  const opened = awardCredits(phone.container, 100);
+  await pass(30_000);
+  await opened;
+  expect(phone.container.read(currentUserStateNotifierProvider)?.credits).toBe(credits);
+  expect(phone.texts()).toEqual(told);
+});
+
+/** The phone's tray and its push service, over the sandbox's own messages. */
+async function phoneOf(
+  player: string,
+  kept: Partial<Pick<TestPhone, 'sandbox' | 'preferences'>> & { service?: Service } = {},
+) {
+  const sandbox = kept.sandbox ?? createSandbox();
+  const service = kept.service ?? { isThere: true, token: undefined, count: 0 };
+  const shown: Notice[] = [];
+  const messages = createListeners<[PushMessage]>();
+  sandbox.updates.subscribe((topic, data) => {
+    const { token, ...message } = data as PushMessage & { token: string };
+    if (topic === 'push' && token === service.token) messages.notify(message);
+  });
+  const need = () => {
+    if (!service.isThere) throw new Error('The service does not answer');
+  };
+  const platform = {
+    push: {
+      token: async () => {
+        service.token ??= `token-${++service.count}`;
+        return service.token;
+      },
+      deleteToken: async () => {
+        need();
+        await sandbox.control('deletePushToken', { token: service.token });
+        service.token = undefined;
+      },
+      onToken: () => () => {},
+      onMessage: messages.subscribe,
+      onTap: () => () => {},
+    },
+    notifications: {
+      createChannels: async () => {},
+      show: async (notice: Notice) => void shown.splice(0, 1, notice),
+      clear: async () => void shown.splice(0),
+      onTap: () => () => {},
+    },
+  };
+  const phone = await new TestPhone({ ...kept, sandbox, platform }).signIn({ phone: player });
+  phone.start();
+  await settle();
+  startNotifications(phone.container);
+  await phone.container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  await pass(5000);
+  return Object.assign(phone, {
+    service,
+    shown: () => shown.map(({ title }) => title),
+    texts: () => shown.map(({ text }) => text),
+    async push(to: string) {
+      const data = { message: 'shard-generated' };
+      const { phones } = (await sandbox.control('sendPush', { phone: to, data })) as { phones: number };
+      await settle();
+      return phones;
+    },
+  });
+}
+
+interface Service {
+  isThere: boolean;
+  token: string | undefined;
+  count: number;
+}

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { useContainer } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+import { askForNotifications } from '../services/notificationPermission.ts';
+import { classes } from '../ui/classes.ts';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
+import css from './showEnableNotifications.module.css';
+
+/** Says what for, before the phone asks. */
+export const showEnableNotifications = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  showAppBottomSheet(ref, (sheet) => <EnableNotifications onClose={() => sheet.close()} />, {
+    figure: <Picture name="people/peek_glad.svg" className={css.figure} />,
+  });
+
+function EnableNotifications({ onClose }: { onClose: () => void }) {
+  const say = useText();
+  const container = useContainer();
+  const [isAsking, setIsAsking] = useState(false);
+  const ask = async () => {
+    setIsAsking(true);
+    try {
+      await askForNotifications(container);
+    } catch (error) {
+      reportFailure(container, 'asking for notifications', error);
+    }
+    onClose();
+  };
+  return (
+    <section className={css.sheet}>
+      <h2 className={classes(text.title, css.title)}>{say('notifications.enableTitle')}</h2>
+      <p className={css.reason}>
+        <Picture name="contest/live_notifications.svg" />
+        <span>{say('notifications.goLive')}</span>
+      </p>
+      <p className={css.reason}>
+        <Picture name="contest/realtime_notifications.svg" />
+        <span>{say('notifications.realTime')}</span>
+      </p>
+      <OutlinedButton width="wide" busy={isAsking} onTap={ask}>
+        {say('notifications.enable')}
+      </OutlinedButton>
+    </section>
+  );
+}

@@ -1,0 +1,16 @@
+import type { Ref } from '../container/ref.ts';
+import type { Notice } from '../models/noticeOf.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { trackEvent } from '../services/analytics.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+
+/** Above the phone's screen, in place of the one before. */
+export async function showNotice(ref: Pick<Ref, 'read'>, notice: Notice): Promise<void> {
+  const { title, text: body, payload } = notice;
+  trackEvent(ref, 'notificationShown', { payload, body, title });
+  try {
+    await ref.read(platformProvider).notifications.show(notice);
+  } catch (error) {
+    reportFailure(ref, 'showing a notification', error);
+  }
+}

@@ -1,0 +1,51 @@
+import type { Container } from '../container/container.ts';
+import { noticeOf, type PushMessage } from '../models/noticeOf.ts';
+import type { NotificationChannel } from '../platform/notifications.ts';
+import { platformProvider } from '../platform/platform.ts';
+import { remoteConfigServiceProvider } from '../services/config.ts';
+import type { ConfigKey } from '../services/configDefaults.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+import { i18nNotifierProvider, type Texts, textsProvider } from '../services/localization.ts';
+import { pushTokenProvider } from './pushToken.ts';
+import { showNotice } from './showNotice.ts';
+
+/** The phone's settings list them by these names. */
+const channelsIn = (say: Texts): readonly NotificationChannel[] => [
+  {
+    id: 'generic_important_notification_channel',
+    name: say('notifications.general'),
+    description: say('notifications.generalText'),
+    importance: 'high',
+  },
+  {
+    id: 'shard_notification_channel_1',
+    name: say('notifications.contest'),
+    description: say('notifications.contestText'),
+    importance: 'max',
+    sound: 'mystery_notification',
+  },
+  {
+    id: 'heads_up_notification_channel',
+    name: say('notifications.headsUp'),
+    description: say('notifications.headsUpText'),
+    importance: 'max',
+  },
+];
+
+/** Lets the player be called, from now on. */
+export function startNotifications(container: Container): void {
+  const { push, notifications } = container.read(platformProvider);
+  const token = container.read(pushTokenProvider);
+  push.onMessage((message: PushMessage) => {
+    if (!token.isInUse()) return;
+    const config = container.read(remoteConfigServiceProvider);
+    const notice = noticeOf(message, {
+      locale: container.read(i18nNotifierProvider),
+      isOn: (key) => config.getBool(key as ConfigKey),
+    });
+    if (notice) showNotice(container, notice);
+  });
+  notifications
+    .createChannels(channelsIn(container.read(textsProvider)))
+    .catch((error) => reportFailure(container, 'initializing local notifications', error));
+}

@@ -1,0 +1,22 @@
+/** What happens on the way from an address to the phone's installer. */
+export interface AppUpdateEvent {
+  readonly kind:
+    | 'DOWNLOADING'
+    | 'INSTALLING'
+    | 'ALREADY_RUNNING_ERROR'
+    | 'PERMISSION_NOT_GRANTED_ERROR'
+    | 'INTERNAL_ERROR'
+    | 'DOWNLOAD_ERROR'
+    /** The package is not a newer version of this very app, or is signed by somebody else. */
+    | 'CHECKSUM_ERROR';
+  /** While it downloads, how much is there, in percent. */
+  readonly value?: string;
+}
+
+export interface AppUpdatePort {
+  /**
+   * Loads a package and has the phone install it. After a yes the phone ends the app; it settles after a no, or once
+   * a failure was told.
+   */
+  execute(address: string, tell: (event: AppUpdateEvent) => void): Promise<void>;
+}

@@ -1,0 +1,14 @@
+import { CapacitorHttp } from '@capacitor/core';
+import { createHttp } from '../http.ts';
+
+const WITHIN_MS = 10_000;
+
+export const http = createHttp(
+  (...request) => fetch(...request),
+  // Other hosts do not answer the app's pages, but they do answer the phone.
+  async (url) => {
+    const options = { url, responseType: 'text', connectTimeout: WITHIN_MS, readTimeout: WITHIN_MS } as const;
+    const { status, data } = await CapacitorHttp.get(options);
+    return { status, text: String(data) };
+  },
+);

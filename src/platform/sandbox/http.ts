@@ -1,0 +1,12 @@
+import { createHttp } from '../http.ts';
+import { hosted } from './hosted.ts';
+import { answerAs } from './phone.ts';
+
+export const http = createHttp(
+  (...request) => fetch(...request),
+  (address) =>
+    answerAs('http', async () => {
+      const answer = await fetch(hosted(address));
+      return { status: answer.status, text: await answer.text() };
+    }),
+);

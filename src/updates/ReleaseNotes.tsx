@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { useContainer } from '../container/react.ts';
+import type { Ref } from '../container/ref.ts';
+import { httpProvider } from '../platform/http.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+import { PageHeader } from '../ui/boards/PageHeader.tsx';
+import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
+import { LogoLoader } from '../ui/motion/LogoLoader.tsx';
+import { useText } from '../ui/text/useText.tsx';
+import { latestVersionProvider } from './data/latestVersion.ts';
+import css from './ReleaseNotes.module.css';
+import stylesheet from './releaseNotes.css?url';
+import { readableNotes } from './rules/readableNotes.ts';
+
+async function loadNotes(ref: Pick<Ref, 'read' | 'notifier'>): Promise<string> {
+  const known = ref.read(latestVersionProvider) ?? (await ref.notifier(latestVersionProvider).load());
+  const address = known.releaseNotesLink;
+  if (URL.parse(address)?.protocol !== 'https:') throw new Error('The release notes have no safe address');
+  const { status, text } = await ref.read(httpProvider).get(address);
+  if (status !== 200) throw new Error(`The release notes answer with ${status}`);
+  return readableNotes(text, address, new URL(stylesheet, location.href).href);
+}
+
+/** What the newest version brings. Without `onClose` its Back closes the page. */
+export function ReleaseNotes({ onClose }: { onClose?: () => void }) {
+  const say = useText();
+  const container = useContainer();
+  const [notes, setNotes] = useState<string | 'failed'>();
+  useEffect(() => {
+    if (notes !== undefined) return;
+    let isWanted = true;
+    const take = (next: string) => isWanted && setNotes(next);
+    loadNotes(container).then(take, (error) => {
+      reportFailure(container, 'loading the release notes', error);
+      take('failed');
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [container, notes]);
+  return (
+    <main className={css.page}>
+      <PageHeader title={say('updates.notesTitle')} {...(onClose && { onBack: onClose })} />
+      {notes === undefined && <LogoLoader />}
+      {notes === 'failed' && <ErrorRetryView onRetry={() => setNotes(undefined)} />}
+      {/* No script runs in it: one from outside could reach the app's bridge to the phone. */}
+      {notes && notes !== 'failed' && (
+        <iframe
+          title={say.plain('updates.notesTitle')}
+          sandbox="allow-same-origin"
+          srcDoc={notes}
+          className={css.notes}
+        />
+      )}
+    </main>
+  );
+}

@@ -1,0 +1,5 @@
+import { ReleaseNotes } from './ReleaseNotes.tsx';
+
+export default function ReleaseNotesPage() {
+  return <ReleaseNotes />;
+}

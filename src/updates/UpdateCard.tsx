@@ -1,0 +1,27 @@
+import { useProvider } from '../container/react.ts';
+import { useNavigation } from '../navigation/navigation.ts';
+import { Board } from '../ui/boards/Board.tsx';
+import { classes } from '../ui/classes.ts';
+import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
+import { Picture } from '../ui/pictures/Picture.tsx';
+import text from '../ui/text/text.module.css';
+import { useText } from '../ui/text/useText.tsx';
+import { updateProvider } from './data/latestVersion.ts';
+import css from './UpdateCard.module.css';
+
+/** Tells on home of a newer version. Takes no room while there is none. */
+export function UpdateCard() {
+  const say = useText();
+  const navigation = useNavigation();
+  const update = useProvider(updateProvider);
+  if (update === 'none') return null;
+  return (
+    <Board className={css.card}>
+      <Picture name="no_internet/old_phone.svg" className={css.phone} />
+      <p className={classes(text.bold, css.text)}>{say('appUpdateAvailable')}</p>
+      <OutlinedButton kind="plain" width="text" onTap={() => navigation.push('downloadApp')}>
+        {say('viewDetails')}
+      </OutlinedButton>
+    </Board>
+  );
+}

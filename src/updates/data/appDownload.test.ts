@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import type { AppUpdateEvent } from '../../platform/appUpdate.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
+import { TestPhone } from '../../testing/phone.ts';
+import { messagesProvider } from '../../ui/layers/messages.ts';
+import { appDownloadProvider } from './appDownload.ts';
+
+const HOST = 'https://download.tarvelin.example';
+const OWN = `${HOST}/Tarvelin-v7.apk`;
+const PLAIN = `${HOST}/Tarvelin.apk`;
+const FAILED = 'Failed to download OTA update, please try again!';
+
+type Kind = AppUpdateEvent['kind'];
+
+test.each<[string, Record<string, Kind>, readonly string[], string | undefined]>([
+  ['a package of its own', { [OWN]: 'INSTALLING' }, [OWN], undefined],
+  ['only the plain package', { [OWN]: 'DOWNLOAD_ERROR', [PLAIN]: 'INSTALLING' }, [OWN, PLAIN], undefined],
+  ['no package', { [OWN]: 'DOWNLOAD_ERROR', [PLAIN]: 'DOWNLOAD_ERROR' }, [OWN, PLAIN], FAILED],
+  ['a package of somebody else', { [OWN]: 'CHECKSUM_ERROR' }, [OWN], FAILED],
+  [
+    'no right to install',
+    { [OWN]: 'PERMISSION_NOT_GRANTED_ERROR' },
+    [OWN],
+    'Permission not granted, please grant permissions!',
+  ],
+])('%s', async (_, packages, asked, message) => {
+  const { container, addresses } = await phoneWith(packages);
+  await container.notifier(appDownloadProvider).start();
+  expect(addresses).toEqual(asked);
+  expect(container.read(messagesProvider)[0]?.text).toBe(message);
+  // After a no to the phone's question, too.
+  expect(container.read(appDownloadProvider).phase).toBe('free');
+});
+
+test('an address that is not safe is not even asked', async () => {
+  const { container, addresses } = await phoneWith({});
+  container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({
+    apk_download_url: PLAIN.replace('https', 'http'),
+  });
+  await container.notifier(appDownloadProvider).start();
+  expect(addresses).toEqual([]);
+  expect(container.read(messagesProvider)[0]?.text).toBe(FAILED);
+});
+
+async function phoneWith(packages: Readonly<Record<string, Kind>>) {
+  const addresses: string[] = [];
+  const appUpdate = {
+    async execute(address: string, tell: (event: AppUpdateEvent) => void) {
+      addresses.push(address);
+      tell({ kind: packages[address] ?? 'DOWNLOAD_ERROR' });
+    },
+  };
+  const { container, sandbox } = new TestPhone({ platform: { appUpdate } });
+  await sandbox.control('publishVersion', { version: 7 });
+  return { container, addresses };
+}

@@ -1,0 +1,108 @@
+import { Notifier } from '../../container/notifier.ts';
+import { notifierProvider } from '../../container/providers.ts';
+import type { AppUpdateEvent } from '../../platform/appUpdate.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { type TextKey, textsProvider } from '../../services/localization.ts';
+import { appLogger } from '../../services/log.ts';
+import { openPerfTiming } from '../../services/perfTiming.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { packageAddress } from '../rules/packageAddress.ts';
+import { latestVersionProvider, minimumBuildProvider } from './latestVersion.ts';
+
+interface AppDownload {
+  /** "busy": asked for, and nothing has happened yet. */
+  readonly phase: 'free' | 'busy' | 'downloading' | 'installing';
+  readonly percent: number;
+}
+
+type EventKind = AppUpdateEvent['kind'];
+type Failed = Exclude<EventKind, 'DOWNLOADING' | 'INSTALLING'>;
+/** Undefined: the player has said no to the phone's question. "left": another one has taken its place. */
+type Ending = Failed | 'left' | undefined;
+
+const FREE: AppDownload = { phase: 'free', percent: 0 };
+
+/** The package of a version may be missing, but the one that always has the same name is not. */
+const MAY_LIE_ELSEWHERE: readonly Ending[] = ['DOWNLOAD_ERROR', 'INTERNAL_ERROR'];
+
+const messageFor = (failure: Failed): TextKey =>
+  failure === 'PERMISSION_NOT_GRANTED_ERROR' ? 'updates.noPermission' : 'updates.failed';
+
+/** Brings a version of the app from its host to the phone's installer. */
+class AppDownloadNotifier extends Notifier<AppDownload> {
+  build(): AppDownload {
+    return FREE;
+  }
+
+  /** The newest version. */
+  async start(): Promise<void> {
+    if (this.state.phase !== 'free') return;
+    this.state = { phase: 'busy', percent: 0 };
+    const isWanted = this.begin();
+    const plain = this.ref.read(remoteConfigServiceProvider).getString('apk_download_url');
+    const own = packageAddress(plain, await this.#newestBuild());
+    if (!isWanted()) return;
+    const failure = await this.#load(own);
+    const isElsewhere = own !== plain && MAY_LIE_ELSEWHERE.includes(failure);
+    this.#end(isElsewhere ? await this.#load(plain) : failure);
+  }
+
+  /** A certain package, for staff. */
+  async install(address: string): Promise<void> {
+    if (this.state.phase === 'free') this.#end(await this.#load(address));
+  }
+
+  /** For a phone that does not tell what has become of its question. */
+  reset(): void {
+    this.begin();
+    this.state = FREE;
+  }
+
+  async #newestBuild(): Promise<number | undefined> {
+    try {
+      return (await this.ref.notifier(latestVersionProvider).load()).version;
+    } catch (error) {
+      reportFailure(this.ref, 'asking for the latest version', error);
+      const minimum = this.ref.read(minimumBuildProvider);
+      const known = this.ref.read(latestVersionProvider)?.version;
+      return minimum !== undefined && Number.isFinite(minimum) ? minimum : known;
+    }
+  }
+
+  async #load(address: string): Promise<Ending> {
+    if (URL.parse(address)?.protocol !== 'https:') return 'CHECKSUM_ERROR';
+    appLogger.debug(`Updating to link ${address}`);
+    const isWanted = this.begin();
+    const stopTiming = openPerfTiming(this.ref, 'otaUpdate');
+    let failure: Failed | undefined;
+    const take = ({ kind, value }: AppUpdateEvent) => {
+      if (!isWanted()) return;
+      if (kind === 'DOWNLOADING') this.state = { phase: 'downloading', percent: Number(value) || 0 };
+      else if (kind === 'INSTALLING') {
+        stopTiming();
+        this.state = { phase: 'installing', percent: 100 };
+      } else failure = kind;
+    };
+    try {
+      await this.ref.read(platformProvider).appUpdate.execute(address, take);
+    } catch (error) {
+      reportFailure(this.ref, 'updating the app', error);
+      failure = 'INTERNAL_ERROR';
+    }
+    stopTiming(failure);
+    return isWanted() ? failure : 'left';
+  }
+
+  #end(failure: Ending): void {
+    if (failure === 'left') return;
+    this.state = FREE;
+    if (failure) showMessage(this.ref, this.ref.read(textsProvider)(messageFor(failure)));
+  }
+}
+
+export const appDownloadProvider = notifierProvider('appDownloadProvider', AppDownloadNotifier, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});

@@ -1,0 +1,29 @@
+import type { Ref } from '../../container/ref.ts';
+import { navigationProvider } from '../../navigation/navigation.ts';
+import { packageInfoProvider } from '../../services/appInfo.ts';
+import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { isNewerVersion } from '../rules/isNewerVersion.ts';
+
+/** The version whose player has been told what is new. It belongs to the phone. */
+const TOLD = 'ON_NEW_VERSION_once_key';
+
+type Reader = Pick<Ref, 'read'>;
+
+const noteTold = (ref: Reader) =>
+  ref.read(preferencesServiceProvider).set(TOLD, ref.read(packageInfoProvider).version);
+
+const told = (ref: Reader) => ref.read(preferencesServiceProvider).getString(TOLD);
+
+/** To whoever has just installed the app, everything is new. */
+export function noteFirstVersion(ref: Reader): void {
+  if (told(ref) === undefined) noteTold(ref);
+}
+
+/** Once after each update. */
+export const isWhatsNewDue = (ref: Reader): boolean =>
+  isNewerVersion(ref.read(packageInfoProvider).version, told(ref) ?? '');
+
+export async function showWhatsNew(ref: Reader): Promise<void> {
+  await noteTold(ref);
+  await ref.read(navigationProvider).push('releaseNotes');
+}
