@@ -27,9 +27,9 @@ test('each player of a phone is told his own results, and a tap opens his contes
   await expect(notices).toHaveCount(0);
   await expect.poll(() => send(KABIR)).toBe(0);
 
-  await page.getByLabel('Phone number').fill('9000000002');
+  await page.getByLabel('Enter Phone Number').fill('9000000002');
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('Code').fill('123456');
+  await page.getByLabel('One-time code').pressSequentially('123456');
   const own = await sandbox.control<{ id: string }>('setPlayer', { contest: 'open', phone: MEERA });
   const opens = { open_app: '1', screen: 'tournament', id: own.id };
   await expect.poll(() => send(MEERA, { ...RESULT, ...opens })).toBe(1);

@@ -51,5 +51,5 @@ export const versionsPart: Part = {
     publishVersion: ({ minVersion, ...version }, { versions }) =>
       versions.publish({ ...version, version: Number(version.version) }, Number(minVersion ?? 0)),
   },
-  files: { '/downloads/': hosted },
+  addresses: { '/downloads/': hosted },
 };

@@ -12,7 +12,7 @@ export function listenForLife(container: Container): void {
   const analytics = container.read(analyticsServiceProvider);
   analytics.trackAppOpened();
   analytics.trackInstallOrUpdate();
-  const { appLife, links } = container.read(platformProvider);
+  const { appLife, links, notifications, push } = container.read(platformProvider);
   links.onLink((link) => followLink(container, link));
   links.initial().then(
     (link) => {
@@ -21,6 +21,8 @@ export function listenForLife(container: Container): void {
     (error) => reportFailure(container, 'getting initial link', error),
   );
   appLife.onBack(() => container.read(appRouterProvider).back());
+  for (const { onTap } of [notifications, push])
+    onTap(async (payload) => (await import('../notifications/openNotice.ts')).openNotice(container, payload));
   loadAfterSignIn(container);
   syncUser(container);
 }

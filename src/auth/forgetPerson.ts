@@ -1,5 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
+import { stopCallingPlayer } from '../services/pushTokenUse.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 
 /** What belongs to the phone and not to whoever is signed in. All other preferences are the person's. */
@@ -22,5 +23,5 @@ const OF_THE_DEVICE = [
 /** Removes what the phone remembers of the person beside the session. What is kept in providers goes with the epoch. */
 export async function forgetPerson(ref: Ref): Promise<void> {
   ref.notifier(referredUserStateProvider).state = ReferredUser();
-  await ref.read(preferencesServiceProvider).clear(OF_THE_DEVICE);
+  await Promise.all([stopCallingPlayer(ref), ref.read(preferencesServiceProvider).clear(OF_THE_DEVICE)]);
 }

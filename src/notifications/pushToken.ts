@@ -1,22 +1,17 @@
 import { apiProvider } from '../api/client.ts';
 import { retryDelay } from '../api/nextStep.ts';
-import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { provider } from '../container/providers.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { isOnlineProvider } from '../services/connectivity.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { onReturn } from '../services/onReturn.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
+import { notePushTokenUse, pushTokenUse } from '../services/pushTokenUse.ts';
 import { hideToken } from '../services/redact.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { wait } from '../value/wait.ts';
 import { UpdateDeviceToken } from './operations.ts';
-
-/** The phone's own service reads it too, and shows nothing unless it is "inUse". */
-const KEPT = 'push_token';
-type Kept = 'inUse' | 'toDelete' | undefined;
 
 const TRIES = 5;
 
@@ -27,9 +22,7 @@ const TRIES = 5;
 export const pushTokenProvider = provider(
   'pushTokenProvider',
   (ref) => {
-    const preferences = ref.read(preferencesServiceProvider);
-    const { push, notifications } = ref.read(platformProvider);
-    const kept = () => preferences.getString(KEPT) as Kept;
+    const { push } = ref.read(platformProvider);
     const epoch = () => ref.read(sessionEpochProvider);
     /** Whom the backend reaches by which token. */
     let registered: string | undefined;
@@ -46,11 +39,9 @@ export const pushTokenProvider = provider(
     }
 
     async function bringUpToDate(): Promise<void> {
-      if (kept() === 'inUse' && !(await ref.read(sessionManagerProvider).hasSession()))
-        await preferences.set(KEPT, 'toDelete');
-      if (kept() === 'toDelete') {
+      if (pushTokenUse(ref) === 'toDelete') {
         await push.deleteToken();
-        await preferences.remove(KEPT);
+        await notePushTokenUse(ref, undefined);
       }
       const user = ref.read(currentUserStateNotifierProvider);
       if (!user) return;
@@ -59,7 +50,7 @@ export const pushTokenProvider = provider(
       hideToken(token);
       const registration = `${user.id} ${token}`;
       if (begun !== epoch() || registration === registered) return;
-      await preferences.set(KEPT, 'inUse');
+      await notePushTokenUse(ref, 'inUse');
       await ref.read(apiProvider).send(UpdateDeviceToken, { token });
       registered = registration;
       appLogger.verbose('FCM Token updated for current user');
@@ -80,8 +71,6 @@ export const pushTokenProvider = provider(
 
     ref.listen(sessionEpochProvider, () => {
       registered = undefined;
-      if (kept() === 'inUse') preferences.set(KEPT, 'toDelete');
-      notifications.clear().catch((error) => reportFailure(ref, 'clearing notifications', error));
       update();
     });
     ref.listen(currentUserStateNotifierProvider, update, (user) => user?.id);
@@ -93,11 +82,7 @@ export const pushTokenProvider = provider(
     ref.onDispose(push.onToken(update));
     ref.onDispose(onReturn(ref, update));
     ref.afterBuild(update);
-
-    return {
-      /** Whether what arrives is meant for the player who is signed in. */
-      isInUse: () => kept() === 'inUse',
-    };
+    return update;
   },
   { keepAlive: true, belongsTo: 'phone' },
 );

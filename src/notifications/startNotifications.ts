@@ -6,6 +6,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import type { ConfigKey } from '../services/configDefaults.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider, type Texts, textsProvider } from '../services/localization.ts';
+import { pushTokenUse } from '../services/pushTokenUse.ts';
 import { pushTokenProvider } from './pushToken.ts';
 import { showNotice } from './showNotice.ts';
 
@@ -35,9 +36,9 @@ const channelsIn = (say: Texts): readonly NotificationChannel[] => [
 /** Lets the player be called, from now on. */
 export function startNotifications(container: Container): void {
   const { push, notifications } = container.read(platformProvider);
-  const token = container.read(pushTokenProvider);
+  container.read(pushTokenProvider);
   push.onMessage((message: PushMessage) => {
-    if (!token.isInUse()) return;
+    if (pushTokenUse(container) !== 'inUse') return;
     const config = container.read(remoteConfigServiceProvider);
     const notice = noticeOf(message, {
       locale: container.read(i18nNotifierProvider),

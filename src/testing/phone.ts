@@ -93,6 +93,12 @@ export class TestPhone {
         ask: () => Promise.reject(new Error('No time server')),
         onSet: () => () => {},
       },
+      notifications: {
+        createChannels: async () => {},
+        show: async () => {},
+        clear: async () => {},
+        onTap: () => () => {},
+      },
       windows: { ownName: '', hold: async () => ({ hadToWait: false, release() {} }) },
       native: {
         send: async (_, message) => {

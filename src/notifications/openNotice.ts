@@ -1,0 +1,28 @@
+import type { Ref } from '../container/ref.ts';
+import { type Json, json } from '../models/kit/kinds.ts';
+import { openTarget } from '../navigation/openTarget.ts';
+import { trackEvent } from '../services/analytics.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+import { awardCredits } from './awardCredits.ts';
+
+type Reader = Pick<Ref, 'read' | 'notifier'>;
+
+function fieldsOf(ref: Reader, payload: string): Json {
+  if (!payload) return {};
+  try {
+    return json.read(JSON.parse(payload));
+  } catch (error) {
+    reportFailure(ref, 'firebase messaging json decoding', error);
+    return {};
+  }
+}
+
+/** Does what a notification is there for, whoever has shown it. Only a tap leads here, never an address. */
+export async function openNotice(ref: Reader, payload: string): Promise<void> {
+  const { open_app: opensApp, screen, follow_link: link, credit, ...fields } = fieldsOf(ref, payload);
+  trackEvent(ref, 'notificationClicked', { payload });
+  if (credit !== undefined && Number.isInteger(Number(credit))) await awardCredits(ref, Number(credit));
+  if (typeof link === 'string') await openTarget(ref, link);
+  else if (opensApp !== undefined && typeof screen === 'string')
+    await openTarget(ref, { page: screen, fields });
+}
