@@ -94,7 +94,10 @@ export default [
   picture('twist_tournaments/heart.svg', 64, [-32, -32, 64, 64], () => heart(0, 2, 1)),
   ...Object.keys(PEOPLE).map((who) =>
     picture(`twist_tournaments/${who}.svg`, 190, [-95, -112, 190, 240], () =>
-      personArt(who, { mood: who === 'ravi' ? 'keen' : 'glad' }),
+      // Room for her bun.
+      at(0, who === 'lata' ? 10 : 0, personArt(who, { mood: who === 'ravi' ? 'keen' : 'glad' }), {
+        size: who === 'lata' ? 0.92 : 1,
+      }),
     ),
   ),
   band(
