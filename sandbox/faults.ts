@@ -45,6 +45,7 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
   const faults: { operation: string; times: number; fault: Fault }[] = [];
   const received: Received[] = [];
   const streams = new Set<OpenStream>();
+  let outage: { readonly until: number; readonly retryAfter: number | undefined } | undefined;
   const streamsOf = (operation: unknown) =>
     [...streams].filter((stream) => operation === undefined || stream.operation === operation);
 
@@ -63,7 +64,15 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
     const event = data === undefined ? 'event: next\ndata:\n\n' : `data: ${JSON.stringify({ data })}\n\n`;
     for (const stream of streamsOf(operation)) stream.send(event);
   });
+  /** { retryAfter?, seconds }: for so long the server is closed for everybody. */
+  sandbox.command('setOutage', ({ retryAfter, seconds }) => {
+    outage = {
+      until: sandbox.clock.now() + Number(seconds) * 1000,
+      retryAfter: retryAfter === undefined ? undefined : Number(retryAfter),
+    };
+  });
   sandbox.onReset(() => {
+    outage = undefined;
     faults.length = 0;
     received.length = 0;
     for (const stream of streams) stream.cut();
@@ -141,7 +150,8 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
       userAgent: request.headers.get('user-agent'),
       lastEventId: request.headers.get('last-event-id') ?? undefined,
     });
-    const fault = faultOf(operation);
+    const isClosed = outage && sandbox.clock.now() < outage.until;
+    const fault = isClosed ? closed(outage?.retryAfter) : faultOf(operation);
     const response = await (fault ? spoil(fault, again) : answer(again));
     const duration = Math.round(performance.now() - begun);
     sandbox.updates.send('request', { operation, status: response.status, duration });
@@ -149,6 +159,11 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
     return isStream ? follow(operation, response) : response;
   };
 }
+
+const closed = (retryAfter: number | undefined): Fault => ({
+  status: 503,
+  ...(retryAfter !== undefined && { headers: { 'retry-after': String(retryAfter) } }),
+});
 
 function contentOf(body: string): { readonly operationName?: unknown; readonly variables?: unknown } {
   try {

@@ -2,6 +2,7 @@ import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import { ConnectivityGuard } from './ConnectivityGuard.tsx';
 import { FoldableGuard } from './FoldableGuard.tsx';
+import { OutageGuard } from './OutageGuard.tsx';
 import { Pages } from './Pages.tsx';
 import { UpdateGuard } from './UpdateGuard.tsx';
 import { VersionWatermark } from './VersionWatermark.tsx';
@@ -13,9 +14,11 @@ export const AppRoot = () => (
     <FoldableGuard>
       <VersionWatermark>
         <ConnectivityGuard>
-          <UpdateGuard>
-            <Pages />
-          </UpdateGuard>
+          <OutageGuard>
+            <UpdateGuard>
+              <Pages />
+            </UpdateGuard>
+          </OutageGuard>
         </ConnectivityGuard>
       </VersionWatermark>
     </FoldableGuard>

@@ -6,12 +6,20 @@ import { retryState } from './retryState.ts';
 
 const RETRY_AFTER_SECONDS = 30;
 
+interface RetryButtonProps {
+  readonly onRetry: () => Promise<void>;
+  /** What it says with so many seconds left. */
+  readonly waiting?: 'guard.retryIn' | 'outage.retryAfter';
+  /** The first tap has to wait for nothing. */
+  readonly isReadyAtFirst?: boolean;
+}
+
 /** The app tries by itself when something changes. Whoever does not want to wait for that can try now and then. */
-export function RetryButton({ onRetry }: { onRetry: () => Promise<void> }) {
-  const { left, restart } = useCountdown(RETRY_AFTER_SECONDS);
+export function RetryButton({ onRetry, waiting, isReadyAtFirst }: RetryButtonProps) {
+  const { left, restart } = useCountdown(RETRY_AFTER_SECONDS, isReadyAtFirst);
   const say = useText();
   const [isBusy, setBusy] = useState(false);
-  const { label, isReady } = retryState(left);
+  const { label, isReady } = retryState(left, waiting);
   const retry = async () => {
     setBusy(true);
     await onRetry();

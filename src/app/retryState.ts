@@ -1,9 +1,12 @@
-import type { Sentence } from '../services/localization.ts';
+import type { Sentence, TextKey } from '../services/localization.ts';
 
 /** What the button says with so many seconds left, and whether it can be tapped. */
-export function retryState(left: number): { readonly label: Sentence; readonly isReady: boolean } {
+export function retryState(
+  left: number,
+  waiting: TextKey = 'guard.retryIn',
+): { readonly label: Sentence; readonly isReady: boolean } {
   const seconds = Math.trunc(left);
   return seconds >= 1
-    ? { label: ['guard.retryIn', seconds], isReady: false }
+    ? { label: [waiting, seconds], isReady: false }
     : { label: ['kit.retry'], isReady: true };
 }

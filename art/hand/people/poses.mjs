@@ -106,6 +106,24 @@ export const POSES = {
     near: { joints: '100,164 30,200 58,222' },
     legs: apart,
   },
+  shoot: {
+    mood: 'keen',
+    tilt: -3,
+    far: { joints: '164,164 206,196 246,180' },
+    near: onHip,
+    legs: apart,
+  },
+  // Cross-legged.
+  ride: {
+    mood: 'proud',
+    tilt: 4,
+    far: { joints: '164,162 200,184 226,148', hand: 'point' },
+    near: onHip,
+    legs: [
+      { joints: '112,250 64,276 118,292', foot: 4 },
+      { joints: '150,250 200,276 146,292', foot: -4, flip: true },
+    ],
+  },
   // One arm round something that stands at his side.
   hug: { mood: 'glad', tilt: 7, far: { joints: '164,162 210,184 262,176' }, near: onHip, legs: apart },
   call: {

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
 
-/** Whole seconds from `total` down to 0, also while the player reads a message elsewhere. */
-export function useCountdown(total: number): { readonly left: number; readonly restart: () => void } {
+/** Whole seconds from `total` down to 0, also while the player reads a message elsewhere. `isOver`: only once it is restarted. */
+export function useCountdown(
+  total: number,
+  isOver = false,
+): { readonly left: number; readonly restart: () => void } {
   const [begun, setBegun] = useState(() => Date.now());
-  const [passed, setPassed] = useState(0);
+  const [passed, setPassed] = useState(isOver ? total : 0);
   const left = Math.max(0, total - passed);
 
   useEffect(() => {
