@@ -5,7 +5,7 @@ const HINDI = JSON.stringify(JSON.stringify({ langCode: 'hi', countryCode: 'IN' 
 
 /** Names, codes, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
 const NAMES =
-  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|PLAY|asha|abcd|AM|PM|K|L|[dhms])$/i;
+  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|Instagram|YouTube|Twitter|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|PLAY|asha|abcd|AM|PM|K|L|V|[dhms])$/i;
 
 /** Words in Latin letters that are seen or said within `scope`, and texts that are cut off at their side. */
 async function faultsOn(page: Page, scope = '#root'): Promise<readonly string[]> {
@@ -124,7 +124,7 @@ test('nor with his rewards and friends', async ({ page, sandbox, openAs }) => {
   await expect(dialog).toHaveCount(0);
   await expect.poll(() => faultsOn(page)).toEqual([]);
   await key(page, 'रेफ़रल').click();
-  await expect(page.getByText('दोस्त बुलाए')).toBeVisible();
+  await expect(page.getByText('दोस्त बुलाए', { exact: true })).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
   await key(page, 'बुलाएँ').click();
   await expect(key(page, 'अनुमति दें')).toBeVisible();

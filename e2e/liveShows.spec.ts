@@ -50,8 +50,7 @@ test('from home to the first reveal, with a touch for each door and none for the
   await sandbox.control('setBalances', { phone: ISHAAN, ...nothing, deposit: 100 });
   await openTwist(sandbox);
   await openAs(KABIR, '/home');
-  await key(page, 'Menu').click();
-  await key(page, 'Play live').click();
+  await page.getByRole('button', { name: /Live tournaments/ }).click();
   await key(page, /^QUICK/).click();
   await expect(card(page, '₹21')).toContainText(/2 \/ 4.*₹75.*Waiting for 2 players/);
   await expect(stage(page).getByText('₹100', { exact: true })).toBeVisible();

@@ -4,6 +4,7 @@ import { customPart } from './custom/part.ts';
 import { fairPlayPart } from './fairPlay/part.ts';
 import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
+import { offersPart } from './offers/part.ts';
 import type { Part } from './part.ts';
 import { plain } from './plain/plain.ts';
 import { pushPart } from './push/part.ts';
@@ -29,4 +30,5 @@ export const parts: readonly Part[] = [
   staffPart,
   pushPart,
   versionsPart,
+  offersPart,
 ];

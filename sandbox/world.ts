@@ -15,6 +15,7 @@ import { FairPlay } from './fairPlay/fairPlay.ts';
 import { Features } from './features.ts';
 import { Ledger } from './ledger/ledger.ts';
 import { seedMoney } from './ledger/seed.ts';
+import { Offers } from './offers/part.ts';
 import type { Phone } from './phone.ts';
 import { Pushes } from './push/pushes.ts';
 import { Friends } from './referral/friends.ts';
@@ -39,6 +40,7 @@ export class World {
   readonly shows = new Shows(this);
   readonly calendars = new Calendars(this);
   readonly friends = new Friends(this);
+  readonly offers = new Offers(this);
   readonly pushes: Pushes;
   readonly versions: Versions;
   readonly #lastIds = new Map<string, number>();

@@ -11,6 +11,10 @@ interface ImportMetaEnv {
   readonly VITE_COMMUNITY_CHAT?: string;
   readonly VITE_LINK_HOST?: string;
   readonly VITE_DOWNLOAD_HOST?: string;
+  readonly VITE_INSTAGRAM?: string;
+  readonly VITE_DISCORD?: string;
+  readonly VITE_YOUTUBE?: string;
+  readonly VITE_TWITTER?: string;
   readonly VITE_PAYMENT_MERCHANT?: string;
   readonly VITE_PAYMENT_CLIENT?: string;
   readonly VITE_PAYMENT_ENVIRONMENT?: string;

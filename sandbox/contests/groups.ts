@@ -52,6 +52,9 @@ const slots = [
   },
 ] as const;
 
+/** During a promotion these belong to it. */
+const SPECIAL: readonly string[] = ['guaranteed', 'multiplier'];
+
 const periods = { today: 0, tomorrow: 1, post_tomorrow: 2 } as const;
 type Period = keyof typeof periods;
 
@@ -96,7 +99,7 @@ export function groupsFor(world: World, viewer: Account, groupID: string, wanted
           .map((plan) => ({ contestConfig: configSeenBy(world, plan, viewer) }));
         return {
           metadata: {
-            theme: world.contests.theme,
+            theme: SPECIAL.includes(slot.id) ? world.contests.theme : 'default',
             slotGroupDescription: describe(slot, periods[period], now),
           },
           joinableContests: [...contests, ...configs],

@@ -63,10 +63,10 @@ test.each([
   expect(purse(newcomer)[0]).toBe(bonus);
 });
 
-test('the deal for a first deposit is given once', () => {
+test('there is a deal for the first deposit and one for the second, and each is given once', () => {
   const { world, newcomer, pass, purse } = testWorld();
-  for (const times of [1, 2]) {
-    expect(dealsFor(world, newcomer.id)).toHaveLength(2 - times);
+  for (const deals of [['deal-first'], ['deal-second'], []]) {
+    expect(dealsFor(world, newcomer.id).map(({ id }) => id)).toEqual(deals);
     orderDeposit(world, newcomer.id, { amount: 500, dealIDs: ['deal-first'] });
     settleDeposit(world, world.ledger.payments(newcomer.id)[0] as Payment, { outcome: 'paid' });
     pass(3);

@@ -25,11 +25,20 @@ const firstDeposit = {
   amount: { minDeposit: 100, maxDeposit: 5000 },
 };
 
-/** What is offered to a player. `present`: the deposit that it is asked for. */
+const secondDeposit = {
+  id: 'deal-second',
+  type: 'deposit_deal',
+  name: 'first_for_second_deposit',
+  bonus: { ...firstDeposit.bonus, originalPercentage: 5, increasedPercentage: 5 },
+  amount: firstDeposit.amount,
+};
+
+/** What is offered to a player, one deposit after the other. `present`: the deposit that it is asked for. */
 export function dealsFor({ ledger }: World, userID: string, present?: string) {
   const isFormer = ({ id, kind, state }: Payment) =>
     kind === 'deposit' && state === 'success' && id !== present;
-  return ledger.payments(userID).some(isFormer) ? [] : [firstDeposit];
+  const made = ledger.payments(userID).filter(isFormer).length;
+  return [firstDeposit, secondDeposit].slice(made, made + 1);
 }
 
 /** The bonus, in paise, that comes with a deposit. An offer holds only for the amount that it was made for. */

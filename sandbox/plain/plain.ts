@@ -1,6 +1,5 @@
 import type { Part } from '../part.ts';
 import { boards } from './boards.ts';
-import { carousels } from './carousels.ts';
 import { statistics } from './statistics.ts';
 
 /**
@@ -8,7 +7,6 @@ import { statistics } from './statistics.ts';
  * nothing. The device panel shows these names. Whoever brings one to life strikes its line.
  */
 export const plain: Readonly<Record<string, Part>> = {
-  Carousels: carousels,
   Statistics: statistics,
   Boards: boards,
 };

@@ -10,6 +10,7 @@ import css from './HomeScreen.module.css';
 import { HomeTab } from './HomeTab.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
+import { followPause } from './pause/followPause.ts';
 import { refreshOnReturn } from './refreshOnReturn.ts';
 import { TabContent } from './TabContent.tsx';
 import { useHomeScreenActions } from './useHomeScreenActions.ts';
@@ -31,6 +32,7 @@ function Tabs() {
   useHomeScreenActions();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
+  useEffect(() => followPause(container), [container]);
   useEffect(() => fetchWhileIdle(container, navigation), [container, navigation]);
 
   const open = (name: HomeTabName) => {

@@ -1,30 +1,65 @@
-import type { RefObject } from 'react';
+import { type RefObject, useEffect, useState } from 'react';
 import { useContainer } from '../container/react.ts';
-import { refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
-import { HomeContests } from '../contests/home/HomeContests.tsx';
+import { catchUpHomeContests, refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
 import { ownTournamentsProvider } from '../custom/data/ownTournaments.ts';
-import { CustomContestSection } from '../custom/home/CustomContestSection.tsx';
+import { useNavigation, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { trackEvent } from '../services/analytics.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
 import { Place } from '../ui/pictures/Place.tsx';
+import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../user/bannerCarousel.ts';
+import { HomeContent } from './HomeContent.tsx';
 import css from './HomeTab.module.css';
+import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { scrollToPlace } from './scrollToPlace.ts';
+import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const container = useContainer();
-  const refresh = () => {
+  const navigation = useNavigation();
+  const { extra } = useRoute('home');
+  /** What comes too late for one visit is there at the next. */
+  const [visit, setVisit] = useState(0);
+  const beginVisit = () => setVisit((last) => last + 1);
+
+  usePageEvents((event) => {
+    if (event !== 'uncovered') return;
+    beginVisit();
+    catchUpHomeContests(container);
+  });
+  useEffect(
+    () =>
+      onReturn(container, () => {
+        setVisit((last) => last + 1);
+        // Under another page it waits until it is seen again.
+        if (navigation.isOnTop('home')) refreshHomeContests(container);
+      }),
+    [container, navigation],
+  );
+  useEffect(() => {
+    if (extra?.scrollTo && view.current) scrollToPlace(view.current, extra.scrollTo);
+  }, [extra, view]);
+
+  const refresh = async () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'home' });
+    container.invalidate(bannerCarouselNotifierProvider);
+    container.invalidate(specialCarouselDealsProvider);
+    container.invalidate(notificationTickerMessageProvider);
     container.invalidate(ownTournamentsProvider);
-    return refreshHomeContests(container);
+    await refreshHomeContests(container);
+    beginVisit();
   };
   return (
-    <PullToRefresh toEdges view={view} onRefresh={refresh}>
-      <div className={css.content}>
-        <Place name="places/roofs.svg" height={250} className={css.place} />
-        <WelcomeHeader />
-        <HomeContests />
-        <CustomContestSection />
-      </div>
-    </PullToRefresh>
+    <>
+      <PullToRefresh toEdges view={view} onRefresh={refresh}>
+        <div className={css.content}>
+          <Place name="places/roofs.svg" height={250} className={css.place} />
+          <WelcomeHeader />
+          <HomeContent visit={visit} />
+        </div>
+      </PullToRefresh>
+      <UnseenTournamentsBar view={view} />
+    </>
   );
 }

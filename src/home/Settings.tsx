@@ -3,12 +3,18 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { packageInfoProvider } from '../services/appInfo.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
+import { classes } from '../ui/classes.ts';
 import { Place } from '../ui/pictures/Place.tsx';
+import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { SettingsLanguageCard } from '../user/SettingsLanguageCard.tsx';
 import { HapticsCard } from './HapticsCard.tsx';
 import { MenuRow } from './MenuRow.tsx';
 import css from './Settings.module.css';
+import { SocialKeys } from './SocialKeys.tsx';
+import type { SocialNetwork } from './socialPages.ts';
+
+const ALL: readonly SocialNetwork[] = ['instagram', 'discord', 'youtube', 'twitter'];
 
 export default function Settings() {
   const container = useContainer();
@@ -21,7 +27,13 @@ export default function Settings() {
       <div className={css.entries}>
         <SettingsLanguageCard />
         <HapticsCard />
-        <p className={css.version}>{say('settingsScreen.version', buildNumber)}</p>
+        <Board roomy className={css.follow}>
+          <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
+          <SocialKeys networks={ALL} button="followOn" />
+        </Board>
+        <p className={classes(text.small, text.soft, css.version)}>
+          {say('settingsScreen.version', buildNumber)}
+        </p>
         <Board>
           <MenuRow
             picture="things/door.svg"

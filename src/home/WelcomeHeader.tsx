@@ -4,7 +4,7 @@ import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
-import { showDrawer } from './showDrawer.tsx';
+import { showMenu } from './menu/showMenu.tsx';
 import css from './WelcomeHeader.module.css';
 
 /** The larger, the shorter: at its right the player of a running contest looks over the edge of his card. */
@@ -17,7 +17,7 @@ export function WelcomeHeader() {
   const greeting = say.plain('hamburgerMenu.greeting', name);
   return (
     <header className={css.header}>
-      <GlyphKey glyph="menu" label={say.plain('hamburgerMenu.menu')} onTap={() => showDrawer(container)} />
+      <GlyphKey glyph="menu" label={say.plain('hamburgerMenu.menu')} onTap={() => showMenu(container)} />
       <h1 className={classes(text.title, text.inked, css.greeting)} style={{ fontSize: sizeOf(greeting) }}>
         {say('hamburgerMenu.greeting', name)}
       </h1>

@@ -3,11 +3,20 @@ import { latestJoinedContestProvider } from '../contests/data/activeContests.ts'
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { homeListsProvider } from '../contests/data/homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
+import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
+import { bannerCarouselNotifierProvider } from '../user/bannerCarousel.ts';
+import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
+import { notificationTickerMessageProvider } from './notificationTicker.ts';
 
 /** Asks for what home shows, before home is there. Whatever fails is told on home itself. */
 export async function fillHome(ref: Pick<Ref, 'read' | 'settled'>): Promise<void> {
   ref.read(homeScreenContestNotifierProvider);
   ref.read(latestJoinedContestProvider);
+  ref.read(bannerCarouselNotifierProvider);
+  ref.read(notificationTickerMessageProvider);
+  // What the first offers hang on.
+  ref.read(walletStateNotifierProvider);
+  ref.read(rewardCalendarProvider);
   await ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});
   ref.read(homeListsProvider);
 }

@@ -1,4 +1,4 @@
-import type { PageRows } from '../navigation/pages.ts';
+import { mayHave, type PageRows } from '../navigation/pages.ts';
 import { isTrue, oneOfOr } from '../navigation/paramKinds.ts';
 
 export const HOME_TABS = ['home', 'wallet', 'dailyRewards', 'rewards'] as const;
@@ -14,6 +14,7 @@ export const homePages = {
       myContestScreenTab: oneOfOr(MY_CONTEST_TABS, undefined),
       showWelcomeAnimation: isTrue,
     },
+    extra: mayHave<{ readonly scrollTo: 'days' | 'special' }>(),
     transition: 'none',
     isOnePage: true,
     // From the other tabs to the first one.

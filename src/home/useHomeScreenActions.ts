@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
 import { useContainer, useProvider } from '../container/react.ts';
 import { isInvitedUserNotifierProvider } from '../contests/data/isInvitedUser.ts';
+import { isBackToLiveProvider } from '../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../updates/data/whatsNew.ts';
@@ -33,8 +34,18 @@ const homeScreenActions: readonly DueLayer[] = [
   },
   {
     name: 'dailyRewardsPopup',
-    isDue: async (ref) => (await import('../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
+    isDue: async (ref) =>
+      !ref.read(isInvitedUserNotifierProvider) &&
+      (await import('../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
     load: async () => (await import('../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
+  },
+  {
+    name: 'backToLive',
+    isDue: (ref) => ref.read(isBackToLiveProvider),
+    load: async () => (await import('./pause/showBackToLive.tsx')).showBackToLive,
+    finish: (ref) => {
+      ref.notifier(isBackToLiveProvider).state = false;
+    },
   },
   {
     name: 'whatsNew',
@@ -52,7 +63,8 @@ const homeScreenActions: readonly DueLayer[] = [
 export function useHomeScreenActions(): void {
   const container = useContainer();
   useEffect(() => noteFirstVersion(container), [container]);
-  // The phone may be recognised long after home has opened.
+  // Both can fall due long after home has opened.
   const isLockDue = useProvider(accountLockIsDueProvider);
-  useDueLayers('home screen action', homeScreenActions, { changed: isLockDue });
+  const isBackToLive = useProvider(isBackToLiveProvider);
+  useDueLayers('home screen action', homeScreenActions, { changed: `${isLockDue} ${isBackToLive}` });
 }

@@ -1,18 +1,21 @@
 import { apiProvider } from '../api/client.ts';
 import { answeredBy } from '../api/operation.ts';
 import { AsyncNotifier } from '../container/notifier.ts';
-import { asyncNotifierProvider } from '../container/providers.ts';
+import { asyncNotifierProvider, futureProvider } from '../container/providers.ts';
 import { HomeCarouselData } from '../models/carousel.ts';
 import { inside } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
-import { GetHomeCarouselData } from './operations.ts';
+import { moneyEpochProvider } from '../wallet/balance/moneyEpoch.ts';
+import { GetHomeCarouselData, GetSpecialCarouselData } from './operations.ts';
 
-const readItems = inside('topCarouselItems', rows(HomeCarouselData)).read;
+const itemsAt = (key: string) => inside(key, rows(HomeCarouselData)).read;
+const topItems = answeredBy(GetHomeCarouselData, itemsAt('topCarouselItems'));
+const bottomItems = answeredBy(GetSpecialCarouselData, itemsAt('bottomCarouselItems'));
 
 /** What the server offers to this player at the head of home. */
 class BannerCarouselNotifier extends AsyncNotifier<readonly HomeCarouselData[]> {
   build(): Promise<readonly HomeCarouselData[]> {
-    return this.ref.read(apiProvider).send(answeredBy(GetHomeCarouselData, readItems), {});
+    return this.ref.read(apiProvider).send(topItems, {});
   }
 
   refresh(): Promise<void> {
@@ -23,5 +26,12 @@ class BannerCarouselNotifier extends AsyncNotifier<readonly HomeCarouselData[]> 
 export const bannerCarouselNotifierProvider = asyncNotifierProvider(
   'bannerCarouselNotifierProvider',
   BannerCarouselNotifier,
-  { keepAlive: true },
+  { keepAlive: true, staleWith: moneyEpochProvider },
+);
+
+/** What it offers further down. */
+export const specialCarouselDealsProvider = futureProvider(
+  'specialCarouselDealsProvider',
+  (ref) => ref.read(apiProvider).send(bottomItems, {}),
+  { keepAlive: true, staleWith: moneyEpochProvider },
 );

@@ -6,6 +6,7 @@ import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useOpenContest } from '../data/useOpenContest.ts';
+import { useWithPause } from '../data/useWithPause.ts';
 import { contestKey } from '../rules/contestKey.ts';
 import { contestName } from '../rules/contestName.ts';
 import { startKind } from '../rules/phases.ts';
@@ -14,7 +15,7 @@ import { ContestCard } from './ContestCard.tsx';
 /** A contest in a list. The whole card opens its page. */
 export const CatalogueContestCard = memo(
   ({ contest: listed }: { contest: Contest }) => {
-    const contest = useNewest(listed);
+    const contest = useWithPause(useNewest(listed));
     const say = useText();
     const open = useOpenContest(contest);
     const properties = {

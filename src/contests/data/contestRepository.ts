@@ -73,7 +73,8 @@ export const contestRepositoryProvider = provider(
           upcoming: own.upcoming.map((contest) => withKnownStart(contest, now)),
         });
       },
-      fetchRmgFeatures: (gameTitleID: string) =>
+      /** New players have no game yet. */
+      fetchRmgFeatures: (gameTitleID: string | undefined) =>
         api.send(answeredBy(rmgFeature, readRMGFeatures), { gameTitleID }),
 
       async getTimeSlottedContestGroup(

@@ -43,15 +43,17 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
   /** `withFeatures`: also whether playing for money is open. */
   refresh(withFeatures: boolean): Promise<void> {
     const user = this.ref.read(currentUserStateNotifierProvider);
-    return this.load(() => this.#read(user?.id, withFeatures ? user?.gameTitle?.id : undefined));
+    return this.load(() => this.#read(user?.id, user?.gameTitle?.id, withFeatures));
   }
 
   /** What cannot be read stays as it was. */
-  async #read(userId?: string, gameTitleId?: string): Promise<HomeScreenContestState> {
+  async #read(userId?: string, gameTitleId?: string, withFeatures = true): Promise<HomeScreenContestState> {
     const contests = this.ref.read(contestRepositoryProvider);
     const [summary, features] = await Promise.all([
       userId && this.#attempt("getting the player's contests", () => contests.getUserContests()),
-      gameTitleId && this.#attempt('getting rmg features', () => contests.fetchRmgFeatures(gameTitleId)),
+      userId &&
+        withFeatures &&
+        this.#attempt('getting rmg features', () => contests.fetchRmgFeatures(gameTitleId)),
     ]);
     const former = this.state.data;
     return {

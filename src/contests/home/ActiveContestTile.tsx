@@ -2,8 +2,6 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import { debounce } from '../../services/debounce.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
-import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
@@ -11,6 +9,7 @@ import { refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './ActiveContestTile.module.css';
 import { CompletedContest } from './CompletedContest.tsx';
+import { showOwnContests } from './showOwnContests.tsx';
 
 /** The server needs a moment after a start or an end. */
 const RELOAD_AFTER_MS = 2000;
@@ -41,24 +40,12 @@ export function ActiveContestTile() {
 
 function MoreContests({ contests }: { contests: readonly Contest[] }) {
   const say = useText();
-  const showSheet = useAppBottomSheet();
-  const open = () =>
-    showSheet(
-      (sheet) => (
-        <div className={css.others}>
-          <h2 className={text.title}>{say('contest.yours')}</h2>
-          {contests.map((contest) => (
-            <ActiveContestCard key={contest.id} contest={contest} onLeave={() => sheet.close()} />
-          ))}
-        </div>
-      ),
-      { label: say.plain('contest.yours') },
-    );
+  const container = useContainer();
   return (
     <TrackedTapArea
       label={say.plain('contest.more', contests.length)}
       button="myContestTileMoreContestsTapped"
-      onTap={open}
+      onTap={() => showOwnContests(container, contests)}
       className={css.more}
     >
       <span className={surface.board}>+{contests.length}</span>

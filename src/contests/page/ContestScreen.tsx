@@ -12,6 +12,7 @@ import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { PrivateCode } from '../data/privateCode.ts';
 import { useIsHost } from '../data/useIsHost.ts';
+import { useWithPause } from '../data/useWithPause.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { contestView } from '../rules/contestView.ts';
 import { isOver } from '../rules/phases.ts';
@@ -50,7 +51,7 @@ export default function ContestScreen() {
   };
   // The tap is answered by the page's head; all below it comes a frame later.
   const hasBegun = useIsPainted();
-  const known = contest ?? extra?.listed;
+  const known = useWithPause(contest ?? extra?.listed);
   const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
     <PrivateCode value={codeOf(params.privateCode) || undefined}>

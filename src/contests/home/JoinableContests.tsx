@@ -1,9 +1,5 @@
-import { useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation, usePageEvents } from '../../navigation/navigation.ts';
 import type { TextKey } from '../../services/localization.ts';
-import { onReturn } from '../../services/onReturn.ts';
-import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
@@ -15,64 +11,18 @@ import { copy } from '../../value/value.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlots.ts';
-import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
-import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
-import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
-import { ContestModeBoxes } from '../modes/ContestModeBoxes.tsx';
-import { ActiveContestTile } from './ActiveContestTile.tsx';
-import css from './HomeContests.module.css';
+import { refreshHomeContests } from '../data/refreshHomeContests.ts';
+import { isSpecial, specialGroupsProvider } from '../data/specialTournaments.ts';
+import css from './JoinableContests.module.css';
 
-/** The player's own contests, and below them what can be joined today and later. */
-export function HomeContests() {
-  const container = useContainer();
-  const refresh = () => refreshHomeContests(container);
-  const hasOwn = useProvider(activeContestTileNotifierProvider, ({ shown }) => shown.length > 0);
-  const navigation = useNavigation();
-  usePageEvents((event) => event === 'uncovered' && catchUpHomeContests(container));
-  useEffect(
-    () =>
-      onReturn(container, () => {
-        // Under another page it waits until it is seen again.
-        if (navigation.isOnTop('home')) refreshHomeContests(container);
-      }),
-    [container, navigation],
-  );
-  const isPlaced = useIsPlaced();
-  return (
-    <div className={classes(css.contests, !hasOwn && css.low, !isPlaced && css.empty)}>
-      {isPlaced && (
-        <>
-          <ActiveContestTile />
-          <ContestModeBoxes />
-          <JoinableContests onRetry={refresh} />
-        </>
-      )}
-    </div>
-  );
-}
-
-const PLACED_AFTER_MS = 1000;
-
-/** The player's own contests push all others down, so these wait for them a little. */
-function useIsPlaced(): boolean {
-  const isKnown = useProvider(
-    homeScreenContestNotifierProvider,
-    ({ data, status }) => data !== undefined || status === 'error',
-  );
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(setIsLate, PLACED_AFTER_MS, true);
-    return () => clearTimeout(timer);
-  }, []);
-  return isKnown || isLate;
-}
-
-function JoinableContests({ onRetry }: { onRetry: () => void }) {
+/** What can be joined today and later. Special tournaments have a section of their own. */
+export function JoinableContests() {
   const say = useText();
+  const container = useContainer();
   const lists = useProvider(homeListsProvider);
-  const known = lists.flatMap(({ data }) => data ?? []);
-  const days = known.flatMap(daysOf);
+  const hasSpecial = useProvider(specialGroupsProvider, (groups) => groups.length > 0);
+  const days = lists.flatMap(({ data }) => (data ? daysOf(data) : []));
   const isLoading = lists.some(({ status }) => status === 'loading');
   const hasFailed = lists.some(({ status, data }) => status === 'error' && !data);
 
@@ -82,10 +32,10 @@ function JoinableContests({ onRetry }: { onRetry: () => void }) {
       {days.length === 0 && isLoading && <Waiting />}
       {hasFailed && !isLoading && (
         <div className={css.nothing}>
-          <ErrorRetryView message={say('contest.notLoaded')} onRetry={onRetry} />
+          <ErrorRetryView message={say('contest.notLoaded')} onRetry={() => refreshHomeContests(container)} />
         </div>
       )}
-      {days.length === 0 && !isLoading && !hasFailed && (
+      {days.length === 0 && !isLoading && !hasFailed && !hasSpecial && (
         <div className={css.nothing}>
           <Picture name="people/shrug_bust.svg" className={css.figure} />
           <p className={text.head}>{say('noTournamentsAvailable')}</p>
@@ -132,7 +82,10 @@ function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
     ['date.later', later],
   ] as const;
   return days
-    .map(([day, groups]) => ({ day, groups: groups.filter((group) => group.joinableContests.length > 0) }))
+    .map(([day, groups]) => ({
+      day,
+      groups: groups.filter((group) => group.joinableContests.length > 0 && !isSpecial(group)),
+    }))
     .filter(({ groups }) => groups.length > 0);
 }
 
@@ -151,7 +104,7 @@ function SlotGroup({ group, day }: { group: TimeSlottedContestGroup; day: TextKe
   );
 }
 
-const Waiting = () => (
+export const Waiting = () => (
   <div className={css.waiting} aria-busy="true">
     <Skeleton className={css.title} />
     <Skeleton className={css.card} />

@@ -1,0 +1,18 @@
+import { useMemo } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { copy } from '../../value/value.ts';
+import type { Contest } from '../contest.ts';
+import { isOver } from '../rules/phases.ts';
+import { pauseProvider } from './pause.ts';
+
+/** While play as a whole is paused, each contest that the player is not in stands still too, and offers no way in. */
+export function useWithPause<C extends Contest | undefined>(contest: C): C {
+  const isPaused = useProvider(pauseProvider) === 'under';
+  return useMemo(
+    () =>
+      isPaused && contest && !contest.entry && !isOver(contest)
+        ? (copy(contest as Contest, { state: 'paused' }) as C)
+        : contest,
+    [isPaused, contest],
+  );
+}

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { useProvider } from '../container/react.ts';
+import { activeContestTileNotifierProvider } from '../contests/data/activeContests.ts';
+import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
+import { pauseProvider } from '../contests/data/pause.ts';
+import { ActiveContestTile } from '../contests/home/ActiveContestTile.tsx';
+import { JoinableContests } from '../contests/home/JoinableContests.tsx';
+import { SpecialTournaments } from '../contests/home/SpecialTournaments.tsx';
+import { ContestModeBoxes } from '../contests/modes/ContestModeBoxes.tsx';
+import { CustomContestSection } from '../custom/home/CustomContestSection.tsx';
+import { useSwitch } from '../services/config.ts';
+import { classes } from '../ui/classes.ts';
+import { bannerCarouselNotifierProvider } from '../user/bannerCarousel.ts';
+import css from './HomeContent.module.css';
+import { NewsTicker } from './NewsTicker.tsx';
+import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { OfferCards } from './offers/OfferCards.tsx';
+import { OfferCarousel } from './offers/OfferCarousel.tsx';
+import { shownOffersProvider } from './offers/shownOffers.ts';
+import { PauseBanner } from './pause/PauseBanner.tsx';
+import { TwistBanner } from './TwistBanner.tsx';
+import { whileIdle } from './whileIdle.ts';
+
+/** What stands on home, from the news to the player's own stall. */
+export function HomeContent({ visit }: { readonly visit: number }) {
+  const isPlaced = useIsPlaced();
+  return isPlaced ? <Placed visit={visit} /> : <div className={css.empty} />;
+}
+
+function Placed({ visit }: { readonly visit: number }) {
+  const pause = useProvider(pauseProvider);
+  const isPaused = pause === 'under';
+  const hasContests = useSwitch('enable_bgmi');
+  const hasOwn =
+    useProvider(activeContestTileNotifierProvider, ({ shown }) => shown.length > 0) && hasContests;
+  const hasNews = useFromBeginning(visit, !!useProvider(notificationTickerMessageProvider).data);
+  const hasOffers = useFromBeginning(
+    visit,
+    useProvider(shownOffersProvider({ place: 'top' }), (offers) => offers.length > 0),
+  );
+  const isIdle = useIsIdle();
+  const hasLine = hasNews || pause !== undefined;
+  const first = hasOwn ? 'own' : hasOffers && !isPaused ? 'offers' : undefined;
+  return (
+    <div className={css.content}>
+      <PauseBanner />
+      {hasNews && <NewsTicker />}
+      <div data-place="top" className={classes(css.first, hasLine && css.line, first && css[first])}>
+        {first === 'own' && <ActiveContestTile />}
+        {first === 'offers' && <OfferCarousel />}
+      </div>
+      {!isPaused && (
+        <>
+          {hasContests && <ContestModeBoxes />}
+          <TwistBanner />
+        </>
+      )}
+      {hasContests && (
+        <>
+          <div data-place="days">
+            <JoinableContests />
+          </div>
+          <SpecialTournaments />
+        </>
+      )}
+      {isIdle && <OfferCards />}
+      {hasContests && <CustomContestSection />}
+    </div>
+  );
+}
+
+/** The contests wait so long for what stands above them, and longer for one in which the player's money is. */
+const WAIT_FOR_NEWS_MS = 300;
+const WAIT_FOR_OWN_MS = 1000;
+
+function useIsPlaced(): boolean {
+  const isOwnKnown = useProvider(
+    homeScreenContestNotifierProvider,
+    ({ data, status }) => data !== undefined || status === 'error',
+  );
+  const offered = useProvider(bannerCarouselNotifierProvider);
+  const hasOffers = useProvider(shownOffersProvider({ place: 'top' }), (offers) => offers.length > 0);
+  // There may be something behind them that is still on its way.
+  const areOffersKnown = offered.status !== 'loading' && (hasOffers || !offered.data?.length);
+  const isNewsKnown = useProvider(notificationTickerMessageProvider, ({ status }) => status !== 'loading');
+  const [waitedMs, setWaitedMs] = useState(0);
+  useEffect(() => {
+    const timers = [WAIT_FOR_NEWS_MS, WAIT_FOR_OWN_MS].map((time) => setTimeout(setWaitedMs, time, time));
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  const wasPlaced = useRef(false);
+  wasPlaced.current ||=
+    (isOwnKnown || waitedMs >= WAIT_FOR_OWN_MS) &&
+    ((areOffersKnown && isNewsKnown) || waitedMs >= WAIT_FOR_NEWS_MS);
+  return wasPlaced.current;
+}
+
+/** Whether something is there, and was at the beginning of this visit. Later it would push the list away under a finger. */
+function useFromBeginning(visit: number, isThere: boolean): boolean {
+  const began = useRef({ visit, isThere });
+  if (began.current.visit !== visit) began.current = { visit, isThere };
+  return isThere && began.current.isThere;
+}
+
+function useIsIdle(): boolean {
+  const [isIdle, setIsIdle] = useState(false);
+  useEffect(() => whileIdle(() => setIsIdle(true)), []);
+  return isIdle;
+}

@@ -1,0 +1,49 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useContainer, useProvider } from '../container/react.ts';
+import { unseenSpecialTournamentNotifierProvider } from '../contests/data/specialTournaments.ts';
+import { trackEvent } from '../services/analytics.ts';
+import surface from '../ui/boards/surfaces.module.css';
+import { classes } from '../ui/classes.ts';
+import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import { Glyph } from '../ui/pictures/Glyph.tsx';
+import { useText } from '../ui/text/useText.tsx';
+import { scrollToPlace } from './scrollToPlace.ts';
+import css from './UnseenTournamentsBar.module.css';
+
+/** Tells of special tournaments that the player has not seen and that lie below the screen. */
+export function UnseenTournamentsBar({ view }: { view: RefObject<HTMLDivElement | null> }) {
+  const say = useText();
+  const container = useContainer();
+  const unseen = useProvider(unseenSpecialTournamentNotifierProvider);
+  const isBelow = useIsBelow(view, unseen);
+  if (!unseen || !isBelow) return null;
+  const go = () => {
+    trackEvent(container, 'tapScrollMore');
+    if (view.current) scrollToPlace(view.current, 'special');
+  };
+  return (
+    <TrackedTapArea hasText className={classes(surface.cut, css.bar)} onTap={go}>
+      <Glyph name="down" className={css.sign} />
+      {say('offers.special')}
+    </TrackedTapArea>
+  );
+}
+
+function useIsBelow(view: RefObject<HTMLDivElement | null>, unseen: string | undefined): boolean {
+  const [isBelow, setIsBelow] = useState(false);
+  useEffect(() => {
+    const section = unseen && view.current?.querySelector('[data-place="special"]');
+    if (!section) return;
+    const sight = new IntersectionObserver(
+      ([entry]) => {
+        if (!entry) return;
+        const { isIntersecting, boundingClientRect, rootBounds } = entry;
+        setIsBelow(!isIntersecting && boundingClientRect.top >= (rootBounds?.bottom ?? 0));
+      },
+      { root: view.current },
+    );
+    sight.observe(section);
+    return () => sight.disconnect();
+  }, [view, unseen]);
+  return isBelow;
+}

@@ -1,0 +1,42 @@
+import { pageTarget, type Target } from '../../navigation/openTarget.ts';
+import type { Role } from '../../navigation/pages.ts';
+import type { RemoteConfig } from '../../services/config.ts';
+import type { TextKey } from '../../services/localization.ts';
+import { SUPPORT_ADDRESS } from '../../services/supportAddress.ts';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
+
+export interface MenuEntry {
+  readonly label: TextKey;
+  readonly picture: PictureName;
+  readonly target: (config: RemoteConfig) => Target;
+  /** Everybody has it unless said otherwise. */
+  readonly role?: Role;
+}
+
+/** Where the menu leads, from top to bottom. */
+export const menuRows: readonly MenuEntry[] = [
+  { label: 'navTabs.referral', picture: 'things/friends.svg', target: () => pageTarget('rewards') },
+  {
+    label: 'hamburgerMenu.helpDesk',
+    picture: 'things/headset.svg',
+    target: () => `mailto:${SUPPORT_ADDRESS}`,
+  },
+  {
+    label: 'hamburgerMenu.policies',
+    picture: 'things/rules_page.svg',
+    target: (config) => `https://${config.getString('domain_name')}/terms-and-conditions`,
+  },
+  {
+    label: 'leaderboard',
+    picture: 'things/podium.svg',
+    target: () => pageTarget('dogFoodLeaderboard'),
+    role: 'lead',
+  },
+  {
+    label: 'hamburgerMenu.twistAdmin',
+    picture: 'svgs/game/cover_side/twist.webp',
+    target: () => pageTarget('twistAdmin'),
+    role: 'staff',
+  },
+  { label: 'hamburgerMenu.settings', picture: 'svgs/settings.svg', target: () => pageTarget('settings') },
+];

@@ -1,0 +1,18 @@
+import { useProvider } from '../../container/react.ts';
+import { OfferCard } from './OfferCard.tsx';
+import css from './OfferCards.module.css';
+import { shownOffersProvider } from './shownOffers.ts';
+
+/** What the house offers further down, side by side. */
+export function OfferCards() {
+  const offers = useProvider(shownOffersProvider({ place: 'bottom' }));
+  if (offers.length === 0) return null;
+  return (
+    <div className={css.cards}>
+      {offers.map((offer, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: there can be two deals.
+        <OfferCard key={`${offer.type} ${place}`} offer={offer} />
+      ))}
+    </div>
+  );
+}

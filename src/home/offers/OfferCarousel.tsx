@@ -1,0 +1,65 @@
+import { useEffect, useRef, useState } from 'react';
+import { stateFamily } from '../../container/providers.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { PageDots } from '../../ui/lists/PageDots.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { whileIdle } from '../whileIdle.ts';
+import { OfferBanner } from './OfferBanner.tsx';
+import css from './OfferCarousel.module.css';
+import { type ShownOffer, shownOffersProvider } from './shownOffers.ts';
+
+/** Which page each carousel shows. */
+export const carouselIndicatorNotifierProvider = stateFamily<{ readonly name: string }, number>(
+  'carouselIndicatorNotifierProvider',
+  () => 0,
+  { keepAlive: true },
+);
+
+const NEXT_AFTER_MS = 4000;
+const loadCarousel = () => import('../../ui/lists/Carousel.tsx');
+
+/** What the house offers at the top of home. The first banner stands there at once, the others come when there is time. */
+export function OfferCarousel() {
+  const say = useText();
+  const container = useContainer();
+  const page = useProvider(carouselIndicatorNotifierProvider({ name: 'default' }));
+  const offers = useFirstFirst(useProvider(shownOffersProvider({ place: 'top' })));
+  const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof loadCarousel>>>();
+  // Without it the first banner stays.
+  useEffect(() => whileIdle(() => loadCarousel().then(setLoaded, () => {})), []);
+  const [first] = offers;
+  if (!first) return null;
+
+  const shown = Math.min(page, offers.length - 1);
+  const turn = (next: number) => {
+    container.notifier(carouselIndicatorNotifierProvider({ name: 'default' })).state = next;
+  };
+  return (
+    <section className={css.offers}>
+      {loaded && offers.length > 1 ? (
+        <loaded.Carousel
+          key={offers.length}
+          label={say.plain('offers.top')}
+          items={offers.map((offer) => <OfferBanner key={offer.type} offer={offer} />)}
+          initialPage={shown}
+          advanceEvery={NEXT_AFTER_MS}
+          enlargeCentre
+          onPageChange={turn}
+        />
+      ) : (
+        <div className={css.one}>
+          <OfferBanner offer={offers[loaded ? 0 : shown] ?? first} />
+        </div>
+      )}
+      <div className={css.dots}>{offers.length > 1 && <PageDots count={offers.length} index={shown} />}</div>
+    </section>
+  );
+}
+
+/** What was seen first stays in its place when others are known later. */
+function useFirstFirst(offers: readonly ShownOffer[]): readonly ShownOffer[] {
+  const firstSeen = useRef(offers[0]?.type);
+  firstSeen.current ??= offers[0]?.type;
+  const isFirst = ({ type }: ShownOffer) => type === firstSeen.current;
+  return [...offers.filter(isFirst), ...offers.filter((offer) => !isFirst(offer))];
+}

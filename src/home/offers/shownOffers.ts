@@ -1,0 +1,58 @@
+import { providerFamily } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
+import { getContestPromotionThemeNotifierProvider } from '../../contests/data/promotionTheme.ts';
+import type { IncentiveType } from '../../models/carousel.ts';
+import type { PageTarget } from '../../navigation/openTarget.ts';
+import { rewardCalendarProvider } from '../../rewards/data/rewardCalendar.ts';
+import { conditionOf } from '../../rewards/rules/calendar.ts';
+import { serverNowProvider } from '../../services/clock.ts';
+import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../../user/bannerCarousel.ts';
+import { fromRupees, NO_MONEY } from '../../value/paise.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import { type Figure, isLive, type OfferFacts, offers } from './offers.ts';
+
+/** Each is looked up when an offer asks for it, so nothing is loaded that none of them hangs on. */
+function factsOf(ref: Ref): OfferFacts {
+  const config = ref.watch(remoteConfigServiceProvider);
+  const wallet = () => ref.watch(walletStateNotifierProvider, ({ data }) => data?.walletData);
+  return {
+    isOn: config.getBool,
+    friend: fromRupees(config.getInt('referral_reward')),
+    get theme() {
+      return ref.watch(getContestPromotionThemeNotifierProvider, ({ data }) => data?.theme);
+    },
+    get winnings() {
+      return wallet()?.winnings ?? NO_MONEY;
+    },
+    get bonus() {
+      return wallet()?.bonus ?? NO_MONEY;
+    },
+    get reward() {
+      const { data } = ref.watch(rewardCalendarProvider);
+      return data?.rewards.find((reward) => conditionOf(reward) === 'waiting')?.desc;
+    },
+  };
+}
+
+export interface ShownOffer {
+  readonly type: IncentiveType;
+  readonly figure: Figure | undefined;
+  readonly target: PageTarget;
+}
+
+/** What is offered to the player now, in the server's order: at the top of home, or further down. */
+export const shownOffersProvider = providerFamily(
+  'shownOffersProvider',
+  (ref, { place }: { readonly place: 'top' | 'bottom' }): readonly ShownOffer[] => {
+    const list = place === 'top' ? bannerCarouselNotifierProvider : specialCarouselDealsProvider;
+    const items = ref.watch(list).data ?? [];
+    const isNow = ref.watch(serverNowProvider, (now) => items.map((item) => isLive(item, now)));
+    const facts = factsOf(ref);
+    return items.flatMap((item, index) => {
+      const offer = offers[item.type];
+      if (!isNow[index] || !offer?.holds(facts, item)) return [];
+      return { type: item.type, figure: offer.figure?.(facts, item), target: offer.target(item) };
+    });
+  },
+);

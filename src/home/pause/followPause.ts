@@ -1,0 +1,33 @@
+import type { Container } from '../../container/container.ts';
+import { homeScreenContestNotifierProvider } from '../../contests/data/homeContests.ts';
+import { isBackToLiveProvider, pauseProvider } from '../../contests/data/pause.ts';
+import { readServerNow } from '../../services/clock.ts';
+
+/** All phones know the end, and do not ask at the same moment. */
+const ASK_WITHIN_MS = 10_000;
+/** A pause can last longer than announced. */
+const ASK_AGAIN_MS = 60_000;
+
+/** Asks whether a pause is over once it should be, and notes that it is. Returns how to stop. */
+export function followPause(container: Container): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const ask = () => container.notifier(homeScreenContestNotifierProvider).refresh(true);
+  const wait = () => {
+    clearTimeout(timer);
+    const window = container.read(homeScreenContestNotifierProvider).data?.rmgFeatures;
+    if (!window?.pausedAt || !window.resumedAt) return;
+    const left = window.resumedAt.epochMilliseconds - readServerNow(container);
+    timer = setTimeout(ask, (left > 0 ? left : ASK_AGAIN_MS) + Math.random() * ASK_WITHIN_MS);
+  };
+  wait();
+  const stops = [
+    container.listen(homeScreenContestNotifierProvider, wait),
+    container.listen(pauseProvider, (pause, former) => {
+      if (former === 'under' && pause !== 'under') container.notifier(isBackToLiveProvider).state = true;
+    }),
+    () => clearTimeout(timer),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
