@@ -63,7 +63,7 @@ export default [
     picture(
       `svgs/game/cover_grey/${fileName(game)}.webp`,
       320,
-      [0, -10, 120, 130],
+      [0, -40, 120, 160],
       () => `${GREY}<g filter="url(#grey)">${drawingOf(cover(game))}</g>`,
     ),
   ]),

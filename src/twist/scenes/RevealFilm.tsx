@@ -97,7 +97,10 @@ export function RevealFilm({ config, round, time }: RevealFilmProps) {
           <Tag>{nameOf(round - 1)}</Tag>
           {game && <Kinds game={game} />}
         </p>
-        <h2 className={classes(text.mega, text.inked, game ? css.name : css.newer)}>
+        <h2
+          className={classes(text.mega, text.inked, game ? css.name : css.newer)}
+          style={{ '--letters': game && catalogue[game].displayName.length } as CSSProperties}
+        >
           {game ? catalogue[game].displayName : say('twist.newerGame')}
         </h2>
       </section>

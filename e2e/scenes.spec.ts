@@ -1,0 +1,65 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+test.use({ viewport: { width: 915, height: 412 } });
+
+const KABIR = '+919000000001';
+
+const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+/** The tunes of the show that were begun. Clocks and keys sound as well. */
+const heard = async (sandbox: Sandbox, what = 'start') =>
+  (await sandbox.sink<{ what: string; file: string }>('audio'))
+    .filter((note) => note.what === what && /_big|crowning|leaderboard/.test(note.file))
+    .map(({ file }) => file);
+
+async function joinShow(page: Page, sandbox: Sandbox, reveal: number) {
+  await sandbox.control('openTwist', {
+    bots: 4,
+    entryFee: 11,
+    kickOffWaitTimeInSeconds: 1,
+    gameIds: ['cricketShot'],
+    rounds: [
+      {
+        gameRevealTimeInSeconds: reveal,
+        playTimeInSeconds: 1,
+        leaderboardTimeInSeconds: 15,
+        rankRewardInfo: [{ minRank: 1, maxRank: 5, amount: 20 }],
+      },
+    ],
+  });
+  await key(page, 'Join for ₹11').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+}
+
+test('a jingle ends with its page, and who comes back later does not hear it', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await joinShow(page, sandbox, 40);
+  await expect.poll(() => heard(sandbox), { timeout: 15_000 }).toEqual(['pinch_hit_big.mp3']);
+  await page.goBack();
+  await expect.poll(() => heard(sandbox, 'end'), { timeout: 2000 }).toEqual(['pinch_hit_big.mp3']);
+  await page.goForward();
+  await expect(page.getByRole('heading', { name: 'Virer Ede' })).toBeVisible();
+  await page.waitForTimeout(3000);
+  expect(await heard(sandbox)).toHaveLength(1);
+});
+
+test('who has won is cheered once his prize is given, and hears a tune before the table', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await joinShow(page, sandbox, 3);
+  const film = page.getByRole('status').filter({ hasText: 'Congratulations, You won!' });
+  await expect(film).toContainText(/FINAL.*Total Winnings:₹20/, { timeout: 30_000 });
+  await expect(film).toHaveCount(0, { timeout: 10_000 });
+  await expect
+    .poll(() => heard(sandbox))
+    .toEqual(['pinch_hit_big.mp3', 'crowning.m4a', expect.stringMatching(/final_leaderboard_top3winner/)]);
+  await page.reload();
+  await expect(key(page, 'Play Again').last()).toBeVisible();
+  await expect(film).toHaveCount(0);
+});
