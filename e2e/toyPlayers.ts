@@ -1,3 +1,10 @@
+import type { Cell } from '../src/games/blitzChess/chessBoard.ts';
+import {
+  beginSession,
+  capturesOf,
+  moveTo,
+  type VeroRodurGameSession,
+} from '../src/games/blitzChess/session.ts';
 import type { Page, Sandbox } from './app.ts';
 
 interface Place {
@@ -75,8 +82,117 @@ async function playCarrom(page: Page): Promise<void> {
   await wait(page, 1500);
 }
 
+/** Follows the ace with the eye until the cards lie, and picks it. */
+async function playMonte(page: Page): Promise<void> {
+  const ace = page.getByRole('button', { name: 'ace of diamonds' });
+  const hidden = page.getByRole('button', { name: 'card', exact: true }).first();
+  // Any pick shows where it is.
+  if (await hidden.isVisible()) await hidden.tap();
+  await ace.waitFor();
+  const place = await ace.evaluate((element) => {
+    const cards = [...element.closest('main')!.querySelectorAll('button')];
+    const middles = () =>
+      cards.map((card) => {
+        const { x, y, width, height } = card.getBoundingClientRect();
+        return { x: x + width / 2, y: y + height / 2 };
+      });
+    let seen = middles()[cards.indexOf(element as HTMLButtonElement)]!;
+    let speed = 0;
+    let stoodFor = 0;
+    return new Promise<Place>((found) => {
+      const look = () => {
+        const expected = seen.x + speed;
+        const now = middles().reduce((best, other) =>
+          Math.abs(other.x - expected) < Math.abs(best.x - expected) ? other : best,
+        );
+        speed = now.x - seen.x;
+        seen = now;
+        const isHidden = cards.every(({ ariaLabel }) => ariaLabel === 'card');
+        stoodFor = isHidden && speed === 0 ? stoodFor + 1 : 0;
+        if (stoodFor > 4) found(seen);
+        else requestAnimationFrame(look);
+      };
+      look();
+    });
+  });
+  await page.touchscreen.tap(place.x, place.y);
+  await wait(page, 50);
+}
+
+/** The captures that clear a board. */
+function wayOf(session: VeroRodurGameSession): readonly Cell[] | undefined {
+  if (session.state === 'gameEnded') return [];
+  for (const cell of session.possibleMoves) {
+    const after = moveTo(session, cell);
+    const rest = capturesOf(after) > capturesOf(session) ? wayOf(after) : undefined;
+    if (rest) return [cell, ...rest];
+  }
+  return undefined;
+}
+
+const LETTERS: Readonly<Record<string, string>> = { knight: 'n', rock: 'o' };
+
+/** Reads the board as a screen reader does, and clears it. */
+async function playChess(page: Page): Promise<void> {
+  const cells = page.getByRole('button', { name: /^row/ });
+  const names = await cells.evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel!));
+  if (names.length === 0) return wait(page, 100);
+  const size = Math.sqrt(names.length);
+  const letters = names.map((name) => {
+    const [, what] = name.split(': ');
+    const kind = what?.split(' ').at(-1);
+    const letter = kind ? (LETTERS[kind] ?? kind[0]!) : '1';
+    return what?.startsWith('white') ? letter.toUpperCase() : letter;
+  });
+  const rows = Array.from({ length: size }, (_, row) => letters.slice(row * size, (row + 1) * size).join(''));
+  for (const { row, column } of wayOf(beginSession(`${rows.join('/')} w`)) ?? []) {
+    await cells.nth(row * size + column).tap();
+    await wait(page, 50);
+  }
+  await wait(page, 400);
+}
+
+/** Beats the wings without looking. */
+async function playBird(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Flap' }).tap();
+  await wait(page, 110);
+}
+
+/** Holds the basket under the next gift, and out of the way of bombs. */
+async function playGifts(page: Page): Promise<void> {
+  const hand = await finger(page);
+  let at = { x: 400, y: 380 };
+  await hand.down(at);
+  for (let look = 0; look < 40; look++) {
+    const way = await page.getByRole('main').evaluate((main) => {
+      const all = (name: string) =>
+        [...main.querySelectorAll(`[aria-label=${name}]`)].map((thing) => {
+          const { x, y, width, height } = thing.getBoundingClientRect();
+          return { x: x + width / 2, top: y, y: y + height * 0.7 };
+        });
+      const [basket] = all('basket');
+      if (!basket) return 0;
+      const next = (name: string) =>
+        all(name)
+          .filter(({ y }) => y < basket.top)
+          .sort((a, b) => b.y - a.y)[0];
+      const [gift, bomb] = [next('gift'), next('bomb')];
+      const isBombNear = bomb && basket.top - bomb.y < 90 && (!gift || gift.y < bomb.y + 30);
+      if (isBombNear && Math.abs(bomb.x - basket.x) < 60) return basket.x < bomb.x ? -60 : 60;
+      return isBombNear || !gift ? 0 : gift.x - basket.x;
+    });
+    at = { ...at, x: at.x + Math.max(-40, Math.min(40, way / 1.5)) };
+    await hand.move(at);
+  }
+  await hand.up();
+}
+
 /** Each tries once to be right, with the game's real controls. */
 export const toyPlayers: Readonly<Record<string, (page: Page, sandbox: Sandbox) => Promise<void>>> = {
   circleShot: playCircleShot,
   quickCarrom: playCarrom,
+  threeCardMonte: playMonte,
+  blitzVeroRodur: playChess,
+  birdGame: playBird,
+  catchTheGifts: playGifts,
 };
