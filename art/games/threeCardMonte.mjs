@@ -4,7 +4,7 @@ import { ace, back, other } from '../hand/toys/cards.mjs';
 import { ground } from '../hand/toys/grounds.mjs';
 import { table, wall } from '../hand/toys/street.mjs';
 
-const DEALER = { x: 540, y: -9 };
+const DEALER = { x: 556, y: -9 };
 const card = (art) => svg(176, 260, art, { box: '-88 -130 176 260' });
 const RANKS = ['A', 2, 3, 4, 5, 6, 7, 8, 9, 10, 'J', 'Q', 'K'];
 /** Lies over the dealer's face. */

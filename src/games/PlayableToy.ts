@@ -18,6 +18,8 @@ export interface PlayableToy<Dealt = unknown, State = unknown> {
   readonly isOnBoard?: boolean;
   /** It is played by turning the phone. */
   readonly feelsTurns?: boolean;
+  /** So many lengths have to fit beside each other. On shorter phones all is smaller, in the middle of their height. */
+  readonly needsWidth?: number;
   /** What is heard and felt of a verdict, beside the sound of the streak. */
   readonly feedback?: { readonly [V in ToyVerdict]?: ToyFeedback };
 }

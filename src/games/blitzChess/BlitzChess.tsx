@@ -98,7 +98,8 @@ function BlitzChess() {
   const say = useText();
   const session = useToy((state: EcbState) => state.currentGameSession);
   const white = useToy(whiteCell);
-  const isStuck = useToy(mayLeave);
+  const mayGo = useToy(mayLeave);
+  const isStuck = session?.possibleMoves.length === 0 && session.state !== 'gameEnded';
   return (
     <>
       <ToyTray of={emptyBoard} />
@@ -114,10 +115,10 @@ function BlitzChess() {
       ) : (
         <p className={css.coming}>{say('round.boardsComing')}</p>
       )}
-      <div className={classes(css.pigeon, isStuck && css.struts)}>
-        <Drawing of={pigeon} />
+      <div className={css.beside}>
+        {session && mayGo && <Keys retries={session.retriesRemaining} />}
+        <Drawing of={pigeon} className={classes(css.pigeon, mayGo && css.struts)} />
       </div>
-      {isStuck && <Keys retries={session!.retriesRemaining} />}
     </>
   );
 }

@@ -14,6 +14,8 @@ const SHAKE = [
   { to: 0, offset: 1 },
 ].map(({ to, ...frame }) => ({ ...frame, transform: `translateX(calc(${to} * var(--px)))` }));
 
+const LONGEST_ON_ONE_LINE = 30;
+
 interface QuestionLineProps {
   readonly game: BuiltGame;
   /** Each further one shakes it. */
@@ -28,9 +30,13 @@ export const QuestionLine = memo(({ game, mistakes }: QuestionLineProps) => {
     const shake = line.current!.animate(SHAKE, SHAKE_MS);
     return () => shake.cancel();
   }, [mistakes]);
+  const { question } = catalogue[game];
   return (
-    <p ref={line} className={classes(surface.cut, css.question)}>
-      {catalogue[game].question}
+    <p
+      ref={line}
+      className={classes(surface.cut, css.question, question.length > LONGEST_ON_ONE_LINE && css.long)}
+    >
+      {question}
     </p>
   );
 });

@@ -132,7 +132,8 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
 
   useLayoutEffect(() => {
     const measure = () => {
-      const unitPx = field.current!.offsetHeight / FIELD_HEIGHT;
+      const { offsetHeight, offsetWidth } = field.current!;
+      const unitPx = Math.min(offsetHeight / FIELD_HEIGHT, offsetWidth / (toy.needsWidth ?? 0));
       field.current!.style.setProperty('--unit', `${unitPx}px`);
       stage.resize(unitPx);
     };
@@ -140,7 +141,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     const size = new ResizeObserver(measure);
     size.observe(field.current!);
     return () => size.disconnect();
-  }, [stage]);
+  }, [stage, toy]);
 
   useEffect(
     () =>

@@ -3,15 +3,15 @@ import type { FingerTouch } from '../rules/toy.ts';
 const KINDS = { pointerdown: 'down', pointermove: 'move', pointerup: 'up', pointercancel: 'up' } as const;
 
 /**
- * Tells of each touch on a field, counted from its origin in a 360th of its height, also where the phone is drawn lying
- * in an upright window. A key and a screen reader touch the middle of what has the focus.
+ * Tells of each touch on a field in its lengths, also where the phone is drawn lying in an upright window. `origin` lies
+ * where they are counted from, and is 100 wide. A key and a screen reader touch the middle of what has the focus.
  */
 export function followHand(
   field: HTMLElement,
   origin: HTMLElement,
   listener: (touch: FingerTouch, steadyMs: number) => void,
 ): () => void {
-  let place = placeOf(field, origin);
+  let place = placeOf(origin);
   const tell = (kind: FingerTouch['kind'], event: MouseEvent | KeyboardEvent, at: Point, finger: number) =>
     listener({ kind, ...place(at), finger }, event.timeStamp);
 
@@ -19,7 +19,7 @@ export function followHand(
     const kind = KINDS[event.type as keyof typeof KINDS];
     if (kind === 'down') {
       if (event.button !== 0) return;
-      place = placeOf(field, origin);
+      place = placeOf(origin);
       field.setPointerCapture(event.pointerId);
     }
     if (!field.hasPointerCapture(event.pointerId)) return;
@@ -29,7 +29,7 @@ export function followHand(
       tell(kind, each, { x: each.clientX, y: each.clientY }, event.pointerId);
   };
   const touchMiddle = (event: MouseEvent | KeyboardEvent) => {
-    place = placeOf(field, origin);
+    place = placeOf(origin);
     const box = (event.target as Element).getBoundingClientRect();
     const middle = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
     tell('down', event, middle, -1);
@@ -57,10 +57,10 @@ interface Point {
   readonly y: number;
 }
 
-function placeOf(field: HTMLElement, origin: HTMLElement): (at: Point) => Point {
-  const { x, y } = origin.getBoundingClientRect();
-  const isTurned = Math.abs(field.getBoundingClientRect().width - field.offsetWidth) > 1;
-  const unitPx = field.offsetHeight / 360;
+function placeOf(origin: HTMLElement): (at: Point) => Point {
+  const { x, y, width, height } = origin.getBoundingClientRect();
+  const isTurned = height > width;
+  const unitPx = Math.max(width, height) / 100;
   return (at) =>
     isTurned
       ? { x: (at.y - y) / unitPx, y: (x - at.x) / unitPx }

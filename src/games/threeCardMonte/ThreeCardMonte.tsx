@@ -73,4 +73,5 @@ export default {
   rules: () => threeCardMonte,
   room,
   Toy: ThreeCardMonte,
+  needsWidth: 799,
 } satisfies PlayableToy<Shuffle, ThreeCardMonteState>;

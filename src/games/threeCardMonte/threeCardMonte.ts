@@ -42,10 +42,10 @@ const CARD_COUNTS = [3, 3, 4, 5];
 const MOVE_SECONDS = [0.5, 0.5, 0.4, 0.3];
 const FIRST_LOOK_SECONDS = 1;
 
-/** In lengths of the field, by the number of cards: narrow enough for the shortest phones, beside the score. */
-const ROW_MIDDLE = 62;
-const ROW_BOTTOM = 352;
-const PITCHES: Readonly<Record<number, number>> = { 3: 154, 4: 117, 5: 94 };
+/** In lengths of the field. The row stands beside the score and is as wide as the place there. */
+const ROW_MIDDLE = 87;
+const ROW_BOTTOM = 350;
+const PITCHES: Readonly<Record<number, number>> = { 3: 158, 4: 142, 5: 114 };
 
 interface Box {
   /** The middle. */
