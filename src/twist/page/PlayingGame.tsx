@@ -1,17 +1,16 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { isBuilt, twistGameByName } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
-import { roundScope } from '../../games/rules/roundScope.ts';
 import { serverTimeAt } from '../../services/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { epochOf } from '../../value/moment.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
+import { useRoundScope } from '../data/useRoundScope.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { scoreToBeat } from '../rules/board.ts';
 import { StagePage } from '../stage/StagePage.tsx';
@@ -28,8 +27,7 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
   const isWaiting = useProvider(points, ({ upload }) => upload !== null);
   const roundConfig = tournament.config.rounds[round - 1]!;
   const time = useRoundTime(tournament, playEndsAt, roundConfig.playTimeInSeconds);
-  const seed = Math.floor(epochOf(tournament.createdAt));
-  const scope = useMemo(() => roundScope(seed, round), [seed, round]);
+  const scope = useRoundScope(tournament, round);
   const [puzzlesSeen] = useState(() => {
     const before = container.read(points);
     return before.round === round ? before.puzzlesShown : 0;

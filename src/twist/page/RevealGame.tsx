@@ -5,6 +5,7 @@ import { usePreparedRound } from '../../games/frame/usePreparedRound.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { useRoundScope } from '../data/useRoundScope.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import type { TwistRoundConfig } from '../records.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
@@ -21,7 +22,7 @@ export function RevealGame({ state }: PhaseProps<'revealGame'>) {
   const { tournament, round, roundConfig, playStartsAt, place } = state;
   const { config } = tournament;
   const game = twistGameByName(config.gameIds[round - 1] ?? '');
-  usePreparedRound(game && isBuilt(game) ? game : undefined);
+  usePreparedRound(game && isBuilt(game) ? game : undefined, useRoundScope(tournament, round));
   const isLast = round === config.rounds.length;
   usePreparedScenes(useMemo(() => resultNeeds(tournament.id, round, isLast), [tournament.id, round, isLast]));
   useWorksOffline();
