@@ -1,6 +1,6 @@
-import type { Browser } from '@playwright/test';
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expect, type Page, test } from './app.ts';
 import { puzzleInSight, rightKey } from './puzzles.ts';
+import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -25,14 +25,6 @@ const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`
 const stage = (page: Page) => page.getByRole('main').last();
 
 const ownRow = (page: Page) => page.locator('li[aria-current]');
-
-/** Another player's phone. */
-async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): Promise<Page> {
-  const page = await (await browser.newContext()).newPage();
-  const session = JSON.stringify(await sandbox.control('signIn', { phone }));
-  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
-  return page;
-}
 
 async function join(page: Page) {
   await key(page, `Join for ₹${FEE}`).click();

@@ -1,9 +1,13 @@
-import { expect, test } from './app.ts';
-import { toyPlayers } from './toyPlayers.ts';
+import { expect, type Page, type Sandbox, test } from './app.ts';
+import { secondPhone } from './secondPhone.ts';
+import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
 
 test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 
 const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
+/** No other show costs as much. */
+const FEE = 17;
 
 for (const [game, play] of Object.entries(toyPlayers))
   test(`${game} is played to 24 points with the hand`, async ({ page, sandbox, openAs }) => {
@@ -22,3 +26,78 @@ for (const [game, play] of Object.entries(toyPlayers))
     while ((await points()) < 24) await play(page, sandbox);
     expect(asked).toEqual([]);
   });
+
+const pointsOf = async (page: Page) =>
+  Number((await page.getByLabel(/^Score: /).getAttribute('aria-label'))!.split(' ')[1]);
+
+/** Where the coin lies, from the pocket, in a 360th of the phone's height. */
+async function coinOf(page: Page): Promise<readonly number[]> {
+  const [coin, pocket] = [await middleOf(page, 'coin'), await middleOf(page, 'pocket')];
+  const unit = page.viewportSize()!.height / 360;
+  return [Math.round((coin.x - pocket.x) / unit), Math.round((coin.y - pocket.y) / unit)];
+}
+
+/** Slides the striker to where the coin is not in its way, and shoots it into the pocket. */
+async function sinkStriker(page: Page) {
+  const unit = page.viewportSize()!.height / 360;
+  const [striker, pocket, coin] = await Promise.all(
+    ['striker', 'pocket', 'coin'].map((name) => middleOf(page, name)),
+  );
+  const x = pocket!.x + (coin!.x - pocket!.x > 50 * unit ? 20 : 192) * unit;
+  await drag(page, striker!, { x, y: striker!.y });
+  const pull = (80 * unit) / Math.hypot(pocket!.x - x, pocket!.y - striker!.y);
+  const from = { x, y: striker!.y };
+  await drag(page, from, {
+    x: x - (pocket!.x - x) * pull,
+    y: from.y - (pocket!.y - from.y) * pull,
+  });
+  await page.waitForTimeout(2500);
+}
+
+/** Shoots until so many coins have been dealt and, if wanted, the striker was sunk. Gives where each coin lay. */
+async function shoot(page: Page, sandbox: Sandbox, coins: number, sinksStriker = false) {
+  const places = [await coinOf(page)];
+  let isSunk = !sinksStriker;
+  while (places.length < coins || !isSunk) {
+    const before = await pointsOf(page);
+    await (isSunk ? toyPlayers.quickCarrom!(page, sandbox) : sinkStriker(page));
+    const after = await pointsOf(page);
+    if (after > before) places.push(await coinOf(page));
+    isSunk ||= after < before;
+  }
+  return places;
+}
+
+test('two players are dealt the same, whatever they do', async ({ page, browser, sandbox, openAs }) => {
+  await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
+  await sandbox.control('openTwist', {
+    entryFee: FEE,
+    minPlayersToStart: 2,
+    kickOffWaitTimeInSeconds: 3,
+    gameIds: ['quickCarrom'],
+    rounds: [
+      {
+        gameRevealTimeInSeconds: 4,
+        playTimeInSeconds: 45,
+        leaderboardTimeInSeconds: 3,
+        rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 1 }],
+      },
+    ],
+  });
+  const other = await secondPhone(browser, sandbox, ISHAAN);
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await other.goto(page.url());
+  for (const phone of [page, other]) {
+    await phone.getByRole('button', { name: `Join for ₹${FEE}` }).click();
+    await phone.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+  }
+
+  await Promise.all([page, other].map((phone) => phone.getByLabel('striker').waitFor()));
+  const openAnew = async () => {
+    await other.reload();
+    await other.getByLabel('striker').waitFor();
+    return shoot(other, sandbox, 2);
+  };
+  const [places, laterPlaces] = await Promise.all([shoot(page, sandbox, 3, true), openAnew()]);
+  expect(places.slice(1, 3)).toEqual(laterPlaces.slice(0, 2));
+});

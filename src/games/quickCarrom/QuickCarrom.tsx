@@ -2,16 +2,35 @@ import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
+import type { Effect } from '../rules/toy.ts';
 import { arrow, board, coin, hit, miss, ring, room, striker } from './drawings.ts';
 import css from './QuickCarrom.module.css';
-import { colourOf, POCKET, pullOf, quickCarrom, STRIKER_RADIUS, type Table } from './quickCarrom.ts';
+import {
+  colourOf,
+  POCKET,
+  pullOf,
+  quickCarrom,
+  SINKS_IN_STEPS,
+  STRIKER_RADIUS,
+  type Table,
+} from './quickCarrom.ts';
 
-const EFFECTS = {
-  hit: { drawing: hit, className: css.shout },
-  miss: { drawing: miss, className: css.shout },
-  coin: { drawing: coin, className: css.sunkCoin },
-  striker: { drawing: striker, className: css.sunkStriker },
+const SHOUTS = { hit, miss };
+const SUNK = {
+  coin: { of: coin, className: css.coin },
+  striker: { of: striker, className: css.striker },
 };
+
+/** It tips over the pocket's edge and falls to its middle. */
+function sunkPose({ x, y, endsAt }: Effect<string>, { step }: Table): Pose {
+  const left = (endsAt - step) / SINKS_IN_STEPS;
+  return {
+    x: POCKET.x + (x - POCKET.x) * left,
+    y: POCKET.y + (y - POCKET.y) * left,
+    size: 0.5 + left / 2,
+    opacity: Math.min(1, left * 2),
+  };
+}
 
 const ARROW_BEGINS = STRIKER_RADIUS + 8;
 const ARROW_PER_PULL = 1.2;
@@ -48,13 +67,24 @@ const ringPose = (table: Table) => aimOf(table) && { x: table.striker.x, y: tabl
 /** The striker is pulled back and sends the coin into the pocket. */
 function QuickCarrom() {
   const place = useToy((table: Table) => table.place);
-  const effects = useToy((table: Table) => table.effects);
+  const sunk = useToy((table: Table) => table.sunk);
+  const shouts = useToy((table: Table) => table.shouts);
   return (
     <>
       <ToyTray of={board} />
       <Moving pose={() => POCKET}>
         <div role="img" aria-label="pocket" className={css.pocket} />
       </Moving>
+      {sunk.map((disc) => (
+        <Moving key={disc.endsAt} pose={(table: Table) => sunkPose(disc, table)}>
+          <Drawing {...SUNK[disc.kind]} />
+        </Moving>
+      ))}
+      {shouts.map((shout) => (
+        <Moving key={shout.endsAt} pose={() => shout}>
+          <Drawing of={SHOUTS[shout.kind]} className={css.shout} />
+        </Moving>
+      ))}
       <Moving pose={(table: Table) => ({ x: table.coin.x, y: table.coin.y, thing: table.place })}>
         <div key={`${place.x} ${place.y}`} className={css.new}>
           <Drawing of={coin} label="coin" className={css.coin} />
@@ -72,11 +102,6 @@ function QuickCarrom() {
       <Moving pose={({ striker: { x, y } }: Table) => ({ x, y })}>
         <Drawing of={striker} label="striker" className={css.striker} />
       </Moving>
-      {effects.map((effect) => (
-        <Moving key={`${effect.kind} ${effect.endsAt}`} pose={() => effect}>
-          <Drawing of={EFFECTS[effect.kind].drawing} className={EFFECTS[effect.kind].className} />
-        </Moving>
-      ))}
     </>
   );
 }

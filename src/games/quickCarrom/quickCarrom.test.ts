@@ -56,7 +56,8 @@ const TABLE: Table = {
   striker: at(150, 240),
   phase: 'aiming',
   step: 0,
-  effects: [],
+  shouts: [],
+  sunk: [],
 };
 
 function shoot(table: Partial<Table>): { table: Table; verdicts: readonly string[] } {

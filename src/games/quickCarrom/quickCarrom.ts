@@ -33,7 +33,9 @@ export interface Table {
   readonly coinReturns?: boolean;
   readonly drag?: Drag | undefined;
   readonly step: number;
-  readonly effects: readonly Effect<'hit' | 'miss' | 'coin' | 'striker'>[];
+  readonly shouts: readonly Effect<'hit' | 'miss'>[];
+  /** What is falling into the pocket, from where it was caught. */
+  readonly sunk: readonly Effect<'coin' | 'striker'>[];
 }
 
 export const BOARD = 300;
@@ -63,8 +65,8 @@ const COIN_LIES_BELOW = 5;
 const STRIKER_LIES_BELOW = 6;
 /** The share of the smaller square that has to lie over the other. */
 const POCKETED_FROM = 0.45;
-const SHOUT_LASTS_STEPS = 42;
-const SINKS_IN_STEPS = 15;
+const SHOUT_LASTS_STEPS = 33;
+export const SINKS_IN_STEPS = 12;
 
 const lengthOf = (x: number, y: number) => Math.sqrt(x * x + y * y);
 const clamp = (value: number, from: number, to: number) => Math.min(to, Math.max(from, value));
@@ -215,7 +217,7 @@ export const quickCarrom: Toy<Point, Table> = {
 
   start(next) {
     const place = next();
-    return { coin: still(place), place, striker: HOME, phase: 'aiming', step: 0, effects: [] };
+    return { coin: still(place), place, striker: HOME, phase: 'aiming', step: 0, shouts: [], sunk: [] };
   },
 
   step(former, { touches }, next) {
@@ -223,7 +225,8 @@ export const quickCarrom: Toy<Point, Table> = {
     const table = touches.reduce(followFinger, {
       ...former,
       step,
-      effects: effectsAt(former.effects, step),
+      shouts: effectsAt(former.shouts, step),
+      sunk: effectsAt(former.sunk, step),
     });
 
     if (table.phase === 'returning') {
@@ -235,9 +238,9 @@ export const quickCarrom: Toy<Point, Table> = {
     if (table.phase === 'aiming') return { state: table };
 
     const rolled = roll(table);
-    const { coin, striker, effects } = rolled;
+    const { coin, striker } = rolled;
     const shout = { x: BOARD / 2, y: BOARD / 2, endsAt: step + SHOUT_LASTS_STEPS };
-    const sinks = { endsAt: step + SINKS_IN_STEPS };
+    const sunk = { endsAt: step + SINKS_IN_STEPS };
     if (isPocketed(coin, COIN_RADIUS)) {
       const place = next();
       return {
@@ -247,7 +250,8 @@ export const quickCarrom: Toy<Point, Table> = {
           coin: still(place),
           phase: 'returning',
           coinReturns: false,
-          effects: [...effects, { kind: 'coin', x: coin.x, y: coin.y, ...sinks }, { kind: 'hit', ...shout }],
+          shouts: [{ kind: 'hit', ...shout }],
+          sunk: [{ kind: 'coin', x: coin.x, y: coin.y, ...sunk }],
         },
         verdicts: ['right'],
       };
@@ -260,11 +264,8 @@ export const quickCarrom: Toy<Point, Table> = {
           coin: still(coin),
           phase: 'returning',
           coinReturns: isInTheWay(coin),
-          effects: [
-            ...effects,
-            { kind: 'striker', x: striker.x, y: striker.y, ...sinks },
-            { kind: 'miss', ...shout },
-          ],
+          shouts: [{ kind: 'miss', ...shout }],
+          sunk: [{ kind: 'striker', x: striker.x, y: striker.y, ...sunk }],
         },
         verdicts: ['wrong'],
       };
