@@ -37,3 +37,46 @@ test('each player of a phone is told his own results, and a tap opens his contes
   await notices.click();
   await expect(page).toHaveURL(new RegExp(`/home/tournament\\?id=${own.id}`));
 });
+
+test('a tap leads to a page that is meant for it, once, also when it starts the app', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const notices = page.getByRole('complementary', { name: 'Notifications' }).getByRole('button');
+  const tell = async (data: object) => {
+    const notification = { title: 'Hello', body: 'Come back' };
+    const send = () => sandbox.control<{ phones: number }>('sendPush', { phone: KABIR, data, notification });
+    await expect.poll(async () => (await send()).phones).toBe(1);
+    await expect(notices).toHaveCount(1);
+  };
+  const tournament = { open_app: '1', screen: 'tournament', id: '1002' };
+  await openAs(KABIR, '/home');
+
+  await tell(tournament);
+  await notices.click();
+  await expect(page).toHaveURL(/tournament\?id=1002/);
+  await tell(tournament);
+  await notices.click();
+  await expect(notices).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page).toHaveURL(/home$/);
+
+  for (const screen of ['twistAdmin', 'splash_widget', 'nowhere']) {
+    await tell({ open_app: '1', screen });
+    await notices.click();
+    await expect(notices).toHaveCount(0);
+  }
+  await tell(tournament);
+  await expect(page).toHaveURL(/home$/);
+  await page.reload();
+  await notices.click();
+  await expect(page).toHaveURL(/tournament\?id=1002/);
+
+  // An address does nothing of what a notification may.
+  await page.goto('/payloadScreen?payload={"credit":500}');
+  await expect(page).toHaveURL(/home$/);
+  const requests = await sandbox.control<{ operation: string }[]>('requests');
+  expect(requests.filter(({ operation }) => operation === 'AwardCreditToUser')).toEqual([]);
+});

@@ -38,7 +38,21 @@ test('an app that is too old is covered, brings its new version, and tells once 
   await expect(whatsNew).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.reload();
-  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
-  await page.waitForTimeout(2000);
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(menu.getByText('Version v7')).toBeVisible();
+  await expect(menu.getByText('Your app is up to date')).toBeVisible();
+  await page.waitForTimeout(1000);
   await expect(whatsNew).toHaveCount(0);
+
+  await sandbox.control('publishVersion', { version: 8 });
+  await page.reload();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await menu.getByRole('button', { name: 'Update' }).click();
+  await expect(page.getByRole('heading', { name: 'A new version of the app is here' })).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  // What became known too late for the first look at home is there at the next.
+  await expect(page.getByRole('status').getByText('A new version of the app is here')).toBeVisible();
+  await page.getByRole('button', { name: 'View details' }).click();
+  await expect(page.getByRole('heading', { name: 'A new version of the app is here' })).toBeVisible();
 });

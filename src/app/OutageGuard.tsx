@@ -1,16 +1,15 @@
-import { lazy, type ReactNode, Suspense, useSyncExternalStore } from 'react';
+import { lazy, type ReactNode, Suspense } from 'react';
 import { useProvider } from '../container/react.ts';
-import { appRouterProvider } from './appRouter.ts';
 import { Cover } from './Cover.tsx';
 import { outageProvider } from './outage.ts';
+import { useIsPlaying } from './useIsPlaying.ts';
 
 const Outage = lazy(() => import('./Outage.tsx'));
 
 /** While the server is closed the app waits under a notice. A round that is being played goes on to its end first. */
 export function OutageGuard({ children }: { children: ReactNode }) {
   const isClosed = useProvider(outageProvider, (outage) => outage !== null);
-  const router = useProvider(appRouterProvider);
-  const isPlaying = useSyncExternalStore(router.subscribe, router.mustStay);
+  const isPlaying = useIsPlaying();
   const notice = isClosed && !isPlaying && (
     <Suspense fallback={null}>
       <Outage />

@@ -10,10 +10,12 @@ import { ContestModeBoxes } from '../contests/modes/ContestModeBoxes.tsx';
 import { CustomContestSection } from '../custom/home/CustomContestSection.tsx';
 import { useSwitch } from '../services/config.ts';
 import { classes } from '../ui/classes.ts';
+import { updateProvider } from '../updates/data/latestVersion.ts';
+import { UpdateCard } from '../updates/UpdateCard.tsx';
 import { bannerCarouselNotifierProvider } from '../user/bannerCarousel.ts';
 import css from './HomeContent.module.css';
 import { NewsTicker } from './NewsTicker.tsx';
-import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { notificationTickerMessageProvider, tickerTextProvider } from './notificationTicker.ts';
 import { OfferCards } from './offers/OfferCards.tsx';
 import { OfferCarousel } from './offers/OfferCarousel.tsx';
 import { shownOffersProvider } from './offers/shownOffers.ts';
@@ -33,11 +35,12 @@ function Placed({ visit }: { readonly visit: number }) {
   const hasContests = useSwitch('enable_bgmi');
   const hasOwn =
     useProvider(activeContestTileNotifierProvider, ({ shown }) => shown.length > 0) && hasContests;
-  const hasNews = useFromBeginning(visit, !!useProvider(notificationTickerMessageProvider).data);
+  const hasNews = useFromBeginning(visit, useProvider(tickerTextProvider) !== undefined);
   const hasOffers = useFromBeginning(
     visit,
     useProvider(shownOffersProvider({ place: 'top' }), (offers) => offers.length > 0),
   );
+  const hasUpdate = useFromBeginning(visit, useProvider(updateProvider) !== 'none');
   const isIdle = useIsIdle();
   const hasLine = hasNews || pause !== undefined;
   const first = hasOwn ? 'own' : hasOffers && !isPaused ? 'offers' : undefined;
@@ -64,6 +67,7 @@ function Placed({ visit }: { readonly visit: number }) {
         </>
       )}
       {isIdle && <OfferCards />}
+      {hasUpdate && <UpdateCard />}
       {hasContests && <CustomContestSection />}
     </div>
   );

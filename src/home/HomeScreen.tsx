@@ -6,6 +6,7 @@ import { trackEvent } from '../services/analytics.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { fetchWhileIdle } from './fetchWhileIdle.ts';
+import { followLatestVersion } from './followLatestVersion.ts';
 import css from './HomeScreen.module.css';
 import { HomeTab } from './HomeTab.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
@@ -33,6 +34,7 @@ function Tabs() {
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
   useEffect(() => followPause(container), [container]);
+  useEffect(() => followLatestVersion(container), [container]);
   useEffect(() => fetchWhileIdle(container, navigation), [container, navigation]);
 
   const open = (name: HomeTabName) => {

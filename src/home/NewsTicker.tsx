@@ -4,11 +4,11 @@ import { classes } from '../ui/classes.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { markWords } from '../ui/text/markWords.tsx';
 import css from './NewsTicker.module.css';
-import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { tickerTextProvider } from './notificationTicker.ts';
 
 /** One line of news above everything else. */
 export function NewsTicker() {
-  const message = useProvider(notificationTickerMessageProvider, ({ data }) => data);
+  const message = useProvider(tickerTextProvider);
   if (!message) return null;
   return (
     <p className={classes(surface.cut, css.ticker)} role="status">

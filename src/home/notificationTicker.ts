@@ -1,5 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { futureProvider, provider } from '../container/providers.ts';
+import { textsProvider } from '../services/localization.ts';
+import { updateProvider } from '../updates/data/latestVersion.ts';
 import { getHomeScreenNotificationMessage } from './operations.ts';
 
 /** What the house has to say to everybody. */
@@ -9,7 +11,9 @@ export const notificationTickerMessageProvider = futureProvider(
   { keepAlive: true },
 );
 
-export const showNotificationTickerProvider = provider(
-  'showNotificationTickerProvider',
-  (ref) => ref.watch(notificationTickerMessageProvider).data != null,
-);
+/** The line above everything else on home. Without words of the house it tells of a newer version. */
+export const tickerTextProvider = provider('tickerTextProvider', (ref) => {
+  const message = ref.watch(notificationTickerMessageProvider).data;
+  if (message) return message;
+  return ref.watch(updateProvider) === 'none' ? undefined : ref.watch(textsProvider)('appUpdateAvailable');
+});

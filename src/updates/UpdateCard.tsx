@@ -1,4 +1,3 @@
-import { useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { classes } from '../ui/classes.ts';
@@ -6,15 +5,12 @@ import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
-import { updateProvider } from './data/latestVersion.ts';
 import css from './UpdateCard.module.css';
 
-/** Tells on home of a newer version. Takes no room while there is none. */
+/** Tells on home of a newer version. */
 export function UpdateCard() {
   const say = useText();
   const navigation = useNavigation();
-  const update = useProvider(updateProvider);
-  if (update === 'none') return null;
   return (
     <Board className={css.card}>
       <Picture name="no_internet/old_phone.svg" className={css.phone} />

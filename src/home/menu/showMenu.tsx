@@ -75,7 +75,7 @@ function Menu({ onClose }: MenuProps) {
         <div className={css.social}>
           <SocialKeys networks={['instagram', 'discord']} event="tappedDrawerItem" />
         </div>
-        <VersionRow />
+        <VersionRow onUpdate={() => open(pageTarget('downloadApp'), '')} />
       </footer>
     </div>
   );

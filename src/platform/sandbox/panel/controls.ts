@@ -37,6 +37,13 @@ export const TOGGLES: readonly Toggle[] = [
     off: null,
     atFirst: false,
   },
+  {
+    label: 'Lets the app notify',
+    setting: 'notificationPermission',
+    on: 'granted',
+    off: 'denied',
+    atFirst: true,
+  },
   { label: 'Clipboard works', setting: 'faults', on: {}, off: { clipboard: 'fail' }, atFirst: true },
 ];
 
@@ -108,6 +115,29 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
       label: 'New friend',
       command: 'setFriend',
       ask: { phone: '+919000000001', username: 'anil' },
+    },
+  ],
+  Versions: [
+    { label: 'Publish', command: 'publishVersion', ask: { version: '2', notes: 'Faster home' } },
+    {
+      label: 'Publish, and serve no older one',
+      command: 'publishVersion',
+      ask: { version: '2', minVersion: '2' },
+    },
+    { label: 'Ticker', command: 'setTicker', ask: { message: 'Finals tonight' } },
+  ],
+  Messages: [
+    {
+      label: 'Result ready',
+      command: 'sendPush',
+      args: { data: { message: 'shard-generated', open_app: '1', screen: 'home' } },
+      ask: { phone: '+919000000001' },
+    },
+    {
+      label: 'Words',
+      command: 'sendPush',
+      args: { notification: { title: 'Hello', body: 'Come back' } },
+      ask: { phone: '+919000000001' },
     },
   ],
   World: [

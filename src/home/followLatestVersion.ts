@@ -1,0 +1,31 @@
+import type { Container } from '../container/container.ts';
+import { reportFailure } from '../services/errorReporter.ts';
+import { onReturn } from '../services/onReturn.ts';
+import { latestVersionProvider } from '../updates/data/latestVersion.ts';
+import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { whileIdle } from './whileIdle.ts';
+
+const ASK_AGAIN_AFTER_MS = 10 * 60_000;
+
+/** Asks once home has nothing else to do, and again on a later return, as for the news. Gives how to stop. */
+export function followLatestVersion(container: Container): () => void {
+  let askedAt = Date.now();
+  const ask = () => {
+    askedAt = Date.now();
+    container
+      .notifier(latestVersionProvider)
+      .load()
+      .catch((error) => reportFailure(container, 'asking for the latest version', error));
+  };
+  const stops = [
+    whileIdle(ask),
+    onReturn(container, () => {
+      if (Date.now() - askedAt <= ASK_AGAIN_AFTER_MS) return;
+      ask();
+      container.invalidate(notificationTickerMessageProvider);
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}
