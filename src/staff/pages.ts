@@ -11,4 +11,11 @@ export const staffPages = {
   },
   dogFoodLeaderboard: { parent: 'home', path: 'dogFoodLeaderboard', isLinkable: true, role: 'lead' },
   developer_menu: { path: '/developerMenu', role: 'tester' },
+  veroRodurBoard: {
+    parent: 'developer_menu',
+    path: 'veroRodurBoard',
+    role: 'tester',
+    orientation: 'landscape',
+    load: () => import('../games/blitzChess/VeroRodurBoardPage.tsx'),
+  },
 } as const satisfies PageRows;

@@ -9,7 +9,7 @@ import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './BlitzChess.module.css';
 import { blitzChess, type EcbState, mayLeave, middleOf, whiteCell } from './blitzChess.ts';
-import { boardsOf, readBoards } from './boards.ts';
+import { boardsOf } from './boards.ts';
 import { type Cell, cellsOf, isPiece, isSameCell, type PieceType, pieceAt } from './chessBoard.ts';
 import {
   aim,
@@ -141,10 +141,7 @@ const Keys = ({ retries }: { readonly retries: number }) => (
 );
 
 export default {
-  rules(container, scope) {
-    readBoards(container, scope);
-    return blitzChess(() => boardsOf(container, scope));
-  },
+  rules: (container, scope) => blitzChess(boardsOf(container, scope)),
   room,
   Toy: BlitzChess,
   isOnBoard: true,

@@ -48,17 +48,21 @@ const RETRY = { x: KEYS.left + 40, y: KEYS.parting + 20 };
 /** All boards have the size of the first. The touches come so slowly that a board may be left before each. */
 function play(boards: readonly string[], touches: readonly (Cell | typeof NEXT)[]) {
   const everyMs = 3500;
-  const toy = blitzChess(function* () {
+  function* deal(): Generator<string | undefined, never> {
     yield undefined;
     yield* boards.map((rows) => `${rows} w - - 0 1`);
     for (;;) yield undefined;
-  });
+  }
   const { size } = parseFen(`${boards[0]} w`);
   const hand = touches.map((touch, index) => ({
     atMs: (index + 1) * everyMs,
     touch: { kind: 'down' as const, finger: 1, ...('x' in touch ? touch : middleOf({ size }, touch)) },
   }));
-  return playToy<EcbState>(toy, { hand, lastsMs: (touches.length + 1) * everyMs, answerTimeMs: 3000 });
+  return playToy<EcbState>(blitzChess(deal()), {
+    hand,
+    lastsMs: (touches.length + 1) * everyMs,
+    answerTimeMs: 3000,
+  });
 }
 
 const ROW = 'Rrrr/4/3r/r3';

@@ -14,6 +14,8 @@ export interface EcbState {
   readonly lastMove?: { readonly from: Cell; readonly to: Cell; readonly at: number } | undefined;
   /** The step of the last capture, or in which the board was begun. */
   readonly progressAt: number;
+  /** One board without points. The next comes only when it is asked for. */
+  readonly isSingle: boolean;
 }
 
 const BOARD_SIZE = 300;
@@ -39,10 +41,11 @@ export const whiteCell = ({ currentGameSession, lastMove }: EcbState): Cell | un
   currentGameSession?.selectedPieceLocation ?? lastMove?.to;
 
 /** The player may go on to the next board, or begin this one again. */
-export const mayLeave = ({ currentGameSession: session, step, progressAt }: EcbState): boolean =>
-  session !== undefined &&
-  session.state !== 'gameEnded' &&
-  (session.possibleMoves.length === 0 || step - progressAt >= STUCK_AFTER);
+export function mayLeave({ currentGameSession: session, step, progressAt, isSingle }: EcbState): boolean {
+  if (!session) return false;
+  if (session.state === 'gameEnded') return isSingle;
+  return session.possibleMoves.length === 0 || step - progressAt >= STUCK_AFTER;
+}
 
 function withBoard(state: EcbState, next: () => string | undefined): EcbState {
   const { currentGameSession: last, finished, step } = state;
@@ -78,27 +81,30 @@ function played(state: EcbState, session: VeroRodurGameSession, to: Cell) {
       lastMove: { from: session.selectedPieceLocation!, to, at: state.step },
       progressAt: captures > capturesOf(session) ? state.step : state.progressAt,
     },
-    verdicts: Array<ToyVerdict>(points).fill('right'),
+    verdicts: state.isSingle ? [] : Array<ToyVerdict>(points).fill('right'),
   };
 }
 
 /** One white piece takes all others, and turns into whatever it takes. `boards` come from the server, as FENs. */
 export const blitzChess = (
-  boards: () => Iterator<string | undefined, never>,
+  boards: Iterator<string | undefined, never>,
+  { isSingle = false } = {},
 ): Toy<string | undefined, EcbState> => ({
-  deal: boards,
+  deal: () => boards,
 
   start: () => ({
     step: 0,
     finished: [],
     paidCaptures: 0,
     progressAt: 0,
+    isSingle,
   }),
 
   step(before, { touches }, next) {
     const state = { ...before, step: before.step + 1 };
     const { currentGameSession: session, step, lastMove } = state;
-    if (!session || (session.state === 'gameEnded' && step - lastMove!.at >= CLEARED_STAYS))
+    const isCleared = session?.state === 'gameEnded' && !isSingle;
+    if (!session || (isCleared && step - lastMove!.at >= CLEARED_STAYS))
       return { state: withBoard(state, next) };
     const touch = touches.find(({ kind }) => kind === 'down');
     if (!touch) return { state };

@@ -1,6 +1,8 @@
 import { apiProvider } from '../../api/client.ts';
+import type { AsyncValue } from '../../container/async.ts';
 import type { Container } from '../../container/container.ts';
-import { futureFamily, provider } from '../../container/providers.ts';
+import { futureFamily, type Provider, provider } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import { whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
@@ -62,61 +64,89 @@ export const veroRodurRepositoryProvider = provider('veroRodurRepositoryProvider
 
 type Scope = Pick<GameRoundScope, 'seed' | 'difficulty'>;
 
-const BOARDS_IN_SEQUENCE = 5;
-/** With the third board, so that nobody waits after the last. */
-const FETCHES_NEXT_AT = 2;
 const ASK_AGAIN_AFTER_MS = 1000;
 
-interface SequenceKey extends Scope {
-  /** The place of the first board in the round. */
-  readonly from: number;
+/** Leaves out what cannot be read. A failure comes late: who waits for boards asks again as soon as it is there. */
+async function readable(ref: Ref, fetched: Promise<readonly string[]>): Promise<readonly string[]> {
+  const boards = await fetched.catch(async (error) => {
+    await wait(ASK_AGAIN_AFTER_MS);
+    throw error;
+  });
+  return boards.filter((fen) => {
+    try {
+      parseFen(fen);
+      return true;
+    } catch (error) {
+      reportFailure(ref, 'reading a board', error);
+      return false;
+    }
+  });
 }
 
-/** Everybody in a round gets the same boards. Those that cannot be read are left out. */
+const BOARDS_IN_SEQUENCE = 5;
+
+/** Everybody in a round gets the same. `sequence` counts those of the round. */
 const boardSequenceProvider = futureFamily(
   'boardSequenceProvider',
-  async (ref, { seed, difficulty, from }: SequenceKey) => {
-    const boardSeed = Math.floor(seed / 1000) + difficulty + from;
-    const config = ecbDifficultyConfig(difficulty);
-    try {
-      const boards = await ref.read(veroRodurRepositoryProvider).boardSequence(boardSeed, config);
-      return boards.filter((fen) => {
-        try {
-          parseFen(fen);
-          return true;
-        } catch (error) {
-          reportFailure(ref, 'reading a board', error);
-          return false;
-        }
-      });
-    } catch (error) {
-      // Who waits for boards asks again as soon as this has failed.
-      await wait(ASK_AGAIN_AFTER_MS);
-      throw error;
-    }
+  (ref, { seed, difficulty, sequence }: Scope & { readonly sequence: number }) => {
+    const boardSeed = Math.floor(seed / 1000) + difficulty + sequence * BOARDS_IN_SEQUENCE;
+    const repository = ref.read(veroRodurRepositoryProvider);
+    return readable(ref, repository.boardSequence(boardSeed, ecbDifficultyConfig(difficulty)));
   },
   { keepAlive: true },
 );
 
+const randomBoardProvider = futureFamily(
+  'randomBoardProvider',
+  (ref, _: { readonly openedAtMs: number; readonly sequence: number }) =>
+    readable(
+      ref,
+      ref
+        .read(veroRodurRepositoryProvider)
+        .randomBoard()
+        .then((board) => [board]),
+    ),
+  { keepAlive: true },
+);
+
 /** Undefined while they are on their way. */
-export function readBoards(container: Container, scope: Scope, from = 0): readonly string[] | undefined {
-  const provider = boardSequenceProvider({ ...scope, from });
+function readBoards(
+  container: Container,
+  provider: Provider<AsyncValue<readonly string[]>>,
+): readonly string[] | undefined {
   const { data, status } = container.read(provider);
   if (status === 'error') container.invalidate(provider);
   return data;
 }
 
-/** The boards of a round one after the other, and undefined until the next is there. */
-export function* boardsOf(container: Container, scope: Scope): Generator<string | undefined, never> {
-  for (let from = 0; ; from += BOARDS_IN_SEQUENCE) {
-    let boards = readBoards(container, scope, from);
+/** With the third board, so that nobody waits after the last. */
+const FETCHES_NEXT_AT = 2;
+
+/** One board after the other, and undefined until the next is there. */
+function* inTurn(
+  read: (sequence: number) => readonly string[] | undefined,
+): Generator<string | undefined, never> {
+  for (let sequence = 0; ; sequence++) {
+    let boards = read(sequence);
     while (!boards) {
       yield undefined;
-      boards = readBoards(container, scope, from);
+      boards = read(sequence);
     }
     for (const [index, board] of boards.entries()) {
-      if (index === FETCHES_NEXT_AT) readBoards(container, scope, from + BOARDS_IN_SEQUENCE);
+      if (index === FETCHES_NEXT_AT) read(sequence + 1);
       yield board;
     }
   }
+}
+
+/** The boards of a round. The first are asked for at once. */
+export function boardsOf(container: Container, scope: Scope): Generator<string | undefined, never> {
+  const read = (sequence: number) => readBoards(container, boardSequenceProvider({ ...scope, sequence }));
+  read(0);
+  return inTurn(read);
+}
+
+export function randomBoards(container: Container): Generator<string | undefined, never> {
+  const openedAtMs = performance.now();
+  return inTurn((sequence) => readBoards(container, randomBoardProvider({ openedAtMs, sequence })));
 }
