@@ -63,8 +63,8 @@ test('home knows without a request what its contest’s page hears, beside anoth
   await enter(sandbox, 'in_review');
   await expectEverywhere('REVIEW');
   const asked = await sandbox.control<{ operation: string }[]>('requests');
-  // The ranks are final now, and only the page shows them.
-  expect(asked.map(({ operation }) => operation)).toEqual(['getCashBattleUsers']);
+  // The ranks are final now, and only the page shows them and who was thrown out.
+  expect(asked.map(({ operation }) => operation).sort()).toEqual(['getCashBattleUsers', 'getDQUsers']);
 
   // The stream comes back after a gap, and what is asked for then comes late.
   await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 3000 });

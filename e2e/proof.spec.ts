@@ -16,7 +16,7 @@ test('a player’s points are the sum of games that anybody can open, kill by ki
   openAs,
 }) => {
   await openAs(KABIR, `/home/tournament?id=${LOST}`);
-  const row = page.locator('[aria-posinset="20"]');
+  const row = page.locator('[aria-posinset="16"]');
   await row.waitFor();
   await row.scrollIntoViewIfNeeded();
   // What the page says by itself has come.

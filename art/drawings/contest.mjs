@@ -3,7 +3,7 @@ import { helmet, owl, pigeon } from '../hand/animals.mjs';
 import { aimbot, fakeResult, glass, wallhack } from '../hand/contest/cheats.mjs';
 import { inspector, ringing, split } from '../hand/contest/figures.mjs';
 import { falling, sifting } from '../hand/contest/sieve.mjs';
-import { plate, ranked } from '../hand/contest/signs.mjs';
+import { plate, ranked, referee } from '../hand/contest/signs.mjs';
 import { at, dot, fill } from '../hand/draw.mjs';
 import { figureArt } from '../hand/people/figure.mjs';
 import { drawingOf, picture } from '../hand/picture.mjs';
@@ -47,6 +47,7 @@ export default [
   picture('contest/inspector.svg', 776, [-10, -12, 296, 250], inspector),
   picture('contest/lens.svg', 242, [0, 0, 64, 64], () => drawingOf(glass())),
   picture('contest/how_to_play.svg', 975, [0, 0, 372, 282], player),
+  picture('contest/referee.svg', 560, [-100, -184, 240, 200], referee),
   picture('contest/guard.svg', 400, [-8, -40, 170, 164], guard),
   cheat('anticheat_one', wallhack),
   cheat('fake_result', fakeResult),

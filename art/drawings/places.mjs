@@ -1,4 +1,5 @@
 // Where a page plays: the ground behind its title, and the places in which the player is already busy.
+import { inspector } from '../hand/contest/figures.mjs';
 import { at, C, fill, line } from '../hand/draw.mjs';
 import { kite } from '../hand/logo.mjs';
 import { confetti, rays } from '../hand/party.mjs';
@@ -30,6 +31,11 @@ const waving =
   line('M78 196Q108 280 66 400', C.white, 1, 'opacity=".4"') +
   kite(78, 196, { turn: -12 }) +
   at(150, 175, figureArt('wave'), { size: 0.8 });
+
+const reporting = (name, figure) =>
+  picture(`places/${name}.webp`, 640, [160, 186, 197, 310], () =>
+    drawingOf(scene('terrace', { bare: true, more: at(172, 254, figure, { size: 0.64 }) })),
+  );
 
 /** Where the moon or the sun of a place stands. */
 const LIGHTS = { island: [272, 70], ridge: [262, 66], desert: [252, 112] };
@@ -72,6 +78,9 @@ export default [
       more: rays(x, y, C.white, { opacity: 0.14 }),
     }),
   ),
+  // Beside what is reported, on a phone held across: he looks into it, and then it is on its way.
+  reporting('reporting', inspector()),
+  reporting('reported', figureArt('thumb')),
   // The studio of the live show, on a phone held across.
   picture('places/stage.webp', 1830, [0, 0, 915, 412], () => drawingOf(stage())),
   picture('places/papers.svg', 1080, [0, 0, 412, 915], () => confetti(5, 70, 412, 915)),

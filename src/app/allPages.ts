@@ -1,6 +1,7 @@
 import { authPages } from '../auth/pages.ts';
 import { contestPages } from '../contests/pages.ts';
 import { customPages } from '../custom/pages.ts';
+import { fairplayPages } from '../fairplay/pages.ts';
 import { homePages } from '../home/pages.ts';
 import { createPageTable } from '../navigation/pageTable.ts';
 import { referralPages } from '../referral/pages.ts';
@@ -18,6 +19,7 @@ const all = {
   ...authPages,
   ...contestPages,
   ...customPages,
+  ...fairplayPages,
   ...homePages,
   ...referralPages,
   ...rewardsPages,

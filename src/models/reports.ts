@@ -3,23 +3,23 @@ import { maybe, rupees, text, whole } from './kit/kinds.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { TarvelinUser } from './user.ts';
 
-/** Why a player reports another. The members bear their wire texts. */
+/** Why a player reports another. */
 export type UserReportReasonEnum = MemberOf<typeof UserReportReasonEnum>;
 export const UserReportReasonEnum = enumeration('UserReportReasonEnum', {
   invalid: 'invalid',
-  in_game_cheats: 'in_game_cheats',
-  duplicate_image: 'duplicate_image',
-  bot_game: 'bot_game',
+  inGameCheats: 'in_game_cheats',
+  duplicateImage: 'duplicate_image',
+  botGame: 'bot_game',
   screenshot: 'screenshot',
-  head_start: 'head_start',
-  suspicious_kill_rate: 'suspicious_kill_rate',
+  headStart: 'head_start',
+  suspiciousKillRate: 'suspicious_kill_rate',
   smurfing: 'smurfing',
   hacking: 'hacking',
-  fake_game_play: 'fake_game_play',
-  wrong_contest_map: 'wrong_contest_map',
-  de_ranking: 'de_ranking',
-  wrong_rank: 'wrong_rank',
-  friends_lobby: 'friends_lobby',
+  fakeGamePlay: 'fake_game_play',
+  wrongContestMap: 'wrong_contest_map',
+  deRanking: 'de_ranking',
+  wrongRank: 'wrong_rank',
+  friendsLobby: 'friends_lobby',
 });
 
 export type ReportReason = RecordOf<typeof ReportReason>;

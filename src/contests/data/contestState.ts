@@ -3,6 +3,7 @@ import type { StreamNews } from '../../api/streamNews.ts';
 import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
+import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
@@ -104,8 +105,12 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
   }
 
   #takeNews(id: string, news: StreamNews<Contest>): void {
-    if (news.kind === 'answer') this.ref.read(contestNewsProvider).take(news.answer);
-    else if (news.kind === 'reopened') this.reload();
+    if (news.kind === 'answer') {
+      const wasInReview = this.state.data?.state === 'review';
+      this.ref.read(contestNewsProvider).take(news.answer);
+      if (wasInReview && news.answer.state === 'review')
+        this.ref.notifier(reviewNewsNotifierProvider({ contestId: id })).notify();
+    } else if (news.kind === 'reopened') this.reload();
     else {
       reportFailure(this.ref, `following contest ${id}`, news.failure);
       // The next load tries again.

@@ -1,5 +1,6 @@
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
+import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { type CachedLeaderboard, contestRepositoryProvider } from './contestRepository.ts';
@@ -18,6 +19,7 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
       },
       ({ data }) => data?.state,
     );
+    this.ref.listen(reviewNewsNotifierProvider(this.key), () => this.#reload());
     return timeFirstLoad(this, 'cachedLeaderboard', () => this.#fetch());
   }
 

@@ -60,7 +60,7 @@ export const contestNotices = {
   reviewStatePopUp: {
     isDue: (contest, { isInvited, isUpright }) => isInReview(contest) && !isInvited && isUpright,
     key: ({ id }) => `review-popup-${id}`,
-    load: async () => (await import('./showReportCheaters.tsx')).showReportCheaters,
+    load: async () => (await import('../fairPlay/ReportCheatersCard.tsx')).showReportCheaters,
   },
   transparencyIntro: {
     isDue: (contest, { isInvited, awaitsIntro }) => isInReview(contest) && !isInvited && awaitsIntro,

@@ -13,6 +13,9 @@ import { StateTag } from '../card/ContestStatusBanner.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { useIsHost } from '../data/useIsHost.ts';
+import { DisqualifiedCard } from '../fairPlay/DisqualifiedCard.tsx';
+import { DisqualifiedStrip } from '../fairPlay/DisqualifiedStrip.tsx';
+import { ReportCheatersCard } from '../fairPlay/ReportCheatersCard.tsx';
 import { CreatorEarningsSummary } from '../host/CreatorEarningsSummary.tsx';
 import { HostBoard } from '../host/HostBoard.tsx';
 import { HostLobby } from '../host/HostLobby.tsx';
@@ -62,7 +65,10 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
           <div className={css.card}>
             {/* The host stands in his stall. */}
             {contest.mode !== 'userCreated' && (
-              <Picture name={isAcross ? 'contest/guard.svg' : figureOf(contest)} className={css.player} />
+              <Picture
+                name={isAcross ? 'contest/guard.svg' : figureOf(contest)}
+                className={classes(css.player, isDisqualified(contest) && css.referee)}
+              />
             )}
             <ContestCardSwitch contest={contest} slot={slot} />
           </div>
@@ -71,10 +77,13 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
       <div className={css.below}>
         <GroupChatLinksSection links={contest.groupLinks} />
         <Compensation contest={contest} />
+        {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
+        {(contest.state === 'review' || contest.state === 'done') && <DisqualifiedStrip contest={contest} />}
         {below === 'lobby' && <HostLobby contest={contest} />}
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
         {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
         {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
+        {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
       </div>
     </>
   );
@@ -89,7 +98,8 @@ function isChampion(contest: Contest): boolean {
 
 /** The player looks over the card's edge, in the mood of the contest. */
 function figureOf(contest: Contest): PictureName {
-  if (contest.state === 'cancelled' || isDisqualified(contest)) return 'people/peek_sad.svg';
+  if (isDisqualified(contest)) return 'contest/referee.svg';
+  if (contest.state === 'cancelled') return 'people/peek_sad.svg';
   if (contest.state === 'review') return 'people/peek_keen.svg';
   if (contest.state !== 'done') return 'people/peek_proud.svg';
   return hasPrize(contest) ? 'people/peek_joy.svg' : 'people/peek_calm.svg';

@@ -8,6 +8,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { epochOf, type Moment } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
+import { FairPlayBlock } from './FairPlayBlock.tsx';
 import css from './ProofHead.module.css';
 import { contestsPlayedProvider } from './playerGames.ts';
 import { timeAgo } from './timeAgo.ts';
@@ -38,6 +39,7 @@ export const ProofHead = ({ contest, player }: ProofHeadProps) => (
         </p>
       </div>
     )}
+    {contest && player && <FairPlayBlock contest={contest} player={player} />}
   </header>
 );
 

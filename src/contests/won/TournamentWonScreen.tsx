@@ -8,8 +8,11 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { useNewest } from '../data/useNewest.ts';
 import { mapOf } from '../rules/maps.ts';
 import { ContestResultCard } from './ContestResultCard.tsx';
+import { ThrownOutView } from './ThrownOutView.tsx';
 import css from './TournamentWonScreen.module.css';
 
 const PLACES: Readonly<Record<string, PictureName>> = {
@@ -20,11 +23,16 @@ const PLACES: Readonly<Record<string, PictureName>> = {
 /** To the tenth rank a player is told to try the next one. */
 const LAST_TOP_RANK = 10;
 
-/** He has won: in the place where he played, once for each contest. */
+/** How it has ended for the player, in the place where he played, once for each contest. */
 export default function TournamentWonScreen() {
+  const contest = useNewest(useRoute('tournamentWonCrowningScreen').extra.contest);
+  const verdict = contest.entry?.dqData;
+  return verdict ? <ThrownOutView isBanned={verdict.banned} /> : <Won contest={contest} />;
+}
+
+function Won({ contest }: { readonly contest: Contest }) {
   const say = useText();
   const navigation = useNavigation();
-  const { contest } = useRoute('tournamentWonCrowningScreen').extra;
   const { play } = useOwnSounds();
   useEffect(() => {
     play('crowning');

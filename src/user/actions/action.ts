@@ -32,8 +32,8 @@ export interface Action<Subject> {
   readonly hasHappened?: (container: Container, subject: Subject) => Promise<boolean>;
   /** What the person reads once the server has done it. Absent where the page itself shows it. */
   readonly says?: (subject: Subject, say: Texts) => string;
-  /** What follows from it in the app, such as money that has moved. */
-  readonly done?: (container: Container, subject: Subject) => void;
+  /** What follows from it in the app, once it has happened, or may have. */
+  readonly follow?: (container: Container, subject: Subject, outcome: 'done' | 'unclear') => void;
 }
 
 /** Asks, sends it once, and tells what came of it, wherever the person is by then. Undefined when he said no. */
@@ -58,8 +58,7 @@ export async function perform<Subject>(
   appLogger.info(`${action.name}: ${outcome.kind}`);
   if (outcome.kind === 'refused') showMessage(container, outcome.reason, { kind: 'error' });
   else {
-    // Unclear may mean done.
-    action.done?.(container, subject);
+    action.follow?.(container, subject, outcome.kind);
     const text = outcome.kind === 'done' ? action.says?.(subject, say) : outcome.reason;
     if (text !== undefined) showMessage(container, text);
   }

@@ -1,5 +1,5 @@
-import { useContainer } from '../../../container/react.ts';
-import { preferencesServiceProvider } from '../../../services/preferences.ts';
+import { useProvider } from '../../../container/react.ts';
+import { ownReportsNotifierProvider } from '../../../fairplay/ownReports.ts';
 import { classes } from '../../../ui/classes.ts';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
@@ -14,8 +14,8 @@ interface ReviewStatusProps {
 /** Whether a player's games were checked, or the viewer has asked for it in this contest. */
 export function ReviewStatusLabel({ userId, contestId, isDone }: ReviewStatusProps) {
   const say = useText();
-  const preferences = useContainer().read(preferencesServiceProvider);
+  const isReported = useProvider(ownReportsNotifierProvider({ contestId }), (reports) => userId in reports);
   if (isDone) return <span className={classes(css.review, text.green)}>{say('contest.playerReviewed')}</span>;
-  if (preferences.getString(`reportedUser-${userId}`) !== contestId) return null;
+  if (!isReported) return null;
   return <span className={classes(css.review, text.amber)}>{say('contest.youReported')}</span>;
 }

@@ -1,10 +1,14 @@
 import { apiProvider } from '../../api/client.ts';
 import { futureFamily } from '../../container/providers.ts';
+import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import type { CashBattleUser } from '../../models/cashBattle.ts';
 import { getDQUsers } from '../operations.ts';
 
 /** Who was thrown out of a contest. */
 export const getDQUserForContestProvider = futureFamily<{ readonly id: string }, readonly CashBattleUser[]>(
   'getDQUserForContestProvider',
-  (ref, { id }) => ref.read(apiProvider).send(getDQUsers, { id }, { attempts: 5 }),
+  (ref, { id }) => {
+    ref.watch(reviewNewsNotifierProvider({ contestId: id }));
+    return ref.read(apiProvider).send(getDQUsers, { id }, { attempts: 5 });
+  },
 );

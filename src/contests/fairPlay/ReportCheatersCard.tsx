@@ -7,7 +7,7 @@ import { showPopup } from '../../ui/layers/popups.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import css from './showReportCheaters.module.css';
+import css from './ReportCheatersCard.module.css';
 
 /** A contest is being checked, and its players can help. */
 export const showReportCheaters = (ref: Pick<Ref, 'read'>): Promise<void> =>
@@ -25,10 +25,11 @@ const CHEATS: readonly (readonly [TextKey, PictureName])[] = [
   ['contest.review.aimbots', 'guardian/permission_screen/anticheat_three.webp'],
 ];
 
-function ReportCheatersCard({ onClose }: { onClose: () => void }) {
+/** `onClose` makes it a popup; on a page it stays. */
+export function ReportCheatersCard({ onClose }: { readonly onClose?: () => void }) {
   const say = useText();
   return (
-    <section className={css.card}>
+    <section className={classes(css.card, !onClose && css.onPage)}>
       <h2 className={classes(text.title, css.title)}>
         {say('contest.review.title')} <Tag kind="red">{say('contest.banner.review')}</Tag>
       </h2>
@@ -44,9 +45,11 @@ function ReportCheatersCard({ onClose }: { onClose: () => void }) {
         <Picture name="contest/lens.svg" className={css.lens} />
       </div>
       <p className={classes(text.small, text.soft)}>{say('contest.review.others')}</p>
-      <OutlinedButton width="wide" onTap={onClose}>
-        {say('gotIt')}
-      </OutlinedButton>
+      {onClose && (
+        <OutlinedButton width="wide" onTap={onClose}>
+          {say('gotIt')}
+        </OutlinedButton>
+      )}
     </section>
   );
 }

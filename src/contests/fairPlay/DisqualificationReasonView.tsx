@@ -1,0 +1,80 @@
+import { useProvider } from '../../container/react.ts';
+import type { CashBattleUser } from '../../models/cashBattle.ts';
+import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { getContestUserGameSessionsProvider } from '../proof/playerGames.ts';
+import css from './DisqualificationReasonView.module.css';
+
+interface ReasonViewProps {
+  readonly contestId: string;
+  readonly entry: CashBattleUser;
+}
+
+/** Why somebody was thrown out: the games that were cancelled, or else the words of the verdict. */
+export const DisqualificationReasonView = ({ contestId, entry }: ReasonViewProps) =>
+  entry.gameSessionsv3.length > 0 ? (
+    <Reason entry={entry} games={entry.gameSessionsv3} />
+  ) : (
+    <ReasonFromServer contestId={contestId} entry={entry} />
+  );
+
+function ReasonFromServer({ contestId, entry }: ReasonViewProps) {
+  const provider = getContestUserGameSessionsProvider({ contestId, userId: entry.user.id });
+  return <Reason entry={entry} games={useProvider(provider, ({ data }) => data) ?? []} />;
+}
+
+interface ReasonProps {
+  readonly entry: CashBattleUser;
+  readonly games: readonly CashBattleUserGameSession[];
+}
+
+function Reason({ entry, games }: ReasonProps) {
+  const say = useText();
+  const cancelled = games.filter(({ data }) => data.invalidated);
+  return (
+    <Board className={css.rules}>
+      <TrackedTapArea hasText button="cancelledGameTileTapped" className={css.tile} onTap={() => {}}>
+        <span className={text.head}>{say('contest.disqualification.heading')}</span>
+        {cancelled.length > 0 ? (
+          <PointsDeductionTable games={cancelled} />
+        ) : (
+          <span className={css.words}>{markWords(entry.dqData?.reason ?? '')}</span>
+        )}
+      </TrackedTapArea>
+    </Board>
+  );
+}
+
+function PointsDeductionTable({ games }: { readonly games: readonly CashBattleUserGameSession[] }) {
+  const say = useText();
+  const points = (count: number) => (
+    <>
+      {count} <small>{say('contest.pts')}</small>
+    </>
+  );
+  return (
+    <>
+      <span className={css.titles}>
+        <span>{say('contest.disqualification.when')}</span>
+        <span>{say('contest.disqualification.why')}</span>
+        <span>{say('contest.disqualification.deducted')}</span>
+      </span>
+      {games.map(({ gameSessionID, endsAt, data }) => (
+        <span key={gameSessionID} className={css.line}>
+          <span className={text.soft}>{formatDate(endsAt, 'hh:mm a', say.plain)}</span>
+          <span>{markWords(data.invalidatedReason)}</span>
+          <span className={css.off}>{points(data.points)}</span>
+        </span>
+      ))}
+      <span className={css.sum}>
+        <span className={text.soft}>{say('contest.disqualification.total')}</span>
+        <b>{points(games.reduce((sum, { data }) => sum + data.points, 0))}</b>
+      </span>
+    </>
+  );
+}

@@ -1,0 +1,56 @@
+import { useContainer } from '../../container/react.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { Tag } from '../../ui/boards/Tag.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { openCommunityChatLink } from '../../ui/controls/openLinks.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { DisqualificationReasonView } from './DisqualificationReasonView.tsx';
+import css from './DisqualifiedCard.module.css';
+
+/** For whoever was thrown out: that it is so, whom to ask, and why. */
+export function DisqualifiedCard({ contest }: { readonly contest: Contest }) {
+  const say = useText();
+  const { entry } = contest;
+  if (!entry?.dqData) return null;
+  return (
+    <>
+      <Board className={css.card}>
+        <Picture name="hall_of_fame/hos_user_card.webp" className={css.wall} />
+        <VerdictTag isBanned={entry.dqData.banned} />
+        <h2 className={text.head}>{say('contest.betterLuckBuddy')}</h2>
+        <GetInTouchKey width="text" />
+      </Board>
+      <DisqualificationReasonView contestId={contest.id} entry={entry} />
+    </>
+  );
+}
+
+export function VerdictTag({ isBanned }: { readonly isBanned: boolean }) {
+  const say = useText();
+  return (
+    <Tag kind={isBanned ? 'red' : 'amber'}>
+      <Picture name={isBanned ? 'things/ban.svg' : 'things/warning.svg'} className={css.sign} />
+      {say(isBanned ? 'contest.banned' : 'contest.disqualified')}
+    </Tag>
+  );
+}
+
+/** Leads to the people who can explain it. */
+export function GetInTouchKey({ width }: { readonly width: 'wide' | 'text' }) {
+  const say = useText();
+  const container = useContainer();
+  return (
+    <OutlinedButton
+      kind="plain"
+      width={width}
+      event="getInTouch"
+      onTap={() => openCommunityChatLink(container)}
+    >
+      {say('kit.getInTouch')}
+      <Picture name="things/headset.svg" className={css.headset} />
+    </OutlinedButton>
+  );
+}

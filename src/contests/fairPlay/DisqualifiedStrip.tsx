@@ -1,0 +1,11 @@
+import { Board } from '../../ui/boards/Board.tsx';
+import type { Contest } from '../contest.ts';
+import css from './DisqualifiedStrip.module.css';
+import { DisqualifiedTicker } from './DisqualifiedTicker.tsx';
+
+/** Who was thrown out. It has its height before anybody is known, so that nothing below it moves. */
+export const DisqualifiedStrip = ({ contest }: { readonly contest: Contest }) => (
+  <Board className={css.strip} kind="live">
+    <DisqualifiedTicker contest={contest} />
+  </Board>
+);

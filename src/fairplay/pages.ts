@@ -1,0 +1,21 @@
+import type { PageRows } from '../navigation/pages.ts';
+import { neededText, optionalText } from '../navigation/paramKinds.ts';
+
+export const fairplayPages = {
+  transparencyReportPopup: {
+    parent: 'contestTransparencyScreen',
+    path: 'report',
+    params: {
+      /** The contest. */
+      id: neededText,
+      /** Who is reported. */
+      userID: neededText,
+      // How he stood then, for the team's figures.
+      points: optionalText,
+      rank: optionalText,
+      state: optionalText,
+    },
+    orientation: 'landscape',
+    load: () => import('./ReportPage.tsx'),
+  },
+} as const satisfies PageRows;
