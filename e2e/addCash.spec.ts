@@ -106,7 +106,7 @@ test('whoever comes back to the wallet sees what has come in meanwhile', async (
   await openAs(PHONE, wallet);
   await page.getByRole('button', { name: '+ Add Cash' }).click();
   await sandbox.control('setBalances', { phone: PHONE, deposit: 4332 });
-  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('₹4,382', { exact: true })).toBeVisible();
 });
 

@@ -129,12 +129,26 @@ test('a card that moves up under the thumb does not take the tap that was meant 
   const below = key(page, 'Join for ₹32');
   await above.scrollIntoViewIfNeeded();
   await expect(below).toBeAttached();
+  const former = (await above.elementHandle())!;
+  const tapped = below.evaluate(
+    (key, former) =>
+      new Promise<void>((resolve) => {
+        const look = () => {
+          if (former.isConnected) return requestAnimationFrame(look);
+          return setTimeout(() => {
+            key.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+            resolve();
+          }, 200);
+        };
+        look();
+      }),
+    former,
+  );
   await sandbox.control('mergeDocument', {
     key: `twist/tournaments/${first.id}`,
     data: { startsAt: new Date().toISOString() },
   });
-  await above.waitFor({ state: 'detached' });
-  await below.click({ force: true });
+  await tapped;
   await page.waitForTimeout(500);
   await expect(drawer(page)).toHaveCount(0);
   await below.click();
