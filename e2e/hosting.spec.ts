@@ -47,10 +47,18 @@ test('a host finds his earnings in the wallet, and withdraws them and not his pr
   openAs,
   sandbox,
 }) => {
-  await openAs(HOST, '/home?homeScreenTab=wallet');
-  await expect(page.getByText('Organiser Earnings')).toBeVisible();
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  await sandbox.control('setPlayer', { contest: plan, phone: FRIEND });
+  await openAs(HOST, `/home/tournament?id=${id}`);
+  await expect(page.getByText('You get ₹2.10')).toBeVisible();
+  await sandbox.control('setContest', { contest: plan, state: 'done' });
+  await expect(page.getByText('Your Tarvelin Earnings₹2.10')).toBeVisible();
+  await page.goto('/home?homeScreenTab=wallet');
+  await expect(page.getByText('Organiser Earnings₹1,202.10')).toBeVisible();
   await page.getByRole('button', { name: 'View details' }).click();
-  await expect(page.getByText('Your Total Earnings')).toBeVisible();
+  await expect(page.getByText('Your Total Earnings₹1,202.10')).toBeVisible();
+  await expect(page.getByText('+ ₹ 2.10')).toBeVisible();
   // The wallet's own key may still be on its way out.
   await page.getByRole('button', { name: 'Withdraw', exact: true }).last().click();
   await expect(page).toHaveURL(/creatorWithdrawal=true/);

@@ -12,7 +12,16 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
   openAs,
   sandbox,
 }) => {
-  await openAs(GUEST, '/home/joinCustomContest');
+  await openAs(GUEST);
+  await page.getByText('Prize Pool').first().waitFor();
+  const way = page.getByRole('button', { name: 'Join by code' });
+  // Home's lists draw what comes into view, so the way down takes some steps.
+  await expect(async () => {
+    await page.mouse.move(200, 400);
+    await page.mouse.wheel(0, 3000);
+    await expect(way).toBeInViewport({ timeout: 200 });
+  }).toPass();
+  await way.click();
   const received = async (operation: string) =>
     (await sandbox.control<Received[]>('requests')).filter((one) => one.operation === operation);
   const field = page.getByRole('textbox', { name: 'Enter code' });
