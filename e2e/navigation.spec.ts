@@ -73,6 +73,14 @@ test('no link from outside shows a word of its own', async ({ page, sandbox }) =
   await expect(page.getByRole('button', { name: 'Add Cash' })).toBeVisible();
 });
 
+test('an address that speaks of a notification does nothing but lead home', async ({ page, sandbox }) => {
+  await page.goto(`/payloadScreen?payload=${encodeURIComponent('{"credit":500}')}`);
+  await expect(home(page)).toBeVisible();
+  await expect(page).toHaveURL(/\/home$/);
+  const asked = await sandbox.control<{ operation: string }[]>('requests');
+  expect(asked.filter(({ operation }) => /award/i.test(operation))).toEqual([]);
+});
+
 test('a page turns the phone, and only a phone that folds is refused', async ({ page, sandbox }) => {
   const size = () =>
     page.locator('#stage').evaluate((stage) => {

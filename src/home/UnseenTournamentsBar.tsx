@@ -35,12 +35,9 @@ function useIsBelow(view: RefObject<HTMLDivElement | null>, unseen: string | und
     const section = unseen && view.current?.querySelector('[data-place="special"]');
     if (!section) return;
     const sight = new IntersectionObserver(
-      ([entry]) => {
-        if (!entry) return;
-        const { isIntersecting, boundingClientRect, rootBounds } = entry;
-        setIsBelow(!isIntersecting && boundingClientRect.top >= (rootBounds?.bottom ?? 0));
-      },
-      { root: view.current },
+      (seen) => setIsBelow(seen.at(-1)?.isIntersecting === false),
+      // What was scrolled past counts as seen, too.
+      { root: view.current, rootMargin: '1000000px 0px 0px' },
     );
     sight.observe(section);
     return () => sight.disconnect();

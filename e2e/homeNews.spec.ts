@@ -1,0 +1,146 @@
+import { expect, type Page, type Sandbox, test } from './app.ts';
+
+const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
+const ZOYA = '+919000000004';
+
+const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const bar = (page: Page) => key(page, 'Special tournaments');
+
+async function comeBack(sandbox: Sandbox) {
+  await sandbox.control('setPhone', { isInForeground: false });
+  await sandbox.control('setPhone', { isInForeground: true });
+}
+
+test('a deal leads to its page, and once it is used banner and card are gone', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: ISHAAN, winnings: 0 });
+  await sandbox.control('setOffers', {
+    phone: ISHAAN,
+    top: ['deposit_deal'],
+    bottom: ['deposit_deal', 'withdrawal_nudge', 'referral'],
+  });
+  await openAs(ISHAAN, '/home');
+  const deal = key(page, /10%.*bonus cash, up to.*₹100.*Add Cash/);
+  await expect(deal).toBeVisible();
+  await expect(page.getByText('Bonus Cash')).toBeVisible();
+  await expect(key(page, 'Invite')).toBeVisible();
+  await expect(key(page, 'Withdraw')).toHaveCount(0);
+
+  await deal.click();
+  await page.getByRole('button', { name: '₹500' }).click();
+  await sandbox.control('setOffers', { phone: ISHAAN, top: [], bottom: ['referral'] });
+  await page.getByRole('main').getByRole('button', { name: /^Pay/ }).click();
+  await page
+    .getByRole('dialog', { name: 'Checkout' })
+    .getByRole('button', { name: 'Pay', exact: true })
+    .click();
+  await page
+    .getByRole('dialog', { name: 'Transaction Status' })
+    .getByRole('button', { name: 'Continue' })
+    .click();
+  await expect(key(page, 'Invite')).toBeVisible();
+  await expect(page.getByText('Bonus Cash')).toHaveCount(0);
+});
+
+test('who plays sees his contest first, all others what is offered', async ({ page, sandbox, openAs }) => {
+  await openAs(ISHAAN, '/home');
+  const first = page.locator('[data-place=top]');
+  await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
+  await sandbox.control('setPlayer', { contest: 'open', phone: ISHAAN });
+  await comeBack(sandbox);
+  await expect(first.getByRole('region', { name: 'Your tournaments' })).toBeVisible();
+  await expect(first.getByRole('button', { name: /Add Cash/ })).toHaveCount(0);
+
+  await first.getByRole('button').first().click();
+  await key(page, 'Leave').click();
+  await page.waitForTimeout(400);
+  await page.getByRole('dialog').getByRole('button', { name: 'Leave' }).click();
+  await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
+});
+
+test('a bar leads to tournaments that nobody has seen yet, and is gone for good', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setTheme', { theme: 'weekend_bonanza' });
+  await openAs(KABIR, '/home');
+  await bar(page).click();
+  const section = page.getByRole('region', { name: 'Special tournaments' });
+  await expect.poll(async () => Math.abs(Math.round((await section.boundingBox())?.y ?? -1))).toBe(0);
+  await expect(bar(page)).toHaveCount(0);
+  await page.reload();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(bar(page)).toHaveCount(0);
+});
+
+test('a pause is announced, closes all doors by itself, and its end is told once', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const pause = { feature: 'rmg', message: 'Closed', forSeconds: 10 };
+  await sandbox.control('pauseFeature', { ...pause, inSeconds: 8 });
+  await openAs(ISHAAN, '/home');
+  await expect(page.getByText(/^Server will undergo/)).toBeVisible();
+  await expect(key(page, /^Join for/).first()).toBeVisible();
+  await sandbox.control('forgetRequests');
+  await expect(page.getByText(/^Tournaments are currently paused/)).toBeVisible();
+  await expect(key(page, /^Join for/)).toHaveCount(0);
+  const asked = await sandbox.control<{ operation: string }[]>('requests');
+  expect(asked.filter(({ operation }) => operation === 'rmgFeature')).toEqual([]);
+
+  const back = page.getByRole('dialog', { name: "We're back and" });
+  await expect(back).toBeVisible({ timeout: 30_000 });
+  await expect(back).toHaveCount(0, { timeout: 5000 });
+  await expect(key(page, /^Join for/).first()).toBeVisible();
+
+  await sandbox.control('pauseFeature', { ...pause, inSeconds: 600 });
+  await comeBack(sandbox);
+  await expect(page.getByText(/^Server will undergo/)).toBeVisible();
+  await sandbox.control('resumeFeature', { feature: 'rmg' });
+  await comeBack(sandbox);
+  await expect(page.getByText(/^Server will undergo/)).toHaveCount(0);
+  await page.waitForTimeout(1000);
+  await expect(back).toHaveCount(0);
+});
+
+test('a closed server covers the page, and afterwards it is as it was left', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, '/home/addCash');
+  const field = page.getByRole('textbox');
+  await field.fill('275');
+  await sandbox.control('setOutage', { retryAfter: 5400, seconds: 6 });
+  await comeBack(sandbox);
+  await expect(page.getByRole('heading', { name: 'Under Maintenance' })).toBeVisible();
+  await expect(page.getByText(/^We expect to be back (on|at) .*:00 [AP]M\.$/)).toBeVisible();
+  await key(page, 'Retry').click();
+  await expect(key(page, /^Retry after \d+ seconds$/)).toBeDisabled();
+  await page.waitForTimeout(6000);
+  await comeBack(sandbox);
+  await expect(page.getByRole('heading', { name: 'Under Maintenance' })).toHaveCount(0);
+  await expect(field).toHaveValue('275');
+  await expect(field).toBeFocused();
+});
+
+test('the menu has a row for each who may go there, and says which page did not open', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(ZOYA, '/home');
+  await key(page, 'Menu').click();
+  const menu = page.getByRole('dialog', { name: 'Menu' });
+  await expect(menu.getByRole('button', { name: /^(Leaderboard|Twist Admin Page)$/ })).toHaveCount(2);
+  await sandbox.control('setPhone', { canOpenLinks: false });
+  await menu.getByRole('button', { name: 'discord' }).click();
+  await expect(page.getByText('Unable to open link for discord')).toBeVisible();
+});
