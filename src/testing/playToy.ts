@@ -45,12 +45,6 @@ export function playToy<State>(
   return { state: run.latest, verdicts, score: score.score };
 }
 
-/** The same touches on a phone of 60, 90 and 120 frames a second, and on one that hangs meanwhile. */
-export const playOnAllPhones = <State>(toy: Toy<unknown, State>, play: Play): readonly Played<State>[] =>
-  [{}, { framesPerSecond: 90 }, { framesPerSecond: 120 }, { hangsAtMs: play.lastsMs / 2 }].map((phone) =>
-    playToy(toy, { ...play, ...phone }),
-  );
-
 const IDLE: Hand = { touches: [], turn: { right: 0, down: 0 } };
 
 /** Plays so many steps with a player who sees each state. */

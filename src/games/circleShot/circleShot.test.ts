@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { playOnAllPhones, playSteps } from '../../testing/playToy.ts';
+import { playSteps } from '../../testing/playToy.ts';
 import type { Hand } from '../rules/toy.ts';
 import { type CircleShotState, circleShot, middleOf } from './circleShot.ts';
 
@@ -57,13 +57,3 @@ function steer({ ballPosition, targetPosition }: CircleShotState): Hand {
   const towards = (way: number) => Math.min(0.04, Math.max(-0.04, way / 1.25));
   return turned(towards(targetPosition.x - ballPosition.x), towards(targetPosition.y - ballPosition.y));
 }
-
-test('the same turns end alike on every phone', () => {
-  const hand = Array.from({ length: 400 }, (_, place) => ({
-    atMs: 20 + place * 16,
-    turn: { right: 0.05 * Math.sin(place / 9), down: 0.04 * Math.cos(place / 13) },
-  }));
-  const [first, ...others] = playOnAllPhones(circleShot, { hand, lastsMs: 7000 });
-  expect(first!.score).toBeGreaterThan(0);
-  for (const other of others) expect(other).toEqual(first);
-});

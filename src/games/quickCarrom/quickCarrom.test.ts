@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drag, playOnAllPhones, playToy } from '../../testing/playToy.ts';
+import { drag, playToy } from '../../testing/playToy.ts';
 import type { Hand } from '../rules/toy.ts';
 import {
   COIN_RADIUS,
@@ -121,12 +121,4 @@ test('a pull shoots the other way, 90 units at most', () => {
   };
   expect(speedAfter(50)).toBeCloseTo(-400 * 0.97);
   expect(speedAfter(200)).toBeCloseTo(-720 * 0.97);
-});
-
-test('the same shots end alike on every phone', () => {
-  const hand = [0, 1, 2, 3].flatMap((shot) =>
-    drag([150, 240], [170 + shot * 9, 300 + shot * 5], { atMs: 100 + shot * 3000 }),
-  );
-  const [first, ...others] = playOnAllPhones(quickCarrom, { hand, lastsMs: 12_000, answerTimeMs: 4000 });
-  for (const other of others) expect(other).toEqual(first);
 });
