@@ -1,9 +1,12 @@
-import { expect, test } from './app.ts';
+import { expect, type Page, test } from './app.ts';
 
 const KABIR = '+919000000001';
 
 // A browser's own name says nothing of the app, so the played phone's build counts.
 test.use({ userAgent: 'Chrome' });
+
+const download = (page: Page) => page.getByRole('button', { name: 'Download', exact: true });
+const question = (page: Page) => page.getByRole('dialog', { name: 'Update Tarvelin?' });
 
 test('an app that is too old is covered, brings its new version, and tells once what is new', async ({
   page,
@@ -26,13 +29,11 @@ test('an app that is too old is covered, brings its new version, and tells once 
   await expect(notes.getByText('Tarvelin')).toHaveCount(0);
   await page.getByRole('button', { name: 'Back' }).last().click();
 
-  const download = page.getByRole('button', { name: 'Download', exact: true });
-  const question = page.getByRole('dialog', { name: 'Update Tarvelin?' });
-  await download.click();
+  await download(page).click();
   await expect(page.getByRole('progressbar', { name: 'Downloading' })).toBeVisible();
-  await question.getByRole('button', { name: 'Cancel' }).click();
-  await download.click();
-  await question.getByRole('button', { name: 'Update' }).click();
+  await question(page).getByRole('button', { name: 'Cancel' }).click();
+  await download(page).click();
+  await question(page).getByRole('button', { name: 'Update' }).click();
 
   const whatsNew = page.getByRole('heading', { name: "What's New" });
   await expect(whatsNew).toBeVisible();
@@ -55,4 +56,24 @@ test('an app that is too old is covered, brings its new version, and tells once 
   await expect(page.getByRole('status').getByText('A new version of the app is here')).toBeVisible();
   await page.getByRole('button', { name: 'View details' }).click();
   await expect(page.getByRole('heading', { name: 'A new version of the app is here' })).toBeVisible();
+});
+
+test('the phone is asked only to install a newer version of the same signer', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const failed = page.getByText('Failed to download OTA update, please try again!');
+  await sandbox.control('publishVersion', { version: 7, signer: 'somebody' });
+  await openAs(KABIR, '/home/downloadApp');
+  await download(page).click();
+  await expect(failed).toBeVisible();
+  await expect(failed).toHaveCount(0);
+
+  // The phone has got another build meanwhile.
+  await sandbox.control('publishVersion', { version: 7 });
+  await sandbox.control('setPhone', { buildNumber: '7' });
+  await download(page).click();
+  await expect(failed).toBeVisible();
+  await expect(question(page)).toHaveCount(0);
 });

@@ -24,8 +24,9 @@ const listing = (versions: readonly Version[]) =>
 const packageOf = ({ version, name, signer }: Version) =>
   Response.json({ packageName: 'app.tarvelin.client', version, name, signer });
 
+/** With a look and a script of its own, as web pages have. */
 const notesOf = ({ name, notes }: Version) =>
-  `<!doctype html><header>Tarvelin</header><main><h1>${escaped(name)}</h1><p>${escaped(notes)}</p></main>`;
+  `<!doctype html><style>p { color: red }</style><header>Tarvelin</header><main><h1>${escaped(name)}</h1><p>${escaped(notes)}</p></main><script>document.querySelector('main').remove()</script>`;
 
 /** The host that the app is downloaded from. */
 function hosted(request: Request, { versions }: World): Response {

@@ -3,6 +3,7 @@ import { type Json, json } from '../models/kit/kinds.ts';
 import { openTarget } from '../navigation/openTarget.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { reportFailure } from '../services/errorReporter.ts';
+import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { awardCredits } from './awardCredits.ts';
 
 type Reader = Pick<Ref, 'read' | 'notifier'>;
@@ -20,6 +21,8 @@ function fieldsOf(ref: Reader, payload: string): Json {
 /** Does what a notification is there for, whoever has shown it. Only a tap leads here, never an address. */
 export async function openNotice(ref: Reader, payload: string): Promise<void> {
   const { open_app: opensApp, screen, follow_link: link, credit, ...fields } = fieldsOf(ref, payload);
+  // Without a player yet, the tap has started the app.
+  if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });
   trackEvent(ref, 'notificationClicked', { payload });
   if (credit !== undefined && Number.isInteger(Number(credit))) await awardCredits(ref, Number(credit));
   if (typeof link === 'string') await openTarget(ref, link);

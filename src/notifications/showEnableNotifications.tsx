@@ -14,6 +14,7 @@ import css from './showEnableNotifications.module.css';
 /** Says what for, before the phone asks. */
 export const showEnableNotifications = (ref: Pick<Ref, 'read'>): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <EnableNotifications onClose={() => sheet.close()} />, {
+    closeButton: false,
     figure: <Picture name="people/peek_glad.svg" className={css.figure} />,
   });
 

@@ -6,12 +6,13 @@ const IMPORTANCE = { high: 4, max: 5 } as const;
 
 export const notifications: NotificationsPort = {
   async createChannels(channels) {
-    for (const { importance, ...channel } of channels)
-      await LocalNotifications.createChannel({
-        ...channel,
-        importance: IMPORTANCE[importance],
-        vibration: true,
+    for (const { importance, ...channel } of channels) {
+      const options = { ...channel, importance: IMPORTANCE[importance], vibration: true };
+      await LocalNotifications.createChannel(options).catch((error) => {
+        // Before Android 8 there are none.
+        if (error.code !== 'UNAVAILABLE') throw error;
       });
+    }
   },
   async show({ title, text, channel, picture, payload }) {
     // Without the right to show it, the plug-in would ask for it.

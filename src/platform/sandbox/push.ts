@@ -1,4 +1,4 @@
-import { noticeOf, type PushMessage } from '../../models/noticeOf.ts';
+import type { PushMessage } from '../../models/noticeOf.ts';
 import { createListeners } from '../../value/listeners.ts';
 import type { PushPort } from '../push.ts';
 import { control } from './control.ts';
@@ -20,6 +20,7 @@ async function take({ token, ...message }: PushMessage & { readonly token: strin
   if (token !== localStorage.getItem(TOKEN)) return;
   if (await setting('isInForeground', true)) return listeners.notify(message);
   if (preference('push_token') !== 'inUse') return;
+  const { noticeOf } = await import('../../models/noticeOf.ts');
   const notice = noticeOf(message, { locale: localeOfApp() });
   // Android draws by itself what has words of its own.
   if (notice) tray.show(notice, message.notification ? 'phone' : 'app');

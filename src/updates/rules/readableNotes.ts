@@ -4,13 +4,16 @@ const KEPT: readonly string[] = ['src', 'alt'];
 
 /** The words and pictures of a web page, without its head and without anything that could act. */
 export function readableNotes(page: string, address: string, stylesheet: string): string {
-  const { body } = new DOMParser().parseFromString(page, 'text/html');
-  body.querySelector('header')?.remove();
-  for (const element of body.querySelectorAll(LEFT_OUT)) element.remove();
-  for (const element of body.querySelectorAll('*')) {
+  // Nothing in a template runs or is fetched.
+  const template = document.createElement('template');
+  template.innerHTML = page;
+  const { content } = template;
+  content.querySelector('header')?.remove();
+  for (const element of content.querySelectorAll(LEFT_OUT)) element.remove();
+  for (const element of content.querySelectorAll('*')) {
     for (const { name } of [...element.attributes]) if (!KEPT.includes(name)) element.removeAttribute(name);
     const source = element.getAttribute('src');
     if (source) element.setAttribute('src', URL.parse(source, address)?.href ?? '');
   }
-  return `<!doctype html><link rel="stylesheet" href="${stylesheet}">${body.innerHTML}`;
+  return `<!doctype html><link rel="stylesheet" href="${stylesheet}">${template.innerHTML}`;
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { newestFirst } from './bucketListing.ts';
 import { isNewerVersion } from './isNewerVersion.ts';
 import { updateFor } from './updateFor.ts';
 
@@ -25,4 +26,21 @@ test.each([
   ['1.0.1', '1.0', true],
 ])('%s after %s is newer: %s', (version, before, isNewer) => {
   expect(isNewerVersion(version, before)).toBe(isNewer);
+});
+
+test('of a bucket only the packages of single versions count, the newest first', () => {
+  const file = (key: string, day: string) => {
+    const fields = ['Generation', 'MetaGeneration', 'ETag', 'Size'].map((name) => [name, { $t: '1' }]);
+    return {
+      Key: { $t: key },
+      LastModified: { $t: `2026-03-${day}T10:00:00Z` },
+      ...Object.fromEntries(fields),
+    };
+  };
+  const listing = (...Contents: object[]) => ({ ListBucketResult: { Name: { $t: 'app' }, Contents } });
+  const files = [file('Tarvelin-v6.apk', '09'), file('Tarvelin.apk', '11'), file('Tarvelin-v7.apk', '10')];
+  const found = newestFirst(listing(...files));
+  expect(found.map(({ key }) => key.t)).toEqual(['Tarvelin-v7.apk', 'Tarvelin-v6.apk']);
+  expect(() => newestFirst(listing({ Key: { $t: 'Tarvelin-v6.apk' } }))).toThrow();
+  expect(() => newestFirst({})).toThrow();
 });
