@@ -155,7 +155,7 @@ async function playChess(page: Page): Promise<void> {
 /** Beats the wings without looking. */
 async function playBird(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Flap' }).tap();
-  await wait(page, 110);
+  await wait(page, 70);
 }
 
 /** Holds the basket under the next gift, and out of the way of bombs. */

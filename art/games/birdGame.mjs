@@ -1,5 +1,5 @@
 import { svg } from '../hand/draw.mjs';
-import { bird, bump, column, feathers, star, valley } from '../hand/toys/bird.mjs';
+import { bird, bump, column, feathers, star, valley, wood } from '../hand/toys/bird.mjs';
 
 const BIRD = { box: '-84 -62 150 124' };
 /** From the ground up to far above the phone's edge. */
@@ -16,6 +16,7 @@ export default {
   file: 'src/games/birdGame/drawings.ts',
   drawings: {
     room: valley,
+    wood,
     gliding: () => svg(150, 124, bird({ wing: 'up' }), BIRD),
     flapping: () => svg(150, 124, bird({ wing: 'down' }), BIRD),
     hurt: () => svg(150, 124, bird({ hurt: true }), BIRD),

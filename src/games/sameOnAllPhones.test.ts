@@ -38,7 +38,7 @@ const toys: Readonly<Record<string, readonly [() => Toy<unknown, unknown>, reado
   ],
   threeCardMonte: [() => threeCardMonte, every(700, tap(20, 250))],
   blitzVeroRodur: [
-    () => blitzChess(boards()),
+    () => blitzChess(boards),
     every(300, (atMs, count) => tap(50 + 100 * (count % 3), 50 + 100 * (count % 2))(atMs)),
   ],
   birdGame: [() => birdGame, every(230, tap(0, 200))],

@@ -127,10 +127,12 @@ export const valley = () =>
         ],
         '#2F8B68',
         '#5CC38A',
-      ) +
-      fill(
-        'M-60 398Q-30 372 0 386Q20 366 50 380Q80 362 106 382Q140 370 160 386Q196 366 224 384Q250 370 276 386Q310 364 340 382Q372 370 396 386Q430 366 460 384Q490 368 516 384Q550 366 580 382Q612 370 640 386Q672 364 700 382Q734 370 760 386Q790 366 820 384Q850 368 880 384Q900 370 930 384V530H-60Z',
-        '#184E44',
       ),
     { box: ROOM },
   );
+
+// The wood below the bird passes by: six pieces of it, 230 wide each, so that it can begin again after one.
+export const wood = () => {
+  const piece = 'q30 -20 60 -2q30 -16 56 0q34 -18 64 -2q26 -12 50 4';
+  return svg(1380, 120, fill(`M0 28${piece.repeat(6)}V120H0Z`, '#184E44'));
+};

@@ -7,7 +7,7 @@ import type { PlayableToy } from '../PlayableToy.ts';
 import css from './BirdGame.module.css';
 import { type BirdGameState, birdGame, type HangingColumn } from './birdGame.ts';
 import type { Column } from './columns.ts';
-import { feathers, flapping, gliding, hurt, room, stars, thin, wide } from './drawings.ts';
+import { feathers, flapping, gliding, hurt, room, stars, thin, wide, wood } from './drawings.ts';
 
 const EFFECTS = { stars, feathers };
 
@@ -25,6 +25,14 @@ const birdPose = ({ y, speedDown }: BirdGameState): Pose => ({
 });
 const isHurt = ({ lastCollisionType }: BirdGameState) => lastCollisionType === 'bad';
 const isFlapping = ({ step, flappedAt }: BirdGameState) => step - flappedAt < FLAPS_FOR_STEPS;
+
+/** It begins again after one of its pieces. */
+const WOOD_PIECE = 201;
+const woodPose = ({ x }: BirdGameState): Pose => ({
+  x: 143 - (x % WOOD_PIECE),
+  y: 365,
+  thing: Math.floor(x / WOOD_PIECE),
+});
 
 const HangingOne = ({ column }: { readonly column: HangingColumn }) => (
   <Moving
@@ -52,6 +60,9 @@ function BirdGame() {
   return (
     <>
       <div className={css.course}>
+        <Moving pose={woodPose}>
+          <Drawing of={wood} className={css.wood} />
+        </Moving>
         {columns.map((column) => (
           <HangingOne key={column.x} column={column} />
         ))}

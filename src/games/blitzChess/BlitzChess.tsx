@@ -9,7 +9,7 @@ import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './BlitzChess.module.css';
 import { blitzChess, type EcbState, mayLeave, middleOf, whiteCell } from './blitzChess.ts';
-import { boardsOf } from './boards.ts';
+import { boardsOf, prepareBoards } from './boards.ts';
 import { type Cell, cellsOf, isPiece, isSameCell, type PieceType, pieceAt } from './chessBoard.ts';
 import {
   aim,
@@ -141,7 +141,10 @@ const Keys = ({ retries }: { readonly retries: number }) => (
 );
 
 export default {
-  rules: (container, scope) => blitzChess(boardsOf(container, scope)),
+  rules(container, scope) {
+    prepareBoards(container, scope);
+    return blitzChess(() => boardsOf(container, scope));
+  },
   room,
   Toy: BlitzChess,
   isOnBoard: true,

@@ -12,7 +12,7 @@ import { randomBoards } from './boards.ts';
 
 const SINGLE = {
   ...BlitzChess,
-  rules: (container) => blitzChess(randomBoards(container), { isSingle: true }),
+  rules: (container) => blitzChess(() => randomBoards(container), { isSingle: true }),
 } satisfies PlayableToy;
 
 const ROUND = { game: 'blitzVeroRodur', seed: 0, difficulty: 1 } as const;

@@ -45,20 +45,22 @@ test('who takes a piece turns into its kind', () => {
 const NEXT = { x: KEYS.left + 40, y: KEYS.parting - 20 };
 const RETRY = { x: KEYS.left + 40, y: KEYS.parting + 20 };
 
-/** All boards have the size of the first. The touches come so slowly that a board may be left before each. */
-function play(boards: readonly string[], touches: readonly (Cell | typeof NEXT)[]) {
-  const everyMs = 3500;
-  function* deal(): Generator<string | undefined, never> {
+const dealing = (boards: readonly string[]) =>
+  function* (): Generator<string | undefined, never> {
     yield undefined;
     yield* boards.map((rows) => `${rows} w - - 0 1`);
     for (;;) yield undefined;
-  }
+  };
+
+/** All boards have the size of the first. The touches come so slowly that a board may be left before each. */
+function play(boards: readonly string[], touches: readonly (Cell | typeof NEXT)[]) {
+  const everyMs = 3500;
   const { size } = parseFen(`${boards[0]} w`);
   const hand = touches.map((touch, index) => ({
     atMs: (index + 1) * everyMs,
     touch: { kind: 'down' as const, finger: 1, ...('x' in touch ? touch : middleOf({ size }, touch)) },
   }));
-  return playToy<EcbState>(blitzChess(deal()), {
+  return playToy<EcbState>(blitzChess(dealing(boards)), {
     hand,
     lastsMs: (touches.length + 1) * everyMs,
     answerTimeMs: 3000,

@@ -85,12 +85,12 @@ function played(state: EcbState, session: VeroRodurGameSession, to: Cell) {
   };
 }
 
-/** One white piece takes all others, and turns into whatever it takes. `boards` come from the server, as FENs. */
+/** One white piece takes all others, and turns into whatever it takes. `deal` gives boards from the server, as FENs. */
 export const blitzChess = (
-  boards: Iterator<string | undefined, never>,
+  deal: () => Iterator<string | undefined, never>,
   { isSingle = false } = {},
 ): Toy<string | undefined, EcbState> => ({
-  deal: () => boards,
+  deal,
 
   start: () => ({
     step: 0,

@@ -139,12 +139,16 @@ function* inTurn(
   }
 }
 
-/** The boards of a round. The first are asked for at once. */
-export function boardsOf(container: Container, scope: Scope): Generator<string | undefined, never> {
-  const read = (sequence: number) => readBoards(container, boardSequenceProvider({ ...scope, sequence }));
-  read(0);
-  return inTurn(read);
+const readSequence = (container: Container, scope: Scope, sequence: number) =>
+  readBoards(container, boardSequenceProvider({ ...scope, sequence }));
+
+/** Asks for the first boards of a round. */
+export function prepareBoards(container: Container, scope: Scope): void {
+  readSequence(container, scope, 0);
 }
+
+export const boardsOf = (container: Container, scope: Scope): Generator<string | undefined, never> =>
+  inTurn((sequence) => readSequence(container, scope, sequence));
 
 export function randomBoards(container: Container): Generator<string | undefined, never> {
   const openedAtMs = performance.now();
