@@ -13,7 +13,8 @@ import {
 } from '../models/inputs.ts';
 import { FTUEState } from '../models/user.ts';
 import { AwardCreditToUser } from '../notifications/operations.ts';
-import { addBotsToTwistTournament, getContestTemplates, updateUserProperties } from '../staff/operations.ts';
+import { getContestTemplates, updateUserProperties } from '../staff/operations.ts';
+import { addBotsToTwistTournament } from '../twist/operations.ts';
 import { CurrentUser, updateFTUEState } from '../user/operations.ts';
 import { NO_MONEY } from '../value/paise.ts';
 import { getTDSForAmount, rmgWalletTransactions } from '../wallet/operations.ts';

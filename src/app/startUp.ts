@@ -13,6 +13,7 @@ import {
 } from '../services/config.ts';
 import { createErrorReporter, type ErrorReporter, errorReporterProvider } from '../services/errorReporter.ts';
 import { startLocalization } from '../services/localization.ts';
+import { keepLines } from '../services/log.ts';
 import { startMonitoring } from '../services/monitoring.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
@@ -54,6 +55,7 @@ export async function startUp(platform: Platform): Promise<Start> {
       preferences.set(FAILURES, 0).catch((error) => errors.reportFailure('noting a good start', error));
     }
     container.notifier(remoteConfigServiceProvider).state = config;
+    keepLines(config.getBool('enable_dev_menu'));
     await startLocalization(container);
     return { kind: 'ready', container };
   } catch (error) {
@@ -88,6 +90,7 @@ export function startServices(container: Container): void {
   const { crashReporter, remoteConfig } = container.read(platformProvider);
   const errors = container.read(errorReporterProvider);
   const use = (config: RemoteConfig) => {
+    keepLines(config.getBool('enable_dev_menu'));
     container.notifier(remoteConfigServiceProvider).state = config;
   };
   subscribeToRemoteConfig(remoteConfig, errors, use);

@@ -20,8 +20,12 @@ const OF_THE_DEVICE = [
   'daily_rewards_explained',
 ];
 
+/** Removes what the phone has stored of the person, but not the session. */
+export const clearOwnPreferences = (ref: Pick<Ref, 'read'>): Promise<void> =>
+  ref.read(preferencesServiceProvider).clear(OF_THE_DEVICE);
+
 /** Removes what the phone remembers of the person beside the session. What is kept in providers goes with the epoch. */
 export async function forgetPerson(ref: Ref): Promise<void> {
   ref.notifier(referredUserStateProvider).state = ReferredUser();
-  await Promise.all([stopCallingPlayer(ref), ref.read(preferencesServiceProvider).clear(OF_THE_DEVICE)]);
+  await Promise.all([stopCallingPlayer(ref), clearOwnPreferences(ref)]);
 }

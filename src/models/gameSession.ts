@@ -170,3 +170,7 @@ export const CashBattleUserGameSession: RecordKind<
 /** The screenshots and videos of a session: the server sends them in either of two lists. */
 export const telemetryOf = (session: CashBattleUserGameSession): readonly UserTelemetry[] =>
   session.telemetry.length > 0 ? session.telemetry : session.l2rTelemetry;
+
+/** A risk that the device's recognition has told of. Only the server knows the kinds. */
+export type FPVectorEvent = RecordOf<typeof FPVectorEvent>;
+export const FPVectorEvent = record('FPVectorEvent', () => ({ userId: text, type: text, triggeredAt: time }));

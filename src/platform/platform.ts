@@ -31,6 +31,7 @@ import type { ScreenAwakePort } from './screenAwake.ts';
 import type { SecureStorePort } from './secureStore.ts';
 import type { ShareSheetPort } from './shareSheet.ts';
 import type { SystemBarsPort } from './systemBars.ts';
+import type { TemporaryFilesPort } from './temporaryFiles.ts';
 import type { TimeSourcePort } from './timeSource.ts';
 import type { WindowsPort } from './windows.ts';
 
@@ -71,6 +72,7 @@ export interface Platform {
   readonly secureStore: SecureStorePort;
   readonly shareSheet: ShareSheetPort;
   readonly systemBars: SystemBarsPort;
+  readonly temporaryFiles: TemporaryFilesPort;
   readonly timeSource: TimeSourcePort;
   readonly windows: WindowsPort;
 }

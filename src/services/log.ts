@@ -14,6 +14,17 @@ export function shipLogs(threshold: LogLevel, send: Send): void {
   };
 }
 
+const KEPT_LINES = 500;
+let kept: string[] | undefined;
+
+/** Whether the last lines stay on the phone, for those who try out the app. */
+export function keepLines(isOn: boolean): void {
+  kept = isOn ? (kept ?? []) : undefined;
+}
+
+/** Oldest first. */
+export const keptLines = (): readonly string[] => kept ?? [];
+
 type Level = 'error' | 'warning' | 'info' | 'debug' | 'verbose';
 
 const printers = {
@@ -28,6 +39,10 @@ function write(level: Level, message: string, error?: unknown): void {
   const text = redact(message);
   const stack = error === undefined ? undefined : redact(stackOf(error));
   console[printers[level]](stack ? `${text}\n${stack}` : text);
+  if (kept) {
+    kept.push(`${new Date().toLocaleTimeString('en-GB')} ${level} ${text}`);
+    if (kept.length > KEPT_LINES) kept.shift();
+  }
   ship?.(level === 'verbose' ? 'debug' : level, text, stack);
 }
 

@@ -4,7 +4,6 @@ import { pictureOf } from '../games/GameCoverCard.tsx';
 import { reportFailure } from '../services/errorReporter.ts';
 import { gameSwitchesProvider, toggleGameSandbox } from '../twist/data/gameSwitches.ts';
 import { isInSandbox } from '../twist/rules/gameSwitches.ts';
-import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useTap } from '../ui/controls/useTap.ts';
@@ -13,13 +12,13 @@ import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../ui/motion/LogoLoader.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import css from './GamesAdminPage.module.css';
+import { StaffPage } from './StaffPage.tsx';
 
 /** Which games are only tried out, for those who run the live tournaments. */
 const GamesAdminPage = () => (
-  <main>
-    <PageHeader title="Games" />
+  <StaffPage title="Games">
     <GamesList />
-  </main>
+  </StaffPage>
 );
 export default GamesAdminPage;
 

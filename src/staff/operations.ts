@@ -1,14 +1,15 @@
-import { ID, Int, mutation, query, Rupees, Str } from '../api/operationRow.ts';
-import { PageArgs } from '../api/pagedList.ts';
+import { ID, mutation, query, Rupees } from '../api/operationRow.ts';
+import { PageArgs, pageOf } from '../api/pagedList.ts';
 import {
   ContestSchedulingOpts,
   GetContestConfigTemplateOpts,
   MakeBotsJoinContestOpts,
 } from '../models/inputs.ts';
-import { anything, constant, flag, inside, items, maybe } from '../models/kit/kinds.ts';
+import { flag, inside, items, maybe } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
 import { time } from '../models/kit/time.ts';
 import { DogFoodLeaderboardEntry } from '../models/reports.ts';
+import { ConfigTemplates } from './contests/configTemplate.ts';
 
 export const endCashBattle = mutation('endCashBattle', { id: ID }, 'endCashBattle(cashBattleID: $id)', flag);
 
@@ -80,7 +81,7 @@ export const getContestTemplates = query(
       }
     }
   `,
-  anything,
+  pageOf(ConfigTemplates),
 );
 
 /** Answers when each new contest starts; null for one that could not be scheduled. */
@@ -116,28 +117,3 @@ export const updateUserProperties = mutation(
 export const clearUserKYC = mutation('clearUserKYC', { userID: ID }, 'clearUserKYC(userID: $userID)', flag, {
   repeatable: true,
 });
-
-export const resetAllBots = mutation('resetAllBots', {}, 'resetAllBots', flag, { repeatable: true });
-
-export const addBotsToTwistTournament = mutation(
-  'addBotsToTwistTournament',
-  { tournamentID: Str, count: constant(Int, null) },
-  'addBotsToTwistTournament(tournamentID: $tournamentID, count: $count)',
-  flag,
-);
-
-export const resumeTwistTournament = mutation(
-  'resumeTwistTournament',
-  { tournamentID: Str },
-  'resumeTwistTournament(tournamentID: $tournamentID)',
-  flag,
-  { repeatable: true },
-);
-
-export const pauseTwistTournament = mutation(
-  'pauseTwistTournament',
-  { tournamentID: Str },
-  'pauseTwistTournament(tournamentID: $tournamentID)',
-  flag,
-  { repeatable: true },
-);

@@ -1,7 +1,13 @@
 import type { PageRows } from '../navigation/pages.ts';
 
 export const staffPages = {
-  twistAdmin: { parent: 'home', path: 'twistAdmin', isLinkable: true, role: 'staff' },
+  twistAdmin: {
+    parent: 'home',
+    path: 'twistAdmin',
+    isLinkable: true,
+    role: 'staff',
+    load: () => import('./TwistAdminPage.tsx'),
+  },
   gamesAdminPage: {
     parent: 'twistAdmin',
     path: 'twistAdmin',
@@ -9,8 +15,18 @@ export const staffPages = {
     role: 'staff',
     load: () => import('./GamesAdminPage.tsx'),
   },
-  dogFoodLeaderboard: { parent: 'home', path: 'dogFoodLeaderboard', isLinkable: true, role: 'lead' },
-  developer_menu: { path: '/developerMenu', role: 'tester' },
+  dogFoodLeaderboard: {
+    parent: 'home',
+    path: 'dogFoodLeaderboard',
+    isLinkable: true,
+    role: 'lead',
+    load: () => import('./DogfoodLeaderboardPage.tsx'),
+  },
+  developer_menu: {
+    path: '/developerMenu',
+    role: 'tester',
+    load: () => import('./menu/DeveloperMenu.tsx'),
+  },
   veroRodurBoard: {
     parent: 'developer_menu',
     path: 'veroRodurBoard',

@@ -1,7 +1,7 @@
-import { mutation, query, Str } from '../api/operationRow.ts';
+import { Int, mutation, query, Str } from '../api/operationRow.ts';
 import { EntryFeeBreakUp } from '../models/contestConfig.ts';
 import { UpdateScoreOpts } from '../models/inputs.ts';
-import { flag, maybe, text } from '../models/kit/kinds.ts';
+import { constant, flag, maybe, text } from '../models/kit/kinds.ts';
 
 /** Answers whether the change counts. The server counts one of the same time once, so it may be sent again. */
 export const updateTournamentScore = mutation(
@@ -49,6 +49,31 @@ export const recalculateTwistTournamentConfigPrizePool = mutation(
   'recalculateTwistTournamentConfigPrizePool',
   { configID: Str },
   'recalculateTwistTournamentConfigPrizePool(configID: $configID)',
+  flag,
+  { repeatable: true },
+);
+
+export const resetAllBots = mutation('resetAllBots', {}, 'resetAllBots', flag, { repeatable: true });
+
+export const addBotsToTwistTournament = mutation(
+  'addBotsToTwistTournament',
+  { tournamentID: Str, count: constant(Int, null) },
+  'addBotsToTwistTournament(tournamentID: $tournamentID, count: $count)',
+  flag,
+);
+
+export const resumeTwistTournament = mutation(
+  'resumeTwistTournament',
+  { tournamentID: Str },
+  'resumeTwistTournament(tournamentID: $tournamentID)',
+  flag,
+  { repeatable: true },
+);
+
+export const pauseTwistTournament = mutation(
+  'pauseTwistTournament',
+  { tournamentID: Str },
+  'pauseTwistTournament(tournamentID: $tournamentID)',
   flag,
   { repeatable: true },
 );

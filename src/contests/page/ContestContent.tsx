@@ -107,18 +107,21 @@ function figureOf(contest: Contest): PictureName {
 
 /** Why a contest was cancelled, and what the player got for it beside his fee. */
 function Compensation({ contest }: { contest: Contest }) {
-  const reward = contest.entry?.cancellationReward ?? NO_MONEY;
-  if (contest.state !== 'cancelled' || reward <= NO_MONEY) return null;
+  const { state, cancellationReason, entry } = contest;
+  const reward = entry?.cancellationReward ?? NO_MONEY;
+  if (state !== 'cancelled' || (!cancellationReason && reward <= NO_MONEY)) return null;
   return (
     <Board roomy className={css.compensation}>
-      <p>{markWords(contest.cancellationReason ?? '')}</p>
-      <p className={text.bold}>
-        <MarkupText
-          text={['contest.compensation', formatAmount(reward)]}
-          highlight={text.green}
-          items={[<Picture key="bonus" name="svgs/bonus.svg" className={css.bonus} />]}
-        />
-      </p>
+      <p>{markWords(cancellationReason)}</p>
+      {reward > NO_MONEY && (
+        <p className={text.bold}>
+          <MarkupText
+            text={['contest.compensation', formatAmount(reward)]}
+            highlight={text.green}
+            items={[<Picture key="bonus" name="svgs/bonus.svg" className={css.bonus} />]}
+          />
+        </p>
+      )}
     </Board>
   );
 }

@@ -31,6 +31,7 @@ import { screenAwake } from './screenAwake.ts';
 import { secureStore } from './secureStore.ts';
 import { shareSheet } from './shareSheet.ts';
 import { systemBars } from './systemBars.ts';
+import { temporaryFiles } from './temporaryFiles.ts';
 import { timeSource } from './timeSource.ts';
 import { windows } from './windows.ts';
 
@@ -67,6 +68,7 @@ export const platform: Platform = {
   secureStore,
   shareSheet,
   systemBars,
+  temporaryFiles,
   timeSource,
   windows,
 };

@@ -1,10 +1,16 @@
 import type { Ref } from 'react';
+import { useContainer } from '../../container/react.ts';
 import { catalogue, type TwistGame } from '../../games/catalogue.ts';
 import { GameCoverCard } from '../../games/GameCoverCard.tsx';
 import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { useHasRole } from '../../user/roles.ts';
+import {
+  PracticeDifficultyPicker,
+  practiceDifficultyNotifierProvider,
+} from '../practice/PracticeDifficultyPicker.tsx';
 import css from './GameStrip.module.css';
 
 interface GameStripProps {
@@ -25,16 +31,23 @@ export const GameStrip = ({ games, className, ref, onScroll }: GameStripProps) =
 
 function GameItem({ game }: { readonly game: TwistGame }) {
   const say = useText();
+  const container = useContainer();
   const navigation = useNavigation();
+  const isStaff = useHasRole('staff');
+  const open = () => {
+    const difficulty = container.read(practiceDifficultyNotifierProvider({ game }));
+    navigation.push('tryGame', { miniGameId: game, ...(difficulty !== null && { difficulty }) });
+  };
   return (
     <li ref={usePreparedPage('tryGame')}>
       <TapCard
         label={say.plain('practice.practiseGame', catalogue[game].displayName)}
         button="tryGame"
-        onTap={() => navigation.push('tryGame', { miniGameId: game })}
+        onTap={open}
         className={css.tap}
       >
-        <GameCoverCard game={game} className={css.card} />
+        <GameCoverCard game={game} className={classes(css.card, isStaff && css.withLevels)} />
+        {isStaff && <PracticeDifficultyPicker game={game} />}
       </TapCard>
     </li>
   );

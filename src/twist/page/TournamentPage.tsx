@@ -13,6 +13,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { useHasRole } from '../../user/roles.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { AdminMenu } from '../admin/AdminMenu.tsx';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
@@ -49,6 +50,7 @@ export default function TournamentPage() {
     <div className={css.page}>
       {problem ? <Problem id={id} {...problem} /> : <Phase id={id} state={state} />}
       <PauseNotice id={id} />
+      <AdminMenu id={id} />
     </div>
   );
 }

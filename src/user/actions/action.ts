@@ -30,6 +30,8 @@ export interface Action<Subject> {
   readonly send: (container: Container, subject: Subject) => Promise<unknown>;
   /** Looks where the server would show it, once the answer got lost. */
   readonly hasHappened?: (container: Container, subject: Subject) => Promise<boolean>;
+  /** In place of the general sentence, when the server says no without a reason. */
+  readonly notDone?: string;
   /** What the person reads once the server has done it. Absent where the page itself shows it. */
   readonly says?: (subject: Subject, say: Texts) => string;
   /** What follows from it in the app, once it has happened, or may have. */
@@ -53,6 +55,7 @@ export async function perform<Subject>(
     action: action.name,
     send: () => action.send(container, subject),
     hasHappened: hasHappened && (() => hasHappened(container, subject)),
+    ...(action.notDone !== undefined && { notDone: action.notDone }),
     unclear: say('kit.actionUnclear'),
   });
   appLogger.info(`${action.name}: ${outcome.kind}`);

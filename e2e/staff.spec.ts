@@ -1,0 +1,63 @@
+import { expect, type Page, test } from './app.ts';
+import { secondPhone } from './secondPhone.ts';
+
+const PLAYER = '+919000000001';
+const STAFF = '+919000000004';
+const DAY_SECONDS = 86_400;
+/** 12:00 in India. */
+const NOON_SECONDS = 6.5 * 3600;
+
+test('staff schedule a contest, a player joins it, and gets his fee back when they end it', async ({
+  page,
+  sandbox,
+  openAs,
+  browser,
+  address,
+}) => {
+  // Nothing of this happens at midnight.
+  const seconds = (Date.now() / 1000) % DAY_SECONDS;
+  await sandbox.control('moveClock', { seconds: (NOON_SECONDS - seconds + DAY_SECONDS) % DAY_SECONDS });
+  await sandbox.control('setConfig', { key: 'enable_dev_menu', value: 'true' });
+  await openAs(STAFF, '/developerMenu');
+  await page.getByRole('radio', { name: 'Contest Creation' }).click();
+  await page.getByRole('button', { name: 'Create Contest' }).click();
+  await page.getByRole('button', { name: 'Schedule' }).first().click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByLabel('Kick-off').fill('12:30');
+  await dialog.getByRole('button', { name: 'Schedule' }).click();
+  await expect(page.getByText('Starts at 12:30 PM')).toBeVisible();
+
+  const all = await sandbox.control<{ id: string }[]>('listContests');
+  const contest = all.find(({ id }) => id.startsWith('staff-'))!.id;
+  const player = await secondPhone(browser, sandbox, PLAYER);
+  await player.goto(`${address}/home/tournament?id=${contest}`);
+  const before = await walletOf(player);
+  await player.getByRole('button', { name: /^Join for/ }).click();
+  await player.getByRole('dialog').getByRole('button', { name: /^Join/ }).click();
+  await expect(player.getByRole('button', { name: 'Leave', exact: true })).toBeVisible();
+
+  await page.goto('/developerMenu');
+  await page.getByRole('radio', { name: 'Cash Battle' }).click();
+  await page.getByLabel('Tournament').selectOption(contest);
+  const end = page.getByRole('button', { name: 'End Battle' });
+  await end.click();
+  await expect(page.getByRole('dialog')).toContainText('Players in it: 1');
+  await page.getByRole('button', { name: 'No' }).click();
+  await expect(end).toBeEnabled();
+  await end.click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await expect(page.getByText('The tournament has ended')).toBeVisible();
+  await expect(player.getByText('Our team has ended this tournament').first()).toBeVisible();
+  expect(await walletOf(player)).toBe(before);
+});
+
+const walletOf = (page: Page) =>
+  page.evaluate(async () => {
+    const { accessToken } = JSON.parse(localStorage.getItem('secure userIdRefresher') ?? '{}');
+    const answer = await fetch('/query', {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', authorization: `Bearer ${accessToken}` },
+      body: JSON.stringify({ query: '{ me { rmgRupees } }' }),
+    });
+    return (await answer.json()).data.me.rmgRupees as number;
+  });

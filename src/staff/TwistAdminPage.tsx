@@ -1,0 +1,13 @@
+import { useNavigation } from '../navigation/navigation.ts';
+import { DeveloperTestPageEntry } from './menu/DeveloperTestPages.tsx';
+import { StaffPage } from './StaffPage.tsx';
+
+/** Where those begin who run the live tournaments. */
+export default function TwistAdminPage() {
+  const navigation = useNavigation();
+  return (
+    <StaffPage title="Twist Admin">
+      <DeveloperTestPageEntry title="Games" onTap={() => navigation.push('gamesAdminPage')} />
+    </StaffPage>
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { apiProvider } from '../../api/client.ts';
+import type { Container } from '../../container/container.ts';
+import { ContestSchedulingOpts } from '../../models/inputs.ts';
+import { readServerNow } from '../../services/clock.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { showPopup } from '../../ui/layers/popups.tsx';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import text from '../../ui/text/text.module.css';
+import { type Action, perform } from '../../user/actions/action.ts';
+import css from '../menu/tool.module.css';
+import { scheduleContests } from '../operations.ts';
+import type { ConfigTemplates } from './configTemplate.ts';
+import { kickOffAt } from './templateRules.ts';
+
+interface Slot {
+  readonly templateID: string;
+  readonly kickOffTime: Temporal.ZonedDateTime;
+}
+
+/** The kick-off has been asked for, so nothing more is asked. */
+const schedule: Action<Slot> = {
+  name: 'scheduleContests',
+  label: () => 'Schedule',
+  role: 'staff',
+  async send(container, slot) {
+    const [startsAt] = await container
+      .read(apiProvider)
+      .send(scheduleContests, { options: ContestSchedulingOpts({ slots: [slot] }) });
+    return startsAt != null;
+  },
+  says: ({ kickOffTime }, say) => `Starts at ${formatDate(kickOffTime, 'hh:mm a', say)}`,
+};
+
+/** Asks for the kick-off, and opens one contest of the template then. */
+export async function scheduleContestTemplate(container: Container, { id }: ConfigTemplates): Promise<void> {
+  const typed = await showPopup<string>(container, (popup) => <KickOff onChoose={popup.close} />, {
+    ratio: 1.5,
+  });
+  if (!typed) return;
+  const at = kickOffAt(typed, readServerNow(container));
+  if (at === undefined) return showMessage(container, 'Choose a later time', { kind: 'error' });
+  const kickOffTime = Temporal.Instant.fromEpochMilliseconds(at).toZonedDateTimeISO('UTC');
+  await perform(container, schedule, { templateID: id, kickOffTime });
+}
+
+function KickOff({ onChoose }: { readonly onChoose: (typed: string) => void }) {
+  const [typed, setTyped] = useState(() => new Date().toTimeString().slice(0, 5));
+  return (
+    <div className={css.tool}>
+      <h2 className={text.title}>Kick-off</h2>
+      <input
+        type="time"
+        aria-label="Kick-off"
+        className={css.select}
+        value={typed}
+        onChange={({ currentTarget }) => setTyped(currentTarget.value)}
+      />
+      <OutlinedButton width="text" onTap={typed ? () => onChoose(typed) : undefined}>
+        Schedule
+      </OutlinedButton>
+    </div>
+  );
+}

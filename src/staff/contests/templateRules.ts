@@ -1,0 +1,43 @@
+import type { Texts } from '../../services/localization.ts';
+import { formatDate } from '../../ui/text/formatDate.ts';
+import type { ConfigTemplates } from './configTemplate.ts';
+
+const AT_A_TIME: readonly ConfigTemplates['contestMode'][] = [
+  'mega',
+  'dailyBattle',
+  'timed',
+  'multiplier',
+  'userCreated',
+];
+
+export const canBeScheduled = ({ releaseState, contestMode }: ConfigTemplates): boolean =>
+  releaseState === 'live' && AT_A_TIME.includes(contestMode);
+
+/** "2000.0": a whole number shows that it need not be one. */
+const realText = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : `${value}`);
+
+/** From when to when it is on offer. On one date, the date stands there once. */
+function liveText({ liveFrom, liveUntil }: ConfigTemplates, say: Texts): string {
+  const isOneDate = liveFrom && liveUntil && liveFrom.toPlainDate().equals(liveUntil.toPlainDate());
+  const from = liveFrom ? formatDate(liveFrom, 'dd/MM/yyyy HH:mm:ss', say) : 'null';
+  const until = liveUntil
+    ? formatDate(liveUntil, isOneDate ? 'HH:mm:ss' : 'dd/MM/yyyy HH:mm:ss', say)
+    : 'null';
+  return `${from} - ${until}`;
+}
+
+export const linesOf = (template: ConfigTemplates, say: Texts): readonly (readonly [string, string])[] => [
+  ['Mode', template.contestMode],
+  ['Live', liveText(template, say)],
+  ['MaxPrizePool', realText(template.forecastStats.maxPrizePool)],
+  ['Recurrence', `${template.recurrencePattern !== null}`],
+  ['EntryFee', realText(template.config.entryFee)],
+  ['Map', template.config.supportedGameModeMaps.map(({ name }) => name).join(', ')],
+];
+
+/** "18:30" of today on this phone. Undefined when that has passed. */
+export function kickOffAt(typed: string, now: number): number | undefined {
+  const [hours = 0, minutes = 0] = typed.split(':').map(Number);
+  const at = new Date(now).setHours(hours, minutes, 0, 0);
+  return at > now ? at : undefined;
+}

@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
+import { ContestCard } from '../../contests/card/ContestCard.tsx';
+import { type Navigation, useNavigation } from '../../navigation/navigation.ts';
+import { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
+import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { fromRupees } from '../../value/paise.ts';
+import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
+import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
+import { useTransactionStatus } from '../../wallet/payment/useTransactionStatus.tsx';
+import { AppVersions } from '../AppVersions.tsx';
+import { StaffPage } from '../StaffPage.tsx';
+import { DeviceInfoPage } from './DeviceInfoPage.tsx';
+import css from './tool.module.css';
+
+const SAMPLE_REWARD = DailyLoginRewardDesc({
+  day: 3,
+  data: { rmg_rupees: 50, walletType: 'bonus' },
+  type: 'rmg_rupees',
+  milestone: 'week',
+});
+
+const view = (title: string, content: ReactNode) => (navigation: Navigation) =>
+  navigation.pushView(() => <StaffPage title={title}>{content}</StaffPage>);
+
+/** Parts of the app that can be tried out alone. */
+const ENTRIES: readonly (readonly [title: string, open: (navigation: Navigation) => unknown])[] = [
+  ['Download APK', view('Download APK', <AppVersions />)],
+  ['Juspay Payment', view('Juspay Payment', <QuickPaySheet />)],
+  ['UI Test', (navigation) => navigation.pushView(() => <DeviceInfoPage />)],
+  ['Playground', view('Playground', <SampleContestCard />)],
+  ['DailyRewards v2', (navigation) => navigation.go('home', { homeScreenTab: 'rewards' })],
+  [
+    'RewardCrowning',
+    (navigation) => navigation.push('dailyRewardsCrowning', {}, { dailyReward: SAMPLE_REWARD }),
+  ],
+  ['Vero Rodur', (navigation) => navigation.push('veroRodurBoard')],
+];
+
+export function DeveloperTestPages() {
+  const navigation = useNavigation();
+  return (
+    <div>
+      {ENTRIES.map(([title, open]) => (
+        <DeveloperTestPageEntry key={title} title={title} onTap={() => open(navigation)} />
+      ))}
+    </div>
+  );
+}
+
+interface EntryProps {
+  readonly title: string;
+  readonly onTap: () => void;
+}
+
+export const DeveloperTestPageEntry = ({ title, onTap }: EntryProps) => (
+  <TrackedTapArea hasText className={css.entry} onTap={onTap}>
+    {title}
+    <Glyph name="forward" className={css.forward} />
+  </TrackedTapArea>
+);
+
+const OWNER = 'developerMenu';
+
+/** Pays five rupees by the way of every deposit. */
+function QuickPaySheet() {
+  const payment = useNotifier(juspayPaymentNotifierProvider);
+  const { isPayBusy } = useProvider(paymentFlagsProvider({ owner: OWNER }));
+  useTransactionStatus(OWNER);
+  const pay = () => payment.createOrder({ owner: OWNER, amount: fromRupees(5) });
+  return (
+    <div className={css.tool}>
+      <OutlinedButton width="wide" busy={isPayBusy} onTap={pay}>
+        Pay
+      </OutlinedButton>
+    </div>
+  );
+}
+
+function SampleContestCard() {
+  const container = useContainer();
+  const user = container.read(currentUserStateNotifierProvider);
+  const contest = sampleContest({ entry: sampleEntry({ ...(user && { user }) }), joined: 42 });
+  return (
+    <div className={css.tool}>
+      <ContestCard contest={contest} />
+    </div>
+  );
+}

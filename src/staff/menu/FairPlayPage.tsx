@@ -1,0 +1,44 @@
+import { useEffect } from 'react';
+import { useNotifier, useProvider } from '../../container/react.ts';
+import type { Contest } from '../../contests/contest.ts';
+import { getDQUserForContestProvider } from '../../contests/fairPlay/disqualifiedUsers.ts';
+import { ownReportsNotifierProvider } from '../../fairplay/ownReports.ts';
+import { Row } from '../../ui/boards/Row.tsx';
+import { contestTitle, selectedAdminCashBattleProvider } from './BattleAdminPage.tsx';
+import { shownContestsProvider } from './shownContests.ts';
+import css from './tool.module.css';
+
+/** Who was thrown out of the chosen contest, and whom this player has reported in it. */
+export function FairPlayPage() {
+  const contests = useProvider(shownContestsProvider);
+  const selected = useProvider(selectedAdminCashBattleProvider) ?? contests[0];
+  return selected ? (
+    <Verdicts contest={selected} />
+  ) : (
+    <p className={css.none}>Choose a tournament under Cash Battle</p>
+  );
+}
+
+function Verdicts({ contest }: { readonly contest: Contest }) {
+  const provider = ownReportsNotifierProvider({ contestId: contest.id });
+  const reports = Object.entries(useProvider(provider));
+  const notifier = useNotifier(provider);
+  const { data: players = [] } = useProvider(getDQUserForContestProvider({ id: contest.id }));
+  useEffect(() => {
+    notifier.refresh();
+  }, [notifier]);
+  return (
+    <div>
+      <h2 className={css.heading}>{contestTitle(contest)}: disqualified</h2>
+      {players.length === 0 && <p className={css.none}>Nobody</p>}
+      {players.map(({ user, dqData }) => (
+        <Row key={user.id} title={user.username} text={dqData?.reason} />
+      ))}
+      <h2 className={css.heading}>Your reports</h2>
+      {reports.length === 0 && <p className={css.none}>None</p>}
+      {reports.map(([userId, verdict]) => (
+        <Row key={userId} title={`User ${userId}`} text={verdict ?? 'in review'} />
+      ))}
+    </div>
+  );
+}

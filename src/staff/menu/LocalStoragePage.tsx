@@ -1,0 +1,46 @@
+import { clearOwnPreferences } from '../../auth/forgetPerson.ts';
+import type { Container } from '../../container/container.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { FTUEState } from '../../models/user.ts';
+import { appConfigProvider } from '../../services/appConfig.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { forgetAllTimes } from '../../services/once.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { showMessage } from '../../ui/layers/messages.ts';
+import { ActionKey } from '../../user/actions/ActionKey.tsx';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import { clearKyc } from '../accountActions.ts';
+import css from './tool.module.css';
+
+/** What this phone has stored. Nobody else is concerned, so nothing is asked first. */
+const STORES: readonly (readonly [label: string, clear: (container: Container) => Promise<void> | void])[] = [
+  ['Clear All once', forgetAllTimes],
+  ['Clear AppConfig', (container) => container.notifier(appConfigProvider).resetAppConfig()],
+  ['Clear FTUE State', (container) => container.notifier(ftueStateNotifierProvider).change(FTUEState({}))],
+  ['Clear all data', clearOwnPreferences],
+];
+
+export function LocalStoragePage() {
+  const container = useContainer();
+  const user = useProvider(currentUserStateNotifierProvider);
+  const clear = async (label: string, run: (container: Container) => Promise<void> | void) => {
+    try {
+      await run(container);
+      showMessage(container, 'Cleared successfully.');
+    } catch (error) {
+      reportFailure(container, label, error);
+      showMessage(container, 'This could not be cleared', { kind: 'error' });
+    }
+  };
+  return (
+    <div className={css.tool}>
+      {STORES.map(([label, run]) => (
+        <OutlinedButton key={label} kind="plain" width="text" onTap={() => clear(label, run)}>
+          {label}
+        </OutlinedButton>
+      ))}
+      <ActionKey action={clearKyc} subject={user ?? undefined} kind="plain" />
+    </div>
+  );
+}
