@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
 import { droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
 
-const WAY = '[class*="_way_"] > button';
+const WAY = '[class*="_way_"] > button:first-of-type';
 const WIZARD = 'input[type="range"]';
 const KNOB = '[data-knob]';
 const WHEEL = '[role="spinbutton"]';

@@ -41,8 +41,34 @@ export function countScript(page: Page): () => Promise<number> {
   return async () => (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
 }
 
-/** From a finger going down on something to the frame that shows its effect, in milliseconds. */
+declare global {
+  /** The moment at which the next frame is on the screen, by the clock of the page. */
+  var nextFrameShown: () => Promise<number>;
+}
+
+/** The browser tells when it has shown a text, so one is drawn into the frame that is asked for. */
+function tellFrames(): void {
+  globalThis.nextFrameShown = () =>
+    new Promise((resolve) => {
+      const probe = document.createElement('p');
+      const name = `probe ${performance.now()}`;
+      probe.setAttribute('elementtiming', name);
+      probe.textContent = '.';
+      probe.style.cssText = 'position: fixed; top: 0; left: 0; contain: strict; width: 9px; height: 9px';
+      new PerformanceObserver((list, observer) => {
+        const shown = list.getEntries().find((entry) => 'identifier' in entry && entry.identifier === name);
+        if (!shown) return;
+        observer.disconnect();
+        probe.remove();
+        resolve((shown as PerformanceEntry & { renderTime: number }).renderTime);
+      }).observe({ type: 'element' });
+      document.body.append(probe);
+    });
+}
+
+/** From a finger going down on something until its effect is on the screen, in milliseconds. */
 export async function tapToPaint(page: Page, target: string, effect: string): Promise<number> {
+  await page.evaluate(tellFrames);
   return page.evaluate(
     ([target, effect]) =>
       new Promise<number>((resolve) => {
@@ -50,8 +76,7 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
         if (!(element instanceof HTMLElement)) throw new Error(`Nothing matches ${target}`);
         const start = performance.now();
         const look = () => {
-          if (document.querySelector(effect ?? ''))
-            requestAnimationFrame(() => resolve(performance.now() - start));
+          if (document.querySelector(effect ?? '')) nextFrameShown().then((shown) => resolve(shown - start));
           else requestAnimationFrame(look);
         };
         element.click();

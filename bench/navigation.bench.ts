@@ -9,8 +9,6 @@ test('from page to page', async ({ page, sandbox }) => {
   const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
   await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
   await slowDown(page);
-  await page.goto('/home');
-  await page.getByRole('dialog', { name: 'Daily Rewards' }).getByRole('button', { name: 'Close' }).click();
   await page.goto('/home/settings');
   await page.locator(SETTINGS).first().waitFor();
 
