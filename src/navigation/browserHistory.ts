@@ -1,3 +1,4 @@
+import { afterPaint } from '../services/afterPaint.ts';
 import type { Former, Router } from './router.ts';
 import { type SavedPage, type Stack, save, topOf, wayBack } from './stack.ts';
 
@@ -51,8 +52,8 @@ export function syncHistory(router: Router): () => void {
   async function sync(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
-    // Several changes in one go are one change here.
-    await Promise.resolve();
+    // Several changes in one go are one change here, and the browser takes its time over each.
+    await new Promise<void>(afterPaint);
     if (isWaiting()) {
       isBusy = false;
       return;

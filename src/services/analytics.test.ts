@@ -144,7 +144,7 @@ test('real users are only measured while that is switched on', async () => {
   startPerfTiming(container, 'getContest');
   analytics.trackEvent('wip');
   expect(rum).toEqual([]);
-  expect(debug.mock.calls).toEqual([['Starting perf timing: get_contest']]);
+  await vi.waitFor(() => expect(debug.mock.calls).toEqual([['Starting perf timing: get_contest']]));
 
   container.notifier(rumIsActiveProvider).state = true;
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ enable_data_dog: 'true' });

@@ -48,6 +48,6 @@ test.each([
 test('what helps to find a fault stays', () => {
   shipLogs('debug', send);
   const line = 'Status 404, code: channel-error, contest 6651f0a2 at 1767139200000';
-  appLogger.info(line);
-  expect(send).toHaveBeenCalledWith('info', line, undefined);
+  appLogger.error(line);
+  expect(send).toHaveBeenCalledWith('error', line, undefined);
 });

@@ -35,6 +35,26 @@ const printers = {
   verbose: 'debug',
 } as const;
 
+/** Writing a line takes longer than most of what it tells of, so a tap is answered first. */
+const WRITE_AFTER_MS = 50;
+let waiting: Parameters<typeof write>[] = [];
+
+function writeLater(...line: Parameters<typeof write>): void {
+  if (waiting.push(line) === 1) setTimeout(writeWaiting, WRITE_AFTER_MS);
+}
+
+function writeWaiting(): void {
+  const lines = waiting;
+  waiting = [];
+  for (const line of lines) write(...line);
+}
+
+/** With all that led to it, while there is still somebody to write it. */
+function writeNow(...line: Parameters<typeof write>): void {
+  writeWaiting();
+  write(...line);
+}
+
 function write(level: Level, message: string, error?: unknown): void {
   const text = redact(message);
   const stack = error === undefined ? undefined : redact(stackOf(error));
@@ -52,9 +72,9 @@ const stackOf = (error: unknown): string =>
 
 /** The one log of the app. Tokens, codes and phone numbers are taken out of every line. */
 export const appLogger = {
-  error: (message: string, error?: unknown) => write('error', message, error),
-  warning: (message: string, error?: unknown) => write('warning', message, error),
-  info: (message: string) => write('info', message),
-  debug: (message: string) => write('debug', message),
-  verbose: (message: string, error?: unknown) => write('verbose', message, error),
+  error: (message: string, error?: unknown) => writeNow('error', message, error),
+  warning: (message: string, error?: unknown) => writeNow('warning', message, error),
+  info: (message: string) => writeLater('info', message),
+  debug: (message: string) => writeLater('debug', message),
+  verbose: (message: string, error?: unknown) => writeLater('verbose', message, error),
 };
