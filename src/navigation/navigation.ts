@@ -8,7 +8,8 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { provider, stateProvider } from '../container/providers.ts';
-import { useProvider } from '../container/react.ts';
+import { useContainer } from '../container/react.ts';
+import { afterPaint } from '../services/afterPaint.ts';
 import type { Layers } from './layers.ts';
 import type { PageTarget } from './openTarget.ts';
 import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts';
@@ -93,8 +94,8 @@ export function usePage(): Page {
 
 /** Inside a page, `pop` closes this page and no other, however often it is tapped. */
 export function useNavigation(): Navigation {
-  const navigation = useProvider(navigationProvider);
-  return useContext(PageScope)?.navigation ?? navigation;
+  const container = useContainer();
+  return useContext(PageScope)?.navigation ?? container.read(navigationProvider);
 }
 
 /** `const { params, extra } = useRoute('tournament');` */
@@ -103,17 +104,53 @@ export function useRoute<N extends PageName>(name: N): RouteOf<N> {
   return useSyncExternalStore(page.subscribe, () => page.route(name));
 }
 
-/** False while another page lies over this one. What only the eye needs can rest then. */
-export function usePageIsOnTop(): boolean {
+/**
+ * Runs `work` while no other page lies over this one, and anew when one of `reasons` changes. What it returns stops it.
+ * The view is not drawn anew for that, and what comes or goes is painted first.
+ */
+export function useWhileOnTop(work: () => (() => void) | undefined, ...reasons: readonly unknown[]): void {
   const page = usePage();
-  return useSyncExternalStore(page.subscribe, page.isOnTop);
+  const start = useEffectEvent(work);
+  useEffect(() => {
+    let stop: (() => void) | undefined;
+    let isRunning = false;
+    let callOff = () => {};
+    const look = () => {
+      if (page.isOnTop() === isRunning) return;
+      isRunning = !isRunning;
+      if (isRunning) stop = start();
+      else stop?.();
+    };
+    look();
+    const leave = page.subscribe(() => {
+      callOff();
+      callOff = afterPaint(look);
+    });
+    return () => {
+      leave();
+      callOff();
+      if (isRunning) stop?.();
+    };
+  }, [page, ...reasons]);
 }
 
 /** Calls back when this page was opened, covered by another page, seen again, and closed. Layers do not count. */
 export function usePageEvents(listener: (event: PageEvent) => void): void {
   const page = usePage();
   const onEvent = useEffectEvent(listener);
-  useEffect(() => page.onEvent((event) => onEvent(event)), [page]);
+  useEffect(() => {
+    let callOff = () => {};
+    const stop = page.onEvent((event) => {
+      callOff();
+      // Whatever a page does when it is seen again, such as asking for news, it does once it is seen.
+      if (event === 'uncovered') callOff = afterPaint(() => onEvent(event));
+      else onEvent(event);
+    });
+    return () => {
+      callOff();
+      stop();
+    };
+  }, [page]);
 }
 
 /** While `take` is given, Back on this page calls it and does nothing else. */

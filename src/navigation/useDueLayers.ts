@@ -1,10 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { onReturn } from '../services/onReturn.ts';
-import { type Page, usePage, usePageIsOnTop } from './navigation.ts';
+import { type Page, usePage, useWhileOnTop } from './navigation.ts';
 
 type Reader = Pick<Ref, 'read' | 'notifier' | 'settled'>;
 
@@ -93,13 +93,11 @@ export function useDueLayers(
 ): void {
   const container = useContainer();
   const page = usePage();
-  const isOnTop = usePageIsOnTop();
   const isUnderWay = useRef(false);
   const isAskedFor = useRef(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `changed` is there to start it anew.
-  useEffect(() => {
-    if (!isOnTop || layers.length === 0) return;
+  const start = () => {
+    if (layers.length === 0) return undefined;
     const run = async () => {
       isAskedFor.current = true;
       if (isUnderWay.current) return;
@@ -120,5 +118,6 @@ export function useDueLayers(
       clearTimeout(timer);
       stop();
     };
-  }, [container, page, subject, layers, isOnTop, changed, afterMs]);
+  };
+  useWhileOnTop(start, layers, changed);
 }

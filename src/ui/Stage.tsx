@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { keepWindowHeight } from './keepWindowHeight.ts';
 import css from './Stage.module.css';
+import { WithTexts } from './text/useText.tsx';
 
 /**
  * The phone's screen, or a phone-shaped frame in a wide browser window. Every length on screen is
@@ -12,7 +13,7 @@ export function Stage({ children }: { children: ReactNode }) {
     <>
       <div className="phone">
         <div id="stage" data-stage className={css.screen}>
-          {children}
+          <WithTexts>{children}</WithTexts>
         </div>
       </div>
       {!__DEVICE__ && <aside id="device-panel" className="device-panel" />}

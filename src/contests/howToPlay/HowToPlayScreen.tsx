@@ -1,5 +1,5 @@
-import { type SyntheticEvent, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
+import { type SyntheticEvent, useEffectEvent, useRef, useState } from 'react';
+import { useNavigation, useRoute, useWhileOnTop } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { DragDown } from '../../ui/layers/DragDown.tsx';
@@ -56,32 +56,35 @@ function Film({ address, seconds, place, count, onGo }: FilmProps) {
   const hasFailed = state === 'failed';
   const isHeld = useRef(false);
   const pressedAt = useRef(0);
-  const isOnTop = usePageIsOnTop();
   const go = useEffectEvent(onGo);
 
-  useEffect(() => {
-    if (hasFailed || !isOnTop) return;
-    const video = film.current!;
-    video.play().catch(() => {});
-    let last = { time: video.currentTime, at: performance.now() };
-    let frame = 0;
-    const look = () => {
-      // The view may go before its effects do.
-      if (!bar.current) return;
-      const now = performance.now();
-      const { currentTime } = video;
-      if (currentTime !== last.time || isHeld.current) last = { time: currentTime, at: now };
-      else if (now - last.at > PATIENCE_MS) return setState('failed');
-      bar.current.style.transform = `scaleX(${Math.min(1, currentTime / seconds)})`;
-      if (currentTime >= seconds || video.ended) return go(1);
-      frame = requestAnimationFrame(look);
-    };
-    look();
-    return () => {
-      cancelAnimationFrame(frame);
-      video.pause();
-    };
-  }, [hasFailed, isOnTop, seconds]);
+  useWhileOnTop(
+    () => {
+      if (hasFailed) return undefined;
+      const video = film.current!;
+      video.play().catch(() => {});
+      let last = { time: video.currentTime, at: performance.now() };
+      let frame = 0;
+      const look = () => {
+        // The view may go before its effects do.
+        if (!bar.current) return;
+        const now = performance.now();
+        const { currentTime } = video;
+        if (currentTime !== last.time || isHeld.current) last = { time: currentTime, at: now };
+        else if (now - last.at > PATIENCE_MS) return setState('failed');
+        bar.current.style.transform = `scaleX(${Math.min(1, currentTime / seconds)})`;
+        if (currentTime >= seconds || video.ended) return go(1);
+        frame = requestAnimationFrame(look);
+      };
+      look();
+      return () => {
+        cancelAnimationFrame(frame);
+        video.pause();
+      };
+    },
+    hasFailed,
+    seconds,
+  );
 
   const hold = () => {
     isHeld.current = true;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation, usePageIsOnTop, useRoute } from '../../navigation/navigation.ts';
+import { useNavigation, useRoute, useWhileOnTop } from '../../navigation/navigation.ts';
 import type { Contest } from '../contest.ts';
 import { joinNotifierProvider } from './join.ts';
 import { isJoining } from './joinMachine.ts';
@@ -9,7 +9,6 @@ import { isJoining } from './joinMachine.ts';
 export function useWayToPlace(contest: Contest): boolean {
   const flow = useProvider(joinNotifierProvider(contest));
   const navigation = useNavigation();
-  const isOnTop = usePageIsOnTop();
   const { extra, params } = useRoute('tournament');
   // The place may have been found before this page was there.
   const isAwaited = useRef(extra?.contestRequestId !== undefined);
@@ -17,12 +16,14 @@ export function useWayToPlace(contest: Contest): boolean {
   const { phase, contestId } = flow;
   const { privateCode } = params;
   useAskAgain(contest);
-  useEffect(() => {
-    if (joining) isAwaited.current = true;
-    if (!isOnTop || !isAwaited.current || phase !== 'joined') return;
-    isAwaited.current = false;
-    navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
-  }, [navigation, isOnTop, joining, phase, contestId, privateCode]);
+  if (joining) isAwaited.current = true;
+  useWhileOnTop(() => {
+    if (isAwaited.current && phase === 'joined') {
+      isAwaited.current = false;
+      navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
+    }
+    return undefined;
+  }, phase);
   return joining;
 }
 

@@ -1,6 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { onReturn } from '../../services/onReturn.ts';
@@ -29,13 +28,11 @@ export default function ReferralTab() {
     container.notifier(remindersProvider).forget();
   };
   // Friends take their steps while one is elsewhere.
-  const isSeen = usePageIsOnTop() && isOpen;
-  const onSeen = useEffectEvent(refresh);
-  useEffect(() => {
-    if (!isSeen) return;
-    onSeen();
-    return onReturn(container, () => onSeen());
-  }, [container, isSeen]);
+  useWhileOnTop(() => {
+    if (!isOpen) return undefined;
+    refresh();
+    return onReturn(container, refresh);
+  }, isOpen);
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'referral' });
     container.invalidate(referralBenefitsProvider);

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { provider } from '../../container/providers.ts';
 import { useContainer } from '../../container/react.ts';
-import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { startBackgroundTrack } from '../../user/backgroundTrack.ts';
 
 /** The next page of the stage takes over within this time. */
@@ -16,9 +15,7 @@ type StopMusic = (() => void) | undefined;
 /** The music of the stage. It plays on from page to page, and ends with the last one that asks for it. */
 export function useStageMusic(): void {
   const container = useContainer();
-  const isOnTop = usePageIsOnTop();
-  useEffect(() => {
-    if (!isOnTop) return;
+  useWhileOnTop(() => {
     const music = container.read(wishesProvider);
     music.count += 1;
     music.stop ??= startBackgroundTrack(container, 'dozeri_game/stage.mp3');
@@ -30,5 +27,5 @@ export function useStageMusic(): void {
         music.stop = undefined;
       }, TAKE_OVER_WITHIN_MS);
     };
-  }, [container, isOnTop]);
+  });
 }

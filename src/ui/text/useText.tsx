@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
 import { provider } from '../../container/providers.ts';
 import { useProvider } from '../../container/react.ts';
 import {
@@ -40,5 +40,16 @@ const sayProvider = provider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
+const TextScope = createContext<Say | undefined>(undefined);
+
+/** Hands the texts to all views in it. Nearly every view has some, so they do not ask the container one by one. */
+export const WithTexts = ({ children }: { children: ReactNode }) => (
+  <TextScope value={useProvider(sayProvider)}>{children}</TextScope>
+);
+
 /** `const say = useText()`, then `{say('walletScreen.addCash')}` and `aria-label={say.plain('kit.close')}`. */
-export const useText = (): Say => useProvider(sayProvider);
+export function useText(): Say {
+  const say = useContext(TextScope);
+  if (!say) throw new Error('This view stands outside the stage');
+  return say;
+}

@@ -1,6 +1,6 @@
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import type { ReactNode } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
@@ -35,11 +35,10 @@ export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
     return container.notifier(walletStateNotifierProvider).refresh();
   };
   // Money comes in while one is elsewhere.
-  const isSeen = usePageIsOnTop() && isOpen;
-  const onSeen = useEffectEvent(refresh);
-  useEffect(() => {
-    if (isSeen) onSeen();
-  }, [isSeen]);
+  useWhileOnTop(() => {
+    if (isOpen) refresh();
+    return undefined;
+  }, isOpen);
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'wallet' });
     onPull?.();

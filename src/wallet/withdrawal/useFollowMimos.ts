@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
-import { usePageIsOnTop } from '../../navigation/navigation.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
@@ -16,23 +16,22 @@ const hasMoved = (before: readonly MIMO[] = [], after: readonly MIMO[] = []): bo
 /** Keeps the recent records up to date while somebody sees them, and the wallet when one of them has moved. */
 export function useFollowMimos(): void {
   const container = useContainer();
-  const isOnTop = usePageIsOnTop();
   const isTabOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const isOpen = useProvider(
     getLastThreeTransactionProvider,
     ({ data }) => !!data?.some(({ status }) => OPEN.includes(status)),
   );
-  const isFollowing = isOnTop && isTabOpen && isOpen;
+  const isFollowing = isTabOpen && isOpen;
 
-  useEffect(() => {
-    const read = () => container.invalidate(getLastThreeTransactionProvider);
-    const leave = onReturn(container, read);
-    const timer = isFollowing ? setInterval(read, READ_EVERY_MS) : undefined;
-    return () => {
-      leave();
-      clearInterval(timer);
-    };
-  }, [container, isFollowing]);
+  useEffect(
+    () => onReturn(container, () => container.invalidate(getLastThreeTransactionProvider)),
+    [container],
+  );
+  useWhileOnTop(() => {
+    if (!isFollowing) return undefined;
+    const timer = setInterval(() => container.invalidate(getLastThreeTransactionProvider), READ_EVERY_MS);
+    return () => clearInterval(timer);
+  }, isFollowing);
 
   useListen(getLastThreeTransactionProvider, (after, before) => {
     if (hasMoved(before.data, after.data)) container.notifier(walletStateNotifierProvider).refresh();
