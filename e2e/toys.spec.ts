@@ -1,13 +1,47 @@
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { test as app, expect, type Page, type Sandbox } from './app.ts';
 import { secondPhone } from './secondPhone.ts';
 import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
-
-test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 
 const KABIR = '+919000000001';
 const ISHAAN = '+919000000003';
 /** No other show costs as much. */
 const FEE = 17;
+
+interface Together {
+  /** Opens a show of one game for two players, and gives the other one's phone. */
+  readonly playTogether: (game: string) => Promise<Page>;
+}
+
+const test = app.extend<Together>({
+  playTogether: ({ page, browser, sandbox, openAs }, use) =>
+    use(async (game) => {
+      await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
+      await sandbox.control('openTwist', {
+        entryFee: FEE,
+        minPlayersToStart: 2,
+        kickOffWaitTimeInSeconds: 3,
+        gameIds: [game],
+        rounds: [
+          {
+            gameRevealTimeInSeconds: 4,
+            playTimeInSeconds: 45,
+            leaderboardTimeInSeconds: 3,
+            rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 1 }],
+          },
+        ],
+      });
+      const other = await secondPhone(browser, sandbox, ISHAAN);
+      await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+      await other.goto(page.url());
+      for (const phone of [page, other]) {
+        await phone.getByRole('button', { name: `Join for ₹${FEE}` }).click();
+        await phone.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+      }
+      return other;
+    }),
+});
+
+test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 
 for (const [game, play] of Object.entries(toyPlayers))
   test(`${game} is played to 24 points with the hand`, async ({ page, sandbox, openAs }) => {
@@ -68,30 +102,8 @@ async function shoot(page: Page, sandbox: Sandbox, coins: number, sinksStriker =
   return places;
 }
 
-test('two players are dealt the same, whatever they do', async ({ page, browser, sandbox, openAs }) => {
-  await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
-  await sandbox.control('openTwist', {
-    entryFee: FEE,
-    minPlayersToStart: 2,
-    kickOffWaitTimeInSeconds: 3,
-    gameIds: ['quickCarrom'],
-    rounds: [
-      {
-        gameRevealTimeInSeconds: 4,
-        playTimeInSeconds: 45,
-        leaderboardTimeInSeconds: 3,
-        rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 1 }],
-      },
-    ],
-  });
-  const other = await secondPhone(browser, sandbox, ISHAAN);
-  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await other.goto(page.url());
-  for (const phone of [page, other]) {
-    await phone.getByRole('button', { name: `Join for ₹${FEE}` }).click();
-    await phone.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  }
-
+test('two players are dealt the same coins, whatever they do', async ({ page, sandbox, playTogether }) => {
+  const other = await playTogether('quickCarrom');
   await Promise.all([page, other].map((phone) => phone.getByLabel('striker').waitFor()));
   const openAnew = async () => {
     await other.reload();
@@ -100,4 +112,29 @@ test('two players are dealt the same, whatever they do', async ({ page, browser,
   };
   const [places, laterPlaces] = await Promise.all([shoot(page, sandbox, 3, true), openAnew()]);
   expect(places.slice(1, 3)).toEqual(laterPlaces.slice(0, 2));
+});
+
+test('two players get the same third board, though one has opened the page anew', async ({
+  page,
+  sandbox,
+  playTogether,
+}) => {
+  const other = await playTogether('blitzVeroRodur');
+  const cells = (phone: Page) => phone.getByRole('button', { name: /^row/ });
+  const boardOf = (phone: Page) => cells(phone).evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel));
+  const clear = (phone: Page) => toyPlayers.blitzVeroRodur!(phone, sandbox);
+  await Promise.all([page, other].map((phone) => cells(phone).first().waitFor()));
+  const clearTwo = async () => {
+    await clear(page);
+    await clear(page);
+  };
+  const openAnew = async () => {
+    await clear(other);
+    // So that the second has been noted.
+    await other.waitForTimeout(1000);
+    await other.reload();
+    await cells(other).first().waitFor();
+  };
+  await Promise.all([clearTwo(), openAnew()]);
+  expect(await boardOf(other)).toEqual(await boardOf(page));
 });
