@@ -1,6 +1,6 @@
 import { checksum } from '../../value/checksum.ts';
 
-const FACES = ['meera', 'kabir', 'isha', 'dev', 'zoya', 'joseph', 'arun', 'lata', 'jaspal'] as const;
+export const FACES = ['meera', 'kabir', 'isha', 'dev', 'zoya', 'joseph', 'arun', 'lata', 'jaspal'] as const;
 
 export type Face = (typeof FACES)[number];
 

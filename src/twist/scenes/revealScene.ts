@@ -1,4 +1,5 @@
 import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { TrackRow } from '../../ui/motion/timeline.ts';
 import { type LightPart, lightUp } from './lightUp.ts';
 import { fadeIn, fadeOut, falling, type Motion, type Scene, softly, spring } from './scene.ts';
 import { type Puff, smoke } from './smoke.ts';
@@ -42,6 +43,12 @@ const blink = (first: number): Motion => ({
   repeats: true,
 });
 
+const shiver = (start: number): TrackRow<number>[] =>
+  [-3, 3, -4, 4, -4, 3, 0].map((to, step, all) => {
+    const at = start + step * 85;
+    return { from: all[step - 1] ?? 0, to, start: at, end: at + 85 };
+  });
+
 /** The next game comes out of the smoke, and its question and prize beside it. `round` counts from 1. */
 export function revealScene(round: number, count: number, jingle?: SoundEvent): Scene<RevealPart> {
   const { width, middleOf } = cardRow(count);
@@ -63,7 +70,8 @@ export function revealScene(round: number, count: number, jingle?: SoundEvent): 
       ...smoke(1000, 2400),
       // The game that has just been played loses its colour.
       faded: { opacity: fadeIn(1450, 1900) },
-      closed: { opacity: fadeOut(1450, 1600) },
+      // It cannot keep still any more.
+      closed: { opacity: fadeOut(1450, 1600), rotate: shiver(400) },
       game: {
         opacity: fadeIn(1450, 1600),
         translate: toItsPlace,

@@ -3,6 +3,7 @@ import { useContainer } from '../../container/react.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import type { SoundEvent } from '../../services/soundFiles.ts';
 import { type PictureName, preparePicture } from '../../ui/pictures/Picture.tsx';
+import { FACES } from '../rules/faces.ts';
 import { tuneOf } from './tunes.ts';
 
 interface Needs {
@@ -34,9 +35,15 @@ const resultPictures: Needs['pictures'] = [
   'things/note.svg',
 ];
 
+const podiumPictures: Needs['pictures'] = [
+  'people/hold_bust.svg',
+  'things/cup.svg',
+  ...FACES.map((face) => `twist_tournaments/${face}.svg` as const),
+];
+
 /** However the round ends for the player. */
 export const resultNeeds = (tournamentId: string | null, round: number, isLast: boolean): Needs => ({
-  pictures: resultPictures,
+  pictures: isLast ? [...resultPictures, ...podiumPictures] : resultPictures,
   sounds: ['crowning', ...tables.map((table) => tuneOf(table, isLast, tournamentId, round))],
 });
 const tables = ['winnersTable', 'losersTable'] as const;

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
+import { useProvider } from '../../container/react.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { useOwnSounds } from '../../services/sound.ts';
+import { soundEffectServiceProvider, useOwnSounds } from '../../services/sound.ts';
 import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';
 
@@ -10,7 +11,9 @@ const LATE_MS = 600;
 /** A sound belongs to its moment, and ends with the view. */
 export function useSceneSounds(scene: Pick<Scene, 'lasts' | 'sounds'>, time: RoundTime): void {
   const { playWithMusicMuted } = useOwnSounds();
+  const service = useProvider(soundEffectServiceProvider);
   const heard = useRef(new Set<number>());
+  useEffect(() => service.prepare(...scene.sounds.map(([, sound]) => sound)), [service, scene]);
   useEffect(() => {
     if (time.pausedAtMs !== undefined) return;
     const place = placeIn(scene, time);
