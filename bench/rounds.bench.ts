@@ -77,7 +77,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
         }),
       WORD,
     );
-    await page.getByText('The tournament is over').waitFor();
+    await page.getByRole('button', { name: 'Play Again', exact: true }).waitFor();
     return shownAt - turnsAt;
   });
 });

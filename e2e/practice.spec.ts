@@ -25,11 +25,22 @@ async function joinShow(page: Page) {
   await expect(key(page, 'Leave')).toBeVisible();
 }
 
-test('half a minute of a game ends with its score, and leads back to the tab', async ({ page, openAs }) => {
+test('half a minute of a game ends with its score, whatever the date does, and leads back to the tab', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   await openAs(KABIR, PRACTICE);
   await key(page, 'Practice Vovaz Ozire').click();
   await expect(page.getByText('Lvl 1')).toBeVisible();
+  await page.evaluate(() => {
+    const rightNow = Date.now;
+    Date.now = () => rightNow() + 3_600_000;
+  });
+  const shakes = () =>
+    page.getByText('Color of text?').evaluate((question) => question.getAnimations().length);
   for (const points of [1, 3, 7, 14, 24, 23]) {
+    expect(await shakes()).toBe(0);
     const puzzle = await puzzleInSight(page);
     const right = puzzle.keys.indexOf(rightKey.colorClash!(puzzle));
     await keysInSight(page)
@@ -37,10 +48,26 @@ test('half a minute of a game ends with its score, and leads back to the tab', a
       .click();
     await expect(score(page, points)).toBeVisible();
   }
+  expect(await shakes()).toBe(1);
   const summary = page.getByRole('dialog', { name: 'Summary' });
   await expect(summary).toContainText('Score: 23', { timeout: 40_000 });
   await summary.getByRole('button', { name: 'Done' }).click();
+  const timeTaken = async () =>
+    Number(/"timeTaken":(\d+)/.exec(JSON.stringify(await sandbox.sink('native')))?.[1]);
+  await expect.poll(timeTaken).toBeLessThan(25_000);
   await expect(page.getByRole('tab', { name: 'PRACTICE' })).toHaveAttribute('aria-selected', 'true');
+});
+
+test('the address says how hard a practice is, as far as there are levels', async ({ page, openAs }) => {
+  await openAs(KABIR, PRACTICE);
+  for (const [difficulty, level] of [
+    ['null', 1],
+    ['3', 3],
+    ['9', 4],
+  ] as const) {
+    await page.goto(`/home/gameHome/tryGamePage?miniGameId=sameOrNot&difficulty=${difficulty}`);
+    await expect(page.getByText(`Lvl ${level}`)).toBeVisible();
+  }
 });
 
 for (const from of ['the list', 'the lobby'])

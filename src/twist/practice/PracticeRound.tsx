@@ -1,13 +1,15 @@
 import { useEffect, useMemo, useState } from 'react';
-import { useContainer } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
 import type { BuiltGame } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
+import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
 import { roundScope } from '../../games/rules/roundScope.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './PracticeRound.module.css';
-import { PracticeSummary } from './PracticeSummary.tsx';
+import { PracticeSummary, type PracticeSummaryProps } from './PracticeSummary.tsx';
+import { type Practice, practiceState } from './practiceState.ts';
 
 const LENGTH_MS = 30_000;
 
@@ -57,10 +59,23 @@ export function PracticeRound({ game, level, difficulty, isCalled }: PracticeRou
           isOver={isOver || isCalled}
         />
       </div>
-      {isOver && !isCalled && (
-        <PracticeSummary game={game} scope={scope} openedAtMs={openedAtMs} endsAtMs={endsAtMs} />
-      )}
+      <PracticeEnd {...{ game, scope, endsAtMs, isOver, isCalled }} startedAt={openedAtMs} />
     </div>
+  );
+}
+
+type PracticeEndProps = Practice & Omit<PracticeSummaryProps, 'result'>;
+
+/** Follows each answer, so that the round itself does not have to. */
+function PracticeEnd({ game, scope, endsAtMs, ...practice }: PracticeEndProps) {
+  const { seed, difficulty } = scope;
+  const state = useProvider(roundPlayNotifierProvider({ game, seed, difficulty }), (play) =>
+    practiceState(play, practice),
+  );
+  return (
+    state.kind === 'showingScore' && (
+      <PracticeSummary game={game} scope={scope} endsAtMs={endsAtMs} result={state} />
+    )
   );
 }
 

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { useContainer, useProvider } from '../../container/react.ts';
+import { useContainer } from '../../container/react.ts';
 import type { BuiltGame } from '../../games/catalogue.ts';
-import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
 import type { GameRoundScope } from '../../games/rules/roundScope.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { serverTimeAt } from '../../services/clock.ts';
@@ -13,22 +12,21 @@ import { useText } from '../../ui/text/useText.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import over from './overRound.module.css';
 import css from './PracticeSummary.module.css';
+import type { PracticeGameState } from './practiceState.ts';
 
-interface PracticeSummaryProps {
+export interface PracticeSummaryProps {
   readonly game: BuiltGame;
   readonly scope: GameRoundScope;
-  /** When the game's time began. */
-  readonly openedAtMs: number;
   readonly endsAtMs: number;
+  readonly result: Extract<PracticeGameState, { readonly kind: 'showingScore' }>;
 }
 
 /** What a practice has brought. */
-export function PracticeSummary({ game, scope, openedAtMs, endsAtMs }: PracticeSummaryProps) {
-  const { seed, difficulty } = scope;
+export function PracticeSummary({ game, scope, endsAtMs, result }: PracticeSummaryProps) {
+  const { score, lastScoreUpdateDuration } = result;
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const { score, answer } = useProvider(roundPlayNotifierProvider({ game, seed, difficulty }));
   useEffect(() => {
     const flags = container.notifier(ftueStateNotifierProvider);
     if (!flags.state.hasSeenPracticeFTUE) flags.change({ hasSeenPracticeFTUE: true });
@@ -39,16 +37,16 @@ export function PracticeSummary({ game, scope, openedAtMs, endsAtMs }: PracticeS
       <Board role="dialog" aria-label={say.plain('practice.summary')} className={css.board}>
         <h1 className={text.title}>{say('practice.summary')}</h1>
         <p className={css.score}>
-          {say('practice.scoreWord')} <b>{score.score}</b>
+          {say('practice.scoreWord')} <b>{score}</b>
         </p>
         <OutlinedButton
           width="wide"
           button="practiceSummaryDone"
           properties={{
-            score: score.score,
+            score,
             gameId: game,
-            difficulty,
-            timeTaken: answer && Math.round(answer.atMs - openedAtMs),
+            difficulty: scope.difficulty,
+            timeTaken: lastScoreUpdateDuration,
             playerEndsTimer: Math.round(serverTimeAt(container, endsAtMs)),
           }}
           onTap={() => navigation.pop()}
