@@ -43,6 +43,7 @@ const cases: Readonly<Record<string, Case>> = {
   'sign in, typing': { path: '/signInScreen', hasKeyboard: true },
   home: { path: '/home', phone: PHONE },
   menu: { path: '/home', phone: PHONE, taps: ['Menu'] },
+  'a newer version': { path: '/home/downloadApp', phone: PHONE },
   'log out': { path: '/home/settings', phone: PHONE, taps: ['Log out'] },
   wallet: { path: '/home?homeScreenTab=wallet', phone: PHONE },
   history: { path: '/home/cashTransactions?homeScreenTab=wallet', phone: PHONE },

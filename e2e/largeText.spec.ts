@@ -24,6 +24,7 @@ test('on a small phone with large text, in Hindi, no word is lost', async ({ pag
     '',
     '?homeScreenTab=wallet',
     '/settings',
+    '/downloadApp',
     '/contestMode?type=head2head',
     '/addCash',
     '/withdrawal',

@@ -13,13 +13,15 @@ const REMINDER = 'remind-me-notification';
 
 type Reader = Pick<Ref, 'read' | 'settled'>;
 
+/** Times are epoch milliseconds. */
+export const mayOfferNotifications = (offers: number, remindedAt: number | undefined, now: number): boolean =>
+  offers < MOST_OFFERS && (remindedAt === undefined || indianDayOf(remindedAt) !== indianDayOf(now));
+
 const offers = (ref: Reader) => ref.read(preferencesServiceProvider).getInt(OFFERED) ?? 0;
 
 /** For whoever has a contest ahead of which the phone may not tell him. */
 export async function isNotificationOfferDue(ref: Reader): Promise<boolean> {
-  if (offers(ref) >= MOST_OFFERS) return false;
-  const reminded = doneAt(ref, REMINDER);
-  if (reminded !== undefined && indianDayOf(reminded) === indianDayOf(Date.now())) return false;
+  if (!mayOfferNotifications(offers(ref), doneAt(ref, REMINDER), Date.now())) return false;
   if ((await ref.settled(notificationPermissionStatusProvider)) === 'granted') return false;
   return (await ref.settled(homeScreenContestNotifierProvider)).upcoming.length > 0;
 }

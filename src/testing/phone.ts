@@ -11,7 +11,7 @@ import type { DocumentVersion } from '../platform/sandbox/documentChange.ts';
 import { createDocumentMirror } from '../platform/sandbox/documentMirror.ts';
 import { hosted } from '../platform/sandbox/hosted.ts';
 import { createAppContainer } from '../services/appContainer.ts';
-import { deviceIdProvider } from '../services/appInfo.ts';
+import { deviceIdProvider, packageInfoProvider } from '../services/appInfo.ts';
 import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 
 const realImmediate = setImmediate;
@@ -111,6 +111,14 @@ export class TestPhone {
     this.container = createAppContainer([
       override(platformProvider, ports as Platform),
       override(deviceIdProvider, 'a-phone'),
+      override(packageInfoProvider, {
+        appName: 'Tarvelin',
+        packageName: 'app.tarvelin.client',
+        version: '1.0.0',
+        buildNumber: '1',
+        buildSignature: '',
+        installerStore: null,
+      }),
       override(preferencesServiceProvider, this.preferences),
       override(
         httpProvider,
