@@ -15,9 +15,9 @@ export const puffs = [
 
 export type Puff = `puff${number}`;
 
-/** The shares of its time in which it swells and covers what lies below. After that it drifts off. */
+/** The shares of its time in which it swells and covers what lies below. After that it drifts off and thins out. */
 const SWOLLEN = 0.36;
-const DRIFTS = 0.62;
+const DRIFTS = 0.6;
 
 /** One puff comes a little after the other; all are gone at the end. */
 export function smoke(start: number, end: number): Readonly<Record<Puff, Motion>> {
@@ -25,17 +25,18 @@ export function smoke(start: number, end: number): Readonly<Record<Puff, Motion>
   return Object.fromEntries(
     puffs.map(({ x, y }, place): [Puff, Motion] => {
       const later = (place / puffs.length) * 0.14;
-      const off = [x * 0.9 + (x < 0 ? -16 : 16), y * 0.6 - 34] as const;
+      const off = [x * 1.7, y * 1.3 - 46] as const;
       return [
         `puff${place}`,
         {
-          opacity: [fadeIn(at(later), at(later + 0.06)), fadeOut(at(DRIFTS + later), end)],
+          opacity: [fadeIn(at(later), at(later + 0.04)), fadeOut(at(0.95), end)],
           scale: [
             { from: 0.1, to: 1, start: at(later), end: at(SWOLLEN + later), curve: softly },
-            { from: 1, to: 1.35, start: at(SWOLLEN + later), end },
+            { from: 1, to: 1.12, start: at(SWOLLEN + later), end: at(DRIFTS + later) },
+            { from: 1.12, to: 0.1, start: at(DRIFTS + later), end },
           ],
-          translate: { from: [0, 0], to: off, start: at(DRIFTS), end },
-          rotate: { from: 0, to: x < 0 ? -40 : 40, start: at(later), end },
+          translate: { from: [0, 0], to: off, start: at(DRIFTS), end, curve: softly },
+          rotate: { from: 0, to: x < 0 ? -50 : 50, start: at(later), end },
         },
       ];
     }),
