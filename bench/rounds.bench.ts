@@ -1,45 +1,13 @@
 import type { Page } from '@playwright/test';
-import { type Sandbox, test } from '../e2e/app.ts';
+import { test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
+import { joinShow } from './joinShow.ts';
 import { countScript, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
 const PHONE = '+919000000001';
 const WORD = '[aria-hidden=false] [role=img][aria-label*=" in "]';
-
-interface Show {
-  readonly games: readonly string[];
-  readonly playS: number;
-  readonly bots?: number;
-}
-
-/** Joins a tournament and gives the moment at which its first round is played, by the machine's clock. */
-async function join(page: Page, sandbox: Sandbox, { games, playS, bots = 4 }: Show): Promise<number> {
-  const { id } = await sandbox.control<{ id: string }>('openTwist', {
-    bots,
-    maxPlayers: bots + 1,
-    minPlayersToStart: bots + 1,
-    kickOffWaitTimeInSeconds: 1,
-    entryFee: 11,
-    gameIds: games,
-    rounds: games.map(() => ({
-      gameRevealTimeInSeconds: 2,
-      playTimeInSeconds: playS,
-      leaderboardTimeInSeconds: 1,
-      // A list only has shows that pay in every round.
-      rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 1 }],
-    })),
-  });
-  await page.goto('/home/gameHome/quickTwistTournaments');
-  await page.getByRole('button', { name: 'Join for ₹11', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await page.locator('main:has(h1) h2').last().waitFor();
-  const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', {
-    key: `twist/tournaments/${id}`,
-  });
-  return Date.parse(startsAt) + 2000;
-}
 
 /** Gives the right answer, and the time until the next puzzle is painted. */
 async function answer(page: Page, game: string): Promise<number> {
@@ -65,7 +33,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
   await row('turn to play to a question', 'ms', '< 100 ms', async () => {
-    const turnsAt = await join(page, sandbox, { games: ['colorClash'], playS: 2 });
+    const turnsAt = await joinShow(page, sandbox, { games: ['colorClash'], playS: 2 });
     const shownAt = await page.evaluate(
       (word) =>
         new Promise<number>((resolve) => {
@@ -87,7 +55,7 @@ test('answers', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   const games = Object.keys(rightKey);
   const script = countScript(page);
-  await join(page, sandbox, { games, playS: 15, bots: 99 });
+  await joinShow(page, sandbox, { games, playS: 15, bots: 99 });
   const level = page.getByText(/^Lvl \d$/);
   let before: number | undefined;
   for (const game of games) {
@@ -121,7 +89,7 @@ test('recalled colours', async ({ page, openAs }) => {
 test('sixty answers', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
-  await join(page, sandbox, { games: ['whatTheColor'], playS: 60 });
+  await joinShow(page, sandbox, { games: ['whatTheColor'], playS: 60 });
   await keysInSight(page).first().waitFor();
   await page.waitForTimeout(1000);
   const others: string[] = [];
@@ -144,7 +112,7 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
-  await join(page, sandbox, { games: ['cricketShot'], playS: 40, bots: 99 });
+  await joinShow(page, sandbox, { games: ['cricketShot'], playS: 40, bots: 99 });
   await page.getByRole('button', { name: 'SWING' }).waitFor();
   await row('dropped frames in cricket', '%', '< 2 %', () =>
     page.evaluate(
@@ -178,7 +146,7 @@ test('memory', async ({ page, sandbox, openAs }) => {
     return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
   };
   const games = Array.from({ length: 11 }, (_, place) => (place % 2 ? 'cricketShot' : 'colorClash'));
-  await join(page, sandbox, { games, playS: 3 });
+  await joinShow(page, sandbox, { games, playS: 3 });
   const afterRound = async (round: number) => {
     await page.getByRole('heading', { name: `Round ${round} of 11` }).waitFor({ timeout: 90_000 });
     return used();

@@ -14,7 +14,8 @@ interface Place {
 
 /** The middle of a thing of the game in front. */
 export async function middleOf(page: Page, name: string): Promise<Place> {
-  const box = (await page.getByRole('img', { name, exact: true }).last().boundingBox())!;
+  // Not by its role: to look through all of a page for that costs a slow phone some frames.
+  const box = (await page.locator(`[aria-label="${name}"]`).last().boundingBox())!;
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
 
@@ -47,7 +48,7 @@ async function playCircleShot(page: Page, sandbox: Sandbox): Promise<void> {
   const [ball, circle, tray] = await Promise.all([
     middleOf(page, 'ball'),
     middleOf(page, 'circle'),
-    page.getByRole('main').last().boundingBox(),
+    page.locator('main').last().boundingBox(),
   ]);
   const board = (tray!.height * 300) / 360;
   const data = { right: (circle.x - ball.x) / board / 1.2, down: (circle.y - ball.y) / board / 1.2 };
@@ -61,7 +62,7 @@ async function playCarrom(page: Page): Promise<void> {
     middleOf(page, 'coin'),
     middleOf(page, 'striker'),
     middleOf(page, 'pocket'),
-    page.getByRole('main').last().boundingBox(),
+    page.locator('main').last().boundingBox(),
   ]);
   const unit = main!.height / 360;
   const steep = (coin.x - pocket.x) / (coin.y - pocket.y);
