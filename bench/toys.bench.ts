@@ -8,7 +8,39 @@ import { droppedWhile, row, slowDown } from './measure.ts';
 test.use({ viewport: { width: 915, height: 412 }, deviceScaleFactor: 2.625 });
 
 const PHONE = '+919000000001';
-const PLAY_MS = 10_000;
+const BEAT_MS = 100;
+
+/** What a hand does at each beat. It looks at nothing, since that would cost the page frames. */
+type Act = (beat: number) => Promise<unknown> | undefined;
+
+const hands: Readonly<Record<string, (page: Page, sandbox: Sandbox) => Promise<Act>>> = {
+  circleShot: async (_, sandbox) => (beat) =>
+    sandbox.control('tellPhone', {
+      event: 'turn',
+      data: { right: 0.2 * Math.cos(beat / 3), down: 0.2 * Math.sin(beat / 4) },
+    }),
+  quickCarrom: async (page) => {
+    const [hand, home] = [await finger(page), await middleOf(page, 'striker')];
+    const shot = [
+      () => hand.down(home),
+      () => hand.move({ x: home.x, y: home.y + 30 }),
+      () => hand.move({ x: home.x + 30, y: home.y + 80 }),
+      () => hand.up(),
+    ];
+    return (beat) => shot[beat % 15]?.();
+  },
+  birdGame: async (page) => {
+    const hand = await finger(page);
+    return (beat) => (beat % 2 ? hand.up() : hand.down({ x: 700, y: 300 }));
+  },
+  catchTheGifts: async (page) => {
+    const hand = await finger(page);
+    return (beat) => {
+      const at = { x: 460 + 90 * Math.sin(beat / 5), y: 350 };
+      return beat === 0 ? hand.down(at) : hand.move(at);
+    };
+  },
+};
 
 /** Begins a practice at the hardest, and waits until the app has fetched its other pages. */
 async function open(page: Page, game: string): Promise<void> {
@@ -17,33 +49,20 @@ async function open(page: Page, game: string): Promise<void> {
   await page.waitForTimeout(5000);
 }
 
-async function playFor(page: Page, sandbox: Sandbox, game: string, ms: number): Promise<void> {
-  const end = Date.now() + ms;
-  while (Date.now() < end) await toyPlayers[game]!(page, sandbox);
-}
-
-for (const game of Object.keys(toyPlayers))
-  test(`a toy, ${game}`, async ({ page, sandbox, openAs }) => {
-    const sizes = new Map<string, number>();
-    page.on('response', async (response) => {
-      const name = /([^/]+)-[^/-]+\.(js|css)$/.exec(response.url())?.[0];
-      if (!name?.toLowerCase().startsWith(game.toLowerCase())) return;
-      // What comes out of the browser's own store has none.
-      const body = await response.body().catch(() => undefined);
-      if (body) sizes.set(name, gzipSync(body).length / 1000);
-    });
+for (const [game, takeInHand] of Object.entries(hands))
+  test(`frames, ${game}`, async ({ page, sandbox, openAs }) => {
     await openAs(PHONE, '/home');
     await slowDown(page);
     await row(`dropped frames, ${game}`, '%', '< 2 %', async () => {
       await open(page, game);
-      return droppedWhile(page, () => playFor(page, sandbox, game, PLAY_MS));
+      const act = await takeInHand(page, sandbox);
+      return droppedWhile(page, async () => {
+        for (let beat = 0; beat < 100; beat++) await Promise.all([act(beat), page.waitForTimeout(BEAT_MS)]);
+      });
     });
-    await row(`code and pictures, ${game}`, 'KB', '< 20 KB', async () =>
-      [...sizes.values()].reduce((sum, size) => sum + size, 0),
-    );
   });
 
-/** From a finger's move to the first frame in which something has moved with it. */
+/** From a finger's move to the first frame in which the thing has moved with it. */
 const moveToPaint = (page: Page, name: string) =>
   page.evaluate(
     (name) =>
@@ -63,10 +82,10 @@ const moveToPaint = (page: Page, name: string) =>
     name,
   );
 
-/** What follows a finger that slides sideways. */
-const followers = { quickCarrom: 'striker' };
-
-for (const [game, name] of Object.entries(followers))
+for (const [game, name] of [
+  ['quickCarrom', 'striker'],
+  ['catchTheGifts', 'basket'],
+] as const)
   test(`a finger's move, ${game}`, async ({ page, openAs }) => {
     await openAs(PHONE, '/home');
     await slowDown(page);
@@ -85,8 +104,32 @@ for (const [game, name] of Object.entries(followers))
     });
   });
 
-for (const game of Object.keys(toyPlayers))
+test('the code of the toys', async ({ page, openAs }) => {
+  const sizes = new Map<string, number>();
+  page.on('response', async (response) => {
+    const name = /([^/]+)-[^/-]+\.(js|css)$/.exec(response.url())?.[0];
+    // What comes out of the browser's own store has no body.
+    const body = name && (await response.body().catch(() => undefined));
+    if (body) sizes.set(name, gzipSync(body).length / 1000);
+  });
+  await openAs(PHONE, '/home');
+  await open(page, 'circleShot');
+  const known = new Set(sizes.keys());
+  for (const game of Object.keys(toyPlayers)) {
+    await open(page, game);
+    const own = [...sizes].filter(([name]) => !known.has(name) || name.startsWith('CircleShot'));
+    for (const [name] of own) known.add(name);
+    const size = own.reduce((sum, [, kb]) => sum + kb, 0);
+    await row(`code and pictures, ${game}`, 'KB', '< 20 KB', async () => size);
+  }
+});
+
+for (const [game, play] of Object.entries(toyPlayers))
   test(`a minute, ${game}`, async ({ page, sandbox, openAs }) => {
+    const playFor = async (ms: number) => {
+      const end = Date.now() + ms;
+      while (Date.now() < end) await play(page, sandbox);
+    };
     await openAs(PHONE, '/home');
     const session = await slowDown(page);
     const used = async () => {
@@ -95,7 +138,7 @@ for (const game of Object.keys(toyPlayers))
     };
     await joinShow(page, sandbox, { games: [game], playS: 80 });
     await page.getByText(/^Lvl \d$/).waitFor();
-    await playFor(page, sandbox, game, 10_000);
+    await playFor(10_000);
     const before = await used();
     const others: string[] = [];
     page.on('request', (request) => {
@@ -108,7 +151,7 @@ for (const game of Object.keys(toyPlayers))
         tasks.push(...list.getEntries().map(({ duration }) => duration)),
       ).observe({ type: 'longtask' });
     });
-    await playFor(page, sandbox, game, 60_000);
+    await playFor(60_000);
     const tasks = await page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
     const growth = (await used()) - before;
     await row(`long tasks in a minute, ${game}`, '', '0', async () => tasks.length);
