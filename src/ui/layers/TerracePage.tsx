@@ -16,7 +16,7 @@ export const TerracePage = ({ title, figure, header, children }: TerracePageProp
   <main className={css.page}>
     <div className={css.scene}>
       <Picture name="places/terrace_high.webp" className={css.place} />
-      <Picture name={figure} className={css.figure} />
+      <Picture key={figure} name={figure} className={css.figure} />
     </div>
     {header && <div className={css.header}>{header}</div>}
     <header className={css.title}>{title}</header>
