@@ -11,24 +11,41 @@ const heard = async (sandbox: Sandbox, what = 'start') =>
     .filter((note) => note.what === what && /_big|crowning|leaderboard/.test(note.file))
     .map(({ file }) => file);
 
-async function joinShow(page: Page, sandbox: Sandbox, reveal: number) {
+type Prize = readonly [minRank: number, maxRank: number, amount: number];
+
+/** Joins a show of cricket. A round reveals its game for so many seconds, and pays these prizes. */
+async function joinShow(
+  page: Page,
+  sandbox: Sandbox,
+  rounds: readonly (readonly [reveal: number, scores: number, ...prizes: Prize[]])[],
+) {
   await sandbox.control('openTwist', {
     bots: 4,
     entryFee: 11,
     kickOffWaitTimeInSeconds: 1,
     gameIds: ['cricketShot'],
-    rounds: [
-      {
-        gameRevealTimeInSeconds: reveal,
-        playTimeInSeconds: 1,
-        leaderboardTimeInSeconds: 15,
-        rankRewardInfo: [{ minRank: 1, maxRank: 5, amount: 20 }],
-      },
-    ],
+    rounds: rounds.map(([reveal, scores, ...prizes]) => ({
+      gameRevealTimeInSeconds: reveal,
+      playTimeInSeconds: 1,
+      leaderboardTimeInSeconds: scores,
+      rankRewardInfo: prizes.map(([minRank, maxRank, amount]) => ({ minRank, maxRank, amount })),
+    })),
   });
   await key(page, 'Join for ₹11').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
 }
+
+test('a reveal says what its round pays', async ({ page, sandbox, openAs }) => {
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await joinShow(page, sandbox, [
+    [4, 1, [1, 1, 60]],
+    [4, 1, [1, 5, 20]],
+    [4, 1, [1, 1, 60], [2, 4, 15]],
+  ]);
+  const prizes = page.locator('section').filter({ hasText: /^Prize Money/ });
+  for (const words of ['1st position gets₹60', '1 - 5 positions each get₹20', '1st Position₹602nd - 4th₹15'])
+    await expect(prizes.first()).toContainText(words, { timeout: 20_000 });
+});
 
 test('a jingle ends with its page, and who comes back later does not hear it', async ({
   page,
@@ -36,7 +53,7 @@ test('a jingle ends with its page, and who comes back later does not hear it', a
   openAs,
 }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinShow(page, sandbox, 40);
+  await joinShow(page, sandbox, [[40, 1, [1, 5, 20]]]);
   await expect.poll(() => heard(sandbox), { timeout: 15_000 }).toEqual(['pinch_hit_big.mp3']);
   await page.goBack();
   await expect.poll(() => heard(sandbox, 'end'), { timeout: 2000 }).toEqual(['pinch_hit_big.mp3']);
@@ -52,7 +69,7 @@ test('who has won is cheered once his prize is given, and hears a tune before th
   openAs,
 }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinShow(page, sandbox, 3);
+  await joinShow(page, sandbox, [[3, 15, [1, 5, 20]]]);
   const film = page.getByRole('status').filter({ hasText: 'Congratulations, You won!' });
   await expect(film).toContainText(/FINAL.*Total Winnings:₹20/, { timeout: 30_000 });
   await expect(film).toHaveCount(0, { timeout: 10_000 });
