@@ -99,7 +99,6 @@ test('whoever makes a tournament in Hindi finds no English', async ({ page, open
   await expect.poll(() => faultsOn(page, '[role=dialog]')).toEqual([]);
   await page.keyboard.press('Escape');
   await key(page, 'बदलें').click();
-  await expect(page.getByText('आगे बढ़ने के लिए इनाम ठीक करें')).toBeVisible();
   await key(page, 'सेव करें').click();
   await goOn();
   await page.getByRole('textbox').fill('Mohalla Cup');

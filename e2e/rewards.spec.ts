@@ -5,7 +5,7 @@ const PHONE = `+91${NUMBER}`;
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').last().getByRole('button', { name });
 const dialog = (page: Page) => page.getByRole('dialog', { name: 'Daily Rewards' });
-const collect = (page: Page) => page.getByRole('button', { name: 'COLLECT' });
+const collect = (page: Page) => page.getByRole('button', { name: 'COLLECT', exact: true });
 
 /** The account of somebody who has just signed up and chosen a name. */
 async function signUp(page: Page) {
@@ -67,7 +67,7 @@ test('two weeks are celebrated on a page of their own, which closes no other', a
   await sandbox.control('setDailyRewards', { phone, day: 14 });
   await sandbox.control('setAccount', { phone, flags: { hasSeenLanguageSelector: true } });
   await openAs(phone, '/home');
-  await dialog(page).getByRole('button', { name: 'COLLECT' }).click();
+  await dialog(page).getByRole('button', { name: 'COLLECT', exact: true }).click();
   await expect(page.getByText("Two weeks' bonus collected!")).toBeVisible();
   await page.goBack();
   await page.getByRole('button', { name: 'Menu' }).click();
