@@ -76,8 +76,12 @@ export class FairPlay {
     const { reports, verdicts } = this.#caseOf(contest);
     const { id } = player.account;
     verdicts.set(id, verdict);
-    if (verdict === 'good') player.disqualification = undefined;
-    else {
+    if (verdict === 'good') {
+      // Whoever was thrown out is told that it was a mistake.
+      if (player.disqualification)
+        this.world.pushes.toPlayer(id, { data: { type: 'stats-correction', verdict } });
+      player.disqualification = undefined;
+    } else {
       const reason = reports.find(({ reportedID }) => reportedID === id)?.reason;
       const foul = foulOf(contest, player.account) ?? fouls.find((one) => one.reason === reason) ?? fouls[1];
       player.disqualification = { banned: false, longReason: foul.says, reasons: [foul.finding] };

@@ -49,10 +49,10 @@ function TwistAdminLobbyMenu({ tournament, onClose }: MenuProps) {
   const { data: user } = useProvider(twistUserNotifierProvider);
   return (
     <>
-      <ActionKey action={startGame} subject={tournament} />
-      <ActionKey action={addBots} subject={tournament} kind="plain" />
+      <ActionKey action={startGame} subject={tournament} onDone={onClose} />
+      <ActionKey action={addBots} subject={tournament} onDone={onClose} kind="plain" />
       <LeaveKey label="Leave Game" tournament={tournament} onClose={onClose} />
-      <ActionKey action={resetBots} subject={tournament} kind="plain" />
+      <ActionKey action={resetBots} subject={tournament} onDone={onClose} kind="plain" />
       <CopyKey label="Copy User Id" text={user?.id ?? undefined} />
       <CopyKey label="Copy Tournament Id" text={tournament.id ?? undefined} />
     </>
@@ -61,7 +61,7 @@ function TwistAdminLobbyMenu({ tournament, onClose }: MenuProps) {
 
 const TwistAdminLiveMenu = ({ tournament, onClose }: MenuProps) => (
   <>
-    <ActionKey action={pauseOrResume} subject={tournament} />
+    <ActionKey action={pauseOrResume} subject={tournament} onDone={onClose} />
     <LeaveKey label="Leave Tournament" tournament={tournament} onClose={onClose} />
   </>
 );

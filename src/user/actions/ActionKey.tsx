@@ -7,14 +7,21 @@ interface ActionKeyProps<Subject> extends Omit<OutlinedButtonProps, 'children' |
   readonly action: Action<Subject>;
   /** Undefined while there is none. */
   readonly subject: Subject | undefined;
+  /** Once the server has done it. */
+  readonly onDone?: () => void;
 }
 
 /** `<ActionKey action={endBattle} subject={contest} />` */
-export function ActionKey<Subject>({ action, subject, ...look }: ActionKeyProps<Subject>) {
+export function ActionKey<Subject>({ action, subject, onDone, ...look }: ActionKeyProps<Subject>) {
   const say = useText();
   const { isBusy, run } = useAction(action, subject);
+  const act =
+    run &&
+    (async () => {
+      if ((await run())?.kind === 'done') onDone?.();
+    });
   return (
-    <OutlinedButton width="text" {...look} busy={isBusy} onTap={run}>
+    <OutlinedButton width="text" {...look} busy={isBusy} onTap={act}>
       {action.label(subject, say.plain)}
     </OutlinedButton>
   );

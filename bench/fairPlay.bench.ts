@@ -1,0 +1,27 @@
+import { test } from '../e2e/app.ts';
+import { row, slowDown, tapToPaint } from './measure.ts';
+
+const OWN = '+919000000001';
+const RIVAL = '+919000000002';
+const BACK = { name: 'Back' } as const;
+
+test('fair play', async ({ page, sandbox, openAs }) => {
+  test.setTimeout(120_000);
+  for (const phone of [OWN, RIVAL])
+    await sandbox.control('setPlayer', { contest: 'crowd', phone, points: 2000 });
+  const { userID } = await sandbox.control<{ userID: string }>('signIn', { phone: RIVAL });
+  await openAs(OWN, `/home/tournament/contestTransparencyScreen?id=1012&userID=${userID}`);
+  const report = page.getByRole('button', { name: 'Report' });
+  await report.waitFor();
+  await page.waitForTimeout(2000);
+  await slowDown(page);
+  await report.evaluate((element) => element.setAttribute('data-report', ''));
+  await row('tap on Report to the reasons', 'ms', '< 50 ms', async () => {
+    const time = await tapToPaint(page, '[data-report]', '[role=radiogroup]');
+    await page.waitForTimeout(800);
+    await page.getByRole('button', BACK).last().click();
+    await page.locator('[role=radiogroup]').waitFor({ state: 'detached' });
+    await page.waitForTimeout(500);
+    return time;
+  });
+});
