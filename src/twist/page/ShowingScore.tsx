@@ -69,7 +69,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
           <RoundTable id={id} round={shown} result={results.rounds[shown - 1]!} game={game} ownId={ownId} />
         </div>
       )}
-      <div className={css.tips}>
+      <div key={`${isOver}`} className={css.tips}>
         <TipsTicker tips={isOver ? [say.plain('twist.tipBar'), ...tips] : tips} />
       </div>
     </StagePage>

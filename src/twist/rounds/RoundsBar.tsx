@@ -63,7 +63,7 @@ function RoundPrizePodium({ round }: Pick<RoundCardProps, 'round'>) {
       {podiumOf(round).map(({ from, to, amount }) => (
         <span key={from} className={css.place}>
           {from === to ? <OrdinalText number={from} /> : `${from} - ${to}`}
-          <Money amount={amount} />
+          <Money amount={amount} format={formatCompactAmount} />
         </span>
       ))}
     </>

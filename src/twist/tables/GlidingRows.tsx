@@ -3,7 +3,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import css from './GlidingRows.module.css';
 import { useOwnGlide } from './useOwnGlide.ts';
-import { useRowsInSight } from './useRowsInSight.ts';
+import { useTableView } from './useTableView.ts';
 
 interface PlayerRow {
   readonly userId: string;
@@ -45,9 +45,13 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
     (strip && place > strip.under ? STRIP_HEIGHT : 0) +
     (ownNote && own && place > own.place ? NOTE_HEIGHT : 0);
   const height = offsetOf(rows.length + 1);
-  const [first, last] = useRowsInSight(view, ROW_HEIGHT / height);
+  const { inSight, measured } = useTableView(view, ROW_HEIGHT, height);
+  const [first, last] = inSight;
   const former = useFormer(rows);
-  useOwnGlide(view, own && offsetOf(own.place) / height);
+  const ownRow = useOwnGlide(measured, {
+    offset: own ? offsetOf(own.place) : 0,
+    height: ROW_HEIGHT + (ownNote ? NOTE_HEIGHT : 0),
+  });
 
   // Their order stays as it is: a row that is put elsewhere among the others would jump.
   const drawn = rows
@@ -81,6 +85,7 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
           <>
             <li aria-hidden="true" style={{ height: `calc(${offsetOf(own.place)} * var(--px))` }} />
             <li
+              ref={ownRow}
               aria-posinset={own.place}
               aria-setsize={rows.length}
               aria-current="true"

@@ -1,29 +1,40 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { prefersStill } from '../../services/prefersStill.ts';
+import type { Measured } from './useTableView.ts';
 
 const GLIDE = { duration: 420, easing: 'cubic-bezier(0.2, 0.9, 0.3, 1)' };
 
+/** Where in the table the own row belongs, and how high it is. In `--px`. */
+interface OwnPlace {
+  readonly offset: number;
+  readonly height: number;
+}
+
 /**
  * Lets the own row glide to its new place. Since it sticks to the edges of the view, only what has moved in sight counts.
- * `share`: where in the content it belongs.
+ * Nothing is measured here: the phone would have to lay out the whole table for it, several times a second.
  */
-export function useOwnGlide(view: RefObject<HTMLElement | null>, share: number | undefined): void {
-  const last = useRef<number>(undefined);
+export function useOwnGlide(
+  measured: RefObject<Measured>,
+  { offset, height }: OwnPlace,
+): RefObject<HTMLLIElement | null> {
+  const own = useRef<HTMLLIElement>(null);
+  const known = useRef(offset);
+  const glide = useRef<{ readonly distance: number; readonly animation: Animation }>(undefined);
   useLayoutEffect(() => {
-    const element = view.current!;
-    const own = element.querySelector<HTMLElement>('[aria-current]');
-    const former = last.current;
-    last.current = share;
-    if (!own || share === undefined || former === undefined || former === share || prefersStill()) return;
-    const seenAt = (place: number) =>
-      Math.min(
-        Math.max(element.firstElementChild!.clientHeight * place - element.scrollTop, 0),
-        element.clientHeight - own.offsetHeight,
-      );
+    const before = known.current;
+    known.current = offset;
+    if (before === offset || !own.current || prefersStill()) return;
+    const { scrolled, unit, height: seen } = measured.current;
+    const seenAt = (place: number) => Math.min(Math.max(place * unit - scrolled, 0), seen - height * unit);
     // It may still be on its way from the change before.
-    const onTheWay = new DOMMatrix(getComputedStyle(own).transform).m42;
-    const distance = seenAt(former) - seenAt(share) + onTheWay;
-    if (distance !== 0)
-      own.animate([{ transform: `translateY(${distance}px)` }, { transform: 'none' }], GLIDE);
-  }, [view, share]);
+    const { distance: last = 0, animation } = glide.current ?? {};
+    const left = last * (1 - (animation?.effect?.getComputedTiming().progress ?? 1));
+    const distance = seenAt(before) - seenAt(offset) + left;
+    if (distance === 0) return;
+    animation?.cancel();
+    const frames = [{ transform: `translateY(${distance}px)` }, { transform: 'none' }];
+    glide.current = { distance, animation: own.current.animate(frames, GLIDE) };
+  }, [measured, offset, height]);
+  return own;
 }
