@@ -12,13 +12,12 @@ import { useSwitch } from '../services/config.ts';
 import { classes } from '../ui/classes.ts';
 import { updateProvider } from '../updates/data/latestVersion.ts';
 import { UpdateCard } from '../updates/UpdateCard.tsx';
-import { bannerCarouselNotifierProvider } from '../user/bannerCarousel.ts';
 import css from './HomeContent.module.css';
 import { NewsTicker } from './NewsTicker.tsx';
 import { notificationTickerMessageProvider, tickerTextProvider } from './notificationTicker.ts';
 import { OfferCards } from './offers/OfferCards.tsx';
 import { OfferCarousel } from './offers/OfferCarousel.tsx';
-import { shownOffersProvider } from './offers/shownOffers.ts';
+import { areOffersKnownProvider, shownOffersProvider } from './offers/shownOffers.ts';
 import { PauseBanner } from './pause/PauseBanner.tsx';
 import { TwistBanner } from './TwistBanner.tsx';
 import { whileIdle } from './whileIdle.ts';
@@ -82,10 +81,7 @@ function useIsPlaced(): boolean {
     homeScreenContestNotifierProvider,
     ({ data, status }) => data !== undefined || status === 'error',
   );
-  const offered = useProvider(bannerCarouselNotifierProvider);
-  const hasOffers = useProvider(shownOffersProvider({ place: 'top' }), (offers) => offers.length > 0);
-  // There may be something behind them that is still on its way.
-  const areOffersKnown = offered.status !== 'loading' && (hasOffers || !offered.data?.length);
+  const areOffersKnown = useProvider(areOffersKnownProvider);
   const isNewsKnown = useProvider(notificationTickerMessageProvider, ({ status }) => status !== 'loading');
   const [waitedMs, setWaitedMs] = useState(0);
   useEffect(() => {

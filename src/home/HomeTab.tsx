@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { useContainer } from '../container/react.ts';
+import { useContainer, useProvider } from '../container/react.ts';
 import { catchUpHomeContests, refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
 import { ownTournamentsProvider } from '../custom/data/ownTournaments.ts';
 import { useNavigation, usePageEvents, useRoute } from '../navigation/navigation.ts';
@@ -11,14 +11,18 @@ import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '..
 import { HomeContent } from './HomeContent.tsx';
 import css from './HomeTab.module.css';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { showThemeBasedGradientProvider } from './offers/shownOffers.ts';
 import { scrollToPlace } from './scrollToPlace.ts';
+import { showListedContests } from './showListedContests.ts';
 import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const container = useContainer();
   const navigation = useNavigation();
-  const { extra } = useRoute('home');
+  const { params, extra } = useRoute('home');
+  const { homeScreenTab, myContestScreenTab } = params;
+  const isArabianNight = useProvider(showThemeBasedGradientProvider);
   /** What comes too late for one visit is there at the next. */
   const [visit, setVisit] = useState(0);
   const beginVisit = () => setVisit((last) => last + 1);
@@ -41,6 +45,10 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
     if (extra?.scrollTo && view.current) scrollToPlace(view.current, extra.scrollTo);
   }, [extra, view]);
 
+  useEffect(() => {
+    if (homeScreenTab === 'myContests') showListedContests(container, myContestScreenTab);
+  }, [container, homeScreenTab, myContestScreenTab]);
+
   const refresh = async () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'home' });
     container.invalidate(bannerCarouselNotifierProvider);
@@ -55,6 +63,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
       <PullToRefresh toEdges view={view} onRefresh={refresh}>
         <div className={css.content}>
           <Place name="places/roofs.svg" height={250} className={css.place} />
+          {isArabianNight && <i className={css.night} />}
           <WelcomeHeader />
           <HomeContent visit={visit} />
         </div>

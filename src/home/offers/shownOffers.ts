@@ -1,4 +1,4 @@
-import { providerFamily } from '../../container/providers.ts';
+import { provider, providerFamily } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import { getContestPromotionThemeNotifierProvider } from '../../contests/data/promotionTheme.ts';
 import type { IncentiveType } from '../../models/carousel.ts';
@@ -56,3 +56,20 @@ export const shownOffersProvider = providerFamily(
     });
   },
 );
+
+/** Whether all is there that decides which offer stands first. */
+export const areOffersKnownProvider = provider('areOffersKnownProvider', (ref) =>
+  [
+    ref.watch(bannerCarouselNotifierProvider),
+    ref.watch(walletStateNotifierProvider),
+    ref.watch(rewardCalendarProvider),
+    ref.watch(getContestPromotionThemeNotifierProvider),
+  ].every(({ status, data }) => status !== 'loading' || data !== undefined),
+);
+
+/** Whether home takes the colours of the promotion whose banner stands first. */
+export const showThemeBasedGradientProvider = provider('showThemeBasedGradientProvider', (ref) => {
+  const first = ref.watch(bannerCarouselNotifierProvider, ({ data }) => data?.[0]?.type);
+  const theme = ref.watch(getContestPromotionThemeNotifierProvider, ({ data }) => data?.theme);
+  return first === 'arabianNightSpecials' && theme === 'arabianNightSpecials';
+});

@@ -62,6 +62,9 @@ export const ContestLeaderboardRow = memo(
             <RankBadge rank={player.rank} />
           )}
           <span className={css.name}>
+            {isDone && !isOut && player.rank >= 1 && player.rank <= 10 && (
+              <Picture name="svgs/top_10.svg" label={say.plain('contest.top', 10)} className={css.topTen} />
+            )}
             <span>
               {player.username}
               {!isOut && <ReviewStatusLabel userId={player.userID} contestId={contestId} isDone={isDone} />}

@@ -1,0 +1,14 @@
+import type { Ref } from '../container/ref.ts';
+import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
+import { showOwnContests } from '../contests/home/showOwnContests.tsx';
+import type { ReadParamsOf } from '../navigation/pages.ts';
+
+/** For an address that asks for the player's own contests, or for those that run or wait. */
+export async function showListedContests(
+  ref: Pick<Ref, 'read' | 'settled'>,
+  list: ReadParamsOf<'home'>['myContestScreenTab'],
+): Promise<void> {
+  const { live, upcoming } = await ref.settled(homeScreenContestNotifierProvider);
+  const contests = [...(list === 'upcoming' ? [] : live), ...(list === 'live' ? [] : upcoming)];
+  if (contests.length > 0) await showOwnContests(ref, contests);
+}
