@@ -110,29 +110,39 @@ const LOSER = [
 ];
 const CHORD = ['D4', 'A4', 'D5', 'F#5'];
 
+/** Its tones come one by one, like those of a hand over strings, so that no single moment is louder than the tune. */
+const chord = (at, length, volume) =>
+  CHORD.flatMap((tone, i) => [
+    ...bell(at + i * 0.035, tone, volume),
+    { at: at + i * 0.035, tone, length, volume: volume * 0.8, rise: 0.03, fall: 2 },
+  ]);
+
 const winner = (tune, isLast) => ({
-  length: isLast ? 2.9 : 2,
+  length: isLast ? 2.9 : 2.1,
   notes: [
     ...tune.flatMap(([beat, tone]) => [
-      ...bell(beat * BEAT, tone),
-      ...(isLast ? horn(beat * BEAT, tone, 0.22) : []),
+      ...bell(beat * BEAT, tone, 0.7),
+      ...(isLast ? horn(beat * BEAT, tone, 0.24, 0.45) : []),
     ]),
-    ...[0, 2, 4].map((beat) => drum(beat * BEAT, isLast ? 1 : 0.6)),
-    drum(8 * BEAT),
-    ...CHORD.flatMap((tone) => (isLast ? horn(8 * BEAT, tone, 1.6, 0.3) : bell(8 * BEAT, tone, 0.5))),
-    ...(isLast ? ['A5', 'D6', 'F#6', 'A6'] : []).flatMap((tone, i) => bell((9 + i * 0.6) * BEAT, tone, 0.25)),
+    ...[0, 2, 4].map((beat) => drum(beat * BEAT, 0.6)),
+    drum(7.8 * BEAT, 0.7),
+    ...chord(8 * BEAT, isLast ? 1.5 : 0.75, isLast ? 0.2 : 0.34),
+    ...(isLast ? CHORD.flatMap((tone) => horn(8.4 * BEAT, tone, 1.5, 0.24)) : []),
+    ...(isLast ? ['A5', 'D6', 'F#6', 'A6'] : []).flatMap((tone, i) => bell((10 + i * 0.6) * BEAT, tone, 0.2)),
   ],
 });
 
 const loser = (tune, isLast) => ({
   length: isLast ? 2.4 : 1.7,
   notes: [
+    // The drum is the loudest, so that the tune itself stays gentle.
+    drum(0, 1.5),
     ...tune.flatMap(([beat, tone]) =>
-      isLast ? horn(beat * BEAT * 1.3, tone, 0.3) : bell(beat * BEAT, tone),
+      isLast ? horn(beat * BEAT * 1.3, tone, 0.3, 0.4) : bell(beat * BEAT, tone, 0.5),
     ),
     ...(isLast
       ? [sigh(7 * BEAT, 'A4', 'D4', 0.6), drum(12 * BEAT, 0.7), ...bell(12 * BEAT, 'D4', 0.4)]
-      : [sigh(6 * BEAT, 'F#4', 'B3', 0.42), drum(9.5 * BEAT, 0.4)]),
+      : [sigh(6 * BEAT, 'F#4', 'B3', 0.42), drum(9.5 * BEAT, 0.5)]),
   ],
 });
 

@@ -70,7 +70,7 @@ export function revealScene(round: number, count: number, jingle?: SoundEvent): 
       ...smoke(1000, 2400),
       // The game that has just been played loses its colour.
       faded: { opacity: fadeIn(1450, 1900) },
-      // It cannot keep still any more.
+      // Draws the eye before the smoke comes.
       closed: { opacity: fadeOut(1450, 1600), rotate: shiver(400) },
       game: {
         opacity: fadeIn(1450, 1600),

@@ -10,7 +10,7 @@ import { totalScene } from './totalScene.ts';
 
 /** The last points come in, and the engine pays the prizes. */
 const TABLE_MS = 5000;
-/** Nobody reads what is gone sooner. */
+/** What is gone sooner cannot be read. */
 const SHORTEST_MS = 2000;
 
 const films = {
