@@ -166,8 +166,8 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
         <StageScope value={stage}>
           <toy.Toy />
         </StageScope>
+        {isNumb && <p className={classes(surface.cut, css.numb)}>{say('round.noMotionSensor')}</p>}
       </div>
-      {isNumb && <p className={classes(surface.cut, css.numb)}>{say('round.noMotionSensor')}</p>}
     </div>
   );
 }
