@@ -14,7 +14,12 @@ export const shout = (word, kind) =>
       110,
       inked(STAR, TONES[kind][0], 8) +
         at(0, 0, fill(STAR, TONES[kind][1]), { size: 0.78 }) +
-        lettering(word, 92, { anchor: 0.5, x: -4, y: 32, ink: 8 }),
+        lettering(word, word.length > 4 ? 76 : 92, {
+          anchor: 0.5,
+          x: -4,
+          y: word.length > 4 ? 27 : 32,
+          ink: 8,
+        }),
       { turn: -6 },
     ),
     { name: 'shout' },
