@@ -24,7 +24,8 @@ export async function openNotice(ref: Reader, payload: string): Promise<void> {
   // Without a player yet, the tap has started the app.
   if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });
   trackEvent(ref, 'notificationClicked', { payload });
-  if (credit !== undefined && Number.isInteger(Number(credit))) await awardCredits(ref, Number(credit));
+  const credits = credit === undefined ? Number.NaN : Number(credit);
+  if (Number.isInteger(credits)) awardCredits(ref, credits);
   if (typeof link === 'string') await openTarget(ref, link);
   else if (opensApp !== undefined && typeof screen === 'string')
     await openTarget(ref, { page: screen, fields });

@@ -8,7 +8,7 @@ const KEPT = 'push_token';
 type Reader = Pick<Ref, 'read'>;
 
 /** Whether the player who is signed in is reached by the phone's push token, or one who has left. */
-export type PushTokenUse = 'inUse' | 'toDelete' | undefined;
+type PushTokenUse = 'inUse' | 'toDelete' | undefined;
 
 export const pushTokenUse = (ref: Reader): PushTokenUse =>
   ref.read(preferencesServiceProvider).getString(KEPT) as PushTokenUse;

@@ -23,6 +23,7 @@ type Failed = Exclude<EventKind, 'DOWNLOADING' | 'INSTALLING'>;
 type Ending = Failed | 'left' | undefined;
 
 const FREE: AppDownload = { phase: 'free', percent: 0 };
+const BUSY: AppDownload = { phase: 'busy', percent: 0 };
 
 /** The package of a version may be missing, but the one that always has the same name is not. */
 const MAY_LIE_ELSEWHERE: readonly Ending[] = ['DOWNLOAD_ERROR', 'INTERNAL_ERROR'];
@@ -39,7 +40,7 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
   /** The newest version. */
   async start(): Promise<void> {
     if (this.state.phase !== 'free') return;
-    this.state = { phase: 'busy', percent: 0 };
+    this.state = BUSY;
     const isWanted = this.begin();
     const plain = this.ref.read(remoteConfigServiceProvider).getString('apk_download_url');
     const own = packageAddress(plain, await this.#newestBuild());
@@ -51,7 +52,9 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
 
   /** A certain package, for staff. */
   async install(address: string): Promise<void> {
-    if (this.state.phase === 'free') this.#end(await this.#load(address));
+    if (this.state.phase !== 'free') return;
+    this.state = BUSY;
+    this.#end(await this.#load(address));
   }
 
   /** For a phone that does not tell what has become of its question. */

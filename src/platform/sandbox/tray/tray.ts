@@ -1,5 +1,6 @@
 import type { Notice } from '../../../models/noticeOf.ts';
 import { createListeners } from '../../../value/listeners.ts';
+import { control } from '../control.ts';
 import { record } from '../phone.ts';
 
 /** A notification above the screen, and who has put it there. */
@@ -23,7 +24,9 @@ const waiting: Shown[] = [];
 const listeners = { app: createListeners<[string]>(), phone: createListeners<[string]>() };
 const heard = new Set<Shown['by']>();
 
+/** It brings the app to the front. */
 function tap(shown: Shown): void {
+  control('setPhone', { isInForeground: true });
   change(read().filter((other) => JSON.stringify(other) !== JSON.stringify(shown)));
   if (heard.has(shown.by)) listeners[shown.by].notify(shown.payload);
   else waiting.push(shown);
