@@ -78,7 +78,10 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         <GroupChatLinksSection links={contest.groupLinks} />
         <Compensation contest={contest} />
         {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
-        {(contest.state === 'review' || contest.state === 'done') && <DisqualifiedStrip contest={contest} />}
+        {/* The wide card names them itself. */}
+        {!isAcross && (contest.state === 'review' || contest.state === 'done') && (
+          <DisqualifiedStrip contest={contest} />
+        )}
         {below === 'lobby' && <HostLobby contest={contest} />}
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
         {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
