@@ -98,8 +98,9 @@ test('whoever makes a tournament in Hindi finds no English', async ({ page, open
   await key(page, 'यह कमाई कैसे होगी?').click();
   await expect.poll(() => faultsOn(page, '[role=dialog]')).toEqual([]);
   await page.keyboard.press('Escape');
-  await key(page, 'बदलें').click();
-  await key(page, 'सेव करें').click();
+  await page.getByRole('button', { name: / बदलें$/ }).first().click();
+  await expect(page.getByText('आगे बढ़ने के लिए इनाम ठीक करें')).toBeVisible();
+  await key(page, 'हो गया').click();
   await goOn();
   await page.getByRole('textbox').fill('Mohalla Cup');
   for (const tier of ['Silver', 'Gold']) await key(page, tier).click();
