@@ -181,6 +181,15 @@ test('four kinds of games can be chosen, two quick taps both count, and a fifth 
   });
 });
 
+test('lists that could not be followed are there after another try', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('setPhone', { faults: { documents: 'fail' } });
+  await openAs(KABIR, QUICK);
+  await expect(page.getByText('Unable to load Quick Tournaments')).toBeVisible();
+  await sandbox.control('setPhone', { faults: {} });
+  await key(page, 'Retry').click();
+  await expect(key(page, 'Join for ₹10').first()).toBeVisible();
+});
+
 test('a link opens a list over the home of shows, and a called-off show leads back to it', async ({
   page,
   sandbox,

@@ -98,7 +98,7 @@ export const openShowsProvider = providerFamily<
 });
 
 /** Asks for the lists anew. */
-export function retryOpenShows({ invalidate }: Pick<Ref, 'invalidate'>): void {
-  invalidate(waitingTournamentsProvider);
-  invalidate(quickConfigsProvider);
+export function retryOpenShows(ref: Pick<Ref, 'invalidate'>): void {
+  ref.invalidate(waitingTournamentsProvider);
+  ref.invalidate(quickConfigsProvider);
 }
