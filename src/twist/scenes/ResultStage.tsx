@@ -33,10 +33,8 @@ export function ResultStage({ own, round, stage, part, player, words, behind, ch
   const say = useText();
   return (
     <div ref={stage} className={css.layer} role="status">
-      <div {...part('place')} className={css.place}>
-        <StagePlace />
-      </div>
       <div {...part('all')} className={css.all}>
+        <StagePlace />
         {behind}
         <div className={css.film}>
           <span {...part('player')} className={css.player}>
@@ -52,6 +50,9 @@ export function ResultStage({ own, round, stage, part, player, words, behind, ch
             {children}
           </div>
         </div>
+      </div>
+      <div {...part('curtain')} className={css.curtain}>
+        <StagePlace />
       </div>
     </div>
   );
