@@ -34,9 +34,9 @@ export const updateUser: Action<NewBalances> = {
   send: (container, { user, bonus: rmgBonus, deposit: rmgDeposit, winnings: rmgWinnings }) =>
     container.read(apiProvider).send(updateUserProperties, {
       userID: user.id,
-      ...(rmgBonus && { rmgBonus }),
-      ...(rmgDeposit && { rmgDeposit }),
-      ...(rmgWinnings && { rmgWinnings }),
+      ...(rmgBonus !== undefined && { rmgBonus }),
+      ...(rmgDeposit !== undefined && { rmgDeposit }),
+      ...(rmgWinnings !== undefined && { rmgWinnings }),
     }),
   says: () => 'User Updated Successfully!',
   notDone: 'Error Updating User!',

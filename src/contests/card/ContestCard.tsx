@@ -2,8 +2,8 @@ import { type CSSProperties, memo } from 'react';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { hasSameProps } from '../../ui/hasSameProps.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import { type CardBody, contestView } from '../rules/contestView.ts';
 import { mapArt, mapOf } from '../rules/maps.ts';
@@ -29,30 +29,27 @@ function artOf(body: CardBody, isOwn: boolean): CardArt {
 }
 
 /** One contest in whatever state it is. Lists and the contest's own page show the same card. */
-export const ContestCard = memo(
-  ({ contest, height = 150 }: ContestCardProps) => {
-    const view = contestView(contest);
-    const art = artOf(view.body, Boolean(contest.entry));
-    const Body = cardBodies[view.body];
-    const hasFee = view.body === 'joinable' && mayJoin(contest);
-    return (
-      <Board style={{ '--art': `calc(${height} * var(--px))` } as CSSProperties}>
-        <Place contest={contest} art={art} isLast={!view.hasInfoStrip} />
-        <div className={css.over}>
-          <CardHeader contest={contest} art={art} />
-          <Body contest={contest} />
+export const ContestCard = memo(({ contest, height = 150 }: ContestCardProps) => {
+  const view = contestView(contest);
+  const art = artOf(view.body, Boolean(contest.entry));
+  const Body = cardBodies[view.body];
+  const hasFee = view.body === 'joinable' && mayJoin(contest);
+  return (
+    <Board style={{ '--art': `calc(${height} * var(--px))` } as CSSProperties}>
+      <Place contest={contest} art={art} isLast={!view.hasInfoStrip} />
+      <div className={css.over}>
+        <CardHeader contest={contest} art={art} />
+        <Body contest={contest} />
+      </div>
+      {view.hasInfoStrip && (
+        <div className={classes(css.below, hasFee && css.withFee)}>
+          <InfoStrip contest={contest} hasFee={hasFee} />
+          {hasFee && <EntryFeeButton contest={contest} />}
         </div>
-        {view.hasInfoStrip && (
-          <div className={classes(css.below, hasFee && css.withFee)}>
-            <InfoStrip contest={contest} hasFee={hasFee} />
-            {hasFee && <EntryFeeButton contest={contest} />}
-          </div>
-        )}
-      </Board>
-    );
-  },
-  (before, after) => before.height === after.height && equals(before.contest, after.contest, true),
-);
+      )}
+    </Board>
+  );
+}, hasSameProps);
 
 function Place({ contest, art, isLast }: { contest: Contest; art: CardArt; isLast: boolean }) {
   const { card, side } = mapArt(mapOf(contest));

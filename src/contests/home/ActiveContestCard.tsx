@@ -40,6 +40,9 @@ const FIGURES: Readonly<Record<TileBody, PictureName>> = {
   paused: 'people/stand.svg',
 };
 
+const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardProps) =>
+  before.isWide === after.isWide && equals(before.contest, after.contest, true);
+
 /** One of the player's own contests on home. */
 export const ActiveContestCard = memo(
   ({ contest: listed, isWide, onTimeUp, onLeave }: ActiveContestCardProps) => {
@@ -97,7 +100,7 @@ export const ActiveContestCard = memo(
       </TapCard>
     );
   },
-  (before, after) => before.isWide === after.isWide && equals(before.contest, after.contest, true),
+  isUnchanged,
 );
 
 const BADGES = { live: 'live', review: 'red', finished: 'green' } as const;
