@@ -1,12 +1,20 @@
 import { apiProvider } from '../api/client.ts';
 import { futureFamily } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
+import { wait } from '../value/wait.ts';
 import { getBasicUser } from './operations.ts';
+
+/** Tables ask for many names at once. They are painted first. */
+const ASK_AFTER_MS = 50;
 
 /** What everybody may know of another player, above all the name: `tarvelinUserForDozeriProvider({ userId })`. */
 export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
   'tarvelinUserForDozeriProvider',
-  (ref, { userId }) => ref.read(apiProvider).send(getBasicUser, { id: userId }),
-  // Tables ask again for each row that comes back into sight.
+  async (ref, { userId }) => {
+    const api = ref.read(apiProvider);
+    await wait(ASK_AFTER_MS);
+    return api.send(getBasicUser, { id: userId });
+  },
+  // A row that comes back into sight has its name at once.
   { keepAlive: true },
 );

@@ -1,10 +1,15 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
+import type { StoredDocument } from '../../platform/documents.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
+import { paced } from '../../value/paced.ts';
 import { equals } from '../../value/value.ts';
 import { boardPath, TwistTournament, tournamentPath } from '../records.ts';
 import { type Board, type Entry, rankBoard, readEntries } from '../rules/board.ts';
 import { twistDatabaseProvider } from './database.ts';
+
+/** The points of a hundred players change all the time, and each of them may be in the middle of an answer. */
+const RANK_EVERY_MS = 500;
 
 export interface TournamentData {
   /** Undefined until it is known, null when there is no such tournament. */
@@ -46,18 +51,22 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
   #followBoards({ config }: TwistTournament): void {
     this.#leaveBoards();
     this.#entries = config.rounds.map(() => undefined);
-    this.#stopBoards = config.rounds.map((_, index) =>
-      this.ref.read(twistDatabaseProvider).watchCollection(
-        boardPath(this.key.id, index + 1),
-        [],
-        (documents) =>
-          this.#try(() => {
-            this.#entries[index] = readEntries(documents);
-            this.#rank(index);
-          }),
-        (error) => this.#fail(error),
-      ),
-    );
+    this.#stopBoards = config.rounds.map((_, index) => {
+      const board = paced(RANK_EVERY_MS, (documents: readonly StoredDocument[]) =>
+        this.#try(() => {
+          this.#entries[index] = readEntries(documents);
+          this.#rank(index);
+        }),
+      );
+      const path = boardPath(this.key.id, index + 1);
+      const stop = this.ref
+        .read(twistDatabaseProvider)
+        .watchCollection(path, [], board.give, (error) => this.#fail(error));
+      return () => {
+        stop();
+        board.stop();
+      };
+    });
   }
 
   #leaveBoards(): void {

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { TwistGame } from '../../games/catalogue.ts';
 import { GameCoverCard } from '../../games/GameCoverCard.tsx';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -18,7 +19,7 @@ interface RoundInfoColumnProps {
 }
 
 /** What was played, and by how many. */
-export function RoundInfoColumn({ tournament, game, round, isPast }: RoundInfoColumnProps) {
+export const RoundInfoColumn = memo(({ tournament, game, round, isPast }: RoundInfoColumnProps) => {
   const say = useText();
   const isFinal = round === tournament.config.rounds.length;
   return (
@@ -43,4 +44,4 @@ export function RoundInfoColumn({ tournament, game, round, isPast }: RoundInfoCo
       {(isFinal || isPast) && <PlayAgainKey />}
     </div>
   );
-}
+});

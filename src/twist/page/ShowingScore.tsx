@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { useServerTime } from '../../services/clock.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
 import { StillDigits } from '../../ui/text/StillDigits.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
@@ -30,7 +31,6 @@ import { TournamentSummary } from './TournamentSummary.tsx';
 /** How a round went. After the last one: what all of them have brought, and each of them when it is chosen. */
 export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const { results, round, tournament, votingStartTime } = state;
-  const say = useText();
   useWorksOffline();
   const container = useContainer();
   const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
@@ -45,7 +45,6 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const isFinal = round === config.rounds.length;
   const shown = chosen ?? round;
   const game = twistGameByName(config.gameIds[shown - 1] ?? '');
-  const tips = [say.plain('twist.tipLucky'), say.plain('practice.tipVariety')];
   return (
     <StagePage
       start={!isFinal && <TournamentEnd tournament={tournament} />}
@@ -69,12 +68,22 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
           <RoundTable id={id} round={shown} result={results.rounds[shown - 1]!} game={game} ownId={ownId} />
         </div>
       )}
-      <div key={`${isOver}`} className={css.tips}>
-        <TipsTicker tips={isOver ? [say.plain('twist.tipBar'), ...tips] : tips} />
-      </div>
+      <ScoreTips key={`${isOver}`} isOver={isOver} />
     </StagePage>
   );
 }
+
+/** They come once the table is painted, and stay as they are while it changes. */
+const ScoreTips = memo(({ isOver }: { readonly isOver: boolean }) => {
+  const say = useText();
+  const isPainted = useIsPainted();
+  const tips = [say.plain('twist.tipLucky'), say.plain('practice.tipVariety')];
+  return (
+    <div className={css.tips}>
+      {isPainted && <TipsTicker tips={isOver ? [say.plain('twist.tipBar'), ...tips] : tips} />}
+    </div>
+  );
+});
 
 function TournamentEnd({ tournament }: { readonly tournament: TwistTournament }) {
   const say = useText();

@@ -51,7 +51,7 @@ function Practice({ game, difficulty, isCalled }: PracticeProps) {
   const provider = gameProvider({ game });
   const code = useProvider(provider);
   const level = usePracticeLevel(game);
-  if (code.data && level !== undefined)
+  if (code.data)
     return <PracticeRound game={game} level={level} difficulty={difficulty} isCalled={isCalled} />;
   return (
     <StagePage>

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -17,7 +18,7 @@ interface RoundsBarProps {
 }
 
 /** The rounds of a tournament side by side, and what each pays. */
-export const RoundsBar = ({ config: { rounds }, current }: RoundsBarProps) => (
+export const RoundsBar = memo(({ config: { rounds }, current }: RoundsBarProps) => (
   <ol className={css.rounds}>
     {rounds.map((round, index) => {
       const look = current === index + 1 ? css.shown : css.away;
@@ -29,7 +30,7 @@ export const RoundsBar = ({ config: { rounds }, current }: RoundsBarProps) => (
       );
     })}
   </ol>
-);
+));
 
 interface RoundCardProps {
   readonly number: number;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { catalogue, type TwistGame } from '../../games/catalogue.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -10,6 +10,7 @@ import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
+import { equals } from '../../value/value.ts';
 import { likesProvider } from '../data/likes.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
 import { rowOf } from '../rules/board.ts';
@@ -79,7 +80,8 @@ interface RoundCellsProps {
   readonly isLucky: boolean | undefined;
 }
 
-function RoundCells({ row, isOwn, isLucky }: RoundCellsProps) {
+/** Few of a hundred rows change with each news of the board. */
+const RoundCells = memo(({ row, isOwn, isLucky }: RoundCellsProps) => {
   const { userId, place, points, tiedAfterMs, prize, isPaid } = row;
   const say = useText();
   return (
@@ -96,7 +98,7 @@ function RoundCells({ row, isOwn, isLucky }: RoundCellsProps) {
       </span>
     </>
   );
-}
+}, equals);
 
 /** Whether the round's game is one of those that a player had asked for. */
 function LuckyGameLabel() {
