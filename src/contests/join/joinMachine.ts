@@ -5,7 +5,6 @@ import { record } from '../../models/kit/record.ts';
 import type { Paise } from '../../value/paise.ts';
 
 const SEARCH_FOR_MS = 20_000;
-/** In a queue that takes longer. */
 const LOOK_SELDOM_EVERY_MS = 10_000;
 
 /** What the server says of a request to join. */
@@ -39,9 +38,10 @@ export interface JoinFlow {
   readonly contestId?: string;
   /** The last request may have taken effect: nobody could look, or it was not found while it was looked for. */
   readonly doubt?: 'unclear' | 'not in';
-  /** After this time there is one last look, and in a queue only a rare one. */
+  /** After this time there is one last look. */
   readonly until?: number | undefined;
-  readonly nextRareLook?: number;
+  /** In a queue that takes longer. */
+  readonly looksAgainAt?: number;
   readonly asked?: number | undefined;
 }
 
@@ -109,7 +109,7 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
       return phase === 'searching' && until === undefined ? giveUp(flow, 'unclear') : [flow, []];
     case 'timePassed':
       if (until === undefined) {
-        const isDue = phase === 'queued' && now >= (flow.nextRareLook ?? Number.POSITIVE_INFINITY);
+        const isDue = phase === 'queued' && now >= (flow.looksAgainAt ?? Number.POSITIVE_INFINITY);
         return isDue ? lookSeldom(flow, now) : [flow, []];
       }
       if (now >= until) return expire(flow, now);
@@ -190,7 +190,7 @@ const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
 ];
 
 const lookSeldom = (flow: JoinFlow, now: number): JoinStep =>
-  look({ ...flow, until: undefined, nextRareLook: now + LOOK_SELDOM_EVERY_MS }, now);
+  look({ ...flow, until: undefined, looksAgainAt: now + LOOK_SELDOM_EVERY_MS }, now);
 
 /** A phone that slept has asked nobody for long, so a last look decides and not the clock. */
 function expire(flow: JoinFlow, now: number): JoinStep {
