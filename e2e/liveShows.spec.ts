@@ -190,13 +190,18 @@ test('lists that could not be followed are there after another try', async ({ pa
   await expect(key(page, 'Join for ₹10').first()).toBeVisible();
 });
 
-test('a link opens a list over the home of shows, and a called-off show leads back to it', async ({
+test('a link that comes while the app runs opens a list over the home of shows, and a called-off show leads back to it', async ({
   page,
   sandbox,
   openAs,
 }) => {
   const { id } = await openTwist(sandbox);
-  await openAs(KABIR, QUICK);
+  await openAs(KABIR);
+  await key(page, 'Menu').waitFor();
+  await sandbox.control('tellPhone', {
+    event: 'link',
+    data: 'https://tarvelin.example/quickTwistTournaments',
+  });
   await expect(page.getByRole('tab', { name: 'QUICK' })).toHaveAttribute('aria-selected', 'true');
   await page.getByRole('tab', { name: 'PRACTICE' }).click();
   await page.goBack();
