@@ -59,42 +59,24 @@ export function fallenTo({ falls, width, offset }: FallingThing, steps: number) 
   return { x: MIDDLE_X + offset * (1 + (2 * Math.max(0, y)) / FIELD_HEIGHT), y };
 }
 
+/** Gifts and bombs come each in a period of their own. */
 function* thingsOf(dice: Dice, level: CatchTheGameLvlConfig): Generator<FallingThing, never> {
-  const kinds = [
-    {
-      kind: 'gift' as const,
-      period: level.giftPeriodSeconds,
-      seconds: level.giftYSeconds,
-      width: level.giftWidth,
-      offset: level.giftXOffset,
-      count: 0,
-    },
-    {
-      kind: 'bomb' as const,
-      period: level.bombPeriodSeconds,
-      seconds: level.bombYSeconds,
-      width: level.bombWidth,
-      offset: level.bombXOffset,
-      count: 0,
-    },
-  ];
-  const comesAt = ({ period, count }: (typeof kinds)[number]) =>
-    Math.round((count + 1) * period * STEPS_PER_SECOND);
+  const counts = { gift: 0, bomb: 0 };
+  const comesAt = (kind: keyof typeof counts) =>
+    Math.round((counts[kind] + 1) * level[`${kind}PeriodSeconds`] * STEPS_PER_SECOND);
   for (let [number, former] = [0, 0]; ; number++) {
-    const [gift, bomb] = kinds as [(typeof kinds)[0], (typeof kinds)[0]];
-    const next = comesAt(bomb) < comesAt(gift) ? bomb : gift;
-    const at = comesAt(next);
-    const offset = next.offset * CONFIGURED_LENGTH * dice.share();
+    const kind = comesAt('bomb') < comesAt('gift') ? 'bomb' : 'gift';
+    const offset = level[`${kind}XOffset`] * CONFIGURED_LENGTH * dice.share();
     yield {
-      kind: next.kind,
+      kind,
       number,
-      waits: at - former,
-      falls: next.seconds * STEPS_PER_SECOND,
-      width: next.width * CONFIGURED_LENGTH,
+      waits: comesAt(kind) - former,
+      falls: level[`${kind}YSeconds`] * STEPS_PER_SECOND,
+      width: level[`${kind}Width`] * CONFIGURED_LENGTH,
       offset: dice.whole(2) ? offset : -offset,
     };
-    next.count += 1;
-    former = at;
+    former = comesAt(kind);
+    counts[kind] += 1;
   }
 }
 
