@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { memo, useCallback } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { Moving, useToy } from '../frame/ToyField.tsx';
@@ -34,19 +34,33 @@ const woodPose = ({ x }: BirdGameState): Pose => ({
   thing: Math.floor(x / WOOD_PIECE),
 });
 
-const HangingOne = ({ column }: { readonly column: HangingColumn }) => (
-  <Moving
-    pose={({ x }: BirdGameState) => ({
-      x: column.x + column.width / 2 - x,
-      y: column.height - COLUMN_LENGTH / 2,
-    })}
-  >
-    <Drawing
-      of={(column.width > WIDE_FROM ? wide : thin)[column.value]}
-      className={classes(column.width > WIDE_FROM ? css.wide : css.thin, column.isTaken && css.taken)}
+/** All columns move as one, so that nothing has to be done for each in each frame. */
+const coursePose = ({ x }: BirdGameState): Pose => ({ x: -x, y: 0 });
+
+/** As a background a drawing costs a moving page next to nothing, and there are fifty. */
+const backgroundsOf = (drawings: Readonly<Record<HangingColumn['value'], string>>) =>
+  Object.fromEntries(
+    Object.entries(drawings).map(([value, drawing]) => {
+      const file = drawing.replace('<svg', '<svg xmlns="http://www.w3.org/2000/svg"');
+      return [value, `url("data:image/svg+xml,${encodeURIComponent(file)}")`];
+    }),
+  );
+const THIN = backgroundsOf(thin);
+const WIDE = backgroundsOf(wide);
+
+const HangingOne = memo(({ column }: { readonly column: HangingColumn }) => {
+  const isWide = column.width > WIDE_FROM;
+  return (
+    <div
+      className={classes(css.column, isWide && css.wide, column.isTaken && css.taken)}
+      style={{
+        left: `calc(${column.x} * var(--unit))`,
+        top: `calc(${column.height - COLUMN_LENGTH} * var(--unit))`,
+        backgroundImage: (isWide ? WIDE : THIN)[column.value],
+      }}
     />
-  </Moving>
-);
+  );
+});
 
 /** A touch anywhere is a beat of the wings. */
 function BirdGame() {
@@ -63,9 +77,11 @@ function BirdGame() {
         <Moving pose={woodPose}>
           <Drawing of={wood} className={css.wood} />
         </Moving>
-        {columns.map((column) => (
-          <HangingOne key={column.x} column={column} />
-        ))}
+        <Moving pose={coursePose}>
+          {columns.map((column) => (
+            <HangingOne key={column.x} column={column} />
+          ))}
+        </Moving>
         <Moving pose={(state: BirdGameState) => (isHurt(state) ? birdPose(state) : undefined)}>
           <Drawing of={hurt} label="bird" className={css.hurt} />
         </Moving>

@@ -80,8 +80,9 @@ const BOUNCE_SPEED = 300;
 const HURTS_FOR = 2 * STEPS_PER_SECOND;
 const EFFECT_LASTS = 0.6 * STEPS_PER_SECOND;
 /** What a phone can show of the course, and a little more. */
-const AHEAD = 520;
-const BEHIND = 520;
+const AHEAD = 500;
+const BEHIND = 500;
+const COMES_AT_ONCE = 60;
 
 /** A touch beats the wings. Coloured columns count, dark ones hurt. */
 export const birdGame: Toy<Column, BirdGameState> = {
@@ -131,12 +132,12 @@ function flown({ y, speedDown, config }: BirdGameState, flaps: boolean) {
   return { y: to, speedDown: speed + config.gravity / STEPS_PER_SECOND };
 }
 
-/** The same list when no column comes or goes. */
+/** The same list most of the time: columns come and go a few at once, since the list is drawn anew each time. */
 function inSight(known: readonly HangingColumn[], x: number, next: () => Column): readonly HangingColumn[] {
-  let seen = known;
-  while (seen.at(-1)!.x < x + AHEAD) seen = [...seen, next()];
-  const isPast = (column: Column) => column.x + column.width < x - BEHIND;
-  return isPast(seen[0]!) ? seen.filter((column) => !isPast(column)) : seen;
+  if (known.at(-1)!.x >= x + AHEAD) return known;
+  const seen = known.filter((column) => column.x + column.width > x - BEHIND);
+  while (seen.length === 0 || seen.at(-1)!.x < x + AHEAD + COMES_AT_ONCE) seen.push(next());
+  return seen;
 }
 
 function collide(state: BirdGameState) {
