@@ -1,4 +1,4 @@
-import type { ReactNode, RefObject } from 'react';
+import { type ReactNode, type RefObject, useEffect } from 'react';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -31,6 +31,14 @@ interface ResultStageProps extends Pick<ResultFilmProps, 'own' | 'round'> {
 /** The player alone on the stage, and beside him how it went. */
 export function ResultStage({ own, round, stage, part, player, words, behind, children }: ResultStageProps) {
   const say = useText();
+  useEffect(() => {
+    // The tips below would move on and cost frames, though nobody sees them.
+    const below = stage.current!.previousElementSibling as HTMLElement;
+    below.inert = true;
+    return () => {
+      below.inert = false;
+    };
+  }, [stage]);
   return (
     <div ref={stage} className={css.layer} role="status">
       <div {...part('all')} className={css.all}>

@@ -16,7 +16,7 @@ interface PlaceProps {
 export const Place = ({ name, height, fade = 100, className }: PlaceProps) => (
   <Picture
     name={name}
-    className={classes(css.place, height !== undefined && css.cropped, className)}
+    className={classes(css.place, fade > 0 && css.fading, height !== undefined && css.cropped, className)}
     style={{ '--height': height, '--fade': fade } as CSSProperties}
   />
 );
