@@ -9,8 +9,10 @@ import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { useScrollPlace } from '../../ui/lists/useScrollPlace.ts';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { useFlight } from '../../ui/motion/useFlight.ts';
+import { useOncePainted } from '../../ui/motion/useOncePainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
@@ -43,8 +45,10 @@ export default function ContestModeScreen() {
       <Head style={style} />
       <ContestFilterBar list={style} />
       <PullToRefresh className={css.view} onRefresh={refresh}>
-        <WonToday />
-        <Contests style={style} />
+        <AfterPaint>
+          <WonToday />
+          <Contests style={style} />
+        </AfterPaint>
       </PullToRefresh>
     </main>
   );
@@ -95,7 +99,9 @@ function Contests({ style }: { style: ContestModeStyle }) {
   const provider = contestModeStyleJoinableContestProvider({ style });
   const { data, status } = useProvider(provider);
   const { refresh } = useNotifier(provider);
-  const filter = useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global);
+  const filter = useOncePainted(
+    useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global),
+  );
   const shown = useMemo(() => data?.filter((contest) => matchesFilter(contest, filter)), [data, filter]);
   if (!shown) {
     return (

@@ -5,6 +5,7 @@ import { useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -31,7 +32,9 @@ export default function ProofScreen() {
     <main className={css.screen}>
       <ProofHead contest={contest} player={player} />
       {contest && player ? (
-        <PlayerGames contest={contest} player={player} />
+        <AfterPaint>
+          <PlayerGames contest={contest} player={player} />
+        </AfterPaint>
       ) : (
         <div className={css.waiting}>
           <WaitingForPlayer contestId={id} />

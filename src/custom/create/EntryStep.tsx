@@ -2,6 +2,7 @@ import { useNotifier } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { RangeSlider } from '../../ui/controls/RangeSlider.tsx';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { fromRupees, toRupees } from '../../value/paise.ts';
@@ -26,8 +27,10 @@ export const EntryStep = () => (
       <EntryFee />
       <Players />
     </Board>
-    <EarnWithBanner />
-    <PrizePoolDistributionSection />
+    <AfterPaint>
+      <EarnWithBanner />
+      <PrizePoolDistributionSection />
+    </AfterPaint>
   </>
 );
 

@@ -10,6 +10,7 @@ import { maxPrizePool } from '../../contests/rules/prizes.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
@@ -59,7 +60,9 @@ export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }:
         <Glyph name="down" />
       </TrackedTapArea>
       <Fold isOpen={isOpen}>
-        <Details contest={contest} />
+        <AfterPaint>
+          <Details contest={contest} />
+        </AfterPaint>
       </Fold>
     </div>
   );
