@@ -16,8 +16,11 @@ test('joining', async ({ page, openAs }) => {
   await row('tap on a fee to drawer', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, FEE, DRAWER);
     await page.waitForTimeout(1500);
-    await page.keyboard.press('Escape');
-    await page.locator(DRAWER).waitFor({ state: 'detached' });
+    // First the warning that lies over it, if there is one.
+    while ((await page.locator(DRAWER).count()) > 0) {
+      await page.keyboard.press('Escape');
+      await page.waitForTimeout(500);
+    }
     return time;
   });
 });

@@ -65,7 +65,7 @@ export function RangeSlider(props: RangeSliderProps) {
   };
   const at = Math.min(1, Math.max(0, (value - min) / (max - min)));
   return (
-    <div className={css.slider} style={{ '--at': at, '--color': color } as CSSProperties}>
+    <div className={css.slider} style={{ '--color': color } as CSSProperties}>
       <div
         className={css.rail}
         onPointerDown={hold}
@@ -88,9 +88,14 @@ export function RangeSlider(props: RangeSliderProps) {
           onChange={({ currentTarget }) => set(currentTarget.valueAsNumber)}
         />
         <div className={classes(surface.well, css.track)}>
-          <i />
+          <i style={{ transform: `scaleX(${at * 0.9 + 0.05})` }} />
         </div>
-        <div className={classes(surface.key, css.knob)} data-knob>
+        <div
+          className={classes(surface.key, css.knob)}
+          // A variable would be inherited, and all that is on the knob styled anew with each step.
+          style={{ transform: `translateX(calc(${at} * (100cqw - 62 * var(--px))))` }}
+          data-knob
+        >
           <span className={surface.face}>
             <Picture name={thing} className={css.thing} />
           </span>

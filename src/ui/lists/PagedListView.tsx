@@ -4,15 +4,18 @@ import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
 import type { Provider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { useText } from '../../ui/text/useText.tsx';
+import { equals } from '../../value/value.ts';
 import { BusyDots } from '../controls/BusyDots.tsx';
 import { ErrorRetryView } from './ErrorRetryView.tsx';
 import css from './PagedListView.module.css';
+import { useDrawnAhead } from './useDrawnAhead.ts';
 import { useScrollPlace } from './useScrollPlace.ts';
 
 interface PagedRowsViewProps<T, Row> {
   readonly list: Provider<InfiniteScrollDataState<T>, { loadNextPage(): Promise<void> }>;
   /** Makes the rows from all that is loaded. */
   readonly rowsOf: (data: readonly T[]) => readonly Row[];
+  /** Draws a row from its item alone. */
   readonly row: (item: Row, index: number) => ReactNode;
   /** Tells a row from the others, also after the list has changed. */
   readonly rowKey: (item: Row) => string;
@@ -42,16 +45,9 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   const [scroll, startMargin] = useScrollPlace(place);
   const askedWith = useRef(-1);
   const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
-  // The rows in sight are not drawn anew for each that comes into it.
-  const draw = useMemo(() => {
-    const drawn: { readonly item: Row; readonly view: ReactElement }[] = [];
-    return (item: Row, index: number) => {
-      if (drawn[index]?.item !== item) {
-        drawn[index] = { item, view: <Fragment key={rowKey(item)}>{row(item, index)}</Fragment> };
-      }
-      return drawn[index]!.view;
-    };
-  }, [row, rowKey]);
+  const draw = useRows(row, rowKey);
+  const ahead = useDrawnAhead(shown.length);
+  const drawnAhead = useMemo(() => Array.from({ length: ahead }, (_, place) => place), [ahead]);
   const hasMore = pageInfo?.hasNextPage === true;
 
   const count = data.length;
@@ -73,9 +69,14 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   }, [scroll, isIdle, hasMore, count, loadNextPage]);
 
   return (
-    <div ref={place}>
+    <div ref={place} className={css.list}>
       {scroll && (
-        <Virtualizer scrollRef={{ current: scroll }} startMargin={startMargin} data={shown}>
+        <Virtualizer
+          scrollRef={{ current: scroll }}
+          startMargin={startMargin}
+          data={shown}
+          keepMounted={drawnAhead}
+        >
           {draw}
         </Virtualizer>
       )}
@@ -91,6 +92,23 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
       </div>
     </div>
   );
+}
+
+/** A row is drawn anew when its item is another one, and not with each that comes into sight. */
+function useRows<Row>(row: (item: Row, index: number) => ReactNode, rowKey: (item: Row) => string) {
+  const present = useRef({ row, rowKey });
+  present.current = { row, rowKey };
+  return useMemo(() => {
+    const drawn: { readonly item: Row; readonly view: ReactElement }[] = [];
+    return (item: Row, index: number) => {
+      const last = drawn[index];
+      if (last && equals(last.item, item, true)) return last.view;
+      const { row, rowKey } = present.current;
+      const view = <Fragment key={rowKey(item)}>{row(item, index)}</Fragment>;
+      drawn[index] = { item, view };
+      return view;
+    };
+  }, []);
 }
 
 const Waiting = () => (

@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useCallback, useMemo, useRef } from 'react';
+import { type CSSProperties, memo, type RefObject, useCallback, useMemo, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { useContainer, useNotifier, useProvider } from '../../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
@@ -7,6 +7,7 @@ import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { ErrorRetryView } from '../../../ui/lists/ErrorRetryView.tsx';
+import { useDrawnAhead } from '../../../ui/lists/useDrawnAhead.ts';
 import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { formatAmount } from '../../../ui/text/formatAmount.ts';
@@ -23,9 +24,9 @@ import { playerToOvertake } from '../../rules/playerToOvertake.ts';
 import { ContestLeaderboardRow } from './ContestLeaderboardRow.tsx';
 import css from './ContestPlayers.module.css';
 import { LeaderboardRefreshHint } from './LeaderboardRefreshHint.tsx';
-import { drawnRows, isLost, type PlayersWindow, placeOfRow, type RowPlace } from './playersView.ts';
+import { BLOCK, drawnRows, isLost, type PlayersWindow, placeOfRow, type RowPlace } from './playersView.ts';
 import { scrollToRow } from './scrollToRow.ts';
-import { startOfList, usePlayersWindow } from './usePlayersWindow.ts';
+import { type PlayerViews, startOfList, usePlayersWindow } from './usePlayersWindow.ts';
 
 interface ContestPlayersProps {
   readonly contest: Contest;
@@ -36,8 +37,8 @@ interface ContestPlayersProps {
 }
 
 const NOBODY: readonly CachedLeaderboardEntry[] = [];
+const DRAWN_FIRST: readonly [number, number] = [0, 16];
 const AT_FIRST = {
-  drawn: [0, 16] as readonly [number, number],
   own: undefined as RowPlace | undefined,
   hasLeftTop: false,
 };
@@ -51,17 +52,17 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
   const say = useText();
   const titles = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLOListElement>(null);
+  const views = useMemo(() => ({ view, titles, list }), [view]);
   const wasInSight = useRef(false);
 
   const players = data?.users ?? NOBODY;
   const columns = useMemo(() => columnsFor(players), [players]);
   const ownIndex = players.findIndex(({ userID }) => userID === ownId);
-  const { drawn, own, hasLeftTop } = usePlayersWindow(
-    { view, titles, list },
+  const { own, hasLeftTop } = usePlayersWindow(
+    views,
     players,
     contest,
     (window: PlayersWindow) => ({
-      drawn: drawnRows(window, players.length),
       // The way back needs the room of the last row.
       own: ownIndex < 0 ? undefined : placeOfRow({ ...window, height: window.height - window.row }, ownIndex),
       hasLeftTop: window.offset > 0,
@@ -113,18 +114,16 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
       )}
       {status === 'error' && <ErrorRetryView onRetry={() => notifier.refreshLeaderboardIfStale()} />}
       <ol ref={list} className={css.list} style={{ '--count': players.length } as CSSProperties}>
-        {players.slice(...drawn).map((player, place) => (
-          <ContestLeaderboardRow
-            key={player.userID}
-            player={player}
-            index={drawn[0] + place}
-            isOwn={player.userID === ownId}
-            hidesWon={hidesWon}
-            contestId={contest.id}
-            isDone={contest.state === 'done'}
-            onOpen={open}
-          />
-        ))}
+        <Rows
+          views={views}
+          contest={contest}
+          players={players}
+          ownId={ownId}
+          hidesWon={hidesWon}
+          contestId={contest.id}
+          isDone={contest.state === 'done'}
+          onOpen={open}
+        />
         <TransparencyCoachMark contest={contest} />
       </ol>
       <div className={css.foot}>
@@ -140,6 +139,51 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
     </section>
   );
 }
+
+interface BlockProps {
+  readonly players: readonly CachedLeaderboardEntry[];
+  readonly ownId: string | undefined;
+  readonly hidesWon: boolean;
+  readonly contestId: string;
+  readonly isDone: boolean;
+  readonly onOpen: (player: CachedLeaderboardEntry) => void;
+}
+
+interface RowsProps extends BlockProps {
+  readonly views: PlayerViews;
+  readonly contest: Contest;
+}
+
+/** Apart from all that stands around them, which stays as it is while they are scrolled. */
+function Rows({ views, contest, ...block }: RowsProps) {
+  const { length } = block.players;
+  const [from, to] = usePlayersWindow(
+    views,
+    block.players,
+    contest,
+    (window) => drawnRows(window, length),
+    DRAWN_FIRST,
+  );
+  const ahead = useDrawnAhead(length);
+  const starts = Array.from({ length: Math.ceil(length / BLOCK) }, (_, place) => place * BLOCK);
+  return starts
+    .filter((start) => start < ahead || (start >= from && start < to))
+    .map((start) => <Block key={start} start={start} {...block} />);
+}
+
+const Block = memo(({ start, players, ownId, ...row }: BlockProps & { readonly start: number }) =>
+  players
+    .slice(start, start + BLOCK)
+    .map((player, place) => (
+      <ContestLeaderboardRow
+        key={player.userID}
+        player={player}
+        index={start + place}
+        isOwn={player.userID === ownId}
+        {...row}
+      />
+    )),
+);
 
 /** Leads to a player's games. Whoever has found the way needs no hint any more. */
 function useOpenProof(id: string): (player: CachedLeaderboardEntry) => void {

@@ -7,7 +7,7 @@ export interface PlayersWindow {
 }
 
 /** Rows come and go a few at once, so that most frames of a scroll change nothing and none changes much. */
-const BLOCK = 4;
+export const BLOCK = 4;
 /** In blocks. A fast finger must not come to the end of what is drawn. */
 const RESERVE = 2;
 

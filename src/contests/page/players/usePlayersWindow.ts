@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 're
 import { equals } from '../../../value/value.ts';
 import type { PlayersWindow } from './playersView.ts';
 
-interface Views {
+export interface PlayerViews {
   /** Scrolls. */
   readonly view: RefObject<HTMLElement | null>;
   /** Sticks above the list. */
@@ -36,7 +36,7 @@ export function startOfList(view: HTMLElement, titles: HTMLElement, list: HTMLEl
  * the content above the list is made of: when it is another object, the list may have moved.
  */
 export function usePlayersWindow<T>(
-  { view, titles, list }: Views,
+  { view, titles, list }: PlayerViews,
   rows: readonly unknown[],
   above: unknown,
   read: (window: PlayersWindow) => T,
