@@ -167,13 +167,19 @@ export function useStaysOpen(isNeeded: boolean): void {
   useEffect(() => (isNeeded ? page.stayOpen() : undefined), [page, isNeeded]);
 }
 
+type EntryRef = (entry: HTMLElement | null) => (() => void) | undefined;
+
 /** `<li ref={usePreparedPage('withdrawal')}>`: the page's code is fetched once this is in view or touched. */
-export function usePreparedPage(name: PageName): (entry: HTMLElement | null) => (() => void) | undefined {
+export function usePreparedPage(name: PageName): EntryRef {
   const { prepare } = useNavigation();
-  return useCallback(
+  return usePrepared(useCallback(() => prepare(name), [prepare, name]));
+}
+
+/** The same for whatever else a tap will need. `fetch` may be called more than once. */
+export const usePrepared = (fetch: () => void): EntryRef =>
+  useCallback(
     (entry) => {
       if (!entry) return undefined;
-      const fetch = () => prepare(name);
       const sight = new IntersectionObserver((seen) => seen.some((item) => item.isIntersecting) && fetch());
       sight.observe(entry);
       entry.addEventListener('pointerdown', fetch);
@@ -182,6 +188,5 @@ export function usePreparedPage(name: PageName): (entry: HTMLElement | null) => 
         entry.removeEventListener('pointerdown', fetch);
       };
     },
-    [prepare, name],
+    [fetch],
   );
-}

@@ -1,8 +1,9 @@
-import type { Ref } from 'react';
+import { type Ref, useCallback } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { catalogue, type TwistGame } from '../../games/catalogue.ts';
+import { catalogue, isBuilt, type TwistGame } from '../../games/catalogue.ts';
+import { gameProvider } from '../../games/frame/roundPlay.ts';
 import { GameCoverCard } from '../../games/GameCoverCard.tsx';
-import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import { useNavigation, usePrepared } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -38,8 +39,12 @@ function GameItem({ game }: { readonly game: TwistGame }) {
     const difficulty = container.read(practiceDifficultyNotifierProvider({ game }));
     navigation.push('tryGame', { miniGameId: game, ...(difficulty !== null && { difficulty }) });
   };
+  const prepare = useCallback(() => {
+    navigation.prepare('tryGame');
+    if (isBuilt(game)) container.read(gameProvider({ game }));
+  }, [container, navigation, game]);
   return (
-    <li ref={usePreparedPage('tryGame')}>
+    <li ref={usePrepared(prepare)}>
       <TapCard
         label={say.plain('practice.practiseGame', catalogue[game].displayName)}
         button="tryGame"

@@ -4,6 +4,8 @@ import { GameCoverCard } from '../../games/GameCoverCard.tsx';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { TwistTournament } from '../records.ts';
 import { PlayAgainKey } from './PlayAgainKey.tsx';
@@ -33,8 +35,9 @@ export const RoundInfoColumn = memo(({ tournament, game, round, isPast }: RoundI
         {game ? (
           <GameCoverCard game={game} className={css.cover} />
         ) : (
-          <Board roomy className={css.cover}>
-            {say('twist.newerGame')}
+          <Board className={classes(css.cover, css.closed)}>
+            <Picture name="show/closed.svg" className={css.question} />
+            <p className={text.bold}>{say('twist.newerGame')}</p>
           </Board>
         )}
         <b className={classes(surface.tag, css.tag)}>

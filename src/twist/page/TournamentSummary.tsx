@@ -50,15 +50,15 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
         ]}
         onPageChange={setPage}
       />
-      {late !== 0 && (
-        <p className={classes(text.amber, css.late)}>
-          {late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late)}
-        </p>
-      )}
       <div className={css.lower}>
         <RoundWinners state={state} />
         <PlayAgainKey />
       </div>
+      {late !== 0 && (
+        <p className={classes(surface.cut, text.amber, css.late)}>
+          {late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late)}
+        </p>
+      )}
       <div className={classes(surface.cut, css.dots)}>
         <PageDots count={2} index={page} />
       </div>
