@@ -36,7 +36,7 @@ export const ContestCard = memo(({ contest, height = 150 }: ContestCardProps) =>
   const hasFee = view.body === 'joinable' && mayJoin(contest);
   return (
     <Board style={{ '--art': `calc(${height} * var(--px))` } as CSSProperties}>
-      <Place contest={contest} art={art} isLast={!view.hasInfoStrip} />
+      <CardPlace contest={contest} art={art} isLast={!view.hasInfoStrip} />
       <div className={css.over}>
         <CardHeader contest={contest} art={art} />
         <Body contest={contest} />
@@ -51,7 +51,14 @@ export const ContestCard = memo(({ contest, height = 150 }: ContestCardProps) =>
   );
 }, hasSameProps);
 
-function Place({ contest, art, isLast }: { contest: Contest; art: CardArt; isLast: boolean }) {
+interface CardPlaceProps {
+  readonly contest: Contest;
+  readonly art: CardArt;
+  readonly isLast: boolean;
+}
+
+/** Where it is played, as high as `--art`. */
+export function CardPlace({ contest, art, isLast }: CardPlaceProps) {
   const { card, side } = mapArt(mapOf(contest));
   return (
     <div className={classes(surface.inset, css.shot, isLast && css.last)}>

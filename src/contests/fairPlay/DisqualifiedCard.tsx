@@ -1,6 +1,7 @@
 import { useContainer } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { openCommunityChatLink } from '../../ui/controls/openLinks.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -18,7 +19,7 @@ export function DisqualifiedCard({ contest }: { readonly contest: Contest }) {
   return (
     <>
       <Board className={css.card}>
-        <Picture name="hall_of_fame/hos_user_card.webp" className={css.wall} />
+        <WallOfShame className={css.wall} />
         <VerdictTag isBanned={entry.dqData.banned} />
         <h2 className={text.head}>{say('contest.betterLuckBuddy')}</h2>
         <GetInTouchKey width="text" />
@@ -27,6 +28,13 @@ export function DisqualifiedCard({ contest }: { readonly contest: Contest }) {
     </>
   );
 }
+
+/** His picture hangs with its face to the wall. */
+export const WallOfShame = ({ className }: { readonly className: string | undefined }) => (
+  <div className={classes(css.shame, className)}>
+    <Picture name="hall_of_fame/hos_user_card.webp" />
+  </div>
+);
 
 export function VerdictTag({ isBanned }: { readonly isBanned: boolean }) {
   const say = useText();

@@ -4,7 +4,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { GetInTouchKey, VerdictTag } from '../fairPlay/DisqualifiedCard.tsx';
+import { GetInTouchKey, VerdictTag, WallOfShame } from '../fairPlay/DisqualifiedCard.tsx';
 import css from './ThrownOutView.module.css';
 
 /** The result of somebody who was banned or disqualified. */
@@ -13,10 +13,11 @@ export function ThrownOutView({ isBanned }: { readonly isBanned: boolean }) {
   const navigation = useNavigation();
   return (
     <main className={css.page}>
+      <Picture name="svgs/rays.svg" className={css.rays} />
       <Picture name="referral/bgmi_cash_bg.webp" className={css.spilt} />
       <Board className={css.card}>
         <div className={css.wall}>
-          <Picture name="hall_of_fame/hos_user_card.webp" className={css.back} />
+          <WallOfShame className={css.back} />
           <Picture name="people/sad.svg" className={css.figure} />
           <div className={css.tag}>
             <VerdictTag isBanned={isBanned} />

@@ -4,6 +4,8 @@ import { useNotifier, useProvider } from '../../container/react.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { useNewest } from '../../contests/data/useNewest.ts';
 import { mapName, mapOf } from '../../contests/rules/maps.ts';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { ActionKey } from '../../user/actions/ActionKey.tsx';
@@ -44,7 +46,7 @@ function Battle({ contests, listed }: BattleProps) {
   return (
     <div className={css.tool}>
       <select
-        className={css.select}
+        className={classes(surface.cut, css.select)}
         aria-label="Tournament"
         value={contest.id}
         onChange={({ currentTarget }) => {
@@ -66,7 +68,11 @@ function Battle({ contests, listed }: BattleProps) {
         onChange={setTyped}
       />
       <ActionKey action={endBattle} subject={contest} kind="red" />
-      <ActionKey action={joinBots} subject={count === 0 ? undefined : { contest, count }} />
+      <ActionKey
+        action={joinBots}
+        subject={count === 0 ? undefined : { contest, count }}
+        className={css.green}
+      />
     </div>
   );
 }

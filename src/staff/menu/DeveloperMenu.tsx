@@ -3,9 +3,11 @@ import { showLogOutPopup } from '../../auth/showLogOutPopup.tsx';
 import { stateProvider } from '../../container/providers.ts';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { classes } from '../../ui/classes.ts';
 import { Choice } from '../../ui/controls/Choice.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Glyph, type GlyphName } from '../../ui/pictures/Glyph.tsx';
+import bar from '../StaffPage.module.css';
 import { BattleAdminPage } from './BattleAdminPage.tsx';
 import { ContestCreationPage } from './ContestCreationPage.tsx';
 import css from './DeveloperMenu.module.css';
@@ -42,7 +44,7 @@ export default function DeveloperMenu() {
   const choice = useNotifier(chosenToolProvider);
   const [title, , Tool] = TOOLS[chosen]!;
   return (
-    <main className={css.page}>
+    <main className={classes(css.page, bar.head)}>
       <PageHeader
         title="Developer Menu"
         actions={

@@ -8,6 +8,7 @@ import { UserAvatar } from '../../../ui/pictures/UserAvatar.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
+import { CardPlace } from '../../card/ContestCard.tsx';
 import { ContestProgressBar } from '../../card/ContestProgressBar.tsx';
 import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
@@ -23,6 +24,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
   const { body, banner, progress, hasInfoStrip } = contestView(contest);
   const say = useText();
   const Body = pageBodies[body];
+  const isResult = body === 'finished' || body === 'fairPlay';
   return (
     <Board aria-label={say.plain('contest.tournament')}>
       <div className={classes(surface.inset, css.state, text.small)}>
@@ -30,7 +32,8 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
         <ContestStateLine contest={contest} />
       </div>
       {Body && (
-        <div className={css.body}>
+        <div className={classes(css.body, isResult && css.result)}>
+          {isResult && <CardPlace contest={contest} art="half" isLast={!hasInfoStrip} />}
           <Body contest={contest} />
           {banner === 'live' && <ContestTimeBar contest={contest} />}
           {progress && (
