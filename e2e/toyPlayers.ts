@@ -153,10 +153,36 @@ async function playChess(page: Page): Promise<void> {
   await wait(page, 400);
 }
 
-/** Beats the wings without looking. */
+const DARK = '1B4A44';
+
+/** Keeps below dark columns, and touches the coloured ones that hang lower. */
 async function playBird(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Flap' }).tap();
-  await wait(page, 70);
+  const isTooLow = await page
+    .getByRole('main')
+    .last()
+    .evaluate((main, dark) => {
+      const unit = main.clientHeight / 360;
+      const birds = [...main.querySelectorAll('[aria-label=bird]')];
+      const bird = birds.find((each) => each.checkVisibility({ visibilityProperty: true }));
+      if (!bird) return false;
+      const { x, y, width, height } = bird.getBoundingClientRect();
+      const near = [...main.querySelectorAll<HTMLElement>('[style*=background-image]')].filter((column) => {
+        const { left, right } = column.getBoundingClientRect();
+        const isThere = right > x + width / 2 - 20 * unit && left < x + width / 2 + 110 * unit;
+        return isThere && getComputedStyle(column).opacity === '1';
+      });
+      const lowest = (isDark: boolean) =>
+        Math.max(
+          0,
+          ...near
+            .filter(({ style }) => style.backgroundImage.toUpperCase().includes(dark) === isDark)
+            .map((column) => column.getBoundingClientRect().bottom),
+        );
+      const [obstacle, prize] = [lowest(true), lowest(false)];
+      return y + height / 2 > (prize > obstacle + 6 * unit ? prize + 4 * unit : obstacle + 60 * unit);
+    }, DARK);
+  if (isTooLow) await page.getByRole('button', { name: 'Flap' }).tap();
+  else await wait(page, 20);
 }
 
 /** Holds the basket under the next gift, and out of the way of bombs. */
