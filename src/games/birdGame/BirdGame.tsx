@@ -5,7 +5,7 @@ import { Moving, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './BirdGame.module.css';
-import { type BirdGameState, birdGame, type HangingColumn } from './birdGame.ts';
+import { type BirdGameState, birdGame, type HangingColumn, type Stretch } from './birdGame.ts';
 import type { Column } from './columns.ts';
 import { feathers, flapping, gliding, hurt, room, stars, thin, wide, wood } from './drawings.ts';
 
@@ -34,9 +34,6 @@ const woodPose = ({ x }: BirdGameState): Pose => ({
   thing: Math.floor(x / WOOD_PIECE),
 });
 
-/** All columns move as one, so that nothing has to be done for each in each frame. */
-const coursePose = ({ x }: BirdGameState): Pose => ({ x: -x, y: 0 });
-
 /** As a background a drawing costs a moving page next to nothing, and there are fifty. */
 const backgroundsOf = (drawings: Readonly<Record<HangingColumn['value'], string>>) =>
   Object.fromEntries(
@@ -48,23 +45,34 @@ const backgroundsOf = (drawings: Readonly<Record<HangingColumn['value'], string>
 const THIN = backgroundsOf(thin);
 const WIDE = backgroundsOf(wide);
 
-const HangingOne = memo(({ column }: { readonly column: HangingColumn }) => {
+const HangingOne = ({ column, from }: { readonly column: HangingColumn; readonly from: number }) => {
   const isWide = column.width > WIDE_FROM;
   return (
     <div
       className={classes(css.column, isWide && css.wide, column.isTaken && css.taken)}
       style={{
-        left: `calc(${column.x} * var(--unit))`,
+        left: `calc(${column.x - from} * var(--unit))`,
         top: `calc(${column.height - COLUMN_LENGTH} * var(--unit))`,
         backgroundImage: (isWide ? WIDE : THIN)[column.value],
       }}
     />
   );
+};
+
+const HangingStretch = memo(({ columns }: { readonly columns: Stretch }) => {
+  const from = columns[0]!.x;
+  return (
+    <Moving pose={({ x }: BirdGameState) => ({ x: from - x, y: 0 })}>
+      {columns.map((column) => (
+        <HangingOne key={column.x} column={column} from={from} />
+      ))}
+    </Moving>
+  );
 });
 
 /** A touch anywhere is a beat of the wings. */
 function BirdGame() {
-  const columns = useToy((state: BirdGameState) => state.columns);
+  const stretches = useToy((state: BirdGameState) => state.stretches);
   const effects = useToy((state: BirdGameState) => state.effects);
   // So that the space bar flaps from the start.
   const takeFocus = useCallback(
@@ -77,11 +85,9 @@ function BirdGame() {
         <Moving pose={woodPose}>
           <Drawing of={wood} className={css.wood} />
         </Moving>
-        <Moving pose={coursePose}>
-          {columns.map((column) => (
-            <HangingOne key={column.x} column={column} />
-          ))}
-        </Moving>
+        {stretches.map((columns) => (
+          <HangingStretch key={columns[0]!.x} columns={columns} />
+        ))}
         <Moving pose={(state: BirdGameState) => (isHurt(state) ? birdPose(state) : undefined)}>
           <Drawing of={hurt} label="bird" className={css.hurt} />
         </Moving>

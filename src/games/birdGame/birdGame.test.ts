@@ -26,10 +26,15 @@ test.each([
 /** Flies on among these columns alone. */
 function fly(columns: readonly HangingColumn[], steps: number) {
   const { states } = playSteps<BirdGameState>(birdGame, { steps: 0 }, () => undefined);
-  let state: BirdGameState = { ...states[0]!, x: 0, columns };
+  let state: BirdGameState = { ...states[0]!, x: 0, stretches: [columns] };
   const verdicts: string[] = [];
+  let far = 10_000;
+  const next = () => {
+    far += 300;
+    return column(far, 0);
+  };
   for (let step = 0; step < steps; step++) {
-    const after = birdGame.step(state, { touches: [], turn: { right: 0, down: 0 } }, () => column(10_000, 0));
+    const after = birdGame.step(state, { touches: [], turn: { right: 0, down: 0 } }, next);
     verdicts.push(...(after.verdicts ?? []));
     state = after.state;
   }

@@ -58,6 +58,9 @@ export interface HangingColumn extends Column {
   readonly isTaken?: boolean;
 }
 
+/** Columns that come and go together, so that they can be drawn once and moved as one. */
+export type Stretch = readonly HangingColumn[];
+
 export interface BirdGameState {
   readonly step: number;
   readonly config: BirdGameConfig;
@@ -66,7 +69,7 @@ export interface BirdGameState {
   readonly y: number;
   readonly speedDown: number;
   readonly flappedAt: number;
-  readonly columns: readonly HangingColumn[];
+  readonly stretches: readonly Stretch[];
   /** After a bad one the bird touches nothing until `recoversAt`. */
   readonly lastCollisionType: LastCollisionType;
   readonly recoversAt: number;
@@ -82,15 +85,15 @@ const EFFECT_LASTS = 0.6 * STEPS_PER_SECOND;
 /** What a phone can show of the course, and a little more. */
 const AHEAD = 500;
 const BEHIND = 500;
-const COMES_AT_ONCE = 60;
+const STRETCH_LENGTH = 180;
 
 /** A touch beats the wings. Coloured columns count, dark ones hurt. */
 export const birdGame: Toy<Column, BirdGameState> = {
   deal: (dice, difficulty) => columns(dice, CONFIGS[difficulty - 1]!),
 
   start(next, difficulty) {
-    const first = next();
-    const x = first.x + 100;
+    const first = stretchOf(next);
+    const x = first[0]!.x + 100;
     return {
       step: 0,
       config: CONFIGS[difficulty - 1]!,
@@ -98,7 +101,7 @@ export const birdGame: Toy<Column, BirdGameState> = {
       y: START_Y,
       speedDown: 0,
       flappedAt: Number.NEGATIVE_INFINITY,
-      columns: inSight([first], x, next),
+      stretches: inSight([first], x, next),
       lastCollisionType: 'point',
       recoversAt: 0,
       effects: [],
@@ -118,7 +121,7 @@ export const birdGame: Toy<Column, BirdGameState> = {
       lastCollisionType: recovers ? 'point' : 'bad',
       effects: effectsAt(state.effects, step),
     };
-    const after = { ...moved, columns: inSight(moved.columns, moved.x, next) };
+    const after = { ...moved, stretches: inSight(moved.stretches, moved.x, next) };
     return recovers ? collide(after) : { state: after };
   },
 };
@@ -132,34 +135,45 @@ function flown({ y, speedDown, config }: BirdGameState, flaps: boolean) {
   return { y: to, speedDown: speed + config.gravity / STEPS_PER_SECOND };
 }
 
-/** The same list most of the time: columns come and go a few at once, since the list is drawn anew each time. */
-function inSight(known: readonly HangingColumn[], x: number, next: () => Column): readonly HangingColumn[] {
-  if (known.at(-1)!.x >= x + AHEAD) return known;
-  const seen = known.filter((column) => column.x + column.width > x - BEHIND);
-  while (seen.length === 0 || seen.at(-1)!.x < x + AHEAD + COMES_AT_ONCE) seen.push(next());
+function stretchOf(next: () => Column): Stretch {
+  const columns = [next()];
+  while (columns.at(-1)!.x < columns[0]!.x + STRETCH_LENGTH) columns.push(next());
+  return columns;
+}
+
+/** The same list when nothing comes or goes. */
+function inSight(known: readonly Stretch[], x: number, next: () => Column): readonly Stretch[] {
+  if (known.at(-1)!.at(-1)!.x >= x + AHEAD) return known;
+  const seen = known.filter((stretch) => stretch.at(-1)!.x > x - BEHIND);
+  do seen.push(stretchOf(next));
+  while (seen.at(-1)!.at(-1)!.x < x + AHEAD);
   return seen;
 }
 
 function collide(state: BirdGameState) {
   const { x, y, step } = state;
-  const touched = state.columns.filter(
-    (column) =>
-      !column.isTaken &&
-      column.height > y - BIRD.halfHeight &&
-      column.x < x + BIRD.halfWidth &&
-      column.x + column.width > x - BIRD.halfWidth,
-  );
+  const touched = state.stretches
+    .flat()
+    .filter(
+      (column) =>
+        !column.isTaken &&
+        column.height > y - BIRD.halfHeight &&
+        column.x < x + BIRD.halfWidth &&
+        column.x + column.width > x - BIRD.halfWidth,
+    );
   if (touched.length === 0) return { state };
   const effect = { x: x + BIRD.halfWidth, y: y - BIRD.halfHeight, endsAt: step + EFFECT_LASTS };
   const coloured = touched.filter(({ value }) => value > 0);
   // A column that hangs a little lower than its neighbours can be touched without them.
   if (coloured.length > 0) {
-    const columns = state.columns.map((column) =>
-      coloured.includes(column) ? { ...column, isTaken: true } : column,
+    const take = (column: HangingColumn) =>
+      coloured.includes(column) ? { ...column, isTaken: true } : column;
+    const stretches = state.stretches.map((stretch) =>
+      stretch.some((column) => coloured.includes(column)) ? stretch.map(take) : stretch,
     );
     const effects = [...state.effects, { ...effect, kind: 'stars' as const }];
     return {
-      state: { ...state, columns, effects },
+      state: { ...state, stretches, effects },
       verdicts: coloured.map((): ToyVerdict => 'right'),
     };
   }
