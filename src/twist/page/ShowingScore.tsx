@@ -35,6 +35,8 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const container = useContainer();
   const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const [chosen, setChosen] = useState<number>();
+  // The table comes first. All else follows in the next frame.
+  const isPainted = useIsPainted();
   const winnings = totalOf(results, ownId);
   useEffect(() => {
     if (winnings > NO_MONEY) moneyHasMoved(container);
@@ -64,25 +66,24 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
         <TournamentSummary id={id} state={state} ownId={ownId} />
       ) : (
         <div key={shown} className={css.round}>
-          <RoundInfoColumn tournament={tournament} game={game} round={shown} isPast={shown !== round} />
+          <div className={css.info}>
+            {isPainted && (
+              <RoundInfoColumn tournament={tournament} game={game} round={shown} isPast={shown !== round} />
+            )}
+          </div>
           <RoundTable id={id} round={shown} result={results.rounds[shown - 1]!} game={game} ownId={ownId} />
         </div>
       )}
-      <ScoreTips key={`${isOver}`} isOver={isOver} />
+      <div className={css.tips}>{isPainted && <ScoreTips key={`${isOver}`} isOver={isOver} />}</div>
     </StagePage>
   );
 }
 
-/** They come once the table is painted, and stay as they are while it changes. */
+/** They stay as they are while the table changes. */
 const ScoreTips = memo(({ isOver }: { readonly isOver: boolean }) => {
   const say = useText();
-  const isPainted = useIsPainted();
   const tips = [say.plain('twist.tipLucky'), say.plain('practice.tipVariety')];
-  return (
-    <div className={css.tips}>
-      {isPainted && <TipsTicker tips={isOver ? [say.plain('twist.tipBar'), ...tips] : tips} />}
-    </div>
-  );
+  return <TipsTicker tips={isOver ? [say.plain('twist.tipBar'), ...tips] : tips} />;
 });
 
 function TournamentEnd({ tournament }: { readonly tournament: TwistTournament }) {

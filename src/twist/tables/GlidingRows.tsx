@@ -28,7 +28,7 @@ const ROW_HEIGHT = 27;
 const STRIP_HEIGHT = 23;
 const NOTE_HEIGHT = 20;
 /** Drawn on both sides of what is in sight, for rows that come in and go out. */
-const SPARE_ROWS = 2;
+const SPARE_ROWS = 1;
 
 type Style = CSSProperties & Record<`--${string}`, number>;
 
