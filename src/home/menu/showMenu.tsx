@@ -13,6 +13,7 @@ import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { openLayer } from '../../ui/layers/openLayer.tsx';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -39,6 +40,7 @@ function Menu({ onClose }: MenuProps) {
     navigation.prepare('addCash');
   }, [navigation]);
   const config = useProvider(remoteConfigServiceProvider);
+  const isPainted = useIsPainted();
   const user = useProvider(currentUserStateNotifierProvider);
   const own = useProvider(activeContestTileNotifierProvider);
   const contests = [...own.shown, ...own.more];
@@ -71,12 +73,14 @@ function Menu({ onClose }: MenuProps) {
           onTap={() => open(entry.target(config), say.plain(entry.label))}
         />
       ))}
-      <footer className={css.foot}>
-        <div className={css.social}>
-          <SocialKeys networks={['instagram', 'discord']} event="tappedDrawerItem" />
-        </div>
-        <VersionRow onUpdate={() => open(pageTarget('downloadApp'), '')} />
-      </footer>
+      {isPainted && (
+        <footer className={css.foot}>
+          <div className={css.social}>
+            <SocialKeys networks={['instagram', 'discord']} event="tappedDrawerItem" />
+          </div>
+          <VersionRow onUpdate={() => open(pageTarget('downloadApp'), '')} />
+        </footer>
+      )}
     </div>
   );
 }
