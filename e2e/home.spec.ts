@@ -67,6 +67,10 @@ test('whoever logs out leaves no trace for the next person', async ({ page, sand
   await openAs(KABIR);
   await tab(page, 'Account').click();
   await tab(page, 'Home').click();
+  const asked = async () =>
+    (await sandbox.control<{ operation: string }[]>('requests')).map(({ operation }) => operation);
+  // What home asks for while nobody waits has gone out.
+  await expect.poll(asked).toEqual(expect.arrayContaining(['UpdateDeviceToken', 'GetSpecialCarouselData']));
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Settings' }).click();
   await page.getByRole('button', { name: 'Log out' }).click();

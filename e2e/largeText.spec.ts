@@ -36,6 +36,9 @@ test('on a small phone with large text, in Hindi, no word is lost', async ({ pag
     await expect(page.locator('main [aria-busy=true]')).toHaveCount(0);
     // Titles and boards come in.
     await page.waitForTimeout(1500);
-    expect.soft(await lostWords(page), address).toEqual([]);
+    await expect
+      .configure({ soft: true })
+      .poll(() => lostWords(page), { message: address, timeout: 5000 })
+      .toEqual([]);
   }
 });
