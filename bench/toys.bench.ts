@@ -105,21 +105,18 @@ for (const [game, name] of [
   });
 
 test('the code of the toys', async ({ page, openAs }) => {
-  const sizes = new Map<string, number>();
+  const sizes: { name: string; kb: number }[] = [];
   page.on('response', async (response) => {
-    const name = /([^/]+)-[^/-]+\.(js|css)$/.exec(response.url())?.[0];
+    const name = /([^/]+)-[^/-]+\.(js|css)$/.exec(response.url())?.[1]?.toLowerCase();
     // What comes out of the browser's own store has no body.
     const body = name && (await response.body().catch(() => undefined));
-    if (body) sizes.set(name, gzipSync(body).length / 1000);
+    if (body) sizes.push({ name, kb: gzipSync(body).length / 1000 });
   });
   await openAs(PHONE, '/home');
-  await open(page, 'circleShot');
-  const known = new Set(sizes.keys());
   for (const game of Object.keys(toyPlayers)) {
     await open(page, game);
-    const own = [...sizes].filter(([name]) => !known.has(name) || name.startsWith('CircleShot'));
-    for (const [name] of own) known.add(name);
-    const size = own.reduce((sum, [, kb]) => sum + kb, 0);
+    const file = game === 'blitzVeroRodur' ? 'blitzchess' : game.toLowerCase();
+    const size = sizes.reduce((sum, { name, kb }) => sum + (name === file ? kb : 0), 0);
     await row(`code and pictures, ${game}`, 'KB', '< 20 KB', async () => size);
   }
 });

@@ -1,15 +1,21 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './CircleShot.module.css';
-import { type CircleShotState, circleShot, middleOf } from './circleShot.ts';
+import { type CircleShotState, circleShot, middleOf, SUNK_LASTS_STEPS } from './circleShot.ts';
 import { ball, board, circle, room, wake } from './drawings.ts';
 
 const BOARD = 300;
 const onBoard = ({ x, y }: { readonly x: number; readonly y: number }) => ({ x: x * BOARD, y: y * BOARD });
-const sized = (share: number) => ({ '--size': share * BOARD }) as CSSProperties;
+
+/** `by`: as a share of the board. */
+const Sized = ({ by, children }: { readonly by: number; readonly children: ReactNode }) => (
+  <div className={css.sized} style={{ '--size': by * BOARD } as CSSProperties}>
+    {children}
+  </div>
+);
 
 /** In shares of the board a step. */
 const WAKE = { from: 0.003, whole: 0.012 };
@@ -24,36 +30,61 @@ function wakePose({ ballPosition, ballSize, roll }: CircleShotState): Pose | und
   };
 }
 
+const OPENS_IN_STEPS = 8;
+
+/** A new circle opens. */
+function circlePose({ targetPosition, targetSize, step, since }: CircleShotState): Pose {
+  const open = Math.min(1, (step - since) / OPENS_IN_STEPS);
+  return {
+    ...onBoard(middleOf(targetPosition, targetSize)),
+    size: 0.4 + 0.6 * open,
+    opacity: open,
+    thing: targetPosition,
+  };
+}
+
+/** A ring goes out from each circle that the ball has fallen into. More than these are never seen. */
+const RINGS = [0, 1, 2];
+
+const ringPose =
+  (place: number) =>
+  ({ effects, step }: CircleShotState): Pose | undefined => {
+    const sunk = effects[place];
+    if (!sunk) return undefined;
+    const left = (sunk.endsAt - step) / SUNK_LASTS_STEPS;
+    return { ...onBoard(sunk), size: 2.2 - 1.2 * left * left, opacity: left, thing: sunk };
+  };
+
 /** The ball rolls to where the phone is turned, and falls into the circle. */
 function CircleShot() {
   const ballSize = useToy((state: CircleShotState) => state.ballSize);
   const targetSize = useToy((state: CircleShotState) => state.targetSize);
-  const target = useToy((state: CircleShotState) => state.targetPosition);
-  const effects = useToy((state: CircleShotState) => state.effects);
   return (
     <>
       <ToyTray of={board} />
       <div className={css.floor}>
-        <Moving pose={() => ({ ...onBoard(middleOf(target, targetSize)), thing: target })}>
-          <div key={`${target.x} ${target.y}`} className={css.circle} style={sized(targetSize)}>
+        <Moving pose={circlePose}>
+          <Sized by={targetSize}>
             <Drawing of={circle} label="circle" />
-          </div>
+          </Sized>
         </Moving>
       </div>
-      {effects.map((effect) => (
-        <Moving key={effect.endsAt} pose={() => onBoard(effect)}>
-          <div className={css.sunk} style={sized(targetSize)} />
+      {RINGS.map((place) => (
+        <Moving key={place} pose={ringPose(place)}>
+          <Sized by={targetSize}>
+            <div className={css.ring} />
+          </Sized>
         </Moving>
       ))}
       <Moving pose={wakePose}>
-        <div className={css.ball} style={sized(ballSize)}>
+        <Sized by={ballSize}>
           <Drawing of={wake} />
-        </div>
+        </Sized>
       </Moving>
       <Moving pose={({ ballPosition }: CircleShotState) => onBoard(middleOf(ballPosition, ballSize))}>
-        <div className={css.ball} style={sized(ballSize)}>
+        <Sized by={ballSize}>
           <Drawing of={ball} label="ball" />
-        </div>
+        </Sized>
       </Moving>
     </>
   );

@@ -11,6 +11,7 @@ const FAR: CircleShotState = {
   targetPosition: { x: 0.5, y: 0 },
   roll: { x: 0, y: 0 },
   step: 0,
+  since: 0,
   effects: [],
 };
 const next = () => ({ x: 1, y: 1 });

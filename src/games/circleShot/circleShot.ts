@@ -14,6 +14,8 @@ export interface CircleShotState {
   /** Where the ball is rolling to and how fast, smoothed: its wake is drawn by it. */
   readonly roll: Point;
   readonly step: number;
+  /** The step in which the circle came up. */
+  readonly since: number;
   readonly effects: readonly Effect<'sunk'>[];
 }
 
@@ -26,7 +28,7 @@ const SIZES: Readonly<Record<number, { readonly ballSize: number; readonly targe
 
 /** How much of its way the ball goes when the phone is turned by a radian. */
 const WAY_PER_RADIAN = 1.25;
-const SUNK_LASTS_STEPS = 24;
+export const SUNK_LASTS_STEPS = 24;
 
 const clamp = (share: number) => Math.min(1, Math.max(0, share));
 
@@ -70,7 +72,15 @@ export const circleShot: Toy<Point, CircleShotState> = {
   start(next, difficulty) {
     const sizes = SIZES[difficulty]!;
     const ballPosition = next();
-    return { ...sizes, ballPosition, targetPosition: next(), roll: { x: 0, y: 0 }, step: 0, effects: [] };
+    return {
+      ...sizes,
+      ballPosition,
+      targetPosition: next(),
+      roll: { x: 0, y: 0 },
+      step: 0,
+      since: 0,
+      effects: [],
+    };
   },
 
   step(state, { turn }, next) {
@@ -97,6 +107,7 @@ export const circleShot: Toy<Point, CircleShotState> = {
         targetPosition: next(),
         roll,
         step,
+        since: step,
         effects: [...effects, sunk],
       },
       verdicts: ['right'],

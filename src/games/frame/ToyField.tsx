@@ -5,6 +5,7 @@ import {
   useEffect,
   useEffectEvent,
   useLayoutEffect,
+  useMemo,
   useRef,
   useState,
   useSyncExternalStore,
@@ -160,12 +161,19 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     );
   }, [toy, container, run, notifier]);
 
+  // It follows the stage by itself, and has nothing to do with the points.
+  const view = useMemo(
+    () => (
+      <StageScope value={stage}>
+        <toy.Toy />
+      </StageScope>
+    ),
+    [toy, stage],
+  );
   return (
     <div ref={field} className={css.field}>
       <div ref={origin} className={classes(css.origin, toy.isOnBoard && css.board)}>
-        <StageScope value={stage}>
-          <toy.Toy />
-        </StageScope>
+        {view}
         {isNumb && <p className={classes(surface.cut, css.numb)}>{say('round.noMotionSensor')}</p>}
       </div>
     </div>
