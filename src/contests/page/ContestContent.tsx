@@ -57,7 +57,8 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         )}
         {isAcross && below !== 'lobby' && (
           <div className={css.hints}>
-            <StateTag contest={contest} />
+            {/* The head of a player's own names it. */}
+            {contest.mode !== 'userCreated' && <StateTag contest={contest} />}
             <div ref={setHints} />
           </div>
         )}

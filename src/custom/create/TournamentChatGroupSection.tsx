@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useContainer, useNotifier } from '../../container/react.ts';
 import { openChat } from '../../contests/openChat.ts';
 import { GROUP_PLATFORMS, isAddress, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import type { Sentence } from '../../services/localization.ts';
+import { prefersStill } from '../../services/prefersStill.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
@@ -31,10 +32,15 @@ export function TournamentChatGroupSection() {
   const say = useText();
   const container = useContainer();
   const [isOpen, setIsOpen] = useState(false);
+  const board = useRef<HTMLElement>(null);
+  useEffect(() => {
+    if (!isOpen) return;
+    board.current!.scrollIntoView({ block: 'nearest', behavior: prefersStill() ? 'auto' : 'smooth' });
+  }, [isOpen]);
   return (
     <div className={css.place}>
       <Picture name="custom/crew.svg" className={css.crew} />
-      <Board className={css.chat}>
+      <Board ref={board} className={css.chat}>
         <TrackedTapArea
           hasText
           isOpen={isOpen}

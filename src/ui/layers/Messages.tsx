@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
@@ -6,12 +7,23 @@ import { markWords } from '../text/markWords.tsx';
 import css from './Messages.module.css';
 import { messagesProvider } from './messages.ts';
 
+/** A message may ask for the keys at the foot of the page, so it stands above them. */
+function footHeight(): number {
+  const topFrame = [...document.querySelectorAll('[data-frame]')].at(-1);
+  return topFrame?.querySelector('footer')?.offsetHeight ?? 0;
+}
+
 /** Where messages appear. The root view holds it above everything else, and it is never inert. */
 export function Messages() {
   const message = useProvider(messagesProvider, ([first]) => first);
   const messages = useNotifier(messagesProvider);
+  const place = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const height = message ? footHeight() : 0;
+    place.current!.style.bottom = height ? `calc(${height}px - var(--safe-bottom))` : '';
+  }, [message]);
   return (
-    <div className={css.place} role="status">
+    <div ref={place} className={css.place} role="status">
       {message && (
         <p
           key={message.text}

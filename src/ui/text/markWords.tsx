@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
-export const DEVANAGARI = /([\u0900-\u097f]+(?:[ ,]+[\u0900-\u097f]+)*)/;
+/** With what follows without a space: the ink of a sign in an element of its own would cover the word's end. */
+export const DEVANAGARI = /([\u0900-\u097f]+(?:[ ,]+[\u0900-\u097f]+)*[:!?.…]*)/;
 
 /** Marks what is written in Devanagari: it needs more height and no tight spacing, also in an English page. */
 export function markWords(text: string): ReactNode {
