@@ -67,11 +67,11 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
       notDone: this.ref.read(textsProvider)('joinDrawer.notIn'),
       unclear: this.ref.read(textsProvider)('joinDrawer.unclear'),
     });
-    moneyHasMoved(this.ref);
     this.state =
       outcome.kind === 'done' && joinedId
         ? { isJoining: false, joinedId }
         : { isJoining: false, ...('reason' in outcome && { reason: outcome.reason }) };
+    moneyHasMoved(this.ref);
     release();
   }
 }

@@ -15,6 +15,7 @@ import { NO_MONEY } from '../../value/paise.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
 import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
+import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import { type OpenShow, type OwnShow, showFacts } from '../rules/openShows.ts';
 
@@ -48,7 +49,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const say = useText();
   const container = useContainer();
   const key = showKey(show);
-  const { config } = showFacts(show);
+  const { id, config } = showFacts(show);
   const split = getEntryInfoForTwistTournamentProvider(key);
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
@@ -84,5 +85,16 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     },
     reports: { join: {}, addCash: {} },
   };
-  return <JoinDrawer ticket={ticket} onReplaced={onClose} />;
+  return (
+    <>
+      <JoinDrawer ticket={ticket} onReplaced={onClose} />
+      {isJoining && id && <LobbyAhead id={id} />}
+    </>
+  );
+}
+
+/** Asks for the show while its server still takes the player in, so that he finds the lobby there. */
+function LobbyAhead({ id }: { readonly id: string }) {
+  useListen(tournamentDataNotifierProvider({ id }), () => {});
+  return null;
 }

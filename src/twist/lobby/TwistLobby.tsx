@@ -4,6 +4,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx';
 import { useLife } from '../../ui/layers/useUntil.ts';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import text from '../../ui/text/text.module.css';
@@ -37,7 +38,9 @@ export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlay
     >
       <div className={css.middle}>
         <GamePreferencesPanel tournamentId={tournament.id ?? ''} until={life} />
-        <TryGamesCarousel />
+        <AfterPaint>
+          <TryGamesCarousel />
+        </AfterPaint>
       </div>
       <Gate tournament={tournament} until={life} />
       <LobbyTips tournament={tournament} />

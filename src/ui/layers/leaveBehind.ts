@@ -8,20 +8,21 @@ import { stageElement } from '../stageElement.ts';
  */
 export function leaveBehind(element: HTMLElement, leaving: string): void {
   if (prefersStill()) return;
-  const picture = element.cloneNode(true) as HTMLElement;
-  picture.classList.add(leaving);
-  picture.removeAttribute('role');
-  picture.setAttribute('aria-hidden', 'true');
-  picture.inert = true;
-  // Once the element is gone: taking the focus from it makes the browser lay out all that is there.
-  queueMicrotask(() => stageElement().append(picture));
+  // Once the views have let go of it, nobody but the eye has to do with it.
+  queueMicrotask(() => {
+    element.classList.add(leaving);
+    element.removeAttribute('role');
+    element.setAttribute('aria-hidden', 'true');
+    element.inert = true;
+    stageElement().append(element);
+  });
   afterPaint(async () => {
     // Something on the board may move for ever.
-    const leaving: (Element | null)[] = [picture, ...picture.children];
-    const moves = picture
+    const leaving: (Element | null)[] = [element, ...element.children];
+    const moves = element
       .getAnimations({ subtree: true })
       .filter(({ effect }) => effect instanceof KeyframeEffect && leaving.includes(effect.target));
     await Promise.allSettled(moves.map((move) => move.finished));
-    picture.remove();
+    element.remove();
   });
 }
