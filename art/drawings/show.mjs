@@ -48,7 +48,9 @@ const puff = (seed) => () => {
 // Light that turns behind whoever it is meant for. Its rays end in points.
 const burst = () =>
   Array.from({ length: 14 }, (_, i) =>
-    at(450, 450, poly('0,0 -52,-300 0,-450 52,-300', C.indigoHi), { turn: round((i * 360) / 14) }),
+    at(450, 450, poly('0,0 -52,-300 0,-450 52,-300', C.indigoHi, 'opacity=".3"'), {
+      turn: round((i * 360) / 14),
+    }),
   ).join('');
 
 // A print without colour, for a game that is over.
