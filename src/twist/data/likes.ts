@@ -1,14 +1,19 @@
 import { futureFamily } from '../../container/providers.ts';
 import type { GameCategory } from '../../games/catalogue.ts';
+import { wait } from '../../value/wait.ts';
 import { FirestoreUserDoc } from '../records.ts';
 import { twistDatabaseProvider } from './database.ts';
 import { tournamentDataNotifierProvider } from './tournamentData.ts';
+
+/** The table that shows them is painted first. */
+const ASK_AFTER_MS = 100;
 
 /** The kinds of games that each player of a tournament likes. */
 export const likesProvider = futureFamily<
   { readonly id: string },
   ReadonlyMap<string, readonly GameCategory[]>
 >('likesProvider', async (ref, key) => {
+  await wait(ASK_AFTER_MS);
   const [players = []] = ref.read(tournamentDataNotifierProvider(key)).boards ?? [];
   const documents = await ref.read(twistDatabaseProvider).readDocuments(
     'users',

@@ -28,7 +28,7 @@ const ROW_HEIGHT = 27;
 const STRIP_HEIGHT = 23;
 const NOTE_HEIGHT = 20;
 /** Drawn on both sides of what is in sight, for rows that come in and go out. */
-const SPARE_ROWS = 1;
+const SPARE_ROWS = 2;
 
 type Style = CSSProperties & Record<`--${string}`, number>;
 
@@ -71,13 +71,13 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
             aria-posinset={row.place}
             aria-setsize={rows.length}
             className={classes(css.row, classOf(row))}
-            style={{ '--y': offsetOf(row.place), '--start': startOf(row) } as Style}
+            style={{ '--row-y': offsetOf(row.place), '--row-start': startOf(row) } as Style}
           >
             {children(row)}
           </li>
         ))}
         {strip && (
-          <li className={css.strip} style={{ '--y': offsetOf(strip.under + 1) - STRIP_HEIGHT } as Style}>
+          <li className={css.strip} style={{ '--row-y': offsetOf(strip.under + 1) - STRIP_HEIGHT } as Style}>
             {strip.view}
           </li>
         )}
