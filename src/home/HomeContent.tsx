@@ -65,7 +65,7 @@ function Placed({ visit }: { readonly visit: number }) {
           <SpecialTournaments />
         </>
       )}
-      {isIdle && <OfferCards />}
+      {isIdle && !isPaused && <OfferCards />}
       {hasUpdate && <UpdateCard />}
       {hasContests && <CustomContestSection />}
     </div>

@@ -1,0 +1,32 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { openContests } from '../../testing/openContests.ts';
+import { pass } from '../../testing/phone.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { shownOffersProvider } from './shownOffers.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+test('an offer that this version cannot read hides no other, and all are read anew once money has moved', async () => {
+  const { container, sandbox, watch } = await openContests();
+  const types = ['referral', 'deposit_deal', 'guaranteed_contest', 'parallel_contests'];
+  const deal = { id: '1', type: 'deposit_deal', name: 'for_the_third_deposit' };
+  const topCarouselItems = types.map((type) => ({ type, ...(type === 'deposit_deal' && { deal }) }));
+  await sandbox.control('failNext', {
+    operation: 'GetHomeCarouselData',
+    body: { data: { me: { id: '1', topCarouselItems } } },
+  });
+  const offers = watch(shownOffersProvider({ place: 'top' }));
+  await pass(1000);
+  const shown = () => offers.value().map(({ type }) => type);
+  expect(shown()).toEqual(['referral', 'guaranteedContest', 'parallelContests']);
+
+  await sandbox.control('setOffers', { phone: '+919000000001', top: ['referral'] });
+  moneyHasMoved(container);
+  await pass(1000);
+  expect(shown()).toEqual(['referral']);
+});
