@@ -155,3 +155,30 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   });
   expect(board).toMatchObject({ score: 9 });
 });
+
+test('neither a link nor a closed server ends a round that is being played', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    entryFee: FEE,
+    bots: 4,
+    kickOffWaitTimeInSeconds: 2,
+    gameIds: ['colorClash'],
+    rounds: [round(2, 10, 20)],
+  });
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await join(page);
+  await expect(score(page, 0)).toBeVisible();
+  await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/dailyRewards' });
+  await sandbox.control('setOutage', { seconds: 60 });
+  await sandbox.control('setPhone', { isInForeground: false });
+  await sandbox.control('setPhone', { isInForeground: true });
+  await page.waitForTimeout(3000);
+  await expect(page).toHaveURL(new RegExp(`id=${id}`));
+  await expect(page.getByLabel(/^Score: /)).toBeVisible();
+  const closed = page.getByRole('heading', { name: 'Under Maintenance' });
+  await expect(closed).toHaveCount(0);
+  await expect(closed).toBeVisible({ timeout: 20_000 });
+});
