@@ -43,7 +43,8 @@ test('staff schedule a contest, a player joins it, and gets his fee back when th
   await end.click();
   await expect(page.getByRole('dialog')).toContainText('Players in it: 1');
   await page.getByRole('button', { name: 'No' }).click();
-  await expect(end).toBeEnabled();
+  // A key takes no second tap within this time.
+  await page.waitForTimeout(700);
   await end.click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('The tournament has ended')).toBeVisible();

@@ -1,4 +1,5 @@
 import type { Ref } from '../container/ref.ts';
+import { navigationProvider } from '../navigation/navigation.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
@@ -24,6 +25,8 @@ export const endSession = (ref: Pick<Ref, 'read'>): Promise<void> =>
 /** The player has said that they want to leave: their settings of this phone go too. */
 export async function logOut(ref: Reader): Promise<void> {
   await endSession(ref);
+  // Pages for those who try out the app stay open without a session.
+  ref.read(navigationProvider).go('signIn');
   try {
     await ref.read(preferencesServiceProvider).clear(OF_THE_INSTALLATION);
     ref.invalidate(appConfigProvider);

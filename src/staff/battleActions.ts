@@ -5,6 +5,7 @@ import { MakeBotsJoinContestOpts } from '../models/inputs.ts';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { formatDate } from '../ui/text/formatDate.ts';
 import type { Action } from '../user/actions/action.ts';
+import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 import { endCashBattle, joinBotsToBattle } from './operations.ts';
 
 const FIRST_BOT_ID = 20_000;
@@ -22,6 +23,8 @@ export const endBattle: Action<Contest> = {
   },
   send: (container, { id }) => container.read(apiProvider).send(endCashBattle, { id }),
   says: () => 'The tournament has ended',
+  // Staff may have had a place in it.
+  follow: moneyHasMoved,
 };
 
 interface BotsWanted {

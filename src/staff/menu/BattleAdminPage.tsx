@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { stateProvider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import type { Contest } from '../../contests/contest.ts';
-import { useNewest } from '../../contests/data/useNewest.ts';
 import { mapName, mapOf } from '../../contests/rules/maps.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -11,7 +10,7 @@ import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { ActionKey } from '../../user/actions/ActionKey.tsx';
 import { toRupees } from '../../value/paise.ts';
 import { endBattle, joinBots } from '../battleActions.ts';
-import { shownContestsProvider } from './shownContests.ts';
+import { shownContestsProvider, useFollowed } from './shownContests.ts';
 import css from './tool.module.css';
 
 /** Which contest the tools act on. */
@@ -40,7 +39,7 @@ interface BattleProps {
 
 function Battle({ contests, listed }: BattleProps) {
   const selection = useNotifier(selectedAdminCashBattleProvider);
-  const contest = useNewest(listed);
+  const contest = useFollowed(listed);
   const [typed, setTyped] = useState('');
   const count = typed === '' ? undefined : Number(typed);
   return (

@@ -5,7 +5,7 @@ import { getDQUserForContestProvider } from '../../contests/fairPlay/disqualifie
 import { ownReportsNotifierProvider } from '../../fairplay/ownReports.ts';
 import { Row } from '../../ui/boards/Row.tsx';
 import { contestTitle, selectedAdminCashBattleProvider } from './BattleAdminPage.tsx';
-import { shownContestsProvider } from './shownContests.ts';
+import { shownContestsProvider, useFollowed } from './shownContests.ts';
 import css from './tool.module.css';
 
 /** Who was thrown out of the chosen contest, and whom this player has reported in it. */
@@ -19,7 +19,8 @@ export function FairPlayPage() {
   );
 }
 
-function Verdicts({ contest }: { readonly contest: Contest }) {
+function Verdicts({ contest: listed }: { readonly contest: Contest }) {
+  const contest = useFollowed(listed);
   const provider = ownReportsNotifierProvider({ contestId: contest.id });
   const reports = Object.entries(useProvider(provider));
   const notifier = useNotifier(provider);

@@ -1,5 +1,7 @@
 import { provider } from '../../container/providers.ts';
+import { useProvider } from '../../container/react.ts';
 import type { Contest } from '../../contests/contest.ts';
+import { contestStateNotifierProvider } from '../../contests/data/contestState.ts';
 import { homeScreenContestNotifierProvider } from '../../contests/data/homeContests.ts';
 import { homeListsProvider } from '../../contests/data/homeLists.ts';
 
@@ -17,3 +19,7 @@ export const shownContestsProvider = provider('shownContestsProvider', (ref): re
   // One that is only planned has no id yet.
   return [...new Map(all.map((contest) => [contest.id, contest])).values()].filter(({ id }) => id);
 });
+
+/** The contest as it is now: a list does not tell who joins meanwhile. */
+export const useFollowed = (listed: Contest): Contest =>
+  useProvider(contestStateNotifierProvider({ id: listed.id }), ({ data }) => data) ?? listed;

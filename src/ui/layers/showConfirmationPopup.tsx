@@ -38,7 +38,7 @@ function Question<Answer extends TextKey>({ answers, until, question, onAnswer }
   useUntil(until, () => onAnswer());
   return (
     <div className={css.question}>
-      <h2 className={text.title}>{question ?? say('kit.areYouSure')}</h2>
+      <h2 className={question === undefined ? text.title : text.head}>{question ?? say('kit.areYouSure')}</h2>
       <div className={css.answers}>
         {answers.map((answer) => (
           <OutlinedButton
