@@ -148,6 +148,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
       {!isOver &&
         (isToy(code) ? (
           <ToyField
+            key={provider.id}
             toy={code}
             round={key}
             place={puzzlesSeen}

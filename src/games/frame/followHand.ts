@@ -23,9 +23,9 @@ export function followHand(
       field.setPointerCapture(event.pointerId);
     }
     if (!field.hasPointerCapture(event.pointerId)) return;
-    // The moves of one frame come as one, but each belongs to its own step.
-    const all = kind === 'move' ? event.getCoalescedEvents() : [];
-    for (const each of all.length > 0 ? all : [event])
+    // The moves of one frame come as one, but each belongs to its own step. A page without HTTPS is not told them.
+    const moves = (kind === 'move' && event.getCoalescedEvents?.()) || [];
+    for (const each of moves.length > 0 ? moves : [event])
       tell(kind, each, { x: each.clientX, y: each.clientY }, event.pointerId);
   };
   const touchMiddle = (event: MouseEvent | KeyboardEvent) => {
