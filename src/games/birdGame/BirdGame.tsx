@@ -23,8 +23,20 @@ const birdPose = ({ y, speedDown }: BirdGameState): Pose => ({
   y,
   turn: Math.min(0.5, Math.max(-0.4, speedDown / 900)),
 });
-const isHurt = ({ lastCollisionType }: BirdGameState) => lastCollisionType === 'bad';
-const isFlapping = ({ step, flappedAt }: BirdGameState) => step - flappedAt < FLAPS_FOR_STEPS;
+const lookOf = ({ lastCollisionType, step, flappedAt }: BirdGameState) =>
+  lastCollisionType === 'bad' ? hurt : step - flappedAt < FLAPS_FOR_STEPS ? flapping : gliding;
+
+/** All its looks lie over each other, painted, so that a beat of the wings only swaps two. */
+function Bird() {
+  const look = useToy(lookOf);
+  return (
+    <div role="img" aria-label="bird" className={classes(css.bird, look === hurt && css.hurt)}>
+      {[gliding, flapping, hurt].map((drawing) => (
+        <Drawing key={drawing} of={drawing} className={classes(css.look, drawing === look && css.shown)} />
+      ))}
+    </div>
+  );
+}
 
 /** It begins again after one of its pieces. */
 const WOOD_PIECE = 201;
@@ -88,18 +100,8 @@ function BirdGame() {
         {stretches.map((columns) => (
           <HangingStretch key={columns[0]!.x} columns={columns} />
         ))}
-        <Moving pose={(state: BirdGameState) => (isHurt(state) ? birdPose(state) : undefined)}>
-          <Drawing of={hurt} label="bird" className={css.hurt} />
-        </Moving>
-        <Moving
-          pose={(state: BirdGameState) => (isHurt(state) || !isFlapping(state) ? undefined : birdPose(state))}
-        >
-          <Drawing of={flapping} label="bird" className={css.bird} />
-        </Moving>
-        <Moving
-          pose={(state: BirdGameState) => (isHurt(state) || isFlapping(state) ? undefined : birdPose(state))}
-        >
-          <Drawing of={gliding} label="bird" className={css.bird} />
+        <Moving pose={birdPose}>
+          <Bird />
         </Moving>
         {effects.map((effect) => (
           <Moving
