@@ -42,13 +42,7 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
   );
   return (
     <Board aria-label={say.plain('leaderboard')} className={css.table}>
-      <div className={classes(surface.inset, css.head, css.round)}>
-        <span>#</span>
-        <span>{say('twist.nameWord')}</span>
-        <span className={css.points}>{say('twist.scoreWord')}</span>
-        <LuckyGameLabel />
-        <span>{say('twist.won')}</span>
-      </div>
+      <RoundTitles />
       <GlidingRows
         rows={rows}
         ownId={ownId}
@@ -72,6 +66,19 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
     </Board>
   );
 }
+
+const RoundTitles = memo(() => {
+  const say = useText();
+  return (
+    <div className={classes(surface.inset, css.head, css.round)}>
+      <span>#</span>
+      <span>{say('twist.nameWord')}</span>
+      <span className={css.points}>{say('twist.scoreWord')}</span>
+      <LuckyGameLabel />
+      <span>{say('twist.won')}</span>
+    </div>
+  );
+});
 
 interface RoundCellsProps {
   readonly row: ResultRow;
