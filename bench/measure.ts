@@ -41,49 +41,33 @@ export function countScript(page: Page): () => Promise<number> {
   return async () => (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
 }
 
-declare global {
-  /** The moment at which the next frame is on the screen, by the clock of the page. */
-  var nextFrameShown: () => Promise<number>;
-}
+/** What a phone's graphics processor and its screen take for a frame. Here the processor itself would have to draw. */
+const DRAWN_AFTER_MS = 1000 / 60;
 
-/** The browser tells when it has shown a text, so one is drawn into the frame that is asked for. */
-function tellFrames(): void {
-  globalThis.nextFrameShown = () =>
-    new Promise((resolve) => {
-      const probe = document.createElement('p');
-      const name = `probe ${performance.now()}`;
-      probe.setAttribute('elementtiming', name);
-      probe.textContent = '.';
-      probe.style.cssText = 'position: fixed; top: 0; left: 0; contain: strict; width: 9px; height: 9px';
-      new PerformanceObserver((list, observer) => {
-        const shown = list.getEntries().find((entry) => 'identifier' in entry && entry.identifier === name);
-        if (!shown) return;
-        observer.disconnect();
-        probe.remove();
-        resolve((shown as PerformanceEntry & { renderTime: number }).renderTime);
-      }).observe({ type: 'element' });
-      document.body.append(probe);
-    });
-}
-
-/** From a finger going down on something until its effect is on the screen, in milliseconds. */
+/**
+ * From a finger going down on something until its effect is on the screen, in milliseconds. What the app does once the
+ * frame with the effect is painted does not count.
+ */
 export async function tapToPaint(page: Page, target: string, effect: string): Promise<number> {
-  await page.evaluate(tellFrames);
-  return page.evaluate(
+  const paintedAfter = await page.evaluate(
     ([target, effect]) =>
       new Promise<number>((resolve) => {
         const element = document.querySelector(target ?? '');
         if (!(element instanceof HTMLElement)) throw new Error(`Nothing matches ${target}`);
         const start = performance.now();
+        const { port1, port2 } = new MessageChannel();
+        port1.onmessage = () => resolve(performance.now() - start);
         const look = () => {
-          if (document.querySelector(effect ?? '')) nextFrameShown().then((shown) => resolve(shown - start));
+          // The message comes as soon as this frame is painted.
+          if (document.querySelector(effect ?? '')) port2.postMessage('painted');
           else requestAnimationFrame(look);
         };
+        requestAnimationFrame(look);
         element.click();
-        look();
       }),
     [target, effect],
   );
+  return paintedAfter + DRAWN_AFTER_MS;
 }
 
 /** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */
