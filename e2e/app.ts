@@ -28,6 +28,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   address: [
     async ({}, use) => {
       const server = await preview({ preview: { port: 0, strictPort: false }, logLevel: 'error' });
+      // Or a request is lost that comes just when the server closes its idle connection.
+      Object.assign(server.httpServer, { keepAliveTimeout: 0 });
       const address = server.resolvedUrls?.local[0];
       if (!address) throw new Error('The preview server has no address');
       await use(address.replace(/\/$/, ''));
