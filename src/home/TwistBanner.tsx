@@ -28,7 +28,7 @@ export function TwistBanner() {
     <div ref={prepare} className={css.place}>
       <TrackedTapArea hasText className={css.banner} onTap={() => openTarget(container, SHOW)}>
         <span className={classes(surface.board, css.board)} />
-        <span className={classes(surface.inset, css.stage)}>
+        <span className={classes(surface.cut, css.stage)}>
           <Picture name="places/stage.webp" className={css.ground} />
         </span>
         <span className={css.tags}>

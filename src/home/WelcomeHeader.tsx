@@ -1,4 +1,5 @@
 import { useContainer, useProvider } from '../container/react.ts';
+import { activeContestTileNotifierProvider } from '../contests/data/activeContests.ts';
 import { useRoute } from '../navigation/navigation.ts';
 import { classes } from '../ui/classes.ts';
 import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
@@ -9,7 +10,7 @@ import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { showMenu } from './menu/showMenu.tsx';
 import css from './WelcomeHeader.module.css';
 
-/** The larger, the shorter: at its right the player of a running contest looks over the edge of his card. */
+/** The larger, the shorter. */
 const sizeOf = (greeting: string) => `calc(${Math.min(30, 340 / greeting.length)} * var(--px))`;
 
 export function WelcomeHeader() {
@@ -17,12 +18,20 @@ export function WelcomeHeader() {
   const say = useText();
   const { showWelcomeAnimation: isWelcomed } = useRoute('home').params;
   const name = useProvider(currentUserStateNotifierProvider, (user) => user?.username ?? '');
+  // At its right the player of a running contest looks over the edge of his card.
+  const isBeside = useProvider(activeContestTileNotifierProvider, ({ shown }) => shown.length > 0);
   const greeting = say.plain('hamburgerMenu.greeting', name);
   return (
     <header className={css.header}>
       <GlyphKey glyph="menu" label={say.plain('hamburgerMenu.menu')} onTap={() => showMenu(container)} />
       <h1
-        className={classes(text.title, text.inked, css.greeting, isWelcomed && css.late)}
+        className={classes(
+          text.title,
+          text.inked,
+          css.greeting,
+          isBeside && css.beside,
+          isWelcomed && css.late,
+        )}
         style={{ fontSize: sizeOf(greeting) }}
       >
         {say('hamburgerMenu.greeting', name)}

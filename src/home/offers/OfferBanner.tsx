@@ -21,7 +21,7 @@ export function OfferBanner({ offer: { type, figure, target } }: { offer: ShownO
   return (
     <TrackedTapArea hasText className={css.banner} onTap={() => openTarget(container, target)}>
       <span className={classes(surface.board, css.board)} />
-      <span className={classes(surface.inset, walls.wall, walls[wall], css.wall)}>
+      <span className={classes(surface.cut, walls.wall, walls[wall], css.wall)}>
         <Picture name={picture} className={css.picture} />
       </span>
       <span className={classes(css.words, text.inked)}>
