@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
@@ -104,20 +105,14 @@ for (const [game, name] of [
     });
   });
 
-test('the code of the toys', async ({ page, openAs }) => {
-  const sizes: { name: string; kb: number }[] = [];
-  page.on('response', async (response) => {
-    const name = /([^/]+)-[^/-]+\.(js|css)$/.exec(response.url())?.[1]?.toLowerCase();
-    // What comes out of the browser's own store has no body.
-    const body = name && (await response.body().catch(() => undefined));
-    if (body) sizes.push({ name, kb: gzipSync(body).length / 1000 });
-  });
-  await openAs(PHONE, '/home');
+const ASSETS = 'dist/sandbox/assets';
+
+test('the code of the toys', async () => {
   for (const game of Object.keys(toyPlayers)) {
-    await open(page, game);
-    const file = game === 'blitzVeroRodur' ? 'blitzchess' : game.toLowerCase();
-    const size = sizes.reduce((sum, { name, kb }) => sum + (name === file ? kb : 0), 0);
-    await row(`code and pictures, ${game}`, 'KB', '< 20 KB', async () => size);
+    const name = game === 'blitzVeroRodur' ? 'blitzchess' : game.toLowerCase();
+    const files = readdirSync(ASSETS).filter((file) => file.toLowerCase().startsWith(`${name}-`));
+    const size = files.reduce((sum, file) => sum + gzipSync(readFileSync(`${ASSETS}/${file}`)).length, 0);
+    await row(`code and pictures, ${game}`, 'KB', '< 20 KB', async () => size / 1000);
   }
 });
 
