@@ -12,20 +12,21 @@ const EACH_MS = 2000;
 /** Names everybody who was thrown out, once, and stays with the last one. */
 export function DisqualifiedTicker({ contest }: { contest: Contest }) {
   const say = useText();
-  const { data: players = [], status } = useProvider(getDQUserForContestProvider({ id: contest.id }));
+  const { data: players } = useProvider(getDQUserForContestProvider({ id: contest.id }));
   const [shown, setShown] = useState(0);
-  const hasNext = shown + 1 < players.length;
+  const hasNext = shown + 1 < (players?.length ?? 0);
   useEffect(() => {
     if (!hasNext) return;
     const timer = setTimeout(() => setShown(shown + 1), EACH_MS);
     return () => clearTimeout(timer);
   }, [shown, hasNext]);
 
+  if (!players) return null;
   const player = players[shown];
   if (!player) {
     const none =
       contest.state === 'done' ? 'contest.disqualifiedPlayers.none' : 'contest.disqualifiedPlayers.noneYet';
-    return status === 'loading' ? null : <span className={css.one}>{say(none)}</span>;
+    return <span className={css.one}>{say(none)}</span>;
   }
   return (
     <MarkupText
