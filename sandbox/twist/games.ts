@@ -2,7 +2,6 @@ import {
   catalogue,
   categoriesInPlay,
   type GameCategory,
-  isBuilt,
   type TwistGame,
   twistGames,
 } from '../../src/games/catalogue.ts';
@@ -28,7 +27,7 @@ export function drawGames(
   const votesFor = (game: TwistGame) =>
     choices.filter((own) => catalogue[game].categories.some((kind) => own.includes(kind))).length;
   const lots = twistGames
-    .filter((game) => isBuilt(game) && !isInSandbox(game, switches))
+    .filter((game) => !isInSandbox(game, switches))
     .flatMap((game) => Array<TwistGame>(1 + votesFor(game)).fill(game));
   return Array.from({ length: rounds }).reduce<TwistGame[]>((drawn) => {
     const left = lots.filter((game) => !drawn.includes(game));

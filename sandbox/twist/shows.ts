@@ -1,5 +1,5 @@
 import '../../src/value/temporal.ts';
-import { isBuilt, twistGames } from '../../src/games/catalogue.ts';
+import { twistGames } from '../../src/games/catalogue.ts';
 import { time } from '../../src/models/kit/time.ts';
 import {
   configPath,
@@ -382,7 +382,7 @@ const roundsIn = (config: Readonly<Record<string, unknown>>) =>
 const planOf = ({ configID }: Wish) => QUICK_PLANS.find(({ id }) => id === configID);
 
 /** As many rounds as there are games for, since none is played twice. */
-const usualRounds = Array.from({ length: Math.min(4, twistGames.filter(isBuilt).length) }, () => ({}));
+const usualRounds = Array.from({ length: Math.min(4, twistGames.length) }, () => ({}));
 
 /** The games of a tournament are drawn when it begins, unless they are named here. */
 function configOf(given: Readonly<Record<string, unknown>>): TwistTournamentConfig {

@@ -30,7 +30,6 @@ interface GameRow {
   readonly categories: readonly GameCategory[];
   /** A run of right answers is over when the next one takes longer. */
   readonly answerTimeMs: number;
-  readonly isBuilt?: boolean;
   /** Tried out by staff, and in no live tournament of players. */
   readonly isSandbox?: boolean;
   /** In units of the 1080-wide design. */
@@ -50,7 +49,6 @@ const rows = {
     darkColor: '#a57b5e',
     categories: ['colors', 'visual'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 400,
     titlePalette: [
       '#4caf50',
@@ -74,7 +72,6 @@ const rows = {
     darkColor: '#a53c4c',
     categories: ['numbers', 'colors', 'visual'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 400,
     jingle: { short: 'numberFinderMini', long: 'numberFinderBig' },
   },
@@ -86,7 +83,6 @@ const rows = {
     darkColor: '#b38f4d',
     categories: ['visual', 'images', 'memory'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 200,
     jingle: { short: 'sameOrNotMini', long: 'sameOrNotBig' },
   },
@@ -98,7 +94,6 @@ const rows = {
     darkColor: '#308663',
     categories: ['math', 'numbers'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 200,
     jingle: { short: 'chillMathMini', long: 'chillMathBig' },
   },
@@ -110,7 +105,6 @@ const rows = {
     darkColor: '#2e7ba4',
     categories: ['images', 'visual', 'memory'],
     answerTimeMs: 3000,
-    isBuilt: true,
     titleWidth: 220,
     jingle: { short: 'findTheFraudMini', long: 'findTheFraudBig' },
   },
@@ -122,7 +116,6 @@ const rows = {
     darkColor: '#963d7f',
     categories: ['counting', 'images', 'visual'],
     answerTimeMs: 6000,
-    isBuilt: true,
     titleWidth: 400,
     jingle: { short: 'cubeyCountyMini', long: 'cubeyCountBig' },
   },
@@ -134,7 +127,6 @@ const rows = {
     darkColor: '#9360b4',
     categories: ['colors', 'visual'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 230,
     titlePalette: ['#e98378', '#ee7ac2'],
     jingle: { short: 'whatTheColorMini', long: 'whatTheColorBig' },
@@ -147,7 +139,6 @@ const rows = {
     darkColor: '#516391',
     categories: ['images', 'visual'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 200,
     jingle: { short: 'pikPickMini', long: 'pikPickBig' },
   },
@@ -159,7 +150,6 @@ const rows = {
     darkColor: '#4f3681',
     categories: ['colors', 'visual', 'memory'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 400,
     jingle: { short: 'colorChaserMini', long: 'colorChaserBig' },
   },
@@ -171,7 +161,6 @@ const rows = {
     darkColor: '#9a5e37',
     categories: ['gyro', 'balance'],
     answerTimeMs: 2500,
-    isBuilt: true,
     isSandbox: true,
     titleWidth: 400,
   },
@@ -183,7 +172,6 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['sports', 'cricket'],
     answerTimeMs: 2500,
-    isBuilt: true,
     titleWidth: 200,
     jingle: { short: 'pinchHitMini', long: 'pinchHitBig' },
   },
@@ -195,7 +183,6 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['balance', 'visual'],
     answerTimeMs: 2500,
-    isBuilt: true,
     isSandbox: true,
     titleWidth: 200,
   },
@@ -207,7 +194,6 @@ const rows = {
     darkColor: '#9a5e37',
     categories: ['balance', 'visual'],
     answerTimeMs: 4000,
-    isBuilt: true,
     isSandbox: true,
     titleWidth: 300,
   },
@@ -219,7 +205,6 @@ const rows = {
     darkColor: '#9a5e37',
     categories: ['reaction', 'visual'],
     answerTimeMs: 3000,
-    isBuilt: true,
     isSandbox: true,
     titleWidth: 300,
   },
@@ -231,7 +216,6 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['sports'],
     answerTimeMs: 3000,
-    isBuilt: true,
     isSandbox: true,
     titleWidth: 300,
   },
@@ -243,19 +227,14 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['visual', 'memory'],
     answerTimeMs: 3000,
-    isBuilt: true,
     isSandbox: true,
     titleWidth: 300,
   },
 } as const satisfies Readonly<Record<string, GameRow>>;
 
 /** The name of a game in documents and addresses. */
-export type TwistGame = keyof typeof rows;
-
 /** Their code is in `gameCode`. */
-export type BuiltGame = {
-  [Name in TwistGame]: (typeof rows)[Name] extends { readonly isBuilt: true } ? Name : never;
-}[TwistGame];
+export type TwistGame = keyof typeof rows;
 
 export const catalogue: Readonly<Record<TwistGame, GameRow>> = rows;
 
@@ -264,8 +243,6 @@ export const twistGames = Object.keys(rows) as readonly TwistGame[];
 /** Undefined for a game that this version does not know. */
 export const twistGameByName = (name: string): TwistGame | undefined =>
   twistGames.find((game) => game === name);
-
-export const isBuilt = (game: TwistGame): game is BuiltGame => catalogue[game].isBuilt === true;
 
 export const sandboxGames = twistGames.filter((game) => catalogue[game].isSandbox);
 export const regularGames = twistGames.filter((game) => !catalogue[game].isSandbox);

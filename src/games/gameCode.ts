@@ -1,9 +1,9 @@
-import type { BuiltGame } from './catalogue.ts';
+import type { TwistGame } from './catalogue.ts';
 import type { PlayableGame } from './PlayableGame.ts';
 import type { PlayableToy } from './PlayableToy.ts';
 
 /** Fetched when a round is about to play it. Apart from the catalogue, which the sandbox reads too. */
-export const gameCode: Readonly<Record<BuiltGame, () => Promise<PlayableGame | PlayableToy>>> = {
+export const gameCode: Readonly<Record<TwistGame, () => Promise<PlayableGame | PlayableToy>>> = {
   colorClash: async () => (await import('./colourClash/ColourClash.tsx')).default,
   cricketShot: async () => (await import('./cricketShot/CricketShot.tsx')).default,
   cubyCounty: async () => (await import('./cubeCount/CubeCount.tsx')).default,

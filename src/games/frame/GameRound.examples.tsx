@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { Examples } from '../../ui/examples.ts';
-import { type BuiltGame, isBuilt, twistGames } from '../catalogue.ts';
+import { type TwistGame, twistGames } from '../catalogue.ts';
 import { GameRound } from './GameRound.tsx';
 
 const LENGTH_MS = 60_000;
 
-function Round({ game, difficulty }: { readonly game: BuiltGame; readonly difficulty: number }) {
+function Round({ game, difficulty }: { readonly game: TwistGame; readonly difficulty: number }) {
   const [time] = useState(() => ({ endsAtMs: performance.now() + LENGTH_MS, lengthMs: LENGTH_MS }));
   return (
     <div style={{ position: 'absolute', inset: 0 }}>
@@ -16,12 +16,10 @@ function Round({ game, difficulty }: { readonly game: BuiltGame; readonly diffic
 
 /** A minute of each game. Open one state at a time: "gallery.html?frame=one&piece=GameRound&state=colorClash 4". */
 export default Object.fromEntries(
-  twistGames
-    .filter(isBuilt)
-    .flatMap((game) =>
-      [1, 2, 3, 4].map((difficulty) => [
-        `${game} ${difficulty}`,
-        () => <Round game={game} difficulty={difficulty} />,
-      ]),
-    ),
+  twistGames.flatMap((game) =>
+    [1, 2, 3, 4].map((difficulty) => [
+      `${game} ${difficulty}`,
+      () => <Round game={game} difficulty={difficulty} />,
+    ]),
+  ),
 ) satisfies Examples;

@@ -7,7 +7,7 @@ import { classes } from '../../ui/classes.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import { type BuiltGame, catalogue } from '../catalogue.ts';
+import { catalogue, type TwistGame } from '../catalogue.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
 import { isToy, type PlayableToy } from '../PlayableToy.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
@@ -28,7 +28,7 @@ import { streakSound, useFeedback } from './useFeedback.ts';
 import { useGameIntro } from './useGameIntro.ts';
 
 export interface GameRoundProps {
-  readonly game: BuiltGame;
+  readonly game: TwistGame;
   readonly scope: GameRoundScope;
   readonly time: RoundTime;
   /** Where the points are kept elsewhere: how many they are. */
@@ -81,7 +81,7 @@ export function GameRound(props: GameRoundProps) {
 const TRY_AGAIN_AFTER_MS = 1000;
 
 /** The round goes on meanwhile, so the code is asked for again and again. */
-function useGameCode(game: BuiltGame): PlayableGame | PlayableToy | undefined {
+function useGameCode(game: TwistGame): PlayableGame | PlayableToy | undefined {
   const container = useContainer();
   const provider = gameProvider({ game });
   const { data, status } = useProvider(provider);

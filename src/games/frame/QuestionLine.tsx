@@ -1,7 +1,7 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { type BuiltGame, catalogue } from '../catalogue.ts';
+import { catalogue, type TwistGame } from '../catalogue.ts';
 import css from './GameRound.module.css';
 
 const SHAKE_MS = 1000;
@@ -17,7 +17,7 @@ const SHAKE = [
 const LONGEST_ON_ONE_LINE = 30;
 
 interface QuestionLineProps {
-  readonly game: BuiltGame;
+  readonly game: TwistGame;
   /** Each further one shakes it. */
   readonly mistakes: number;
 }

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createAppContainer } from '../../services/appContainer.ts';
-import type { BuiltGame } from '../catalogue.ts';
+import type { TwistGame } from '../catalogue.ts';
 import { type ColorGameState, colourClash } from '../colourClash/colourClash.ts';
 import { gameProvider, roundPlayNotifierProvider } from './roundPlay.ts';
 
@@ -9,7 +9,7 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-async function begin(game: BuiltGame) {
+async function begin(game: TwistGame) {
   const container = createAppContainer([]);
   await container.settled(gameProvider({ game }));
   const provider = roundPlayNotifierProvider({ game, seed: 1_700_000_000_123, difficulty: 2 });

@@ -1,6 +1,6 @@
 import { Notifier } from '../../container/notifier.ts';
 import { futureFamily, notifierFamily } from '../../container/providers.ts';
-import { type BuiltGame, catalogue } from '../catalogue.ts';
+import { catalogue, type TwistGame } from '../catalogue.ts';
 import { gameCode } from '../gameCode.ts';
 import { isToy } from '../PlayableToy.ts';
 import type { Game, Verdict } from '../rules/game.ts';
@@ -12,11 +12,11 @@ import { answered, idleSince, NO_SCORE, type ScoreManagerState } from '../rules/
 /** A game's code. Asked for during the reveal, so that it is there when the round begins. */
 export const gameProvider = futureFamily(
   'gameProvider',
-  (_, { game }: { readonly game: BuiltGame }) => gameCode[game](),
+  (_, { game }: { readonly game: TwistGame }) => gameCode[game](),
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-export type RoundKey = Pick<GameRoundScope, 'seed' | 'difficulty'> & { readonly game: BuiltGame };
+export type RoundKey = Pick<GameRoundScope, 'seed' | 'difficulty'> & { readonly game: TwistGame };
 
 /** A toy's puzzles: none. It finds out by itself what is right or wrong, and when. */
 const NO_PUZZLES: Game<undefined, never> = {

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { isFirstTime } from '../../services/once.ts';
 import { useOwnSounds } from '../../services/sound.ts';
-import { type BuiltGame, catalogue } from '../catalogue.ts';
+import { catalogue, type TwistGame } from '../catalogue.ts';
 
 const HESITATES_AFTER_MS = 3000;
 
 /** The game's jingle: at its first round on this phone, and for a player who does not begin. At most once a round. */
-export function useGameIntro(game: BuiltGame, hasAnswered: boolean): void {
+export function useGameIntro(game: TwistGame, hasAnswered: boolean): void {
   const container = useContainer();
   const sounds = useOwnSounds();
   const hasPlayed = useRef(false);

@@ -3,7 +3,7 @@ import type { AsyncValue } from '../../container/async.ts';
 import { useContainer } from '../../container/react.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import { preparePicture } from '../../ui/pictures/Picture.tsx';
-import { type BuiltGame, catalogue } from '../catalogue.ts';
+import { catalogue, type TwistGame } from '../catalogue.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
 import { isToy, type PlayableToy } from '../PlayableToy.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
@@ -12,7 +12,7 @@ import { gameProvider } from './roundPlay.ts';
 import { roundSounds } from './roundSounds.ts';
 
 /** Fetches what a round needs before it begins. */
-export function usePreparedRound(game: BuiltGame | undefined, scope: GameRoundScope): void {
+export function usePreparedRound(game: TwistGame | undefined, scope: GameRoundScope): void {
   const container = useContainer();
   const pictures = useRef<readonly Promise<HTMLImageElement>[]>([]);
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { type Ref, useCallback } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { catalogue, isBuilt, type TwistGame } from '../../games/catalogue.ts';
+import { catalogue, type TwistGame } from '../../games/catalogue.ts';
 import { gameProvider } from '../../games/frame/roundPlay.ts';
 import { GameCoverCard } from '../../games/GameCoverCard.tsx';
 import { useNavigation, usePrepared } from '../../navigation/navigation.ts';
@@ -41,7 +41,7 @@ function GameItem({ game }: { readonly game: TwistGame }) {
   };
   const prepare = useCallback(() => {
     navigation.prepare('tryGame');
-    if (isBuilt(game)) container.read(gameProvider({ game }));
+    container.read(gameProvider({ game }));
   }, [container, navigation, game]);
   return (
     <li ref={usePrepared(prepare)}>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { isBuilt, twistGameByName } from '../../games/catalogue.ts';
+import { twistGameByName } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { serverTimeAt } from '../../services/clock.ts';
@@ -34,7 +34,7 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
   });
 
   const game = twistGameByName(miniGameId);
-  if (!game || !isBuilt(game)) {
+  if (!game) {
     return (
       <StagePage end={<RoundClock time={time} />}>
         <Board roomy>

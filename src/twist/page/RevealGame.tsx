@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { isBuilt, twistGameByName } from '../../games/catalogue.ts';
+import { twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { usePreparedRound } from '../../games/frame/usePreparedRound.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
@@ -22,7 +22,7 @@ export function RevealGame({ state }: PhaseProps<'revealGame'>) {
   const { tournament, round, roundConfig, playStartsAt, place } = state;
   const { config } = tournament;
   const game = twistGameByName(config.gameIds[round - 1] ?? '');
-  usePreparedRound(game && isBuilt(game) ? game : undefined, useRoundScope(tournament, round));
+  usePreparedRound(game, useRoundScope(tournament, round));
   const isLast = round === config.rounds.length;
   usePreparedScenes(useMemo(() => resultNeeds(tournament.id, round, isLast), [tournament.id, round, isLast]));
   useWorksOffline();

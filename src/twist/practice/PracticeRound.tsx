@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { BuiltGame } from '../../games/catalogue.ts';
+import type { TwistGame } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
 import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
 import { roundScope } from '../../games/rules/roundScope.ts';
@@ -16,7 +16,7 @@ const LENGTH_MS = 30_000;
 const timeFrom = (steadyMs: number): RoundTime => ({ endsAtMs: steadyMs + LENGTH_MS, lengthMs: LENGTH_MS });
 
 interface PracticeRoundProps {
-  readonly game: BuiltGame;
+  readonly game: TwistGame;
   readonly level: number;
   /** Asked for by the address, in place of the level. */
   readonly difficulty: number | undefined;

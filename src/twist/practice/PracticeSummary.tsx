@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { BuiltGame } from '../../games/catalogue.ts';
+import type { TwistGame } from '../../games/catalogue.ts';
 import type { GameRoundScope } from '../../games/rules/roundScope.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { serverTimeAt } from '../../services/clock.ts';
@@ -15,7 +15,7 @@ import css from './PracticeSummary.module.css';
 import type { PracticeGameState } from './practiceState.ts';
 
 export interface PracticeSummaryProps {
-  readonly game: BuiltGame;
+  readonly game: TwistGame;
   readonly scope: GameRoundScope;
   readonly endsAtMs: number;
   readonly result: Extract<PracticeGameState, { readonly kind: 'showingScore' }>;

@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import { type BuiltGame, isBuilt, twistGameByName } from '../../games/catalogue.ts';
+import { type TwistGame, twistGameByName } from '../../games/catalogue.ts';
 import { gameProvider } from '../../games/frame/roundPlay.ts';
 import { useGameScreen } from '../../games/frame/useGameScreen.ts';
 import { useRoute } from '../../navigation/navigation.ts';
@@ -24,7 +24,7 @@ export default function TryGamePage() {
   const game = twistGameByName(miniGameId);
   return (
     <>
-      {game && isBuilt(game) ? (
+      {game ? (
         <Practice game={game} difficulty={difficulty} isCalled={isCalled} />
       ) : (
         <StagePage>
@@ -39,7 +39,7 @@ export default function TryGamePage() {
 }
 
 interface PracticeProps {
-  readonly game: BuiltGame;
+  readonly game: TwistGame;
   readonly difficulty: number | undefined;
   readonly isCalled: boolean;
 }

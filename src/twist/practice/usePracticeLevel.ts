@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { BuiltGame } from '../../games/catalogue.ts';
+import type { TwistGame } from '../../games/catalogue.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { isDue, isFirstTime } from '../../services/once.ts';
 
 const LEVELS = 4;
 
 /** The first practice of a game is at level 1, each later one at any level. */
-export function usePracticeLevel(game: BuiltGame): number {
+export function usePracticeLevel(game: TwistGame): number {
   const container = useContainer();
   const key = `${game}TryGame`;
   const [level] = useState(() => (isDue(container, key) ? 1 : 1 + Math.floor(Math.random() * LEVELS)));

@@ -1,6 +1,6 @@
 import { type CSSProperties, useMemo } from 'react';
 import { useProvider } from '../../container/react.ts';
-import { type BuiltGame, catalogue, isBuilt, twistGameByName } from '../../games/catalogue.ts';
+import { catalogue, type TwistGame, twistGameByName } from '../../games/catalogue.ts';
 import { pictureOf } from '../../games/GameCoverCard.tsx';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import surface from '../../ui/boards/surfaces.module.css';
@@ -32,8 +32,7 @@ interface RevealFilmProps {
 export function RevealFilm({ config, round, time }: RevealFilmProps) {
   const { gameIds, rounds } = config;
   const say = useText();
-  const named = twistGameByName(gameIds[round - 1] ?? '');
-  const game = named && isBuilt(named) ? named : undefined;
+  const game = twistGameByName(gameIds[round - 1] ?? '');
   const scene = useMemo(
     () => revealScene(round, rounds.length, game && catalogue[game].jingle?.long),
     [round, rounds.length, game],
@@ -128,7 +127,7 @@ export function RevealFilm({ config, round, time }: RevealFilmProps) {
 const MOST_KINDS = 2;
 
 /** Those that the player likes stand out. */
-function Kinds({ game }: { readonly game: BuiltGame }) {
+function Kinds({ game }: { readonly game: TwistGame }) {
   const say = useText();
   const liked = useProvider(twistUserNotifierProvider, ({ data }) => data?.gamePreferences) ?? [];
   const kinds = catalogue[game].categories.toSorted((a, b) => +liked.includes(b) - +liked.includes(a));
