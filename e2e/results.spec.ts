@@ -86,11 +86,16 @@ test('who is overtaken by a late answer wins the second prize, and the end shows
 
   await page.reload();
   await expect(tab(page, /WINNINGS/)).toHaveText('WINNINGS₹10');
+  const hint = page.locator('img[src*="show/tap"]');
+  await expect(hint).toBeVisible();
   await tab(page, /ROUND 1/).click();
   await expect(page.getByText('Played in Round 1')).toBeVisible();
   await expect(ownRow(page)).toContainText(/2\..*24.*₹10/);
   await tab(page, /WINNINGS/).click();
   await expect(podium).toBeVisible();
+  await page.reload();
+  await expect(podium).toBeVisible();
+  await expect(hint).toHaveCount(0);
   await page.goto('/home/cashTransactions');
   await expect(page.getByRole('main').last().getByText('Tournament Winnings')).toHaveCount(1);
 });
