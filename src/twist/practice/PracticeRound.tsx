@@ -82,11 +82,11 @@ function PracticeEnd({ game, scope, endsAtMs, ...practice }: PracticeEndProps) {
 const MARKS = Array.from({ length: 12 }, (_, place) => place);
 
 function Watermarks() {
-  const say = useText();
+  const mark = useText()('practice.practiceMark');
   return (
     <div className={css.marks} aria-hidden="true">
       {MARKS.map((place) => (
-        <span key={place}>{say('practice.practiceMark')}</span>
+        <span key={place}>{mark}</span>
       ))}
     </div>
   );
