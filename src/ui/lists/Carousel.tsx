@@ -34,7 +34,7 @@ interface CarouselProps {
 const PACE = 32;
 const QUICK_PACE = 14;
 
-/** Pages side by side. It rests under a finger, under whatever covers it, and where motion is unwelcome. */
+/** Pages side by side. It rests under a finger, out of sight, and where motion is unwelcome. */
 export function Carousel(props: CarouselProps) {
   const {
     items,
@@ -67,7 +67,9 @@ export function Carousel(props: CarouselProps) {
     };
     const advance = () => {
       const root = embla.rootNode();
-      if (!root.checkVisibility() || root.closest('[inert]')) return;
+      const { top, bottom } = root.getBoundingClientRect();
+      const isScrolledAway = bottom < 0 || top > innerHeight;
+      if (isScrolledAway || !root.checkVisibility() || root.closest('[inert]')) return;
       const former = reason;
       reason = 'timed';
       if (embla.canScrollNext()) embla.scrollNext();
