@@ -55,11 +55,9 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
         const element = document.querySelector(target ?? '');
         if (!(element instanceof HTMLElement)) throw new Error(`Nothing matches ${target}`);
         const start = performance.now();
-        const { port1, port2 } = new MessageChannel();
-        port1.onmessage = () => resolve(performance.now() - start);
         const look = () => {
-          // The message comes as soon as this frame is painted.
-          if (document.querySelector(effect ?? '')) port2.postMessage('painted');
+          // The timer is the first to run once this frame is painted.
+          if (document.querySelector(effect ?? '')) setTimeout(() => resolve(performance.now() - start));
           else requestAnimationFrame(look);
         };
         requestAnimationFrame(look);

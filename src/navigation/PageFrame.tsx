@@ -1,8 +1,19 @@
-import { Fragment, type ReactNode, type SyntheticEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  Fragment,
+  type ReactNode,
+  type SyntheticEvent,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import type { Sight } from '../container/react.ts';
 import { afterPaint } from '../services/afterPaint.ts';
 import { SightScope } from '../services/clock.ts';
 import { prefersStill } from '../services/prefersStill.ts';
-import { PageScope } from './navigation.ts';
+import { createListeners } from '../value/listeners.ts';
+import { type Page, PageScope } from './navigation.ts';
 import css from './PageFrame.module.css';
 import { createPage } from './page.ts';
 import type { OpenLayer, Router } from './router.ts';
@@ -25,6 +36,23 @@ interface PageFrameProps {
 
 const ignore = (event: SyntheticEvent) => event.stopPropagation();
 
+/** Tells a page's clocks that it is covered or seen again, once that is painted: there are many on home. */
+function useSight(page: Page): Sight {
+  const [listeners] = useState(createListeners);
+  useEffect(() => {
+    let callOff = () => {};
+    const stop = page.subscribe(() => {
+      callOff();
+      callOff = afterPaint(listeners.notify);
+    });
+    return () => {
+      callOff();
+      stop();
+    };
+  }, [page, listeners]);
+  return useMemo(() => ({ isSeen: page.isSeen, subscribe: listeners.subscribe }), [page, listeners]);
+}
+
 /** One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it. */
 export function PageFrame({ router, page, children, layers, onSettled, ...place }: PageFrameProps) {
   const { isTop, isSeen, isArriving, isLeaving } = place;
@@ -33,6 +61,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   /** Where a keyboard or a screen reader goes on when the page is seen again. */
   const focused = useRef<HTMLElement>(undefined);
   const [scope] = useState(() => createPage(router, page));
+  const sight = useSight(scope);
   const own = layers.filter(({ pageId }) => pageId === page.id);
   const { enter, leave, isClear } = transitionOf(page);
   const move = isLeaving ? leave : isArriving ? enter : undefined;
@@ -83,7 +112,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
       data-page={page.id}
     >
       <PageScope value={scope}>
-        <SightScope value={scope}>
+        <SightScope value={sight}>
           <div ref={content} className={css.content}>
             {children}
           </div>
