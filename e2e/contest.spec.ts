@@ -105,7 +105,7 @@ test('among 200 players, one tap leads to the own row, and one from there to the
   await expect(next).toBeInViewport({ ratio: 1 });
   await next.click();
   await expect(you).toBeVisible();
-  expect(await players(page).getByRole('listitem').count()).toBeLessThan(200);
+  expect(await players(page).getByRole('listitem').count()).toBeLessThan(50);
 });
 
 test('a pull reads the contest, and its players only when there may be news', async ({

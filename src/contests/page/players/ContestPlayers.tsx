@@ -7,7 +7,6 @@ import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { ErrorRetryView } from '../../../ui/lists/ErrorRetryView.tsx';
-import { useDrawnAhead } from '../../../ui/lists/useDrawnAhead.ts';
 import { LogoLoader } from '../../../ui/motion/LogoLoader.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { formatAmount } from '../../../ui/text/formatAmount.ts';
@@ -164,11 +163,8 @@ function Rows({ views, contest, ...block }: RowsProps) {
     (window) => drawnRows(window, length),
     DRAWN_FIRST,
   );
-  const ahead = useDrawnAhead(length);
-  const starts = Array.from({ length: Math.ceil(length / BLOCK) }, (_, place) => place * BLOCK);
-  return starts
-    .filter((start) => start < ahead || (start >= from && start < to))
-    .map((start) => <Block key={start} start={start} {...block} />);
+  const starts = Array.from({ length: Math.ceil((to - from) / BLOCK) }, (_, place) => from + place * BLOCK);
+  return starts.map((start) => <Block key={start} start={start} {...block} />);
 }
 
 const Block = memo(({ start, players, ownId, ...row }: BlockProps & { readonly start: number }) =>
