@@ -97,6 +97,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     return new ToyRun(toy.rules(container, round), round, { place, atMs });
   });
   const [stage] = useState(() => new ToyStage(run.latest));
+  const [isNumb, setNumb] = useState(false);
 
   const giveFeedback = useFeedback();
   const settle = (answers: readonly ToyAnswer[]) => {
@@ -144,23 +145,27 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     return () => size.disconnect();
   }, [stage, toy]);
 
-  useEffect(
-    () =>
-      followHand(field.current!, origin.current!, (touch, steadyMs) =>
-        run.feel({ touch, atMs: notifier.timeAt(steadyMs) }),
-      ),
-    [run, notifier],
-  );
-  const [isNumb, setNumb] = useState(false);
   useEffect(() => {
-    if (!toy.feelsTurns) return;
+    const isPaused = (steadyMs: number) =>
+      steadyMs >= (notifier.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY);
+    // All that begins during a pause would otherwise happen at its end. A finger may still leave.
+    const leaveHand = followHand(field.current!, origin.current!, (touch, steadyMs) => {
+      if (touch.kind !== 'down' || !isPaused(steadyMs)) run.feel({ touch, atMs: notifier.timeAt(steadyMs) });
+    });
+    if (!toy.feelsTurns) return leaveHand;
     const { gyroscope } = container.read(platformProvider);
-    return gyroscope.subscribe(
-      (turn) => run.feel({ turn, atMs: notifier.timeAt(performance.now()) }),
+    const leavePhone = gyroscope.subscribe(
+      (turn) => {
+        const now = performance.now();
+        if (!isPaused(now)) run.feel({ turn, atMs: notifier.timeAt(now) });
+      },
       () => setNumb(true),
     );
+    return () => {
+      leaveHand();
+      leavePhone();
+    };
   }, [toy, container, run, notifier]);
-
   // It follows the stage by itself, and has nothing to do with the points.
   const view = useMemo(
     () => (
