@@ -1,7 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
-import { lengthOf } from '../../ui/motion/timeline.ts';
 import { framesOf } from './framesOf.ts';
 import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';
@@ -37,13 +36,12 @@ export function useScene<Part extends string>(scene: Scene<Part>, time: RoundTim
   return { stage, part };
 }
 
-function animate(stage: HTMLElement, { tracks, lasts }: Scene): Animation[] {
+function animate(stage: HTMLElement, { tracks }: Scene): Animation[] {
   return [...stage.querySelectorAll<HTMLElement>('[data-part]')].flatMap((element) => {
     const { repeats, ...motion } = tracks[element.dataset.part!]!;
-    const duration = repeats ? lengthOf(motion) : lasts;
-    const timing = { duration, iterations: repeats ? Infinity : 1, fill: 'both' } as const;
-    return (Object.keys(motion) as (keyof typeof motion)[]).map((property) =>
-      element.animate(framesOf(property, motion[property]!, duration), timing),
-    );
+    return (Object.keys(motion) as (keyof typeof motion)[]).map((property) => {
+      const { frames, timing } = framesOf(property, motion[property]!);
+      return element.animate(frames, { ...timing, iterations: repeats ? Infinity : 1 });
+    });
   });
 }
