@@ -5,6 +5,7 @@ import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { Carousel } from '../../ui/lists/Carousel.tsx';
 import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './HelpPanel.module.css';
 import type { HelpCardRow } from './helpTopics.ts';
@@ -40,7 +41,7 @@ function InfoCard({ title, picture, lines, note }: HelpCardRow) {
   const heart = <Picture name="twist_tournaments/heart.svg" className={css.heart} />;
   return (
     <article className={css.card}>
-      <h2>{say(title)}</h2>
+      <h2 className={text.head}>{say(title)}</h2>
       <Picture name={picture} className={css.picture} />
       <ul>
         {lines.map((line) => (
