@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { droppedFrames, row, slowDown } from './measure.ts';
+import { droppedFrames, eventToPaint, row, slowDown } from './measure.ts';
 
 const CARD = 'li button[aria-label^="Open the tournament"]';
 
@@ -16,29 +16,6 @@ const homeToList = (page: Page) =>
         look();
       }),
     CARD,
-  );
-
-/** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
-const eventToPaint = (page: Page, text: string) =>
-  page.evaluate(
-    (text) =>
-      new Promise<number>((resolve) => {
-        const { prototype } = TextDecoder;
-        const decode = prototype.decode;
-        let heard = 0;
-        prototype.decode = function (...given) {
-          const part = decode.apply(this, given);
-          if (part.includes(text)) heard = performance.now();
-          return part;
-        };
-        const look = () => {
-          if (!heard || !document.body.textContent?.includes(text)) return requestAnimationFrame(look);
-          prototype.decode = decode;
-          return requestAnimationFrame(() => resolve(performance.now() - heard));
-        };
-        look();
-      }),
-    text,
   );
 
 test('contests', async ({ page, sandbox, openAs }) => {

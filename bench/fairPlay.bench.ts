@@ -1,5 +1,5 @@
 import { test } from '../e2e/app.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { eventToPaint, row, slowDown, tapToPaint } from './measure.ts';
 
 const OWN = '+919000000001';
 const RIVAL = '+919000000002';
@@ -22,6 +22,24 @@ test('fair play', async ({ page, sandbox, openAs }) => {
     await page.getByRole('button', BACK).last().click();
     await page.locator('[role=radiogroup]').waitFor({ state: 'detached' });
     await page.waitForTimeout(500);
+    return time;
+  });
+});
+
+test('a verdict', async ({ page, sandbox, openAs }) => {
+  test.setTimeout(120_000);
+  const own = { contest: 'crowd', phone: OWN };
+  await sandbox.control('setPlayer', { ...own, points: 2000 });
+  await sandbox.control('setContest', { contest: 'crowd', state: 'in_review' });
+  await openAs(OWN, '/home/tournament?id=1012');
+  await page.getByRole('button', { name: 'Got it' }).click();
+  await slowDown(page);
+  await row('news of a disqualification among 200 players to paint', 'ms', '< 50 ms', async () => {
+    await sandbox.control('setPlayer', { ...own, verdict: 'good' });
+    // What a verdict changes is read anew every 5 s at most.
+    await page.waitForTimeout(7000);
+    const time = eventToPaint(page, 'Used unfair means');
+    await sandbox.control('setPlayer', { ...own, verdict: 'bad' });
     return time;
   });
 });

@@ -68,6 +68,29 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
   return paintedAfter + DRAWN_AFTER_MS;
 }
 
+/** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
+export const eventToPaint = (page: Page, text: string): Promise<number> =>
+  page.evaluate(
+    (text) =>
+      new Promise<number>((resolve) => {
+        const { prototype } = TextDecoder;
+        const decode = prototype.decode;
+        let heard = 0;
+        prototype.decode = function (...given) {
+          const part = decode.apply(this, given);
+          if (part.includes(text)) heard = performance.now();
+          return part;
+        };
+        const look = () => {
+          if (!heard || !document.body.textContent?.includes(text)) return requestAnimationFrame(look);
+          prototype.decode = decode;
+          return requestAnimationFrame(() => resolve(performance.now() - heard));
+        };
+        look();
+      }),
+    text,
+  );
+
 /** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */
 export const droppedFrames = (page: Page, content: string): Promise<number> =>
   page.evaluate(

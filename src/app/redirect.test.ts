@@ -43,3 +43,9 @@ test.each<[string, string, Partial<Facts>, string]>([
   };
   expect(redirect(address, { ...usual, ...facts }).to).toBe(to);
 });
+
+test('whoever has opened the app at the developer menu can leave it', () => {
+  const menu = '/developerMenu';
+  const facts = { data: null, isTablet: false, hasToken: true, wantsCrowning: false, first: menu };
+  expect(redirect(menu, facts)).toEqual({ to: menu, isFirstDone: true });
+});

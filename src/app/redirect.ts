@@ -45,7 +45,7 @@ export function redirect(address: string, facts: Facts): Decision {
   const { data, first } = facts;
   const stay = { to: address };
   // Whoever tries out the app may do so before he signs in. The page itself turns others away.
-  if (pages.placeAt(address)?.name === 'developer_menu') return stay;
+  if (pages.placeAt(address)?.name === 'developer_menu') return { ...stay, isFirstDone: address === first };
   if (!data) return { to: SPLASH };
   // Who is further already stays there, when the switch for this question is turned on.
   if (facts.isTablet === undefined && address === SPLASH) return stay;

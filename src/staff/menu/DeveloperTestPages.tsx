@@ -33,7 +33,7 @@ const ENTRIES: readonly (readonly [title: string, open: (navigation: Navigation)
   ['Juspay Payment', view('Juspay Payment', <QuickPaySheet />)],
   ['UI Test', (navigation) => navigation.pushView(() => <DeviceInfoPage />)],
   ['Playground', view('Playground', <SampleContestCard />)],
-  ['DailyRewards v2', (navigation) => navigation.go('home', { homeScreenTab: 'rewards' })],
+  ['DailyRewards v2', (navigation) => navigation.go('home', { homeScreenTab: 'dailyRewards' })],
   [
     'RewardCrowning',
     (navigation) => navigation.push('dailyRewardsCrowning', {}, { dailyReward: SAMPLE_REWARD }),

@@ -1,26 +1,15 @@
 import { useEffect } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import type { Contest } from '../../contests/contest.ts';
 import { getDQUserForContestProvider } from '../../contests/fairPlay/disqualifiedUsers.ts';
 import { ownReportsNotifierProvider } from '../../fairplay/ownReports.ts';
 import { Row } from '../../ui/boards/Row.tsx';
-import { contestTitle, selectedAdminCashBattleProvider } from './BattleAdminPage.tsx';
-import { shownContestsProvider, useFollowed } from './shownContests.ts';
+import { ChosenContest, contestTitle, type ToolProps } from './ChosenContest.tsx';
 import css from './tool.module.css';
 
 /** Who was thrown out of the chosen contest, and whom this player has reported in it. */
-export function FairPlayPage() {
-  const contests = useProvider(shownContestsProvider);
-  const selected = useProvider(selectedAdminCashBattleProvider) ?? contests[0];
-  return selected ? (
-    <Verdicts contest={selected} />
-  ) : (
-    <p className={css.none}>Choose a tournament under Cash Battle</p>
-  );
-}
+export const FairPlayPage = () => <ChosenContest Tool={Verdicts} />;
 
-function Verdicts({ contest: listed }: { readonly contest: Contest }) {
-  const contest = useFollowed(listed);
+function Verdicts({ contest }: ToolProps) {
   const provider = ownReportsNotifierProvider({ contestId: contest.id });
   const reports = Object.entries(useProvider(provider));
   const notifier = useNotifier(provider);
