@@ -80,11 +80,6 @@ function QuickCarrom() {
           <Drawing {...SUNK[disc.kind]} />
         </Moving>
       ))}
-      {shouts.map((shout) => (
-        <Moving key={shout.endsAt} pose={() => shout}>
-          <Drawing of={SHOUTS[shout.kind]} className={css.shout} />
-        </Moving>
-      ))}
       <Moving pose={(table: Table) => ({ x: table.coin.x, y: table.coin.y, thing: table.place })}>
         <div key={`${place.x} ${place.y}`} className={css.new}>
           <Drawing of={coin} label="coin" className={css.coin} />
@@ -102,6 +97,11 @@ function QuickCarrom() {
       <Moving pose={({ striker: { x, y } }: Table) => ({ x, y })}>
         <Drawing of={striker} label="striker" className={css.striker} />
       </Moving>
+      {shouts.map((shout) => (
+        <Moving key={shout.endsAt} pose={() => shout}>
+          <Drawing of={SHOUTS[shout.kind]} className={css.shout} />
+        </Moving>
+      ))}
     </>
   );
 }
