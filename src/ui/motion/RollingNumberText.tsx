@@ -1,4 +1,5 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useState } from 'react';
+import { classes } from '../classes.ts';
 import text from '../text/text.module.css';
 import css from './RollingNumberText.module.css';
 
@@ -14,6 +15,7 @@ interface RollingNumberTextProps {
 export function RollingNumberText(props: RollingNumberTextProps) {
   const { value, duration = 400, fractionDigits = 0, className } = props;
   const words = value.toFixed(fractionDigits);
+  const [firstLength] = useState(words.length);
   return (
     <span className={className} style={{ '--duration': `${duration}ms` } as CSSProperties}>
       <span className={text.unseen}>{words}</span>
@@ -25,7 +27,10 @@ export function RollingNumberText(props: RollingNumberTextProps) {
           return (
             // A share of its height, instead of a length, would keep the browser from moving it beside the main thread.
             <span key={key} className={css.digit}>
-              <span className={css.strip} style={{ transform: `translateY(${Number(sign) * -1.2}em)` }}>
+              <span
+                className={classes(css.strip, key > firstLength && css.added)}
+                style={{ '--sign': sign } as CSSProperties}
+              >
                 {'0\n1\n2\n3\n4\n5\n6\n7\n8\n9'}
               </span>
             </span>
