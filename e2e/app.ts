@@ -48,7 +48,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         if (!answer.ok) throw new Error(`${command}: ${await answer.text()}`);
         return (await answer.json()) as T;
       };
-      await control('reset');
+      await control('reset', { hour: 12 });
       await use({ control, sink: (name) => control('readSink', { sink: name }) });
     },
     { auto: true },

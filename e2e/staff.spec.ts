@@ -3,9 +3,6 @@ import { secondPhone } from './secondPhone.ts';
 
 const PLAYER = '+919000000001';
 const STAFF = '+919000000004';
-const DAY_SECONDS = 86_400;
-/** 12:00 in India. */
-const NOON_SECONDS = 6.5 * 3600;
 
 test('staff schedule a contest, a player joins it, and gets his fee back when they end it', async ({
   page,
@@ -14,9 +11,6 @@ test('staff schedule a contest, a player joins it, and gets his fee back when th
   browser,
   address,
 }) => {
-  // Nothing of this happens at midnight.
-  const seconds = (Date.now() / 1000) % DAY_SECONDS;
-  await sandbox.control('moveClock', { seconds: (NOON_SECONDS - seconds + DAY_SECONDS) % DAY_SECONDS });
   await sandbox.control('setConfig', { key: 'enable_dev_menu', value: 'true' });
   await openAs(STAFF, '/developerMenu');
   await page.getByRole('radio', { name: 'Contest Creation' }).click();

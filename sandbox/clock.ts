@@ -1,3 +1,5 @@
+import { DAY, hourOf } from './day.ts';
+
 /** The sandbox's own time. It runs like the machine's, and the control address moves it forward. */
 export class Clock {
   #ahead = 0;
@@ -11,7 +13,11 @@ export class Clock {
     this.#ahead += milliseconds;
   }
 
-  reset(): void {
+  /** From the present on, or from the next time that it is this hour in India. */
+  reset(hour?: number): void {
     this.#ahead = 0;
+    if (hour === undefined) return;
+    const today = hourOf(Date.now(), hour) - Date.now();
+    this.move(today < 0 ? today + DAY : today);
   }
 }

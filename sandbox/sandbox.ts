@@ -22,12 +22,11 @@ export class Sandbox {
   constructor() {
     this.route('/sandbox/updates', () => this.updates.stream());
     this.route('/sandbox/control', (request) => this.#control(request));
-    this.command('reset', () => this.reset());
+    this.command('reset', ({ hour }) => this.reset(hour === undefined ? undefined : Number(hour)));
     this.command('moveClock', ({ seconds }) => {
       this.clock.move(Number(seconds) * 1000);
       this.updates.send('time', null);
     });
-    this.onReset(() => this.clock.reset());
   }
 
   route(path: string, handler: Handler): void {
@@ -42,7 +41,9 @@ export class Sandbox {
     this.#resets.push(reset);
   }
 
-  reset(): void {
+  /** { hour? }: back to the seed, at this hour in India, since much depends on the time of day. */
+  reset(hour?: number): void {
+    this.clock.reset(hour);
     for (const reset of this.#resets) reset();
   }
 
