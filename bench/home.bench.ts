@@ -41,7 +41,7 @@ test('home', async ({ page, sandbox, openAs }) => {
     for (const view of document.querySelectorAll('#stage *')) view.scrollTop = 0;
   });
   await row('tap to the full menu', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, 'button[aria-label=Menu]', '[role=dialog] footer');
+    const time = await tapToPaint(page, 'button[aria-label=Menu]', '[role=dialog] h2');
     await page.waitForTimeout(800);
     await page.keyboard.press('Escape');
     await page.waitForTimeout(800);
