@@ -69,13 +69,16 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
 }
 
 /** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
-export const eventToPaint = (page: Page, text: string): Promise<number> =>
-  page.evaluate(
+export async function eventToPaint(page: Page, text: string): Promise<number> {
+  const paintedAfter = await page.evaluate(
     (text) =>
       new Promise<number>((resolve) => {
         const { prototype } = TextDecoder;
         const decode = prototype.decode;
         let heard = 0;
+        const { port1, port2 } = new MessageChannel();
+        // The message comes as soon as this frame is painted.
+        port1.onmessage = () => resolve(performance.now() - heard);
         prototype.decode = function (...given) {
           const part = decode.apply(this, given);
           if (part.includes(text)) heard = performance.now();
@@ -84,12 +87,14 @@ export const eventToPaint = (page: Page, text: string): Promise<number> =>
         const look = () => {
           if (!heard || !document.body.textContent?.includes(text)) return requestAnimationFrame(look);
           prototype.decode = decode;
-          return requestAnimationFrame(() => resolve(performance.now() - heard));
+          return port2.postMessage('painted');
         };
-        look();
+        requestAnimationFrame(look);
       }),
     text,
   );
+  return paintedAfter + DRAWN_AFTER_MS;
+}
 
 /** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */
 export const droppedFrames = (page: Page, content: string): Promise<number> =>
