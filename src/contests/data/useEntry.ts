@@ -10,7 +10,12 @@ import { PrivateCode } from './privateCode.ts';
 import { useOpenContest } from './useOpenContest.ts';
 
 /** Home fetches it when it has nothing else to do. */
-export const loadJoinDrawer = () => import('../join/showJoinDrawer.tsx');
+export async function loadJoinDrawer() {
+  drawer = await import('../join/showJoinDrawer.tsx');
+  return drawer;
+}
+/** The browser takes a frame to hand out even what it has. */
+let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
 
 /** What a tap on the entry fee does. */
 export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
@@ -23,7 +28,7 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
   );
   const join = async () => {
     appLogger.debug(`contestSlotType: ${slot ?? null}`);
-    const { showJoinDrawer } = await loadJoinDrawer();
+    const { showJoinDrawer } = drawer ?? (await loadJoinDrawer());
     showJoinDrawer(container, contest, { privateCode, slot });
   };
   return () => {
