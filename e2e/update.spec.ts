@@ -38,6 +38,7 @@ test('an app that is too old is covered, brings its new version, and tells once 
   const whatsNew = page.getByRole('heading', { name: "What's New" });
   await expect(whatsNew).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(whatsNew).toHaveCount(0);
   await page.reload();
   const menu = page.getByRole('dialog', { name: 'Menu' });
   await page.getByRole('button', { name: 'Menu' }).click();
