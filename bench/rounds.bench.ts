@@ -31,6 +31,8 @@ async function answer(page: Page, game: string): Promise<number> {
 
 test('a round', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
+  // The sandbox's clock is ahead of the browser's.
+  const aheadMs = await page.evaluate(async () => (await (await fetch('/sandbox/time')).json()) - Date.now());
   await slowDown(page);
   await row('turn to play to a question', 'ms', '< 100 ms', async () => {
     const turnsAt = await joinShow(page, sandbox, { games: ['colorClash'], playS: 2 });
@@ -46,7 +48,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
       WORD,
     );
     await page.getByRole('button', { name: 'Play Again', exact: true }).waitFor();
-    return shownAt - turnsAt;
+    return shownAt + aheadMs - turnsAt;
   });
 });
 

@@ -65,6 +65,9 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   const reminder = page.getByRole('dialog', { name: 'Do you want to be reminded?' });
   await openAs(KABIR, `/home/tournament?id=${ids[0]}`);
   await reminder.getByRole('button', { name: 'Close' }).click();
+  await expect(reminder).toHaveCount(0);
+  // Its step of the history is on its way back.
+  await page.waitForTimeout(400);
   await page.goto(`/home/tournament?id=${ids[1]}`);
   await expect(bell).toBeVisible();
   await page.waitForTimeout(2000);

@@ -86,6 +86,8 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
   await page.getByLabel('One-time code').pressSequentially('123456');
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
   await page.getByRole('button', { name: /^Join for/ }).click();
+  // A second tap at the same place does nothing within a moment.
+  await page.waitForTimeout(400);
   await page
     .getByRole('button', { name: /^Join ₹/ })
     .last()
@@ -108,6 +110,8 @@ test('a link that comes while the app runs opens the door, and what is missing i
   await sandbox.control('tellPhone', { event: 'link', data });
   await expect(page.getByRole('heading', { name: 'Ishaans cup 27' })).toBeVisible();
   await page.getByRole('button', { name: /^Join for/ }).click();
+  // A second tap at the same place does nothing within a moment.
+  await page.waitForTimeout(400);
   await page.getByRole('button', { name: /^Pay ₹/ }).click();
   await page
     .getByRole('dialog', { name: 'Checkout' })

@@ -109,6 +109,8 @@ test('two players are dealt the same at the same moment, and the better one is p
   await expect(key(page, 'SWING')).toBeVisible();
   await expect(stage(page)).toContainText(/WINNINGS₹40.*1st.*₹40.*Round 1/, { timeout: 30_000 });
   await key(page, 'Play Again').click();
+  await expect(key(page, 'Play Again')).toHaveCount(0);
+  await page.waitForTimeout(400);
   await page.goto('/home/cashTransactions');
   await expect(stage(page).getByText('Tournament Winnings')).toHaveCount(1);
 });

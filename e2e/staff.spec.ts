@@ -27,6 +27,8 @@ test('staff schedule a contest, a player joins it, and gets his fee back when th
   await player.goto(`${address}/home/tournament?id=${contest}`);
   const before = await walletOf(player);
   await player.getByRole('button', { name: /^Join for/ }).click();
+  // A second tap at the same place does nothing within a moment.
+  await player.waitForTimeout(400);
   await player.getByRole('dialog').getByRole('button', { name: /^Join/ }).click();
   await expect(player.getByRole('button', { name: 'Leave', exact: true })).toBeVisible();
 
