@@ -74,9 +74,9 @@ test('a cancelled payment is told in its own drawer only, and money that came si
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
   await expect(drawer(page)).toContainText('Payment was cancelled');
   await expect(key(page, 'Pay ₹25')).toBeEnabled();
-  expect(JSON.stringify(await sandbox.sink('native'))).toContain(
-    '"add_cash_with_join_contest",{"state":"cancelled","amount":25,"provider":"juspay"}',
-  );
+  await expect
+    .poll(async () => JSON.stringify(await sandbox.sink('native')))
+    .toContain('"add_cash_with_join_contest",{"state":"cancelled","amount":25,"provider":"juspay"}');
 
   await page.keyboard.press('Escape');
   await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });

@@ -24,6 +24,8 @@ test('a friend comes with a code, and both earn', async ({ page, browser, baseUR
   await expect(friend.getByText('₹100')).toBeVisible();
   await friend.getByRole('button', { name: 'Continue' }).click();
   await friend.getByPlaceholder('Enter your username').fill('anil');
+  // A second tap at the same place does nothing within a moment.
+  await friend.waitForTimeout(700);
   await friend.getByRole('button', { name: 'Confirm' }).click();
   await friend.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
   await expect(dialog(friend, 'Enjoy your bonus').getByText('100', { exact: true })).toBeVisible();

@@ -57,6 +57,8 @@ test('a jingle ends with its page, and who comes back later does not hear it', a
   await expect.poll(() => heard(sandbox), { timeout: 15_000 }).toEqual(['pinch_hit_big.mp3']);
   await page.goBack();
   await expect.poll(() => heard(sandbox, 'end'), { timeout: 2000 }).toEqual(['pinch_hit_big.mp3']);
+  // Within a moment he would not be late.
+  await page.waitForTimeout(1500);
   await page.goForward();
   await expect(page.getByRole('heading', { name: 'Virer Ede' })).toBeVisible();
   await page.waitForTimeout(3000);
