@@ -1,6 +1,9 @@
+import { useState } from 'react';
 import { futureProvider } from '../container/providers.ts';
+import { useContainer } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { reportFailure } from './errorReporter.ts';
 import { onReturn } from './onReturn.ts';
 
 /** Whether the user lets the app notify him. Read anew when the app comes back: he may have been in the settings. */
@@ -22,4 +25,20 @@ export async function askForNotifications(ref: Pick<Ref, 'read' | 'invalidate'>)
   } finally {
     ref.invalidate(notificationPermissionStatusProvider);
   }
+}
+
+/** For a key that asks: whether the question is open, and how to open it. `onEnd` runs whatever the answer is. */
+export function useNotificationQuestion(onEnd: () => void) {
+  const container = useContainer();
+  const [isAsking, setIsAsking] = useState(false);
+  const ask = async () => {
+    setIsAsking(true);
+    try {
+      await askForNotifications(container);
+    } catch (error) {
+      reportFailure(container, 'asking for notifications', error);
+    }
+    onEnd();
+  };
+  return { isAsking, ask };
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '../navigation/navigation.ts';
-import { DeveloperTestPageEntry } from './menu/DeveloperTestPages.tsx';
+import { DeveloperTestPageEntry } from './menu/DeveloperTestPageEntry.tsx';
 import { StaffPage } from './StaffPage.tsx';
 
 /** Where those begin who run the live tournaments. */

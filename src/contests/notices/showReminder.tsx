@@ -1,8 +1,5 @@
-import { useState } from 'react';
-import { useContainer } from '../../container/react.ts';
 import type { Ref } from '../../container/ref.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { askForNotifications } from '../../services/notificationPermission.ts';
+import { useNotificationQuestion } from '../../services/notificationPermission.ts';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -21,17 +18,7 @@ export const showReminder = (ref: Pick<Ref, 'read'>): Promise<void> =>
 
 function Reminder({ onClose }: { onClose: () => void }) {
   const say = useText();
-  const container = useContainer();
-  const [isAsking, setIsAsking] = useState(false);
-  const ask = async () => {
-    setIsAsking(true);
-    try {
-      await askForNotifications(container);
-    } catch (error) {
-      reportFailure(container, 'asking for notifications', error);
-    }
-    onClose();
-  };
+  const { isAsking, ask } = useNotificationQuestion(onClose);
   return (
     <section className={css.sheet}>
       <h2 className={classes(text.title, css.title)}>{say('contest.reminder.title')}</h2>

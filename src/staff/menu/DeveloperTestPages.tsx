@@ -5,8 +5,6 @@ import { type Navigation, useNavigation } from '../../navigation/navigation.ts';
 import { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
@@ -14,6 +12,7 @@ import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
 import { useTransactionStatus } from '../../wallet/payment/useTransactionStatus.tsx';
 import { AppVersions } from '../AppVersions.tsx';
 import { StaffPage } from '../StaffPage.tsx';
+import { DeveloperTestPageEntry } from './DeveloperTestPageEntry.tsx';
 import { DeviceInfoPage } from './DeviceInfoPage.tsx';
 import css from './tool.module.css';
 
@@ -51,18 +50,6 @@ export function DeveloperTestPages() {
     </div>
   );
 }
-
-interface EntryProps {
-  readonly title: string;
-  readonly onTap: () => void;
-}
-
-export const DeveloperTestPageEntry = ({ title, onTap }: EntryProps) => (
-  <TrackedTapArea hasText className={css.entry} onTap={onTap}>
-    {title}
-    <Glyph name="forward" className={css.forward} />
-  </TrackedTapArea>
-);
 
 const OWNER = 'developerMenu';
 
