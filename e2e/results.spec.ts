@@ -100,6 +100,46 @@ test('who is overtaken by a late answer wins the second prize, and the end shows
   await expect(page.getByRole('main').last().getByText('Tournament Winnings')).toHaveCount(1);
 });
 
+test('a round that was chosen at the end of a show is forgotten in the next one', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  const stage = page.getByRole('main').last();
+  const openShow = (entryFee: number, prize: number) => {
+    const rankRewardInfo = [{ minRank: 1, maxRank: 5, amount: prize }];
+    return sandbox.control('openTwist', {
+      bots: 4,
+      entryFee,
+      kickOffWaitTimeInSeconds: 1,
+      gameIds: ['colorClash', 'cricketShot', 'pikPick'],
+      rounds: Array.from({ length: 3 }, () => ({ leaderboardTimeInSeconds: 60, rankRewardInfo })),
+    });
+  };
+  const joinShow = async (entryFee: number) => {
+    await page.getByRole('button', { name: `Join for ₹${entryFee}`, exact: true }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+    await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
+  };
+  await openShow(11, 20);
+  await openShow(12, 5);
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+
+  await joinShow(11);
+  await sandbox.control('moveClock', { seconds: 360 });
+  await expect(tab(page, /WINNINGS/)).toHaveText('WINNINGS₹60');
+  await tab(page, /ROUND 2/).click();
+  await expect(stage).toContainText('Played in Round 2');
+  await page.getByRole('button', { name: 'Play Again' }).click();
+
+  await joinShow(12);
+  await sandbox.control('moveClock', { seconds: 45 });
+  await expect(stage).toContainText(/Total Players: 5.*Vovaz Ozire.*Round 1/);
+  await sandbox.control('moveClock', { seconds: 360 });
+  await expect(tab(page, /WINNINGS/)).toHaveText('WINNINGS₹15');
+  await expect(page.getByRole('region', { name: 'Total Won' })).toBeVisible();
+});
+
 test('among a hundred players the own row is in sight, and few names are asked for', async ({
   page,
   sandbox,
