@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import prefresh from '@prefresh/vite';
 import { defineConfig, type Plugin } from 'vite';
 import { preact } from './preact.ts';
@@ -11,13 +12,18 @@ const link = (rel: string, href: string, attrs = {}) => ({
   attrs: { rel, ...attrs, crossorigin: true, href },
 });
 
+const ICON = `data:image/webp;base64,${readFileSync('public/assets/logo/icon.webp', 'base64')}`;
+
 /** In a browser the app plays a phone, from the first paint on. */
 const playedPhone: Plugin = {
   name: 'tarvelin-played-phone',
   transformIndexHtml: (page) => ({
     html: page.replace('<html', '<html data-phone="portrait"'),
     // A real phone answers at once.
-    tags: ['phone', 'config'].map((name) => link('preload', `/sandbox/${name}`, { as: 'fetch' })),
+    tags: [
+      ...['phone', 'config'].map((name) => link('preload', `/sandbox/${name}`, { as: 'fetch' })),
+      { tag: 'link', attrs: { rel: 'icon', href: ICON } },
+    ],
   }),
 };
 
@@ -33,7 +39,7 @@ const firstFiles: Plugin = {
         const address = `/${file.fileName}`;
         if (file.type === 'asset')
           return FIRST_FONTS.test(address) ? [link('preload', address, { as: 'font' })] : [];
-        if (!['start', 'rolldown-runtime'].includes(file.name)) return [];
+        if (file.name !== 'start') return [];
         const sheets = [...(file.viteMetadata?.importedCss ?? [])];
         return [link('modulepreload', address), ...sheets.map((sheet) => link('stylesheet', `/${sheet}`))];
       }),
@@ -77,11 +83,8 @@ export default defineConfig(async ({ mode }) => ({
       output: {
         codeSplitting: {
           groups: [
-            // What loads the rest stays with the entry. As a part of 'start' it would bring all of that along,
-            // before older web views have been given what they lack.
-            { name: 'index', test: /preload-helper|src\/main\.tsx/, priority: 1 },
             // What pages share would else come in fifty pieces, each asked for on its own.
-            { name: 'start', test: /src\/(app\/open\.tsx|platform\/(device|sandbox)\/platform\.ts)$/ },
+            { name: 'start', test: /src\/main\.tsx$/ },
             { name: 'home', test: /src\/home\/(HomeScreen\.tsx|fillHome\.ts)$/ },
           ],
         },

@@ -9,10 +9,16 @@ export class Updates {
   readonly subscribe = this.#listeners.subscribe;
   readonly #beats = createListeners();
   #connections = 0;
+  readonly #first = new Map<string, () => unknown>();
   #timer: NodeJS.Timeout | undefined;
 
   /** Runs again and again while a browser is connected. */
   readonly whileConnected = this.#beats.subscribe;
+
+  /** What every browser is told as soon as it is connected: it may have missed the last news of this topic. */
+  begin(topic: string, read: () => unknown): void {
+    this.#first.set(topic, read);
+  }
 
   /** As server-sent events, one event type for each topic. */
   stream(): Response {
@@ -20,10 +26,10 @@ export class Updates {
     let stop = () => {};
     const body = new ReadableStream<Uint8Array>({
       start: (controller) => {
-        controller.enqueue(text.encode(': open\n\n'));
-        stop = this.subscribe((topic, data) =>
-          controller.enqueue(text.encode(`event: ${topic}\ndata: ${JSON.stringify(data)}\n\n`)),
-        );
+        const tell = (topic: string, data: unknown) =>
+          controller.enqueue(text.encode(`event: ${topic}\ndata: ${JSON.stringify(data)}\n\n`));
+        for (const [topic, read] of this.#first) tell(topic, read());
+        stop = this.subscribe(tell);
         if (this.#connections++ === 0) this.#timer = setInterval(this.#beats.notify, BEAT_MS);
       },
       cancel: () => {

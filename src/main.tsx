@@ -1,21 +1,16 @@
-async function start() {
-  // Older web views lack parts of the language that everything below is written in.
-  if (!('Temporal' in globalThis)) await import('./value/olderWebViews.ts');
+// What older web views lack must be there before anything below is run.
+import './value/supplyWebView.ts';
+import { platform } from '#platform';
+import { open } from './app/open.tsx';
 
-  const [{ open }, { platform }] = await Promise.all([
-    import('./app/open.tsx'),
-    __DEVICE__ ? import('./platform/device/platform.ts') : import('./platform/sandbox/platform.ts'),
-  ]);
-  await open(platform);
+/** A real phone has no panel to load beside the first page. */
+const SHOW_PANEL_AFTER_MS = 1000;
 
-  if (!__DEVICE__) {
-    requestAnimationFrame(() =>
-      setTimeout(async () => {
-        const { showPanel } = await import('./platform/sandbox/panel/showPanel.tsx');
-        showPanel();
-      }),
-    );
-  }
+open(platform);
+
+if (!__DEVICE__) {
+  setTimeout(async () => {
+    const { showPanel } = await import('./platform/sandbox/panel/showPanel.tsx');
+    showPanel();
+  }, SHOW_PANEL_AFTER_MS);
 }
-
-start();

@@ -25,6 +25,9 @@ addScreen('signIn', SignInScreen);
 /** A painted splash that stands still for longer looks stuck. */
 const SHOW_SPLASH_AFTER_MS = 500;
 
+/** Until then the first page answers the player, and nobody else. */
+const START_SERVICES_AFTER_MS = 1000;
+
 /** Settles once it is known which page comes first. Until then the splash that the document has painted is seen. */
 function firstPage(container: Container): Promise<void> {
   const router = container.read(appRouterProvider);
@@ -70,5 +73,5 @@ export async function open(platform: Platform): Promise<void> {
       </ErrorGuard>
     </ContainerScope>,
   );
-  requestAnimationFrame(() => setTimeout(startServices, 0, container));
+  setTimeout(startServices, START_SERVICES_AFTER_MS, container);
 }

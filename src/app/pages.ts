@@ -2,11 +2,8 @@ import type { PageRows } from '../navigation/pages.ts';
 
 /** What the app itself shows, whichever features it has. */
 export const appPages = {
-  splash_widget: {
-    path: '/splashWidget',
-    transition: 'none',
-    load: () => import('./SplashLoadingView.tsx'),
-  },
+  // Its screen comes with the first script.
+  splash_widget: { path: '/splashWidget', transition: 'none' },
   tabs_unsupported: { path: '/tabsUnsupported', load: () => import('./UnsupportedDevice.tsx') },
   bad_network: { path: '/badNetwork', load: () => import('./NoInternet.tsx') },
   userLoadFailure: { path: '/userLoadFailure', load: () => import('./UserLoadFailure.tsx') },

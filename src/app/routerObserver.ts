@@ -18,7 +18,8 @@ export function orientationFor({ page, layer }: Change, config: RemoteConfig): O
 
 /** Hears of everything that comes to lie on top: holds the phone right, and reports what is seen. */
 export function createRouterObserver(ref: Ref): (change: Change) => void {
-  let last: Orientation | undefined;
+  /** The app starts upright. */
+  let last: Orientation | undefined = 'portrait';
   let view: string | undefined;
   // The monitoring joins late, when the first page is there already.
   ref.listen(rumProvider, (rum) => {

@@ -34,14 +34,15 @@ class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
 
   build(): SplashLoadingState {
     const say = this.ref.read(textsProvider);
-    const messages = shuffled(say('splash.messages').split('\n'));
+    let messages: readonly string[] | undefined;
     const stop = () => clearInterval(this.#timer);
     this.ref.onDispose(stop);
     this.ref.afterBuild(() => {
       startPerfTiming(this.ref, 'splashLoad');
       this.#timer = setInterval(() => {
-        if (this.state.progress >= 1) stop();
-        else this.state = afterTick(this.state, messages);
+        if (this.state.progress >= 1) return stop();
+        messages ??= shuffled(say('splash.messages').split('\n'));
+        this.state = afterTick(this.state, messages);
       }, TICK_MS);
     });
     return SplashLoadingState({ message: say('kit.loading') });

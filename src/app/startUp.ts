@@ -1,6 +1,5 @@
 import { type Container, override } from '../container/container.ts';
 import { contestTopicsProvider } from '../contests/data/contestTopics.ts';
-import { whileIdle } from '../home/whileIdle.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
@@ -18,6 +17,7 @@ import { startMonitoring } from '../services/monitoring.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
 import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
 import { soundEffectServiceProvider } from '../services/sound.ts';
+import { whileIdle } from '../services/whileIdle.ts';
 import { connectApi } from './connectApi.ts';
 
 /** 0: the last start went well. 1: the app was restarted because it did not. */

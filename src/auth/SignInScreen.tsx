@@ -1,12 +1,13 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
+import { whileIdle } from '../services/whileIdle.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { SheetPage } from '../ui/layers/SheetPage.tsx';
-import { Picture } from '../ui/pictures/Picture.tsx';
+import { HouseMark } from '../ui/pictures/HouseMark.tsx';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
@@ -22,7 +23,7 @@ import { useRequestCode } from './useRequestCode.ts';
 const Title = () => (
   <div className={css.title}>
     <p className={classes(css.brand, text.title)}>
-      <Picture name="svgs/white_logomark.svg" className={css.mark} />
+      <HouseMark className={css.mark} />
       Tarvelin
     </p>
     <h1 className={classes(css.line, text.mega, text.inked)}>
@@ -68,7 +69,7 @@ export default function SignInScreen() {
   const container = useContainer();
   const { isBusy, onDone, onContinue } = useRequestCode();
   const { prepare } = useNavigation();
-  useEffect(() => prepare('otp'), [prepare]);
+  useEffect(() => whileIdle(() => prepare('otp')), [prepare]);
   // Also for the code page, which lies over this one.
   useListen(signInNotifierProvider, (state) => {
     if (state.kind === 'error') showSignInError(container, state.error);

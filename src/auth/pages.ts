@@ -6,10 +6,8 @@ const DEVICE_REFUSALS = ['otherAccount', 'otherDevice', 'unknownDevice'] as cons
 export type DeviceRefusal = (typeof DEVICE_REFUSALS)[number];
 
 export const authPages = {
-  signIn: {
-    path: '/signInScreen',
-    load: () => import('./SignInScreen.tsx'),
-  },
+  // Its screen comes with the first script.
+  signIn: { path: '/signInScreen' },
   fingerPrintErrorScreen: {
     parent: 'signIn',
     path: 'fingerPrintErrorScreen',

@@ -26,7 +26,7 @@ import { wait } from '../value/wait.ts';
 import { forgetPerson } from './forgetPerson.ts';
 import { refreshToken } from './operations.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
-import { after, needOf, nothingKnown, type SessionEvent } from './sessionState.ts';
+import { after, needsRenewal, nothingKnown, type SessionEvent } from './sessionState.ts';
 import { createSessionStore } from './sessionStore.ts';
 
 interface SessionManager extends SessionGate {
@@ -73,16 +73,16 @@ function createSessionManager(ref: Ref): SessionManager {
   };
 
   const check = (refusedToken?: string): SessionCheck | Promise<SessionCheck> => {
+    const { session } = state;
+    if (session === undefined) return readAndCheck(refusedToken);
+    publishToken();
+    if (!session) return signedOut;
     const window = ref.read(remoteConfigServiceProvider).getInt('token_refresh_time');
     const moment = { now: readServerNow(ref), clock: Date.now(), window };
-    const need = needOf(state, moment, refusedToken);
-    if (need === 'reading') return readAndCheck(refusedToken);
-    publishToken();
-    if (!state.session) return signedOut;
-    const left = Math.trunc((state.session.expiresAt.epochMilliseconds - moment.now) / 1000);
+    const left = Math.trunc((session.expiresAt.epochMilliseconds - moment.now) / 1000);
     appLogger.verbose(`Id token expires in ${left} seconds`);
-    if (need === 'nothing') return { kind: 'kept' };
-    renewing ??= renew(state.session);
+    if (!needsRenewal({ ...state, session }, moment, refusedToken)) return { kind: 'kept' };
+    renewing ??= renew(session);
     return renewing;
   };
 

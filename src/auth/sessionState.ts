@@ -46,19 +46,17 @@ interface Moment {
   readonly window: number;
 }
 
-/** What has to happen before a request may leave. */
-export function needOf(
-  { session, gotAt, isFinal }: SessionState,
+/** Whether a session has to be renewed before a request may leave with it. */
+export function needsRenewal(
+  { session, gotAt, isFinal }: SessionState & { readonly session: SignInUpUser },
   { now, clock, window }: Moment,
   refusedToken?: string,
-): 'reading' | 'renewal' | 'nothing' {
-  if (session === undefined) return 'reading';
-  if (session === null) return 'nothing';
-  if (session.accessToken === refusedToken) return 'renewal';
-  if (isFinal) return 'nothing';
+): boolean {
+  if (session.accessToken === refusedToken) return true;
+  if (isFinal) return false;
   // With a clock that is wrong by a day every session looks expired. Its age is right all the same, and
   // goes on while the phone sleeps, which a web view's monotonic clock does not.
   const age = gotAt === undefined ? -1 : clock - gotAt;
-  if (age >= 0 && age < session.expiresInSeconds * 500) return 'nothing';
-  return session.expiresAt.epochMilliseconds < now + window * 1000 ? 'renewal' : 'nothing';
+  if (age >= 0 && age < session.expiresInSeconds * 500) return false;
+  return session.expiresAt.epochMilliseconds < now + window * 1000;
 }

@@ -9,6 +9,7 @@ import { SpecialTournaments } from '../contests/home/SpecialTournaments.tsx';
 import { ContestModeBoxes } from '../contests/modes/ContestModeBoxes.tsx';
 import { CustomContestSection } from '../custom/home/CustomContestSection.tsx';
 import { useSwitch } from '../services/config.ts';
+import { whileIdle } from '../services/whileIdle.ts';
 import { classes } from '../ui/classes.ts';
 import { updateProvider } from '../updates/data/latestVersion.ts';
 import { UpdateCard } from '../updates/UpdateCard.tsx';
@@ -20,7 +21,6 @@ import { OfferCarousel } from './offers/OfferCarousel.tsx';
 import { areOffersKnownProvider, shownOffersProvider } from './offers/shownOffers.ts';
 import { PauseBanner } from './pause/PauseBanner.tsx';
 import { TwistBanner } from './TwistBanner.tsx';
-import { whileIdle } from './whileIdle.ts';
 
 /** What stands on home, from the news to the player's own stall. */
 export function HomeContent({ visit }: { readonly visit: number }) {

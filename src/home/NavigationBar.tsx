@@ -1,11 +1,11 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { whileIdle } from '../services/whileIdle.ts';
 import { useTap } from '../ui/controls/useTap.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import css from './NavigationBar.module.css';
 import { HOME_TABS } from './pages.ts';
-import { whileIdle } from './whileIdle.ts';
 
 interface NavigationBarProps {
   readonly chosen: HomeTabName;

@@ -2,8 +2,8 @@ import type { Ref } from '../container/ref.ts';
 import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import type { Navigation } from '../navigation/navigation.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { whileIdle } from '../services/whileIdle.ts';
 import { homeTabs } from './homeTabs.ts';
-import { whileIdle } from './whileIdle.ts';
 
 /** Fetches the code of what home leads to most, once there is nothing else to do. Returns how to call it off. */
 export const fetchWhileIdle = (

@@ -1,9 +1,9 @@
 import type { Container } from '../container/container.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { onReturn } from '../services/onReturn.ts';
+import { whileIdle } from '../services/whileIdle.ts';
 import { latestVersionProvider } from '../updates/data/latestVersion.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
-import { whileIdle } from './whileIdle.ts';
 
 const ASK_AGAIN_AFTER_MS = 10 * 60_000;
 

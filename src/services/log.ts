@@ -36,7 +36,7 @@ const printers = {
 } as const;
 
 /** Writing a line takes longer than most of what it tells of, so a tap is answered first. */
-const WRITE_AFTER_MS = 50;
+const WRITE_AFTER_MS = 300;
 let waiting: Parameters<typeof write>[] = [];
 
 function writeLater(...line: Parameters<typeof write>): void {

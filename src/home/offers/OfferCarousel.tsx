@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { stateFamily } from '../../container/providers.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { whileIdle } from '../../services/whileIdle.ts';
 import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import { whileIdle } from '../whileIdle.ts';
 import { OfferBanner } from './OfferBanner.tsx';
 import css from './OfferCarousel.module.css';
 import { type ShownOffer, shownOffersProvider } from './shownOffers.ts';

@@ -28,10 +28,7 @@ function take(next: Settings): void {
 }
 
 // Only then: the first view need not wait for a second connection.
-ready.then(() => {
-  onUpdate<Settings>('phone', take);
-  onUpdatesOpen(load);
-});
+ready.then(() => onUpdate<Settings>('phone', take));
 
 let updates: EventSource | undefined;
 
@@ -87,11 +84,11 @@ let waiting: { sink: string; entry: unknown }[] = [];
 let sent: Promise<void> = Promise.resolve();
 
 /** A real phone takes note without a request, so this one must not hold up the answer to a tap. */
-const UNTIL_PAINTED = 30;
+const UNTIL_PAINTED_MS = 100;
 
 /** Leaves a trace in one of the sandbox's sinks, in order. Settles when it is there. */
 export function record(sink: string, entry: unknown): Promise<void> {
-  if (waiting.push({ sink, entry }) === 1) sent = sent.then(() => wait(UNTIL_PAINTED)).then(send);
+  if (waiting.push({ sink, entry }) === 1) sent = sent.then(() => wait(UNTIL_PAINTED_MS)).then(send);
   return sent;
 }
 

@@ -1,0 +1,3 @@
+if (!('Temporal' in globalThis)) await import('./olderWebViews.ts');
+
+export {};
