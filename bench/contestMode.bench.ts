@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
-const LIST = 'main:has(> header h1) li:not([class*="_covered_"] *)';
+const LIST = 'main:has(> header h1) li:not([data-frame][aria-hidden] *)';
 const MANY = 300;
 
 test('kinds of contests', async ({ page, openAs }) => {

@@ -4,7 +4,7 @@ import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
 
 const STAFF = '+919000000004';
 const CARD = 'li button[aria-label^="Open the tournament"]';
-const ON_TOP = ':not([class*="_covered_"] *)';
+const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
 /** How far things have moved by themselves since the first contest was there. */
 const shiftAfter = (page: Page, card: string) =>

@@ -1,9 +1,9 @@
 import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
-const SETTINGS = '[role=radio]:not([class*="_covered_"] *)';
+const SETTINGS = '[role=radio]:not([data-frame][aria-hidden] *)';
 /** Home, once it is no longer hidden; it can be touched a moment later. */
-const HOME = 'nav:not([class*="_covered_"] *)';
+const HOME = 'nav:not([data-frame][aria-hidden] *)';
 
 test('from page to page', async ({ page, sandbox }) => {
   const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
@@ -13,7 +13,7 @@ test('from page to page', async ({ page, sandbox }) => {
   await page.locator(SETTINGS).first().waitFor();
 
   const goBack = async () => {
-    const time = await tapToPaint(page, 'header button:not([class*="_covered_"] *)', HOME);
+    const time = await tapToPaint(page, 'header button:not([data-frame][aria-hidden] *)', HOME);
     await page.waitForTimeout(1000);
     return time;
   };

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
-const BACK = 'header button:not([class*="_covered_"] *)';
+const BACK = 'header button:not([data-frame][aria-hidden] *)';
 
 /** From the tap until the first field of the page that opens holds what was typed into it. */
 const tapToFirstKey = (page: Page, target: string) =>
@@ -12,7 +12,9 @@ const tapToFirstKey = (page: Page, target: string) =>
         const start = performance.now();
         document.querySelector<HTMLElement>(target)?.click();
         const look = () => {
-          const field = document.querySelector<HTMLInputElement>('input:enabled:not([class*="_covered_"] *)');
+          const field = document.querySelector<HTMLInputElement>(
+            'input:enabled:not([data-frame][aria-hidden] *)',
+          );
           field?.focus();
           if (field) document.execCommand('insertText', false, '3');
           if (field?.value === '3') resolve(performance.now() - start);
@@ -33,7 +35,7 @@ test('taking money out', async ({ page, openAs }) => {
   await row('tap on Withdraw to first key taken', 'ms', '< 100 ms', async () => {
     const time = await tapToFirstKey(page, '[data-entry]');
     await page.waitForTimeout(1000);
-    await tapToPaint(page, BACK, '[data-entry]:not([class*="_covered_"] *)');
+    await tapToPaint(page, BACK, '[data-entry]:not([data-frame][aria-hidden] *)');
     // The form is forgotten a second after it was left.
     await page.waitForTimeout(2500);
     return time;

@@ -20,6 +20,7 @@ import type { OpenLayer, Router } from './router.ts';
 import { transitionOf } from './scene.ts';
 import type { OpenPage } from './stack.ts';
 import { useInert } from './useInert.ts';
+import { useRest } from './useRest.ts';
 
 interface PageFrameProps {
   readonly router: Router;
@@ -53,7 +54,10 @@ function useSight(page: Page): Sight {
   return useMemo(() => ({ isSeen: page.isSeen, subscribe: listeners.subscribe }), [page, listeners]);
 }
 
-/** One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it. */
+/**
+ * One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it: it stays
+ * painted, so that going back only takes away what lies over it.
+ */
 export function PageFrame({ router, page, children, layers, onSettled, ...place }: PageFrameProps) {
   const { isTop, isSeen, isArriving, isLeaving } = place;
   const frame = useRef<HTMLDivElement>(null);
@@ -78,13 +82,13 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     return () => animation.cancel();
   }, [move, isLeaving, onSettled]);
 
-  // What nobody sees is out of reach as it is.
-  useInert(frame, !isTop && isSeen);
+  useInert(frame, !isTop, isTop);
   useInert(
     content,
     own.some(({ kind }) => kind !== 'popover'),
-    isTop ? 'soon' : isSeen ? 'not yet' : 'idle',
+    isTop,
   );
+  useRest(frame, !isSeen);
 
   useLayoutEffect(() => {
     const page = frame.current!;
@@ -103,11 +107,12 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   return (
     <div
       ref={frame}
-      className={`${css.frame} ${isClear ? '' : css.ground} ${isSeen ? '' : css.covered}`}
+      className={isClear ? css.frame : `${css.frame} ${css.ground}`}
       // A page that comes or goes is not inert.
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}
       tabIndex={-1}
+      aria-hidden={!isTop || undefined}
       data-frame
       data-page={page.id}
     >

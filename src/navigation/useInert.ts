@@ -8,27 +8,13 @@ const MAKE_INERT_AFTER_MS = 400;
  * What lies under a page or a popup is neither touched nor read. The browser computes the styles of everything in
  * it anew for that, so it waits until what the tap asked for is on the screen.
  */
-export function useInert(
-  target: RefObject<HTMLElement | null>,
-  isInert: boolean,
-  when: 'soon' | 'not yet' | 'idle' = 'soon',
-): void {
+export function useInert(target: RefObject<HTMLElement | null>, isInert: boolean, isOnTop: boolean): void {
   useLayoutEffect(() => {
-    if (when === 'not yet') return;
-    const element = target.current!;
     const change = () => {
-      element.inert = isInert;
+      target.current!.inert = isInert;
     };
-    if (when === 'idle') {
-      const idle = requestIdleCallback(() => {
-        change();
-        // The styles of what is hidden are else put off until it is seen again, when somebody does wait.
-        element.firstElementChild?.getBoundingClientRect();
-      });
-      return () => cancelIdleCallback(idle);
-    }
-    if (!isInert) return afterPaint(change);
+    if (isOnTop && !isInert) return afterPaint(change);
     const timer = setTimeout(change, MAKE_INERT_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [target, isInert, when]);
+  }, [target, isInert, isOnTop]);
 }
