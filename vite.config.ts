@@ -29,20 +29,15 @@ const playedPhone: Plugin = {
 
 const FIRST_FONTS = /poppins-latin-(?!900-normal)/;
 
-/** Names in the page what the first view needs, which the browser else learns of one after the other. */
-const firstFiles: Plugin = {
-  name: 'tarvelin-first-files',
+/** Names in the page the fonts of the first view, which the browser else learns of when it draws that. */
+const firstFonts: Plugin = {
+  name: 'tarvelin-first-fonts',
   transformIndexHtml: {
     order: 'post',
     handler: (_, { bundle = {} }) =>
-      Object.values(bundle).flatMap((file) => {
-        const address = `/${file.fileName}`;
-        if (file.type === 'asset')
-          return FIRST_FONTS.test(address) ? [link('preload', address, { as: 'font' })] : [];
-        if (file.name !== 'start') return [];
-        const sheets = [...(file.viteMetadata?.importedCss ?? [])];
-        return [link('modulepreload', address), ...sheets.map((sheet) => link('stylesheet', `/${sheet}`))];
-      }),
+      Object.keys(bundle)
+        .filter((file) => FIRST_FONTS.test(file))
+        .map((file) => link('preload', `/${file}`, { as: 'font' })),
   },
 };
 
@@ -69,7 +64,7 @@ export default defineConfig(async ({ mode }) => ({
     preact,
     await prefresh(),
     sandboxServer(),
-    firstFiles,
+    firstFonts,
     compileAtOnce,
     mode === 'device' ? deviceSettings : [playedPhone, operationsPage()],
     contentPolicy(),
