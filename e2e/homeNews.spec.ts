@@ -74,7 +74,7 @@ test('a bar leads to tournaments that nobody has seen yet, and is gone for good'
   await expect.poll(async () => Math.abs(Math.round((await section.boundingBox())?.y ?? -1))).toBe(0);
   await expect(bar(page)).toHaveCount(0);
   await page.reload();
-  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Today' }).first()).toBeVisible();
   await page.waitForTimeout(1000);
   await expect(bar(page)).toHaveCount(0);
 });

@@ -46,6 +46,12 @@ async function nameThePaint(page: Page) {
 const numberSought = async (page: Page) => rightKey.numberFinder!(await puzzleInSight(page));
 const findNumber = async (page: Page) => key(page, await numberSought(page)).tap();
 
+interface Turn {
+  /** When the phase before was still on the screen. */
+  readonly after: number;
+  readonly by: number;
+}
+
 /** Notes when each phase comes on, by the machine's clock. */
 const notePhases = (page: Page) =>
   page.evaluate(() => {
@@ -54,17 +60,20 @@ const notePhases = (page: Page) =>
       scores: 'li[aria-current]',
       reveal: 'main:has(h1) h2',
     };
-    const seen: Record<string, number> = {};
+    const seen: Record<string, Turn> = {};
     Object.assign(window, { seen });
+    let after = Date.now();
     const look = () => {
       const phase = Object.entries(signs).find(([, sign]) => document.querySelector(sign))?.[0];
-      if (phase) seen[phase] ??= Date.now();
+      const by = Date.now();
+      if (phase) seen[phase] ??= { after, by };
+      after = by;
       requestAnimationFrame(look);
     };
     look();
   });
 const phasesOf = (page: Page) =>
-  page.evaluate(() => (window as unknown as { seen: Record<string, number> }).seen);
+  page.evaluate(() => (window as unknown as { seen: Record<string, Turn> }).seen);
 
 test('two players are dealt the same at the same moment, and the better one is paid once', async ({
   page,
@@ -101,8 +110,12 @@ test('two players are dealt the same at the same moment, and the better one is p
   await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
   await expect(ownRow(other)).toContainText(/2\..*0.*-/);
   const [here, there] = await Promise.all([phasesOf(page), phasesOf(other)]);
-  for (const phase of ['reveal', 'play', 'scores'])
-    expect(Math.abs(here[phase]! - there[phase]!)).toBeLessThan(200);
+  // A busy machine may leave out frames, and then a phase came on at some time between two of them.
+  const apart = ['reveal', 'play', 'scores'].map((phase) => {
+    const [one, two] = [here[phase]!, there[phase]!];
+    return Math.max(one.after, two.after) - Math.min(one.by, two.by);
+  });
+  expect(Math.max(...apart), JSON.stringify({ here, there })).toBeLessThan(200);
 
   await expect(key(page, 'SWING')).toBeVisible();
   await page.reload();

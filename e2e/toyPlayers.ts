@@ -97,20 +97,17 @@ async function playMonte(page: Page): Promise<void> {
         const { x, y, width, height } = card.getBoundingClientRect();
         return { x: x + width / 2, y: y + height / 2 };
       });
-    let seen = middles()[cards.indexOf(element as HTMLButtonElement)]!;
-    let speed = 0;
-    let stoodFor = 0;
+    const places = middles();
+    const start = places[cards.indexOf(element as HTMLButtonElement)]!.x;
+    let taken: number | undefined;
     return new Promise<Place>((found) => {
       const look = () => {
-        const expected = seen.x + speed;
-        const now = middles().reduce((best, other) =>
-          Math.abs(other.x - expected) < Math.abs(best.x - expected) ? other : best,
-        );
-        speed = now.x - seen.x;
-        seen = now;
+        const far = middles().map(({ x }) => Math.abs(x - start));
         const isHidden = cards.every(({ ariaLabel }) => ariaLabel === 'card');
-        stoodFor = isHidden && speed === 0 ? stoodFor + 1 : 0;
-        if (stoodFor > 4) found(seen);
+        // The one that leaves the ace's place. Each then goes to the place where its element stood before.
+        if (isHidden) taken ??= far.indexOf(Math.min(...far));
+        const haveCome = middles().every(({ x }, card) => Math.abs(x - places[card]!.x) < 0.1);
+        if (taken !== undefined && haveCome) found(places[taken]!);
         else requestAnimationFrame(look);
       };
       look();
