@@ -16,10 +16,8 @@ function taps(moments: readonly number[], options: TapOptions, kind: 'tap' | 'pr
   ]);
   const last = { at: Number.NEGATIVE_INFINITY };
   const run = () => void done.push('run');
-  for (const moment of moments) {
-    vi.spyOn(performance, 'now').mockReturnValue(moment);
-    answerTap(container, { onTap: run, onPress: run, ...options }, { event: {}, kind }, last);
-  }
+  for (const timeStamp of moments)
+    answerTap(container, { onTap: run, onPress: run, ...options }, { event: { timeStamp }, kind }, last);
   return done;
 }
 
@@ -52,7 +50,7 @@ test.each<[string, string[], string[]]>([
 ])('%s', (_, done, expected) => expect(done).toEqual(expected));
 
 test('of two controls, one in the other, the inner one answers alone', () => {
-  const event = {};
+  const event = { timeStamp: 0 };
   const [inner, outer] = [vi.fn(), vi.fn()];
   const container = new Container([
     override(analyticsServiceProvider, {} as never),

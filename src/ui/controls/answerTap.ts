@@ -23,7 +23,7 @@ export interface TapOptions {
   readonly vibrates?: boolean | undefined;
 }
 
-/** When the last tap ran, on a clock that never jumps: the phone's time may be corrected between two taps. */
+/** When the finger made the last tap that ran, however late a busy phone answered it. */
 export interface LastTap {
   at: number;
 }
@@ -35,7 +35,7 @@ const answered = new WeakSet<object>();
 export function answerTap(
   ref: Pick<Ref, 'read'>,
   options: TapOptions,
-  touch: { readonly event: object; readonly kind: 'tap' | 'press' },
+  touch: { readonly event: Pick<Event, 'timeStamp'>; readonly kind: 'tap' | 'press' },
   last: LastTap,
 ): void {
   const { onTap, onPress, button, event, properties, busy, minInterval = 0 } = options;
@@ -47,9 +47,9 @@ export function answerTap(
   if (button) analytics.trackButton(button, properties);
   else if (event) analytics.trackEvent(event, properties);
   if (touch.kind === 'tap') {
-    const now = performance.now();
-    if (now - last.at < minInterval) return;
-    last.at = now;
+    const at = touch.event.timeStamp;
+    if (at - last.at < minInterval) return;
+    last.at = at;
   }
   if (options.playsSound !== false) ref.read(soundEffectServiceProvider).play('buttonTap');
   if (options.vibrates !== false) {

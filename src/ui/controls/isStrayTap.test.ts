@@ -1,4 +1,4 @@
-import { afterAll, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { isStrayTap } from './isStrayTap.ts';
 
 interface Tap {
@@ -8,8 +8,6 @@ interface Tap {
   readonly detail?: number;
 }
 
-const clock = vi.spyOn(performance, 'now');
-afterAll(() => clock.mockRestore());
 const page = {};
 const popup = {};
 let begun = 0;
@@ -27,9 +25,8 @@ test.each<[string, Tap[], boolean[]]>([
 ])('a tap %s', (_, taps, stray) => {
   begun += 10_000;
   const found = taps.map(({ at, on, y = 0, detail = 1 }) => {
-    clock.mockReturnValue(begun + at);
     const button = { closest: () => (on ? popup : page) } as unknown as Element;
-    return isStrayTap({ currentTarget: button, detail, clientX: 0, clientY: y });
+    return isStrayTap({ currentTarget: button, detail, clientX: 0, clientY: y, timeStamp: begun + at });
   });
   expect(found).toEqual(stray);
 });

@@ -1,5 +1,10 @@
-/** What a click tells of itself; `detail` is 0 for one that a key or a screen reader made. */
-type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY'> & { readonly currentTarget: Element };
+/**
+ * What a click tells of itself; `detail` is 0 for one that a key or a screen reader made. `timeStamp` is the moment of the
+ * finger: a busy phone answers the second of two quick taps much later than the first.
+ */
+type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY' | 'timeStamp'> & {
+  readonly currentTarget: Element;
+};
 
 /** Nobody takes in what has just come up under the finger in less time. */
 export const GLANCE_MS = 350;
@@ -12,10 +17,9 @@ let last: { frame: Element | null; at: number; x: number; y: number } | undefine
  * The second of two quick taps may land on a page or a popup that the first one has opened or laid bare. It was
  * not meant for that, and might close it at once, or pay.
  */
-export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y }: Click): boolean {
+export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y, timeStamp: at }: Click): boolean {
   if (detail === 0) return false;
   const frame = currentTarget.closest('[data-frame]');
-  const at = performance.now();
   const isStray =
     last !== undefined &&
     last.frame !== frame &&

@@ -22,7 +22,7 @@ export function useSteadyItems(keys: readonly string[]) {
     onClickCapture(event: MouseEvent) {
       const item = (event.target as Element).closest<HTMLElement>('[data-item]')?.dataset.item ?? '';
       const moved = movedAt.current.get(item) ?? Number.NEGATIVE_INFINITY;
-      if (event.detail > 0 && performance.now() - moved < GLANCE_MS) event.stopPropagation();
+      if (event.detail > 0 && event.timeStamp - moved < GLANCE_MS) event.stopPropagation();
     },
   };
 }
