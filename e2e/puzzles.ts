@@ -12,7 +12,9 @@ export const keysInSight = (page: Page) =>
   page.getByRole('main').last().locator('button:not([aria-hidden=true] *)');
 
 export const puzzleInSight = (page: Page): Promise<PuzzleInSight> =>
-  keysInSight(page).evaluateAll((keys) => {
+  keysInSight(page).evaluateAll(async (keys) => {
+    // A puzzle takes no touch before it is painted.
+    await new Promise(requestAnimationFrame);
     const stage = keys[0]!.closest('main')!;
     const pictures = [...stage.querySelectorAll('[aria-hidden=false] [role=img][aria-label]')];
     return {

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useLayoutEffect, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { afterPaint } from '../../services/afterPaint.ts';
 import { classes } from '../../ui/classes.ts';
@@ -24,14 +24,19 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
   const place = useProvider(provider, ({ play }) => play.place);
   const [drawn, setDrawn] = useState(place);
 
+  // With the frame that paints it: whoever touches at once is not too early, however busy the phone is after that.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each puzzle is painted anew.
+  useLayoutEffect(() => {
+    const frame = requestAnimationFrame(() => notifier.show(performance.now()));
+    return () => cancelAnimationFrame(frame);
+  }, [notifier, place]);
   useEffect(
     () =>
       afterPaint(() => {
-        notifier.show(performance.now());
         onShown(place + 1);
         if (!game.isOneBoard) setDrawn(place + 1);
       }),
-    [notifier, game, place, onShown],
+    [game, place, onShown],
   );
 
   if (game.isOneBoard) {
