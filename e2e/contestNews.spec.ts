@@ -62,9 +62,10 @@ test('home knows without a request what its contest’s page hears, beside anoth
   await sandbox.control('forgetRequests');
   await enter(sandbox, 'in_review');
   await expectEverywhere('REVIEW');
-  const asked = await sandbox.control<{ operation: string }[]>('requests');
+  const asked = async () =>
+    (await sandbox.control<{ operation: string }[]>('requests')).map(({ operation }) => operation).sort();
   // The ranks are final now, and only the page shows them and who was thrown out.
-  expect(asked.map(({ operation }) => operation).sort()).toEqual(['getCashBattleUsers', 'getDQUsers']);
+  await expect.poll(asked).toEqual(['getCashBattleUsers', 'getDQUsers']);
 
   // The stream comes back after a gap, and what is asked for then comes late.
   await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 3000 });

@@ -135,10 +135,8 @@ test('a card that moves up under the thumb does not take the tap that was meant 
       new Promise<void>((resolve) => {
         const look = () => {
           if (former.isConnected) return requestAnimationFrame(look);
-          return setTimeout(() => {
-            key.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
-            resolve();
-          }, 200);
+          key.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+          return resolve();
         };
         look();
       }),

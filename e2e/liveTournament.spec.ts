@@ -1,4 +1,5 @@
 import { expect, type Page, test } from './app.ts';
+import { moveShow } from './moveShow.ts';
 import { puzzleInSight, rightKey } from './puzzles.ts';
 import { secondPhone } from './secondPhone.ts';
 
@@ -62,7 +63,7 @@ const notePhases = (page: Page) =>
     };
     const seen: Record<string, Turn> = {};
     Object.assign(window, { seen });
-    let after = Date.now();
+    let after = 0;
     const look = () => {
       const phase = Object.entries(signs).find(([, sign]) => document.querySelector(sign))?.[0];
       const by = Date.now();
@@ -82,12 +83,12 @@ test('two players are dealt the same at the same moment, and the better one is p
   openAs,
 }) => {
   await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
-  await sandbox.control('openTwist', {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
     entryFee: FEE,
     minPlayersToStart: 2,
     kickOffWaitTimeInSeconds: 3,
     gameIds: ['colorClash', 'cricketShot'],
-    rounds: [round(5, 12, 6, 40), round(3, 12, 4)],
+    rounds: [round(5, 55, 6, 40), round(3, 60, 4)],
   });
   const other = await secondPhone(browser, sandbox, ISHAAN);
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
@@ -106,6 +107,8 @@ test('two players are dealt the same at the same moment, and the better one is p
     await expect(score(page, points)).toBeVisible();
   }
   await expect(other.getByLabel('24 below the prizes')).toBeVisible();
+  // Long enough before the end for both phones to know the time again.
+  await moveShow(sandbox, id, 57);
 
   await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
   await expect(ownRow(other)).toContainText(/2\..*0.*-/);
@@ -120,6 +123,7 @@ test('two players are dealt the same at the same moment, and the better one is p
   await expect(key(page, 'SWING')).toBeVisible();
   await page.reload();
   await expect(key(page, 'SWING')).toBeVisible();
+  await moveShow(sandbox, id, 130);
   await expect(stage(page)).toContainText(/WINNINGS₹40.*1st.*₹40.*Round 1/, { timeout: 30_000 });
   await key(page, 'Play Again').click();
   await expect(key(page, 'Play Again')).toHaveCount(0);
@@ -139,7 +143,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
     kickOffWaitTimeInSeconds: 2,
     // No number is asked for twice in a row.
     gameIds: ['numberFinder'],
-    rounds: [round(3, 30, 8)],
+    rounds: [round(3, 90, 8)],
   });
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
   await join(page);
@@ -164,6 +168,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   expect(await numberSought(page)).not.toBe(sought);
   await findNumber(page);
   await expect(score(page, 9)).toBeVisible();
+  await moveShow(sandbox, id, 90);
   await expect(ownRow(page)).toContainText(/You9/, { timeout: 30_000 });
   const board = await sandbox.control('readDocument', {
     key: `twist/tournaments/${id}/leaderboard/round1/users/1001`,

@@ -1,4 +1,5 @@
 import { expect, type Page, test } from './app.ts';
+import { moveShow } from './moveShow.ts';
 import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
 
 test.use({ viewport: { width: 640, height: 360 } });
@@ -58,14 +59,14 @@ for (const games of shows)
     sandbox,
     openAs,
   }) => {
-    await sandbox.control('openTwist', {
+    const { id } = await sandbox.control<{ id: string }>('openTwist', {
       bots: 4,
       kickOffWaitTimeInSeconds: 2,
       entryFee: 13,
       gameIds: games,
       rounds: games.map(() => ({
         gameRevealTimeInSeconds: 2,
-        playTimeInSeconds: 10,
+        playTimeInSeconds: 57,
         leaderboardTimeInSeconds: 1,
         rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
       })),
@@ -73,7 +74,7 @@ for (const games of shows)
     await openAs(KABIR, LIST);
     await join(page);
 
-    for (const game of games) {
+    for (const [place, game] of games.entries()) {
       await test.step(game, async () => {
         const score = (points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
         await expect(score(0)).toBeVisible({ timeout: 40_000 });
@@ -88,6 +89,7 @@ for (const games of shows)
         }
         await thumbs.lift();
         expect(asked).toEqual([]);
+        await moveShow(sandbox, id, (place + 1) * 60);
       });
     }
   });
@@ -99,14 +101,14 @@ test('two phones are dealt the same though one errs, and whoever reloads goes on
   openAs,
 }) => {
   const games = ['pikPick', 'numberFinder'];
-  await sandbox.control('openTwist', {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
     minPlayersToStart: 2,
     kickOffWaitTimeInSeconds: 3,
     entryFee: 13,
     gameIds: games,
     rounds: games.map(() => ({
       gameRevealTimeInSeconds: 4,
-      playTimeInSeconds: 15,
+      playTimeInSeconds: 54,
       leaderboardTimeInSeconds: 2,
       rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
     })),
@@ -118,7 +120,7 @@ test('two phones are dealt the same though one errs, and whoever reloads goes on
   await other.goto(`${new URL(page.url()).origin}${LIST}`);
   await join(page);
   await join(other);
-  for (const game of games) {
+  for (const [place, game] of games.entries()) {
     for (const phone of [page, other])
       await expect(phone.getByLabel('Score: 0', { exact: true })).toBeVisible({ timeout: 40_000 });
     const [whole, half] = await Promise.all([play(page, game, 8), play(other, game, 4, 1)]);
@@ -130,5 +132,6 @@ test('two phones are dealt the same though one errs, and whoever reloads goes on
       ...whole.slice(0, half.length),
       ...whole.slice(half.length + 1, half.length + 3),
     ]);
+    await moveShow(sandbox, id, (place + 1) * 60);
   }
 });

@@ -83,36 +83,48 @@ async function playCarrom(page: Page): Promise<void> {
   await wait(page, 1500);
 }
 
-/** Follows the ace with the eye until the cards lie, and picks it. */
+/** Picks the ace, which the eye has followed since the cards were seen last, or any card when it was lost. */
 async function playMonte(page: Page): Promise<void> {
-  const ace = page.getByRole('button', { name: 'ace of diamonds' });
-  const hidden = page.getByRole('button', { name: 'card', exact: true }).first();
-  // Any pick shows where it is.
-  if (await hidden.isVisible()) await hidden.tap();
-  await ace.waitFor();
-  const place = await ace.evaluate((element) => {
-    const cards = [...element.closest('main')!.querySelectorAll('button')];
-    const middles = () =>
-      cards.map((card) => {
-        const { x, y, width, height } = card.getBoundingClientRect();
-        return { x: x + width / 2, y: y + height / 2 };
-      });
-    const places = middles();
-    const start = places[cards.indexOf(element as HTMLButtonElement)]!.x;
-    let taken: number | undefined;
-    return new Promise<Place>((found) => {
-      const look = () => {
-        const far = middles().map(({ x }) => Math.abs(x - start));
-        const isHidden = cards.every(({ ariaLabel }) => ariaLabel === 'card');
-        // The one that leaves the ace's place. Each then goes to the place where its element stood before.
-        if (isHidden) taken ??= far.indexOf(Math.min(...far));
-        const haveCome = middles().every(({ x }, card) => Math.abs(x - places[card]!.x) < 0.1);
-        if (taken !== undefined && haveCome) found(places[taken]!);
-        else requestAnimationFrame(look);
+  const place = await page
+    .locator('main')
+    .last()
+    .evaluate((main: HTMLElement & { nextPick?: Promise<Place> }) => {
+      if (main.nextPick) return main.nextPick;
+      const cards = [...main.querySelectorAll('button')];
+      let pick: (place: Place) => void;
+      const waitAnew = () => {
+        const next = new Promise<Place>((found) => {
+          pick = found;
+        });
+        main.nextPick = next;
+        return next;
       };
+      let before: readonly number[] = [];
+      let seenAt = 0;
+      let ace: number | undefined;
+      const look = () => {
+        requestAnimationFrame(look);
+        const boxes = cards.map((card) => card.getBoundingClientRect());
+        const middles = boxes.map(({ x, width }) => x + width / 2);
+        const areStill = middles.every((x, card) => x === before[card]);
+        before = middles;
+        const seen = cards.findIndex(({ ariaLabel }) => ariaLabel === 'ace of diamonds');
+        if (seen >= 0) {
+          if (areStill) seenAt = middles[seen]!;
+          if (ace !== undefined) waitAnew();
+          ace = undefined;
+          return;
+        }
+        // Face down, it is the one that leaves the ace's place.
+        const ways = middles.map((x) => Math.abs(x - seenAt));
+        ace ??= ways.indexOf(Math.min(...ways));
+        const { y, height } = boxes[ace]!;
+        if (areStill) pick({ x: middles[ace]!, y: y + height / 2 });
+      };
+      const first = waitAnew();
       look();
+      return first;
     });
-  });
   await page.touchscreen.tap(place.x, place.y);
   await wait(page, 50);
 }

@@ -1,3 +1,4 @@
+import type { Request } from '@playwright/test';
 import { test as app, expect, type Page, type Sandbox } from './app.ts';
 import { secondPhone } from './secondPhone.ts';
 import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
@@ -43,18 +44,32 @@ const test = app.extend<Together>({
 
 test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 
+/** The window's icon is of type "other". */
+const isFile = (request: Request) =>
+  !/\/(query|sandbox)/.test(request.url()) && request.resourceType() !== 'other';
+
+/** All that the app fetches by itself, until it has nothing else to do. */
+async function filesOfPage(page: Page): Promise<ReadonlySet<string>> {
+  const files = new Set<string>();
+  page.on('request', (request) => files.add(request.url()));
+  let before: number;
+  do {
+    before = files.size;
+    await page.evaluate(() => new Promise((done) => setTimeout(() => requestIdleCallback(done), 3000)));
+  } while (files.size > before);
+  return new Set(files);
+}
+
 for (const [game, play] of Object.entries(toyPlayers))
   test(`${game} is played to 24 points with the hand`, async ({ page, sandbox, openAs }) => {
     await openAs(KABIR, `/home/gameHome/tryGamePage?miniGameId=${game}&difficulty=2`);
+    const files = await filesOfPage(page);
+    await page.reload();
     const score = page.getByLabel(/^Score: /);
     await expect(page.getByText('Lvl 2')).toBeVisible();
-    // Until then the app fetches its other pages.
-    await page.waitForTimeout(4000);
     const asked: string[] = [];
     page.on('request', (request) => {
-      // The window's icon is of type "other".
-      if (!/\/(query|sandbox)/.test(request.url()) && request.resourceType() !== 'other')
-        asked.push(request.url());
+      if (isFile(request) && !files.has(request.url())) asked.push(request.url());
     });
     const points = async () => Number((await score.getAttribute('aria-label'))!.split(' ')[1]);
     while ((await points()) < 24) await play(page, sandbox);

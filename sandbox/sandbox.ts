@@ -23,8 +23,10 @@ export class Sandbox {
     this.route('/sandbox/updates', () => this.updates.stream());
     this.route('/sandbox/control', (request) => this.#control(request));
     this.command('reset', ({ hour }) => this.reset(hour === undefined ? undefined : Number(hour)));
-    this.command('moveClock', ({ seconds }) => {
-      this.clock.move(Number(seconds) * 1000);
+    // { seconds } on, or { toMs }: to a time that may have passed already.
+    this.command('moveClock', ({ seconds, toMs }) => {
+      const byMs = toMs === undefined ? Number(seconds) * 1000 : Math.max(0, Number(toMs) - this.clock.now());
+      this.clock.move(byMs);
       this.updates.send('time', null);
     });
   }
