@@ -22,6 +22,8 @@ export interface SendOptions {
   readonly attempts?: number;
   /** False only for what the session check itself sends. */
   readonly checkSession?: boolean;
+  /** Something has just changed: an equal query that is under way may not know of it, and its answer is not shared. */
+  readonly afterNews?: boolean;
 }
 
 const DEFAULT_TIMEOUT_SECONDS = 10;
@@ -30,14 +32,14 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
   const share = createSharing<Json>();
   const epochNow = () => ref.read(sessionEpochProvider);
   let mutationsBegun = 0;
-  let mutationsEnded = 0;
+  let changes = 0;
 
-  /** Equal queries share an answer, but none from before a mutation that has ended since. */
+  /** Equal queries share an answer, but none from before a mutation that has ended since, or from before other news. */
   async function attempt(operation: AnyOperation, variables: Json, token: string): Promise<Json> {
     const isMutation = operation.kind === 'mutation';
     const key = isMutation
       ? `mutation ${++mutationsBegun}`
-      : hashOf([epochNow(), token, mutationsEnded, operation.name, variables]);
+      : hashOf([epochNow(), token, changes, operation.name, variables]);
     const seconds = ref.read(remoteConfigServiceProvider).getInt('network_timeout_duration_in_seconds');
     const { answer, leave } = share(key, (signal) =>
       post(ref, operation, requestOf(operation, variables, token, signal)),
@@ -50,7 +52,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       );
     } finally {
       leave();
-      if (isMutation) mutationsEnded += 1;
+      if (isMutation) changes += 1;
     }
   }
 
@@ -65,9 +67,10 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
   return async function send<Variables, Answer>(
     operation: Operation<Variables, Answer>,
     given: Variables,
-    { attempts = operation.attempts, checkSession = true }: SendOptions = {},
+    { attempts = operation.attempts, checkSession = true, afterNews = false }: SendOptions = {},
   ): Promise<Answer> {
     const variables = operation.variables(given);
+    if (afterNews) changes += 1;
     let epoch: number | undefined = epochNow();
     const stopWhenOver = () => {
       if (epoch !== undefined && epoch !== epochNow()) throw new UnauthorizedException('signedOut');

@@ -108,8 +108,8 @@ export const contestRepositoryProvider = provider(
           ),
         }),
 
-      async getCashBattleUsers(id: string): Promise<CachedLeaderboard> {
-        const users = await api.send(getCashBattleUsers, { id });
+      async getCashBattleUsers(id: string, options?: SendOptions): Promise<CachedLeaderboard> {
+        const users = await api.send(getCashBattleUsers, { id }, options);
         return { users, cachedUntil: readServerNow(ref) + LEADERBOARD_LIFETIME_MS };
       },
     };

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contestID } from '../../../sandbox/contests/plans.ts';
-import { openContests } from '../../testing/openContests.ts';
+import { contestPage, openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { contestUsersNotifierProvider } from './contestUsers.ts';
 
@@ -27,4 +27,17 @@ test('players are asked for every 20 seconds at most, and once more when the ran
   await sandbox.control('setContest', { contest: 'live', state: 'in_review' });
   await pass(1000);
   expect(await asked('getCashBattleUsers')).toHaveLength(3);
+});
+
+test('final ranks are not taken from an answer that was under way before they were final', async () => {
+  const { sandbox, watch, asked } = await openContests();
+  const late = { operation: 'getCashBattleUsers', takesEffect: true, delay: 3000 };
+  watch(contestPage('live'));
+  await pass(1000);
+  await sandbox.control('failNext', late);
+  watch(contestUsersNotifierProvider({ contestId: contestID('live') }));
+  await pass(1000);
+  await sandbox.control('setContest', { contest: 'live', state: 'in_review' });
+  await pass(1000);
+  expect(await asked('getCashBattleUsers')).toHaveLength(2);
 });

@@ -1,3 +1,4 @@
+import type { SendOptions } from '../../api/executor.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
@@ -15,11 +16,11 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
         const hasBegun = former === 'open' || former === 'full';
         // The first ranks are there then, or the final ones, and nothing else would bring them.
         if (former && state !== former && (hasBegun || state === 'review' || state === 'done'))
-          this.#reload();
+          this.readAnew();
       },
       ({ data }) => data?.state,
     );
-    this.ref.listen(reviewNewsNotifierProvider(this.key), () => this.#reload());
+    this.ref.listen(reviewNewsNotifierProvider(this.key), () => this.readAnew());
     return timeFirstLoad(this, 'cachedLeaderboard', () => this.#fetch());
   }
 
@@ -28,14 +29,14 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
     const { status, data } = this.state;
     if (status === 'loading') return;
     if (status === 'data' && data.cachedUntil > readServerNow(this.ref)) return;
-    await this.#reload();
+    await this.load(() => this.#fetch());
   }
 
-  /** Somebody has come or gone. */
-  readAnew = (): Promise<void> => this.#reload();
+  /** Somebody has come or gone, or the ranks are other ones. */
+  readAnew = (): Promise<void> => this.load(() => this.#fetch({ afterNews: true }));
 
-  #reload = () => this.load(() => this.#fetch());
-  #fetch = () => this.ref.read(contestRepositoryProvider).getCashBattleUsers(this.key.contestId);
+  #fetch = (options?: SendOptions) =>
+    this.ref.read(contestRepositoryProvider).getCashBattleUsers(this.key.contestId, options);
 }
 
 export const contestUsersNotifierProvider = asyncNotifierFamily(

@@ -9,6 +9,6 @@ export const getDQUserForContestProvider = futureFamily<{ readonly id: string },
   'getDQUserForContestProvider',
   (ref, { id }) => {
     ref.watch(reviewNewsNotifierProvider({ contestId: id }));
-    return ref.read(apiProvider).send(getDQUsers, { id }, { attempts: 5 });
+    return ref.read(apiProvider).send(getDQUsers, { id }, { attempts: 5, afterNews: true });
   },
 );
