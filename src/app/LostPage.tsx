@@ -4,13 +4,13 @@ import { BuildErrorView } from '../ui/lists/BuildErrorView.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import css from './LostPage.module.css';
 
-/** In place of a page that is not there or cannot be shown. */
-export function LostPage({ problem }: { problem: string }) {
+/** In place of a page that cannot be shown or, without a problem, is not there. */
+export function LostPage({ problem }: { problem?: string }) {
   const say = useText();
   const navigation = useNavigation();
   return (
     <main className={css.page}>
-      <BuildErrorView problem={problem} />
+      <BuildErrorView problem={problem ?? say.plain('guard.noSuchPage')} />
       <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
         {say('guard.goHome')}
       </OutlinedButton>

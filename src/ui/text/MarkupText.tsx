@@ -1,5 +1,6 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useContext } from 'react';
 import { useProvider } from '../../container/react.ts';
+import { SightScope } from '../../services/clock.ts';
 import { fillIn, type Sentence, templatesProvider } from '../../services/localization.ts';
 import { type MarkupIcon, type MarkupSegment, parseMarkup } from '../../services/markup.ts';
 import { classes } from '../classes.ts';
@@ -35,7 +36,8 @@ interface MarkupTextProps {
 
 /** A label with its markup, for those whose emphasised words need a look or a tap; else ask `useText`. */
 export function MarkupText({ text, className, style, ...props }: MarkupTextProps) {
-  const template = useProvider(templatesProvider);
+  // On a covered page another language comes with the view around it.
+  const template = useProvider(templatesProvider, (template) => template, useContext(SightScope));
   const [written, ...args] = typeof text === 'string' ? [text] : [template(text[0]), ...text.slice(1)];
   const segments = parseMarkup(written, props.items?.length, props.delimiter);
   return (

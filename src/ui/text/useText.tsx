@@ -1,6 +1,15 @@
-import { createContext, type ReactElement, type ReactNode, useContext } from 'react';
+import {
+  createContext,
+  type ReactElement,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useSyncExternalStore,
+} from 'react';
 import { provider } from '../../container/providers.ts';
-import { useProvider } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { usePage } from '../../navigation/navigation.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import {
   fillIn,
   type TextKey,
@@ -46,6 +55,19 @@ const TextScope = createContext<Say | undefined>(undefined);
 export const WithTexts = ({ children }: { children: ReactNode }) => (
   <TextScope value={useProvider(sayProvider)}>{children}</TextScope>
 );
+
+/** The same for a page. One that is covered gets another language once that in sight has it. */
+export function WithPageTexts({ children }: { children: ReactNode }) {
+  const container = useContainer();
+  const page = usePage();
+  const subscribe = useCallback(
+    (change: () => void) =>
+      container.subscribe(sayProvider, () => (page.isSeen() ? change() : afterPaint(change))),
+    [container, page],
+  );
+  const say = useSyncExternalStore(subscribe, () => container.read(sayProvider));
+  return <TextScope value={say}>{children}</TextScope>;
+}
 
 /** `const say = useText()`, then `{say('walletScreen.addCash')}` and `aria-label={say.plain('kit.close')}`. */
 export function useText(): Say {
