@@ -52,7 +52,7 @@ const answerToLobby = (page: Page) =>
           )!.responseEnd;
         const look = () => {
           if (document.querySelector('main [aria-pressed]'))
-            requestAnimationFrame(() => resolve(performance.now() - answeredAt()));
+            setTimeout(() => resolve(performance.now() - answeredAt()));
           else requestAnimationFrame(look);
         };
         [...document.querySelectorAll<HTMLElement>('[role=dialog] button')].at(-1)!.click();

@@ -5,6 +5,7 @@ import { notifierFamily } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { joinTwistTournament } from '../operations.ts';
 import { FirestoreUserDoc } from '../records.ts';
@@ -13,6 +14,9 @@ import { twistDatabaseProvider } from './database.ts';
 
 /** The player's document names a tournament that he has joined, but not at once. */
 export const NAMED_WITHIN_MS = 10_000;
+
+/** Home and the wallet ask for much anew then. The lobby is painted first. */
+const TELL_OF_MONEY_AFTER_MS = 300;
 
 /** A mega show is joined by its id. For a quick one the server finds or opens a tournament of its configuration. */
 export interface ShowKey {
@@ -71,6 +75,7 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
       outcome.kind === 'done' && joinedId
         ? { isJoining: false, joinedId }
         : { isJoining: false, ...('reason' in outcome && { reason: outcome.reason }) };
+    await wait(TELL_OF_MONEY_AFTER_MS);
     moneyHasMoved(this.ref);
     release();
   }

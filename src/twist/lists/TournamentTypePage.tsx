@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { TabBar } from '../../ui/controls/SkewedTabBar.tsx';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { useFlight } from '../../ui/motion/useFlight.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { HelpKey } from '../help/HelpKey.tsx';
@@ -44,13 +45,15 @@ export default function TournamentTypePage() {
       }
       className={css.lists}
     >
-      {showModeNames
-        .filter((mode) => opened.has(mode))
-        .map((mode) => (
-          <div key={mode} className={classes(css.list, mode !== chosen && css.aside)}>
-            {mode === 'practice' ? <PracticePage /> : <TournamentList type={mode} />}
-          </div>
-        ))}
+      <AfterPaint>
+        {showModeNames
+          .filter((mode) => opened.has(mode))
+          .map((mode) => (
+            <div key={mode} className={classes(css.list, mode !== chosen && css.aside)}>
+              {mode === 'practice' ? <PracticePage /> : <TournamentList type={mode} />}
+            </div>
+          ))}
+      </AfterPaint>
     </StagePage>
   );
 }

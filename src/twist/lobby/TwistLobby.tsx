@@ -43,7 +43,9 @@ export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlay
         </AfterPaint>
       </div>
       <Gate tournament={tournament} until={life} />
-      <LobbyTips tournament={tournament} />
+      <AfterPaint>
+        <LobbyTips tournament={tournament} />
+      </AfterPaint>
     </StagePage>
   );
 }

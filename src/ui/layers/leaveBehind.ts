@@ -7,7 +7,8 @@ import { stageElement } from '../stageElement.ts';
  * that it takes to leave.
  */
 export function leaveBehind(element: HTMLElement, leaving: string): void {
-  if (prefersStill()) return;
+  const isCovered = element.matches('[data-page]:has(~ [data-page]) *');
+  if (isCovered || prefersStill()) return;
   // Once the views have let go of it, nobody but the eye has to do with it.
   queueMicrotask(() => {
     element.classList.add(leaving);

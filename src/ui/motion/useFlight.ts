@@ -54,12 +54,15 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
   const there = `translate(${from.left - sky.left - to.left + left}px, ${from.top - sky.top - to.top + top}px) scale(${size})`;
   const frames = [{ transform: there }, { transform: 'none' }];
   const time = way === 'out' ? OUT : BACK;
-  stage.append(ghost);
-  ghost.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
-  for (const still of [source, target]) {
-    const hidden = still.animate({ opacity: [0, 0] }, time);
-    // It stays until what it stands for is seen again.
-    hidden.onfinish = () => ghost.remove();
-    hidden.oncancel = () => ghost.remove();
-  }
+  // Once the other flights of the page are measured, or the browser would lay it out anew for each.
+  queueMicrotask(() => {
+    stage.append(ghost);
+    ghost.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
+    for (const still of [source, target]) {
+      const hidden = still.animate({ opacity: [0, 0] }, time);
+      // It stays until what it stands for is seen again.
+      hidden.onfinish = () => ghost.remove();
+      hidden.oncancel = () => ghost.remove();
+    }
+  });
 }
