@@ -3,7 +3,6 @@ import type { Container } from '../../container/container.ts';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
@@ -57,9 +56,9 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const { isJoining, reason } = useProvider(join);
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
+    // The lobby covers the drawer, which is not painted once more on its way out then.
     container.read(navigationProvider).push('tournamentPage', { id: joinedId });
-    // Out of sight by then, so that it is not painted once more on its way out.
-    afterPaint(onClose);
+    onClose();
   });
 
   const ticket: Ticket = {

@@ -7,10 +7,12 @@ import { stageElement } from '../stageElement.ts';
  * that it takes to leave.
  */
 export function leaveBehind(element: HTMLElement, leaving: string): void {
-  const isCovered = element.matches('[data-page]:has(~ [data-page]) *');
-  if (isCovered || prefersStill()) return;
+  if (prefersStill()) return;
+  const page = element.closest('[data-page]');
   // Once the views have let go of it, nobody but the eye has to do with it.
   queueMicrotask(() => {
+    const isCovered = page?.matches(':has(~ [data-page])');
+    if (isCovered) return;
     element.classList.add(leaving);
     element.removeAttribute('role');
     element.setAttribute('aria-hidden', 'true');
