@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 
-/** What a table shows before it is measured. */
-const AT_FIRST: readonly [first: number, last: number] = [1, 9];
+/** What a table shows before it is measured, and on most phones after that too. */
+const AT_FIRST: readonly [first: number, last: number] = [1, 10];
 
 /** In pixels. Measured when the view is scrolled or gets another size, and not while places change. */
 export interface Measured {
