@@ -55,8 +55,9 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   // Anew for each page, whose rows may have pushed the end out of sight.
   useEffect(() => {
     if (!scroll || !isIdle || !hasMore) return;
-    const look = ([entry]: readonly IntersectionObserverEntry[]) => {
-      if (!entry!.isIntersecting) askedWith.current = -1;
+    // A busy phone tells of several turns at once.
+    const look = (turns: readonly IntersectionObserverEntry[]) => {
+      if (!turns.at(-1)!.isIntersecting) askedWith.current = -1;
       // A page that brought nothing is not asked for again until the player scrolls.
       else if (askedWith.current !== count) {
         askedWith.current = count;
