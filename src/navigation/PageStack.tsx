@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useState, useSyncExternalStore } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { PageFrame } from './PageFrame.tsx';
 import type { Router } from './router.ts';
 import { drawnPages, nextScene, still } from './scene.ts';
@@ -17,6 +17,10 @@ export function PageStack({ router, content }: PageStackProps) {
   const { pages, layers } = useSyncExternalStore(router.subscribe, router.shown);
   const [scene, setScene] = useState(() => still(pages));
   if (scene.pages !== pages) setScene(nextScene(scene, pages));
+  // A menu that leads to a page need not leave first: it lies still until the page has come over it.
+  const under = useRef(layers);
+  if (!scene.isArriving && scene.pages === pages) under.current = layers;
+  const drawnLayers = scene.isArriving ? [...new Set([...under.current, ...layers])] : layers;
   const settle = useCallback(() => setScene((now) => still(now.pages)), []);
 
   useEffect(() => {
@@ -45,7 +49,7 @@ export function PageStack({ router, content }: PageStackProps) {
       isSeen={isSeen}
       isLeaving={isLeaving}
       isArriving={isTop && scene.isArriving}
-      layers={layers}
+      layers={drawnLayers}
       onSettled={settle}
     >
       {content(page)}

@@ -15,6 +15,9 @@ interface LayerFrameProps {
   readonly onTapBeside?: (() => void) | undefined;
 }
 
+/** Another page has come over it. */
+const isCovered = (layer: HTMLElement) => layer.closest('[data-page][aria-hidden]') !== null;
+
 /** The veil over the page, and the dialog on it. The focus comes in and goes back where it was. */
 export function LayerFrame({ children, className, label, returnFocusTo, onTapBeside }: LayerFrameProps) {
   const veil = useRef<HTMLDivElement>(null);
@@ -29,7 +32,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     for (const dialog of under) dialog.inert = true;
     return () => {
       for (const dialog of under) dialog.inert = false;
-      leaveBehind(layer, css.leaving!);
+      if (!isCovered(layer)) leaveBehind(layer, css.leaving!);
     };
   }, []);
 
@@ -45,7 +48,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     });
     return () => {
       stay();
-      afterPaint(() => returnFocusTo?.focus({ preventScroll: true }));
+      if (!isCovered(layer)) afterPaint(() => returnFocusTo?.focus({ preventScroll: true }));
     };
   }, [label, returnFocusTo]);
 
