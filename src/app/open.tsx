@@ -6,6 +6,7 @@ import type { Platform } from '../platform/platform.ts';
 import { createErrorReporter } from '../services/errorReporter.ts';
 import { english, type Texts, textsProvider } from '../services/localization.ts';
 import { createAndroidUtilsAPI } from '../services/native.ts';
+import { runEffectsAfterPaint } from '../services/runEffectsAfterPaint.ts';
 import { ErrorGuard } from '../ui/lists/ErrorGuard.tsx';
 import { wait } from '../value/wait.ts';
 import { AppRoot } from './AppRoot.tsx';
@@ -53,6 +54,7 @@ export async function open(platform: Platform): Promise<void> {
   window.addEventListener('error', ({ error, message }) => errors.record(error ?? message));
   window.addEventListener('unhandledrejection', ({ reason }) => errors.record(reason));
 
+  runEffectsAfterPaint();
   const root = createRoot(document.getElementById('root')!);
   const failure = (say: Texts) => (
     <StartFailure say={say} onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()} />

@@ -40,8 +40,8 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
 
   useEffect(() => {
     const layer = veil.current!;
-    const name = label ?? layer.querySelector('h1, h2, h3')?.textContent;
-    if (name) layer.setAttribute('aria-label', name);
+    const heading = layer.querySelector('h1, h2, h3')?.textContent;
+    if (!label && heading) layer.setAttribute('aria-label', heading);
     const stay = afterPaint(() => {
       // A field that asks for the focus has it already.
       if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
@@ -59,6 +59,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
       className={classes(css.veil, className)}
       role="dialog"
       aria-modal="true"
+      aria-label={label}
       tabIndex={-1}
       data-frame
       onClick={(event) => event.target === event.currentTarget && !isStrayTap(event) && onTapBeside?.()}
