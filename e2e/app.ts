@@ -39,7 +39,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
   baseURL: ({ address }, use) => use(address),
   sandbox: [
-    async ({ address }, use) => {
+    async ({ address, browser }, use) => {
+      // A second phone of the test before would go on asking, with tokens that now belong to another player.
+      await Promise.all(browser.contexts().map((context) => context.close()));
       const control = async <T>(command: string, args: Record<string, unknown> = {}): Promise<T> => {
         const answer = await fetch(`${address}/sandbox/control`, {
           method: 'POST',
