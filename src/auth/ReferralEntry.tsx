@@ -21,7 +21,11 @@ function ReferralCodeInput() {
   const entry = container.notifier(referralCodeEntryProvider);
   const field = useRef<HTMLInputElement>(null);
   useEffect(() => {
-    const timer = setTimeout(() => field.current?.focus(), 500);
+    const before = document.activeElement;
+    const timer = setTimeout(() => {
+      // Whoever has gone to another field meanwhile types there.
+      if (document.activeElement === before) field.current?.focus();
+    }, 500);
     return () => clearTimeout(timer);
   }, []);
   return (
