@@ -1,5 +1,5 @@
 import { gzipSync } from 'node:zlib';
-import type { CDPSession, Page } from '@playwright/test';
+import type { CDPSession, Page, Request } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 
 const RUNS = 5;
@@ -143,4 +143,27 @@ export async function droppedWhile(page: Page, act: () => Promise<void>): Promis
     document.documentElement.dataset.counted = 'yes';
   });
   return counted;
+}
+
+/** What takes frames from the player while something is done: long tasks, and files that were not there yet. */
+export async function disturbancesWhile(
+  page: Page,
+  act: () => Promise<void>,
+): Promise<{ readonly longTasks: number; readonly files: number }> {
+  let files = 0;
+  const count = (request: Request) => {
+    // Points, documents and what the played phone is told.
+    if (!/\/(query|sandbox)/.test(request.url())) files += 1;
+  };
+  page.on('request', count);
+  const tasks = await page.evaluateHandle(() => {
+    const counted = { count: 0 };
+    new PerformanceObserver((list) => {
+      counted.count += list.getEntries().length;
+    }).observe({ type: 'longtask' });
+    return counted;
+  });
+  await act();
+  page.off('request', count);
+  return { longTasks: await tasks.evaluate(({ count }) => count), files };
 }

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
 import { joinShow } from './joinShow.ts';
-import { countScript, row, slowDown, tapToPaint } from './measure.ts';
+import { countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -94,21 +94,11 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
   await joinShow(page, sandbox, { games: ['whatTheColor'], playS: 60 });
   await keysInSight(page).first().waitFor();
   await page.waitForTimeout(1000);
-  const others: string[] = [];
-  page.on('request', (request) => {
-    if (!/\/(query|sandbox)/.test(request.url())) others.push(request.url());
+  const { longTasks, files } = await disturbancesWhile(page, async () => {
+    for (let count = 0; count < 60; count++) await answer(page, 'whatTheColor');
   });
-  await page.evaluate(() => {
-    const tasks: number[] = [];
-    Object.assign(window, { tasks });
-    new PerformanceObserver((list) =>
-      tasks.push(...list.getEntries().map(({ duration }) => duration)),
-    ).observe({ type: 'longtask' });
-  });
-  for (let count = 0; count < 60; count++) await answer(page, 'whatTheColor');
-  const tasks = await page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
-  await row('long tasks in a round of 60 answers', '', '0', async () => tasks.length);
-  await row('requests in it, but for points and documents', '', '0', async () => others.length);
+  await row('long tasks in a round of 60 answers', '', '0', async () => longTasks);
+  await row('requests in it, but for points and documents', '', '0', async () => files);
 });
 
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {

@@ -20,7 +20,7 @@ test('from door to door', async ({ page, openAs }) => {
   await page.evaluate(() =>
     document.querySelector('.phone [data-frame]:last-of-type nav')?.setAttribute('id', 'modes'),
   );
-  await row('tap on a mode to its list', 'ms', '< 50 ms', async () => {
+  await row('tap on a mode to its page', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, '#modes button:nth-child(2)', '[role=tablist] [aria-selected=true]');
     await page.locator('article').first().waitFor();
     await page.goBack();

@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
 import { finger, middleOf, toyPlayers } from '../e2e/toyPlayers.ts';
 import { joinShow } from './joinShow.ts';
-import { droppedWhile, row, slowDown } from './measure.ts';
+import { disturbancesWhile, droppedWhile, row, slowDown } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 }, deviceScaleFactor: 2.625 });
 
@@ -132,22 +132,10 @@ for (const [game, play] of Object.entries(toyPlayers))
     await page.getByText(/^Lvl \d$/).waitFor();
     await playFor(10_000);
     const before = await used();
-    const others: string[] = [];
-    page.on('request', (request) => {
-      if (!/\/(query|sandbox)/.test(request.url())) others.push(request.url());
-    });
-    await page.evaluate(() => {
-      const tasks: number[] = [];
-      Object.assign(window, { tasks });
-      new PerformanceObserver((list) =>
-        tasks.push(...list.getEntries().map(({ duration }) => duration)),
-      ).observe({ type: 'longtask' });
-    });
-    await playFor(60_000);
-    const tasks = await page.evaluate(() => (window as unknown as { tasks: number[] }).tasks);
+    const { longTasks, files } = await disturbancesWhile(page, () => playFor(60_000));
     const growth = (await used()) - before;
-    await row(`long tasks in a minute, ${game}`, '', '0', async () => tasks.length);
-    await row(`files asked for in it, ${game}`, '', '0', async () => others.length);
+    await row(`long tasks in a minute, ${game}`, '', '0', async () => longTasks);
+    await row(`files asked for in it, ${game}`, '', '0', async () => files);
     // The browser compiles more code meanwhile.
     await row(`memory that it keeps, ${game}`, 'KB', '< 1000 KB', async () => growth);
   });
