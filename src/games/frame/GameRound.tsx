@@ -5,6 +5,7 @@ import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useOncePainted } from '../../ui/motion/useOncePainted.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { catalogue, type TwistGame } from '../catalogue.ts';
@@ -20,7 +21,7 @@ import { QuestionLine } from './QuestionLine.tsx';
 import { RoundClock } from './RoundClock.tsx';
 import { type Mood, RoundScorePanel } from './RoundScorePanel.tsx';
 import { type Round, RoundScope } from './round.ts';
-import { gameProvider, type RoundPlay, roundPlayNotifierProvider } from './roundPlay.ts';
+import { gameProvider, type RoundKey, type RoundPlay, roundPlayNotifierProvider } from './roundPlay.ts';
 import { roundSounds } from './roundSounds.ts';
 import { StreakMeter } from './StreakMeter.tsx';
 import { ToyField } from './ToyField.tsx';
@@ -102,16 +103,14 @@ function moodOf({ answer, score }: RoundPlay): Mood {
 }
 
 function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame | PlayableToy }) {
-  const { game, scope, time, score, lastRewardedScore, puzzlesSeen = 0, sign, backdrop, isOver } = props;
+  const { game, scope, time, puzzlesSeen = 0, backdrop, isOver } = props;
   const { seed, difficulty } = scope;
   const container = useContainer();
   const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
   const provider = roundPlayNotifierProvider(key);
   const notifier = useNotifier(provider);
-  const points = useProvider(provider, (play) => play.score);
-  const mood = useProvider(provider, moodOf);
-  const mistakes = useProvider(provider, (play) => play.mistakes);
-  useGameIntro(game, points !== NO_SCORE || isOver === true);
+  const hasBegun = useProvider(provider, (play) => play.score !== NO_SCORE);
+  useGameIntro(game, hasBegun || isOver === true);
   const latest = useRef(props);
   latest.current = props;
 
@@ -123,7 +122,10 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         if (timeLeft(latest.current.time, steadyMs) === 0) return;
         const change = notifier.touch(touch, steadyMs);
         if (change === 0) return;
-        latest.current.onPoints?.(change, steadyMs, notifier.state.play.place + 1);
+        const { onPoints } = latest.current;
+        const puzzles = notifier.state.play.place + 1;
+        // The next puzzle is painted first. A frame may be long in coming, so nothing waits for one.
+        setTimeout(() => onPoints?.(change, steadyMs, puzzles));
         const verdict = change > 0 ? 'success' : 'error';
         const isHidden = !isToy(code) && code.hidesVerdictFromHand;
         giveFeedback(isHidden ? 'light' : verdict, streakSound(change));
@@ -159,6 +161,25 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         ) : (
           <Puzzles game={code} round={key} onShown={seen} />
         ))}
+      <Standing {...props} round={key} />
+    </RoundScope>
+  );
+}
+
+type StandingProps = Pick<GameRoundProps, 'game' | 'score' | 'lastRewardedScore' | 'sign'> & {
+  readonly round: RoundKey;
+};
+
+/** What the answers have brought. It changes once the next puzzle is painted. */
+function Standing({ game, round, score, lastRewardedScore, sign }: StandingProps) {
+  const play = useProvider(roundPlayNotifierProvider(round), (play) => ({
+    points: play.score,
+    mood: moodOf(play),
+    mistakes: play.mistakes,
+  }));
+  const { points, mood, mistakes } = useOncePainted(play);
+  return (
+    <>
       <div className={css.standing}>
         <RoundScorePanel score={score ?? points.score} lastRewardedScore={lastRewardedScore} mood={mood}>
           {sign}
@@ -168,6 +189,6 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
       <div className={css.streak}>
         <StreakMeter score={points} />
       </div>
-    </RoundScope>
+    </>
   );
 }

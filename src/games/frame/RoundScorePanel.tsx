@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -31,6 +32,7 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
   const say = useText();
   const ahead = score - lastRewardedScore;
   const isAhead = ahead > 0;
+  const isPainted = useIsPainted();
   return (
     <div className={css.row}>
       <section
@@ -38,10 +40,10 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
         aria-label={say.plain('round.scoreIs', score)}
       >
         <span className={css.portrait} aria-hidden="true">
-          {/* All are there from the beginning, so that a new one does not have to be fetched. */}
-          {MOODS.map((name) => (
-            <Face key={name} mood={name} isShown={name === mood} />
-          ))}
+          {/* The others wait behind it, so that a new one does not have to be fetched. */}
+          {MOODS.map(
+            (name) => (isPainted || name === mood) && <Face key={name} mood={name} isShown={name === mood} />,
+          )}
         </span>
         <p className={css.score} aria-hidden="true">
           <small>{say('round.score')}</small>

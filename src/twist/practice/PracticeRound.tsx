@@ -6,6 +6,7 @@ import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
 import { roundScope } from '../../games/rules/roundScope.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { readServerNow } from '../../services/clock.ts';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './PracticeRound.module.css';
 import { PracticeSummary, type PracticeSummaryProps } from './PracticeSummary.tsx';
@@ -85,9 +86,11 @@ function Watermarks() {
   const mark = useText()('practice.practiceMark');
   return (
     <div className={css.marks} aria-hidden="true">
-      {MARKS.map((place) => (
-        <span key={place}>{mark}</span>
-      ))}
+      <AfterPaint>
+        {MARKS.map((place) => (
+          <span key={place}>{mark}</span>
+        ))}
+      </AfterPaint>
     </div>
   );
 }
