@@ -20,13 +20,15 @@ test('from door to door', async ({ page, openAs }) => {
   await page.evaluate(() =>
     document.querySelector('.phone [data-frame]:last-of-type nav')?.setAttribute('id', 'modes'),
   );
-  await row('tap on a mode to its page', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, '#modes button:nth-child(2)', '[role=tablist] [aria-selected=true]');
+  const open = async (effect: string) => {
+    const time = await tapToPaint(page, '#modes button:nth-child(2)', effect);
     await page.locator('article').first().waitFor();
     await page.goBack();
     await page.waitForTimeout(600);
     return time;
-  });
+  };
+  await row('tap on a mode to its page', 'ms', '< 50 ms', () => open('[role=tablist] [aria-selected=true]'));
+  await row('tap on a mode to its list', 'ms', '< 50 ms', () => open('main:has([role=tablist]) article'));
 
   await page.goto(QUICK);
   await page.locator('article').first().waitFor();

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { stateFamily } from '../../container/providers.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { whileIdle } from '../../services/whileIdle.ts';
 import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -25,8 +26,8 @@ export function OfferCarousel() {
   const page = useProvider(carouselIndicatorNotifierProvider({ name: 'default' }));
   const offers = useFirstFirst(useProvider(shownOffersProvider({ place: 'top' })));
   const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof loadCarousel>>>();
-  // Without it the first banner stays.
-  useEffect(() => whileIdle(() => loadCarousel().then(setLoaded, () => {})), []);
+  // Without it the first banner stays. Its pictures would else be fetched in the middle of a game.
+  useWhileOnTop(() => whileIdle(() => loadCarousel().then(setLoaded, () => {})));
   const [first] = offers;
   if (!first) return null;
 
