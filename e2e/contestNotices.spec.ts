@@ -79,7 +79,7 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   const offer = page.getByRole('dialog', { name: 'Enable Notifications' });
   await offer.getByRole('button', { name: 'Enable' }).click();
   await expect(offer).toHaveCount(0);
-  expect(await sandbox.sink('settings')).toEqual(['notifications']);
+  await expect.poll(() => sandbox.sink('settings')).toEqual(['notifications']);
   await sandbox.control('setPhone', { isInForeground: false });
   await sandbox.control('setPhone', { isInForeground: true, notificationPermission: 'granted' });
   await expect(bell).toHaveCount(0);

@@ -85,8 +85,9 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   expect(sent.map(({ variables }) => variables.createAndScheduleContesOpts)).toMatchObject([
     { name: 'Mohalla Cup', entryFee: 30, isPublicContest: false, duration: { totalRunningTimeInMins: 45 } },
   ]);
-  const events = JSON.stringify(await sandbox.sink('native'));
-  expect(events.split('custom_contest_created').length + events.split('customContestCreated').length).toBe(3);
+  const reports = async () =>
+    JSON.stringify(await sandbox.sink('native')).match(/custom_contest_created|customContestCreated/g);
+  await expect.poll(reports).toHaveLength(1);
   await page.reload();
   await seesHead();
 

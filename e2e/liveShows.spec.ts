@@ -94,9 +94,9 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await expect(drawer(page)).toContainText('Payment was cancelled');
   await expect(key(page, 'Pay ₹27')).toBeEnabled();
   await expect(drawer(page).getByRole('alert')).toBeInViewport({ ratio: 1 });
-  expect(JSON.stringify(await sandbox.sink('native'))).toContain(
-    '"add_cash_with_join_contest",{"state":"cancelled","amount":27,"provider":"juspay"}',
-  );
+  await expect
+    .poll(async () => JSON.stringify(await sandbox.sink('native')))
+    .toContain('"add_cash_with_join_contest",{"state":"cancelled","amount":27,"provider":"juspay"}');
 
   // A key does not answer two taps in a moment.
   await page.waitForTimeout(700);
