@@ -74,7 +74,7 @@ function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   if (isOpen && !isThere) setIsThere(true);
   return (
     <div className={css.fold} inert={!isOpen} onTransitionEnd={() => setIsThere(isOpen)}>
-      <div>{isThere && children}</div>
+      {isThere && <div>{children}</div>}
     </div>
   );
 }

@@ -1,5 +1,5 @@
 import { Fragment, type ReactElement, type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
-import { Virtualizer } from 'virtua';
+import { type CustomContainerComponentProps, type CustomItemComponentProps, Virtualizer } from 'virtua';
 import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
 import type { Provider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
@@ -45,8 +45,9 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   const [scroll, startMargin] = useScrollPlace(place);
   const askedWith = useRef(-1);
   const shown = useMemo(() => rowsOf(data), [rowsOf, data]);
-  const draw = useRows(row, rowKey);
-  const ahead = useDrawnAhead(shown.length);
+  const blocks = useMemo(() => blocksOf(shown), [shown]);
+  const draw = useBlocks(row, rowKey);
+  const ahead = useDrawnAhead(blocks.length);
   const drawnAhead = useMemo(() => Array.from({ length: ahead }, (_, place) => place), [ahead]);
   const hasMore = pageInfo?.hasNextPage === true;
 
@@ -75,8 +76,10 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
         <Virtualizer
           scrollRef={{ current: scroll }}
           startMargin={startMargin}
-          data={shown}
+          data={blocks}
           keepMounted={drawnAhead}
+          as={Blocks}
+          item={Block}
         >
           {draw}
         </Virtualizer>
@@ -95,18 +98,46 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   );
 }
 
+/** Rows that are placed, measured and painted as one: in a fling, the browser has fewer things to look through. */
+const ROWS_IN_BLOCK = 4;
+
+const blocksOf = <Row,>(rows: readonly Row[]) =>
+  Array.from({ length: Math.ceil(rows.length / ROWS_IN_BLOCK) }, (_, block) =>
+    rows.slice(block * ROWS_IN_BLOCK, (block + 1) * ROWS_IN_BLOCK),
+  );
+
+/** Takes taps during a fling too: to refuse them, each row would need new styles as it begins and as it ends. */
+const Blocks = ({ style, ...rest }: CustomContainerComponentProps) => (
+  <div {...rest} style={{ ...style, pointerEvents: undefined }} />
+);
+
+/** What it holds never reaches out of it, so that the browser keeps it as painted while the list moves. */
+const Block = ({ style, index: _, ...rest }: CustomItemComponentProps) => (
+  <div {...rest} style={{ ...style, contain: 'content' }} />
+);
+
 /** A row is drawn anew when its item is another one, and not with each that comes into sight. */
-function useRows<Row>(row: (item: Row, index: number) => ReactNode, rowKey: (item: Row) => string) {
+function useBlocks<Row>(row: (item: Row, index: number) => ReactNode, rowKey: (item: Row) => string) {
   const present = useRef({ row, rowKey });
   present.current = { row, rowKey };
   return useMemo(() => {
     const drawn: { readonly item: Row; readonly view: ReactElement }[] = [];
-    return (item: Row, index: number) => {
+    const drawRow = (item: Row, index: number) => {
       const last = drawn[index];
       if (last && equals(last.item, item, true)) return last.view;
       const { row, rowKey } = present.current;
       const view = <Fragment key={rowKey(item)}>{row(item, index)}</Fragment>;
       drawn[index] = { item, view };
+      return view;
+    };
+    const views = new WeakMap<readonly Row[], ReactElement>();
+    return (rows: readonly Row[], block: number) => {
+      const view = views.get(rows) ?? (
+        <Fragment key={block}>
+          {rows.map((item, place) => drawRow(item, block * ROWS_IN_BLOCK + place))}
+        </Fragment>
+      );
+      views.set(rows, view);
       return view;
     };
   }, []);
