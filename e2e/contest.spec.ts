@@ -52,7 +52,9 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await expect(ownRow(page)).toContainText('Kabir');
   // It comes up when the review lasts for a second.
   const explanation = page.getByRole('dialog', { name: 'Tournament is in REVIEW' });
-  await page.addLocatorHandler(explanation, () => explanation.getByRole('button', { name: 'Got it' }).click());
+  await page.addLocatorHandler(explanation, () =>
+    explanation.getByRole('button', { name: 'Got it' }).click(),
+  );
   await enter('in_review');
   await expect(card(page)).toContainText('REVIEW');
   await enter('done');

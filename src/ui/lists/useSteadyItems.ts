@@ -1,4 +1,5 @@
 import { type MouseEvent, useLayoutEffect, useRef } from 'react';
+import { afterPaint } from '../../services/afterPaint.ts';
 import { GLANCE_MS } from '../controls/isStrayTap.ts';
 
 /**
@@ -11,12 +12,17 @@ export function useSteadyItems(keys: readonly string[]) {
   const movedAt = useRef(new Map<string, number>());
   const order = keys.join('\n');
   useLayoutEffect(() => {
-    const now = performance.now();
     const next = new Map(order.split('\n').map((key, place) => [key, place]));
     const before = places.current;
     places.current = next;
     if (!before) return;
-    for (const [key, place] of next) if (before.get(key) !== place) movedAt.current.set(key, now);
+    const moved = [...next.keys()].filter((key) => before.get(key) !== next.get(key));
+    const note = (atMs: number) => {
+      for (const key of moved) movedAt.current.set(key, atMs);
+    };
+    // Nobody sees the change before it is painted, which takes a busy phone a while.
+    note(Number.POSITIVE_INFINITY);
+    afterPaint(() => note(performance.now()));
   }, [order]);
   return {
     onClickCapture(event: MouseEvent) {
