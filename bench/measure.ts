@@ -68,6 +68,10 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
   return paintedAfter + DRAWN_AFTER_MS;
 }
 
+/** How far the sandbox's clock, by which shows are played, is ahead of the browser's. */
+export const clockAheadMs = (page: Page): Promise<number> =>
+  page.evaluate(async () => (await (await fetch('/sandbox/time')).json()) - Date.now());
+
 /** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
 export async function eventToPaint(page: Page, text: string): Promise<number> {
   const paintedAfter = await page.evaluate(

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
-import { droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { clockAheadMs, droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -32,6 +32,7 @@ async function join(page: Page, sandbox: Sandbox, phases: readonly [number, numb
 test('the table after a play', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
+  const aheadMs = await clockAheadMs(page);
   const show = await join(page, sandbox, [2, 3, 2], 6);
   let round = 0;
   await row('end of a play to the table of 100 players', 'ms', '< 100 ms', async () => {
@@ -49,7 +50,7 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
         }),
     );
     const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', { key: show });
-    return shownAt - (Date.parse(startsAt) + 7000 * round++ + 5000);
+    return shownAt + aheadMs - (Date.parse(startsAt) + 7000 * round++ + 5000);
   });
 });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
 import { joinShow } from './joinShow.ts';
-import { countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -31,8 +31,7 @@ async function answer(page: Page, game: string): Promise<number> {
 
 test('a round', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
-  // The sandbox's clock is ahead of the browser's.
-  const aheadMs = await page.evaluate(async () => (await (await fetch('/sandbox/time')).json()) - Date.now());
+  const aheadMs = await clockAheadMs(page);
   await slowDown(page);
   await row('turn to play to a question', 'ms', '< 100 ms', async () => {
     const turnsAt = await joinShow(page, sandbox, { games: ['colorClash'], playS: 2 });

@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { useSteadyItems } from '../../ui/lists/useSteadyItems.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { openShowsProvider, retryOpenShows } from '../data/tournaments.ts';
 import { type OpenShow, showFacts } from '../rules/openShows.ts';
@@ -41,13 +40,12 @@ const keyOf = (show: OpenShow) => {
   return id ?? `configuration ${configId}`;
 };
 
-/** More than the screen holds. The others come once these are painted. */
-const FIRST_CARDS = 3;
+/** As many as the screen holds. The others come once these are painted. */
+const FIRST_CARDS = 2;
 
 function Cards({ shows }: { readonly shows: readonly OpenShow[] }) {
   const steady = useSteadyItems(shows.map(keyOf));
-  const [isPainted, setPainted] = useState(false);
-  useEffect(() => afterPaint(() => setPainted(true)), []);
+  const isPainted = useIsPainted();
   return (
     <ul className={css.cards} {...steady}>
       {shows.slice(0, isPainted ? undefined : FIRST_CARDS).map((show) => (

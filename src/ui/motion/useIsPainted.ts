@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { afterPaint } from '../../services/afterPaint.ts';
 
 /** Whether the view has been seen. What is much to draw and not seen at first waits for this. */
 export function useIsPainted(): boolean {
   const [isPainted, setIsPainted] = useState(false);
-  useEffect(() => afterPaint(() => setIsPainted(true)), []);
+  // An effect would begin after the paint itself, and so wait for a second one.
+  useLayoutEffect(() => afterPaint(() => setIsPainted(true)), []);
   return isPainted;
 }

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { afterPaint } from '../../../services/afterPaint.ts';
 import { equals } from '../../../value/value.ts';
 import type { PlayersWindow } from './playersView.ts';
@@ -68,7 +68,7 @@ export function usePlayersWindow<T>(
     look.current();
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: they are what moves the list.
-  useEffect(() => afterPaint(() => measure.current()), [rows, above]);
+  useLayoutEffect(() => afterPaint(() => measure.current()), [rows, above]);
   useEffect(() => {
     const scrolled = view.current;
     const onScroll = () => look.current();
