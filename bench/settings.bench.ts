@@ -32,6 +32,7 @@ test('languages and sounds', async ({ page, sandbox }) => {
 
   await row('tap on a language to painted labels', 'ms', '< 100 ms', async () => {
     await page.locator(radio(1)).click();
+    await page.waitForTimeout(500);
     return tapToPaint(page, radio(3), 'html[lang=hi-Latn]');
   });
   await row('tap on a button to its sound', 'ms', '< 50 ms', () => tapToSound(page, radio(2)));

@@ -3,7 +3,9 @@ import type { Hold, WindowsPort } from '../windows.ts';
 const NAME = 'window';
 
 function readOwnName(): string {
-  const name = sessionStorage.getItem(NAME) ?? String(Math.random());
+  const known = sessionStorage.getItem(NAME);
+  if (known) return known;
+  const name = String(Math.random());
   sessionStorage.setItem(NAME, name);
   return name;
 }
