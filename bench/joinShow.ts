@@ -31,7 +31,7 @@ export async function joinShow(
   await page.goto('/home/gameHome/quickTwistTournaments');
   await page.getByRole('button', { name: 'Join for ₹11', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await page.locator('main:has(h1) h2').last().waitFor();
+  await page.locator('[data-page]').last().locator('main:has(h1) h2').first().waitFor();
   const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', {
     key: `twist/tournaments/${id}`,
   });

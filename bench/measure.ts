@@ -70,7 +70,12 @@ export async function tapToPaint(page: Page, target: string, effect: string): Pr
 
 /** How far the sandbox's clock, by which shows are played, is ahead of the browser's. */
 export const clockAheadMs = (page: Page): Promise<number> =>
-  page.evaluate(async () => (await (await fetch('/sandbox/time')).json()) - Date.now());
+  page.evaluate(async () => {
+    const ahead: number[] = [];
+    // The answer that was fastest under way is the nearest.
+    for (let ask = 0; ask < 10; ask++) ahead.push((await (await fetch('/sandbox/time')).json()) - Date.now());
+    return Math.max(...ahead);
+  });
 
 /** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
 export async function eventToPaint(page: Page, text: string): Promise<number> {

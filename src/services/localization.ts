@@ -74,12 +74,14 @@ export const i18nNotifierProvider = notifierProvider('i18nNotifierProvider', I18
   belongsTo: 'phone',
 });
 
+/** Hinglish is Hindi in Latin letters, wherever it is spoken. */
+export const languageTag = (locale: Locale): string => (locale === 'hi-US' ? 'hi-Latn' : locale);
+
 /** For the start, before the first view. */
 export async function startLocalization(ref: Pick<Ref, 'notifier' | 'read' | 'listen'>): Promise<void> {
   await ref.notifier(i18nNotifierProvider).loadTexts();
   const tellPage = (locale: Locale) => {
-    // Hinglish is Hindi in Latin letters, wherever it is spoken.
-    document.documentElement.lang = locale === 'hi-US' ? 'hi-Latn' : locale;
+    document.documentElement.lang = languageTag(locale);
   };
   tellPage(ref.read(i18nNotifierProvider));
   ref.listen(i18nNotifierProvider, tellPage);

@@ -12,6 +12,8 @@ import { usePage } from '../../navigation/navigation.ts';
 import { afterPaint } from '../../services/afterPaint.ts';
 import {
   fillIn,
+  i18nNotifierProvider,
+  languageTag,
   type TextKey,
   type Texts,
   templatesProvider,
@@ -19,6 +21,7 @@ import {
 } from '../../services/localization.ts';
 import { MarkupText } from './MarkupText.tsx';
 import { DEVANAGARI } from './markWords.tsx';
+import css from './useText.module.css';
 
 /** Most texts have none, and need no element around them. */
 const MARKUP = /[:~\n]/;
@@ -30,6 +33,8 @@ interface Say {
   (key: TextKey, ...args: readonly Argument[]): ReactNode;
   /** The words alone, for labels and placeholders. */
   readonly plain: Texts;
+  /** The language of both, for the document. */
+  readonly language: string;
 }
 
 const sayProvider = provider(
@@ -44,7 +49,8 @@ const sayProvider = provider(
       if (!MARKUP.test(text) && !DEVANAGARI.test(filled)) return filled;
       return <MarkupText text={[key, ...words]} items={items} />;
     };
-    return Object.assign(say, { plain: ref.watch(textsProvider) });
+    const language = languageTag(ref.watch(i18nNotifierProvider));
+    return Object.assign(say, { plain: ref.watch(textsProvider), language });
   },
   { keepAlive: true, belongsTo: 'phone' },
 );
@@ -66,7 +72,12 @@ export function WithPageTexts({ children }: { children: ReactNode }) {
     [container, page],
   );
   const say = useSyncExternalStore(subscribe, () => container.read(sayProvider));
-  return <TextScope value={say}>{children}</TextScope>;
+  // With a language of its own a covered page is not laid out anew when the document's changes.
+  return (
+    <div lang={say.language} className={css.page}>
+      <TextScope value={say}>{children}</TextScope>
+    </div>
+  );
 }
 
 /** `const say = useText()`, then `{say('walletScreen.addCash')}` and `aria-label={say.plain('kit.close')}`. */
