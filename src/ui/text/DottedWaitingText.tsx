@@ -1,21 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { prefersStill } from '../../services/prefersStill.ts';
 import css from './DottedWaitingText.module.css';
 import { MarkupText } from './MarkupText.tsx';
 import text from './text.module.css';
 
+const NEXT_DOT_AFTER_MS = 400;
+
 /** A text whose dots come one after another. Its width stays the same. */
-export const DottedWaitingText = ({
+export function DottedWaitingText({
   text: words,
   className = text.head,
 }: {
   text: string;
   className?: string;
-}) => (
-  <p className={className}>
-    <MarkupText text={words} />
-    <span className={css.dots} aria-hidden="true">
-      <i>.</i>
-      <i>.</i>
-      <i>.</i>
-    </span>
-  </p>
-);
+}) {
+  const dots = useRef<HTMLSpanElement>(null);
+  // An animation would take a layer for each dot, which a list with many such texts pays for in every frame of a fling.
+  useEffect(() => {
+    if (prefersStill()) return;
+    const element = dots.current!;
+    let count = 0;
+    const timer = setInterval(() => {
+      if (element.closest('[inert]')) return;
+      count = (count + 1) % 4;
+      element.dataset.count = String(count);
+    }, NEXT_DOT_AFTER_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <p className={className}>
+      <MarkupText text={words} />
+      <span ref={dots} className={css.dots} aria-hidden="true">
+        <i>.</i>
+        <i>.</i>
+        <i>.</i>
+      </span>
+    </p>
+  );
+}
