@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react';
+import { classes } from '../../ui/classes.ts';
+import { useDrawnAhead } from '../../ui/lists/useDrawnAhead.ts';
 import type { Contest } from '../contest.ts';
 import { CatalogueContestCard } from './CatalogueContestCard.tsx';
 import css from './ContestCardList.module.css';
@@ -9,14 +11,20 @@ interface ContestCardListProps {
   readonly below?: (contest: Contest) => ReactNode;
 }
 
-/** Contests one below the other. Those out of sight are not drawn. */
-export const ContestCardList = ({ contests, below }: ContestCardListProps) => (
-  <ul className={css.list}>
-    {contests.map((contest) => (
-      <li key={contest.id || `config ${contest.configId}`} className={css.item}>
-        <CatalogueContestCard contest={contest} />
-        {below?.(contest)}
-      </li>
-    ))}
-  </ul>
-);
+/** Contests one below the other. Those out of sight are drawn once there is time for it. */
+export function ContestCardList({ contests, below }: ContestCardListProps) {
+  const drawn = useDrawnAhead(contests.length);
+  return (
+    <ul className={css.list}>
+      {contests.map((contest, place) => (
+        <li
+          key={contest.id || `config ${contest.configId}`}
+          className={classes(css.item, place < drawn && css.drawn)}
+        >
+          <CatalogueContestCard contest={contest} />
+          {below?.(contest)}
+        </li>
+      ))}
+    </ul>
+  );
+}

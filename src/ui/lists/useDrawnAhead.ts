@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
 
 /** As many as a strong fling runs past. */
-const MOST_BLOCKS = 38;
+const MOST = 38;
 /** A page on which something always moves is never quite idle. */
 const WITHIN_MS = 100;
 
 /**
- * How many blocks of rows to draw before the player comes to them: one more whenever there is nothing else to do. Drawn
- * only as they come into sight, they would hold up the frames of a fling.
+ * How many cards of a list, or blocks of its rows, to draw before the player comes to them: one more whenever there is
+ * nothing else to do. Drawn only as they come into sight, they would hold up the frames of a fling.
  */
 export function useDrawnAhead(count: number): number {
   const [drawn, setDrawn] = useState(0);
-  const wanted = Math.min(count, MOST_BLOCKS);
+  const wanted = Math.min(count, MOST);
   useEffect(() => {
     if (drawn >= wanted) return;
     const idle = requestIdleCallback(() => setDrawn(drawn + 1), { timeout: WITHIN_MS });
