@@ -12,8 +12,8 @@ test('adding cash', async ({ page, openAs }) => {
   await slowDown(page);
   await openAs('+919000000001', '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: '+ Add Cash' });
-  await mark(entry, 'entry');
   await page.waitForLoadState('networkidle');
+  await mark(entry, 'entry');
 
   await row('opening the add-cash screen', 'ms', '< 100 ms', async () => {
     const time = await tapToPaint(page, '#entry', FIELD);
