@@ -9,8 +9,10 @@ const listener = (method: string, data = '') => listeners.notify({ method, data 
 let isInitialised = false;
 let close: (() => void) | undefined;
 
-function end({ result }: Ending): void {
+async function end({ result }: Ending, settled?: Promise<unknown>): Promise<void> {
+  // At once: Back does not cancel what has been paid.
   close = undefined;
+  await settled;
   if (result !== undefined) listener('process_result', result);
 }
 

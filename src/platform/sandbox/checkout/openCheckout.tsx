@@ -10,13 +10,17 @@ interface Order {
 const settle = ({ payload }: Order, { outcome }: Ending) =>
   outcome && control('settleDeposit', { depositID: payload.orderId, ...outcome });
 
-/** Lays the page over the whole app until somebody has chosen. Returns how to take it away. */
-export function openCheckout(order: object, onEnd: (ending: Ending) => void): () => void {
-  const choose = async (ending: Ending) => {
+/**
+ * Lays the page over the whole app until somebody has chosen. `settled`: the bank knows, and the app can be told.
+ * Returns how to take it away.
+ */
+export function openCheckout(
+  order: object,
+  onEnd: (ending: Ending, settled: Promise<unknown> | undefined) => void,
+): () => void {
+  const choose = (ending: Ending) => {
     close();
-    // The bank knows before the app is told.
-    await settle(order as Order, ending);
-    onEnd(ending);
+    onEnd(ending, settle(order as Order, ending));
   };
   const close = coverApp(<Checkout amount={(order as Order).payload.amount} onChoose={choose} />);
   return close;
