@@ -28,6 +28,8 @@ test('a winner proves who he is, withdraws, and sees the money arrive', async ({
   await page.getByText('I accept the').click({ position: { x: 5, y: 5 } });
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('heading', { name: 'Your identity is verified' })).toBeVisible();
+  // A second tap at the same place does nothing within a moment.
+  await page.waitForTimeout(400);
   // The wallet below has a key of this name, too.
   await withdraw(page).last().click();
   await fill(page, '300');
