@@ -15,9 +15,6 @@ interface LayerFrameProps {
   readonly onTapBeside?: (() => void) | undefined;
 }
 
-/** Another page has come over it. */
-const isCovered = (layer: HTMLElement) => layer.closest('[data-page][aria-hidden]') !== null;
-
 /** The veil over the page, and the dialog on it. The focus comes in and goes back where it was. */
 export function LayerFrame({ children, className, label, returnFocusTo, onTapBeside }: LayerFrameProps) {
   const veil = useRef<HTMLDivElement>(null);
@@ -32,7 +29,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     for (const dialog of under) dialog.inert = true;
     return () => {
       for (const dialog of under) dialog.inert = false;
-      if (!isCovered(layer)) leaveBehind(layer, css.leaving!);
+      leaveBehind(layer, css.leaving!);
     };
   }, []);
 
@@ -48,7 +45,10 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     });
     return () => {
       stay();
-      if (!isCovered(layer)) afterPaint(() => returnFocusTo?.focus({ preventScroll: true }));
+      afterPaint(() => {
+        const isCovered = returnFocusTo?.closest('[data-page][aria-hidden]');
+        if (!isCovered) returnFocusTo?.focus({ preventScroll: true });
+      });
     };
   }, [label, returnFocusTo]);
 

@@ -11,8 +11,8 @@ export function leaveBehind(element: HTMLElement, leaving: string): void {
   const page = element.closest('[data-page]');
   // Once the views have let go of it, nobody but the eye has to do with it.
   queueMicrotask(() => {
-    const isCovered = page?.matches(':has(~ [data-page])');
-    if (isCovered) return;
+    // Another page has come over it.
+    if (page?.hasAttribute('aria-hidden')) return;
     element.classList.add(leaving);
     element.removeAttribute('role');
     element.setAttribute('aria-hidden', 'true');
