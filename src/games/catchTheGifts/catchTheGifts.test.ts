@@ -26,6 +26,17 @@ test.each([
   expect(playToy(toy, { hand, lastsMs: 2000 }).verdicts).toEqual(verdicts);
 });
 
+test('a second finger that comes and goes leaves the basket to the first', () => {
+  const [down, ...moves] = drag([0, 300], [60, 300], { atMs: 100, lastsMs: 400 });
+  const second = [
+    { atMs: 150, touch: { kind: 'down', x: 90, y: 90, finger: 2 } },
+    { atMs: 180, touch: { kind: 'up', x: 90, y: 90, finger: 2 } },
+  ] as const;
+  const basketAfter = (hand: Parameters<typeof playToy>[1]['hand']) =>
+    playToy(toy, { hand, lastsMs: 600 }).state.basketX;
+  expect(basketAfter([down!, ...second, ...moves])).toBeGreaterThan(basketAfter([]));
+});
+
 test.each([
   ['', 0],
   ['{', 1],

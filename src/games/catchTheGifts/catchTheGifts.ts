@@ -109,7 +109,8 @@ export const catchTheGifts = ({ lvls }: CatchTheGiftsConfig): Toy<FallingThing, 
 /** The thumb rests anywhere: only how far it goes counts. */
 function follow(state: CatchTheGiftsState, touch: FingerTouch): CatchTheGiftsState {
   const { thumb, basketX } = state;
-  if (touch.kind === 'down') return { ...state, thumb: touch };
+  // Another finger may have touched the phone and left again meanwhile.
+  if (touch.kind === 'down' || (touch.kind === 'move' && !thumb)) return { ...state, thumb: touch };
   if (touch.finger !== thumb?.finger) return state;
   if (touch.kind === 'up') return { ...state, thumb: undefined };
   const way = (touch.x - thumb.x) * REACH_OF_THUMB;

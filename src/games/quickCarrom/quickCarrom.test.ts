@@ -114,6 +114,12 @@ test.each([
   expect(playToy(quickCarrom, { hand, lastsMs: 200 }).state).toMatchObject({ striker, phase });
 });
 
+test('a finger that is down before the striker is home slides it from there', () => {
+  const start = () => ({ ...TABLE, striker: at(80, 240), phase: 'returning' as const });
+  const hand = drag([150, 240], [170, 240], { atMs: 0, lastsMs: 1000 });
+  expect(playToy({ ...quickCarrom, start }, { hand, lastsMs: 1000 }).state.striker.x).toBe(170);
+});
+
 test('a pull shoots the other way, 90 units at most', () => {
   const speedAfter = (pull: number) => {
     const hand = drag([150, 240], [150, 240 + pull], { atMs: 0 });

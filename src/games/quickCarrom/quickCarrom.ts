@@ -18,8 +18,8 @@ export interface Drag {
   readonly at: Point;
   /** Undefined until it is clear where it goes. */
   readonly kind?: 'slide' | 'pull';
-  /** Where the striker stood. */
-  readonly strikerX: number;
+  /** Where the striker stood when it began to slide. */
+  readonly strikerX?: number;
 }
 
 export interface Table {
@@ -107,17 +107,20 @@ export function colourOf(pull: number): string {
 function followFinger(table: Table, touch: FingerTouch): Table {
   const { drag, striker, phase } = table;
   const { kind, x, y, finger } = touch;
-  if (kind === 'down')
-    return drag ? table : { ...table, drag: { finger, from: { x, y }, at: { x, y }, strikerX: striker.x } };
+  if (kind === 'down') return drag ? table : { ...table, drag: { finger, from: { x, y }, at: { x, y } } };
   if (!drag || finger !== drag.finger) return table;
   if (kind === 'up') return { ...letGo(table, drag), drag: undefined };
   const moved = { ...drag, at: { x, y } };
   if (phase !== 'aiming') return { ...table, drag: { ...moved, from: { x, y } } };
   const [dx, dy] = [x - drag.from.x, y - drag.from.y];
   const decided = drag.kind ?? (lengthOf(dx, dy) < DECIDES_AFTER ? undefined : kindOf(dx, dy));
-  const next = { ...table, drag: decided ? { ...moved, kind: decided } : moved };
-  if (decided !== 'slide') return next;
-  return { ...next, striker: { ...striker, x: clamp(drag.strikerX + dx, BASE_LINE.from, BASE_LINE.to) } };
+  if (decided !== 'slide') return { ...table, drag: decided ? { ...moved, kind: decided } : moved };
+  const { strikerX = striker.x } = drag;
+  return {
+    ...table,
+    drag: { ...moved, kind: decided, strikerX },
+    striker: { ...striker, x: clamp(strikerX + dx, BASE_LINE.from, BASE_LINE.to) },
+  };
 }
 
 const kindOf = (dx: number, dy: number) => (Math.abs(dy) < 0.6 * Math.abs(dx) ? 'slide' : 'pull');
