@@ -44,6 +44,8 @@ export interface GameRoundProps {
    */
   readonly onPoints?: (points: number, steadyMs: number, puzzlesSeen: number) => void;
   readonly onPuzzleSeen?: (count: number) => void;
+  /** Each time, and not only at the game's first round. */
+  readonly opensWithJingle?: boolean;
   /** A sign beside the score. */
   readonly sign?: ReactNode;
   /** Stands between the room and what is played. */
@@ -103,14 +105,14 @@ function moodOf({ answer, score }: RoundPlay): Mood {
 }
 
 function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame | PlayableToy }) {
-  const { game, scope, time, puzzlesSeen = 0, backdrop, isOver } = props;
+  const { game, scope, time, puzzlesSeen = 0, backdrop, isOver = false, opensWithJingle = false } = props;
   const { seed, difficulty } = scope;
   const container = useContainer();
   const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
   const provider = roundPlayNotifierProvider(key);
   const notifier = useNotifier(provider);
   const hasBegun = useProvider(provider, (play) => play.score !== NO_SCORE);
-  useGameIntro(game, hasBegun || isOver === true);
+  useGameIntro(game, { hasAnswered: hasBegun || isOver, opensWithJingle });
   const latest = useRef(props);
   latest.current = props;
 

@@ -6,8 +6,14 @@ import { catalogue, type TwistGame } from '../catalogue.ts';
 
 const HESITATES_AFTER_MS = 3000;
 
-/** The game's jingle: at its first round on this phone, and for a player who does not begin. At most once a round. */
-export function useGameIntro(game: TwistGame, hasAnswered: boolean): void {
+interface GameIntroOptions {
+  readonly hasAnswered: boolean;
+  /** Otherwise only the first round on this phone does. */
+  readonly opensWithJingle: boolean;
+}
+
+/** The game's jingle: as the round opens, or for a player who does not begin. At most once a round. */
+export function useGameIntro(game: TwistGame, { hasAnswered, opensWithJingle }: GameIntroOptions): void {
   const container = useContainer();
   const sounds = useOwnSounds();
   const hasPlayed = useRef(false);
@@ -18,8 +24,9 @@ export function useGameIntro(game: TwistGame, hasAnswered: boolean): void {
     sounds.playWithMusicMuted(jingle.short);
   });
   useEffect(() => {
-    isFirstTime(container, `MiniIntroDuctionTo${game}`).then((isFirst) => isFirst && play());
-  }, [container, game]);
+    if (opensWithJingle) play();
+    else isFirstTime(container, `MiniIntroDuctionTo${game}`).then((isFirst) => isFirst && play());
+  }, [container, game, opensWithJingle]);
   useEffect(() => {
     if (hasAnswered) return;
     const timer = setTimeout(() => play(), HESITATES_AFTER_MS);

@@ -56,6 +56,7 @@ export function PracticeRound({ game, level, difficulty, isCalled }: PracticeRou
           onPuzzleSeen={() =>
             setTime((now) => (now.pausedAtMs === openedAtMs ? timeFrom(performance.now()) : now))
           }
+          opensWithJingle
           backdrop={<Watermarks />}
           isOver={isOver || isCalled}
         />
