@@ -31,7 +31,8 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const choice = useProvider(twistUserNotifierProvider, ({ data }) => data?.gamePreferences) ?? [];
+  const known = useProvider(twistUserNotifierProvider, ({ data }) => data?.gamePreferences);
+  const choice = known ?? [];
   const showsCounts = useProvider(appConfigProvider, (config) => config.showGroupPreferences);
   const config = useNotifier(appConfigProvider);
   const [refusals, setRefusals] = useState(0);
@@ -47,7 +48,8 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
     config.update({ showGroupPreferences: !showsCounts });
   };
   const chips = categoriesInPlay.map((kind, place) => {
-    const chip = { kind, isChosen: choice.includes(kind), onTap: () => tap(kind) };
+    // A tap before the choice is known would replace all of it.
+    const chip = { kind, isChosen: choice.includes(kind), onTap: known && (() => tap(kind)) };
     const view = showsCounts ? (
       <CountedChip {...chip} tournamentId={tournamentId} />
     ) : (
@@ -86,7 +88,7 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
 interface ChipProps {
   readonly kind: GameCategory;
   readonly isChosen: boolean;
-  readonly onTap: () => void;
+  readonly onTap: (() => void) | undefined;
   /** How many of the tournament's players like it. */
   readonly count?: number | undefined;
 }

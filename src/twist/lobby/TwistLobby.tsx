@@ -98,6 +98,7 @@ function LobbyTips({ tournament: { config } }: Pick<GateProps, 'tournament'>) {
     say.plain('twist.tipLasts', minutesOf(config)),
     say.plain('twist.tipRounds', config.rounds.length),
     say.plain('twist.tipSame'),
+    say.plain('twist.tipWait'),
     say.plain('twist.tipTop'),
     say.plain('twist.tipInterests'),
     say.plain('twist.tipQuiet'),
