@@ -1,6 +1,7 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { providerFamily, streamFamily, streamProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
+import type { DocumentData } from '../../platform/documents.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import {
@@ -38,12 +39,18 @@ export const twistUserNotifierProvider = streamProvider<FirestoreUserDoc>(
   'twistUserNotifierProvider',
   (ref) => {
     const id = ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
-    return (next, fail) =>
-      id
-        ? ref
-            .read(twistDatabaseProvider)
-            .watchDocument(userPath(id), (data) => next(FirestoreUserDoc.read({ ...data, id })), fail)
-        : () => {};
+    return (next, fail) => {
+      if (!id) return () => {};
+      const take = (data: DocumentData | null) => {
+        try {
+          next(FirestoreUserDoc.read({ ...data, id }));
+        } catch (error) {
+          reportFailure(ref, "reading the player's document", error);
+          fail(error);
+        }
+      };
+      return ref.read(twistDatabaseProvider).watchDocument(userPath(id), take, fail);
+    };
   },
 );
 
