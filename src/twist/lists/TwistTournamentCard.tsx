@@ -149,6 +149,8 @@ function TournamentCardJoinButton({ show }: CardProps) {
   const { id, config, isScheduled } = showFacts(show);
   const own = useProvider(ownShowProvider({ type: isScheduled ? 'mega' : 'quick' }));
   const way = useServerTime((now) => wayInto(show, own, now));
+  const joinFor = say.plain('twist.joinFor', formatAmount(config.entryFee));
+  const labels = { view: undefined, elsewhere: joinFor, join: joinFor, full: say.plain('twist.full') };
   const actions = {
     view: () => navigation.push('tournamentPage', { id: id ?? '' }),
     elsewhere: () => showMessage(container, say.plain('twist.alreadyIn')),
@@ -156,12 +158,7 @@ function TournamentCardJoinButton({ show }: CardProps) {
     full: undefined,
   };
   return (
-    <OutlinedButton
-      width={150}
-      button="joinTwistTournament"
-      label={way === 'view' ? undefined : say.plain('twist.joinFor', formatAmount(config.entryFee))}
-      onTap={actions[way]}
-    >
+    <OutlinedButton width={150} button="joinTwistTournament" label={labels[way]} onTap={actions[way]}>
       {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} format={formatCompactAmount} />}
     </OutlinedButton>
   );
