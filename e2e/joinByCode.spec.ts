@@ -40,6 +40,13 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
   await expect(page.getByText("YOU'RE IN")).toBeVisible();
   const [joining] = await received('joinContest');
   expect(joining?.variables).toMatchObject({ userCreatedContestOpts: { privateCode: 'CUPA37' } });
+
+  // The list, which does not know that he is in, asks for no second fee.
+  await page.goto('/home/joinCustomContest');
+  await page.getByRole('textbox', { name: 'Search' }).fill('CUP 3');
+  await expect(page.getByRole('button', { name: /^Ishaans cup 3 Created/, expanded: true })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Open the tournament/ }).first()).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Join for/ })).toHaveCount(0);
 });
 
 test('a private tournament has no fee without its code, and has one with the code of a link', async ({

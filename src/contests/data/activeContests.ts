@@ -1,4 +1,3 @@
-import type { AsyncValue } from '../../container/async.ts';
 import { AsyncNotifier, Notifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, notifierProvider, type Provider } from '../../container/providers.ts';
 import { readServerNow } from '../../services/clock.ts';
@@ -7,13 +6,10 @@ import type { Contest } from '../contest.ts';
 import { type ActiveContestState, arrangeOwnContests, isToCelebrate } from '../rules/ownContests.ts';
 import { newestContestProvider, withNews } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
-import { type HomeScreenContestState, homeScreenContestNotifierProvider } from './homeContests.ts';
+import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
 
 const JOINED = 'joinedContestID';
 const CROWNED = 'latestCrownedContestID';
-
-const ownContests = ({ data }: AsyncValue<HomeScreenContestState>): readonly Contest[] | undefined =>
-  data && [...data.upcoming, ...data.live];
 
 /** The contest that the player joined last, until its end has been celebrated. */
 class LatestJoinedContestNotifier extends AsyncNotifier<Contest | null> {

@@ -1,3 +1,4 @@
+import type { AsyncValue } from '../../container/async.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
 import { readServerNow } from '../../services/clock.ts';
@@ -18,6 +19,10 @@ export interface HomeScreenContestState {
   readonly completedContestCount: number;
   readonly hasCancelledContests: boolean;
 }
+
+/** Undefined until they are known. */
+export const ownContests = ({ data }: AsyncValue<HomeScreenContestState>): readonly Contest[] | undefined =>
+  data && [...data.upcoming, ...data.live];
 
 const NONE: Omit<HomeScreenContestState, 'rmgFeatures'> = {
   upcoming: [],

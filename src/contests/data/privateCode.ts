@@ -3,7 +3,6 @@ import { useProvider } from '../../container/react.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import { needsCode } from '../rules/privateCode.ts';
-import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
 /** The code by which the player has come to the contest below: from the page's address, or typed by him. */
 export const PrivateCode = createContext<string | undefined>(undefined);
@@ -12,9 +11,5 @@ export const PrivateCode = createContext<string | undefined>(undefined);
 export function useNeedsCode(contest: Contest): boolean {
   const code = useContext(PrivateCode);
   const id = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
-  // Lists do not say whether he is in it.
-  const isIn = useProvider(homeScreenContestNotifierProvider, ({ data }) =>
-    [...(data?.upcoming ?? []), ...(data?.live ?? [])].some((own) => own.id === contest.id),
-  );
-  return !isIn && needsCode(contest, { id, code });
+  return needsCode(contest, { id, code });
 }
