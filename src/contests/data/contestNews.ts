@@ -17,14 +17,23 @@ export const contestNewsProvider = provider(
     const shown = new Map<string, Take>();
     let last = 0;
     const mark = () => ++last;
+    function take(told: Contest, asked = mark()): void {
+      if (!told.id) return;
+      const contest = withKnownStart(told, readServerNow(ref));
+      const newest = shown.get(contest.id)?.(contest, asked) ?? contest;
+      if (isWhole(newest)) ref.read(contestTopicsProvider).update(newest);
+    }
     return {
-      /** Called before asking, so that a late answer does not undo what was learned meanwhile. */
-      mark,
-      take(told: Contest, asked = mark()): void {
-        if (!told.id) return;
-        const contest = withKnownStart(told, readServerNow(ref));
-        const newest = shown.get(contest.id)?.(contest, asked) ?? contest;
-        if (isWhole(newest)) ref.read(contestTopicsProvider).update(newest);
+      take,
+      /** Asks, and takes what the answer tells. A late one does not undo what was learned meanwhile. */
+      async learn<Answer>(
+        ask: () => Promise<Answer>,
+        contestsIn: (answer: Answer) => readonly Contest[],
+      ): Promise<Answer> {
+        const asked = mark();
+        const answer = await ask();
+        for (const contest of contestsIn(answer)) take(contest, asked);
+        return answer;
       },
       /** Returns how to stop. */
       subscribe(id: string, take: Take): () => void {

@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import type { SendOptions } from '../../api/executor.ts';
 import { UnhandledException } from '../../api/failures.ts';
-import { answeredBy, type Operation } from '../../api/operation.ts';
+import { answeredBy } from '../../api/operation.ts';
 import { provider } from '../../container/providers.ts';
 import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
 import {
@@ -46,28 +46,21 @@ export const contestRepositoryProvider = provider(
   'contestRepositoryProvider',
   (ref) => {
     const api = ref.read(apiProvider);
-    const news = ref.read(contestNewsProvider);
-
-    /** Asks, and hands over what the answer tells of contests. */
-    async function learn<Variables, Answer>(
-      operation: Operation<Variables, Answer>,
-      variables: Variables,
-      contestsIn: (answer: Answer) => readonly Contest[],
-      options?: SendOptions,
-    ): Promise<Answer> {
-      const asked = news.mark();
-      const answer = await api.send(operation, variables, options);
-      for (const contest of contestsIn(answer)) news.take(contest, asked);
-      return answer;
-    }
+    const { learn } = ref.read(contestNewsProvider);
 
     return {
       getCashBattle: (id: string, attempts: number): Promise<Contest> =>
-        learn(getCashBattle, { id }, (contest) => [contest], { attempts }),
+        learn(
+          () => api.send(getCashBattle, { id }, { attempts }),
+          (contest) => [contest],
+        ),
       getContestConfig: (id: string) => api.send(getContestConfig, { id }),
       getContestPromotionTheme: () => api.send(getContestPromotionTheme, {}),
       async getUserContests(): Promise<HomeScreenUserContest> {
-        const own = await learn(homeScreenUserContest, {}, ({ upcoming, live }) => [...upcoming, ...live]);
+        const own = await learn(
+          () => api.send(homeScreenUserContest, {}),
+          ({ upcoming, live }) => [...upcoming, ...live],
+        );
         const now = readServerNow(ref);
         return copy(own, {
           upcoming: own.upcoming.map((contest) => withKnownStart(contest, now)),
@@ -83,12 +76,12 @@ export const contestRepositoryProvider = provider(
       ): Promise<DayWiseContestGroup> {
         try {
           return await learn(
-            getTimeSlottedContestGroup,
-            {
-              opts: GetTimeSlottedContestGroupOpts({ groupID, groupPeriods }),
-              includeTomorrow: groupPeriods.includes('tomorrow'),
-              includeLater: groupPeriods.includes('later'),
-            },
+            () =>
+              api.send(getTimeSlottedContestGroup, {
+                opts: GetTimeSlottedContestGroupOpts({ groupID, groupPeriods }),
+                includeTomorrow: groupPeriods.includes('tomorrow'),
+                includeLater: groupPeriods.includes('later'),
+              }),
             ({ today, tomorrow, later }) =>
               [...today, ...tomorrow, ...later].flatMap(({ joinableContests }) => joinableContests),
           );
@@ -99,7 +92,10 @@ export const contestRepositoryProvider = provider(
       },
 
       getModeBasedContests: (opts: GetModeBasedContestsOpts): Promise<readonly Contest[]> =>
-        learn(modeBasedContests, { opts }, (contests) => contests),
+        learn(
+          () => api.send(modeBasedContests, { opts }),
+          (contests) => contests,
+        ),
 
       findConflict: ({ id, configId }: Contest): Promise<ConflictingContestAndRecommendedContest> =>
         api.send(findConflictingContestAndRecommendAlternative, {

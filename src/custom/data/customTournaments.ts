@@ -1,17 +1,13 @@
 import { useEffect, useState } from 'react';
-import { apiProvider } from '../../api/client.ts';
 import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Contest } from '../../contests/contest.ts';
-import { GetCustomContestOpts } from '../../models/inputs.ts';
-import { getCustomContests } from '../operations.ts';
+import { fetchTournaments } from './fetchTournaments.ts';
 
 class CustomTournaments extends InfiniteScrollDataNotifier<Contest, { readonly search: string }> {
   readonly pageSize = 10;
   protected readonly fetchPage = (page: PageArgs) =>
-    this.ref
-      .read(apiProvider)
-      .send(getCustomContests, { page, opts: GetCustomContestOpts({ searchQuery: this.key.search }) });
+    fetchTournaments(this.ref, { page, search: this.key.search });
 }
 
 /** The tournaments that players have made, or those whose name has a certain text in it. */
