@@ -22,7 +22,8 @@ export function DisqualifiedTicker({ contest }: { contest: Contest }) {
   }, [shown, hasNext]);
 
   if (!players) return null;
-  const player = players[shown];
+  // One whom the team has taken back leaves the list shorter.
+  const player = players[Math.min(shown, players.length - 1)];
   if (!player) {
     const none =
       contest.state === 'done' ? 'contest.disqualifiedPlayers.none' : 'contest.disqualifiedPlayers.noneYet';
