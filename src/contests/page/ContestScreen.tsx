@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
@@ -42,7 +43,7 @@ export default function ContestScreen() {
   const refresh = async () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'contest' });
     container.notifier(joinNotifierProvider({ id, configId })).askAgain();
-    await notifier.fetchContest();
+    if (!(await notifier.reload())) showMessage(container, say.plain('contest.pageFailed'));
     const latest = container.read(provider).data;
     if (latest?.id && ['players', 'lobby'].includes(contestView(latest, isHost).below ?? '')) {
       const players = contestUsersNotifierProvider({ contestId: latest.id });
