@@ -39,7 +39,11 @@ const own = (summary: HomeScreenUserContest): typeof NONE => ({
 });
 
 class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState> {
+  /** Until an answer has come: a newer load may take the place of the one that has asked. */
+  #asksForFeatures = true;
+
   build(): Promise<HomeScreenContestState> {
+    this.#asksForFeatures = true;
     const userId = this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
     const gameTitleId = this.ref.watch(currentUserStateNotifierProvider, (user) => user?.gameTitle?.id);
     return timeFirstLoad(this, 'homeScreenContestData', () => this.#read(userId, gameTitleId));
@@ -47,19 +51,21 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
 
   /** `withFeatures`: also whether playing for money is open. */
   refresh(withFeatures: boolean): Promise<void> {
+    this.#asksForFeatures ||= withFeatures;
     const user = this.ref.read(currentUserStateNotifierProvider);
-    return this.load(() => this.#read(user?.id, user?.gameTitle?.id, withFeatures));
+    return this.load(() => this.#read(user?.id, user?.gameTitle?.id));
   }
 
   /** What cannot be read stays as it was. */
-  async #read(userId?: string, gameTitleId?: string, withFeatures = true): Promise<HomeScreenContestState> {
+  async #read(userId?: string, gameTitleId?: string): Promise<HomeScreenContestState> {
     const contests = this.ref.read(contestRepositoryProvider);
     const [summary, features] = await Promise.all([
       userId && this.#attempt("getting the player's contests", () => contests.getUserContests()),
       userId &&
-        withFeatures &&
+        this.#asksForFeatures &&
         this.#attempt('getting rmg features', () => contests.fetchRmgFeatures(gameTitleId)),
     ]);
+    if (features) this.#asksForFeatures = false;
     const former = this.state.data;
     return {
       ...(former ?? NONE),

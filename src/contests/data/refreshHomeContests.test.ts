@@ -5,7 +5,7 @@ import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalSt
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { homeListsProvider } from './homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
-import { refreshHomeContests, refreshPromotion } from './refreshHomeContests.ts';
+import { catchUpHomeContests, refreshHomeContests, refreshPromotion } from './refreshHomeContests.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -32,6 +32,17 @@ test('a pull reloads the lists that are shown, and keeps what cannot be read', a
   expect(new Set(groups)).toEqual(
     new Set(['all-day', 'happy-hours', 'high-noon', 'guaranteed', 'multiplier', 'late-night']),
   );
+});
+
+test('a visit to another page during the first load does not hide a pause', async () => {
+  const { container, sandbox, watch } = await openContests();
+  await sandbox.control('pauseFeature', { feature: 'rmg', message: 'Back soon' });
+  await sandbox.control('failNext', { operation: 'rmgFeature', takesEffect: true, delay: 2000 });
+  const home = watch(homeScreenContestNotifierProvider);
+  await pass(500);
+  catchUpHomeContests(container);
+  await pass(5000);
+  expect(home.value().data?.rmgFeatures).toMatchObject({ isOpen: false, closedMessage: 'Back soon' });
 });
 
 test('the lists are read anew with the next day, and after a promotion', async () => {
