@@ -149,7 +149,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
   const hasRoom = isFilling(contest) || isWaitingForPlayers(contest);
   const told = {
     label: say.plain('contest.playerCount', joined, joined === 1 ? '' : 's'),
-    tip: say('toolTips.totalPlayers', isFilling(contest) ? maxPlayers : joined),
+    tip: hasRoom ? say('toolTips.totalPlayers', maxPlayers) : undefined,
   };
   if (isKickingOff && contest.startsAt) {
     return (
