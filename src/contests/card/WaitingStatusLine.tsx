@@ -1,7 +1,7 @@
 import { useServerTime } from '../../services/clock.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
-import { missingPlayers } from '../rules/missingPlayers.ts';
+import { countedPlayers } from '../rules/startStatus.ts';
 import { startsWithinAnHour, startText } from '../rules/startText.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
@@ -21,8 +21,7 @@ function Start({ startsAt }: { startsAt: NonNullable<Contest['startsAt']> }) {
 
 function Players({ contest }: { contest: Contest }) {
   const say = useText();
-  const missing = missingPlayers(contest, 'full');
-  const isHalfFull = contest.joined >= contest.maxPlayers / 2;
-  if (missing < 1 || (!contest.entry && !isHalfFull)) return say('contest.looking');
+  const missing = countedPlayers(contest);
+  if (missing === undefined) return say('contest.looking');
   return say('tournamentCardMsgs.waitingFor', missing, missing < 2 ? '' : 's');
 }

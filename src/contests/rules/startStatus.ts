@@ -8,12 +8,16 @@ type StartStatus =
   | { readonly kind: 'waiting'; readonly missing: number }
   | { readonly kind: 'startsIn' | 'startsAt'; readonly time: NonNullable<Contest['startsAt']> };
 
-/** With half of its places taken a contest counts the others. */
-const COUNTS_FROM = 0.5;
-
 export function startStatus(contest: Contest, now: number): StartStatus {
-  const { startsAt: time, entry, joined, maxPlayers } = contest;
+  const { startsAt: time } = contest;
   if (time) return { kind: startsWithinAnHour(time, now) ? 'startsIn' : 'startsAt', time };
-  const isCounted = entry !== null || joined / maxPlayers >= COUNTS_FROM;
-  return isCounted ? { kind: 'waiting', missing: missingPlayers(contest, 'full') } : { kind: 'looking' };
+  const missing = countedPlayers(contest);
+  return missing === undefined ? { kind: 'looking' } : { kind: 'waiting', missing };
+}
+
+/** How many places are free. Undefined when none is, and for an onlooker until half of them are taken. */
+export function countedPlayers(contest: Contest): number | undefined {
+  const { entry, joined, maxPlayers } = contest;
+  const missing = missingPlayers(contest, 'full');
+  return missing > 0 && (entry || joined >= maxPlayers / 2) ? missing : undefined;
 }

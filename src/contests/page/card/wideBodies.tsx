@@ -21,6 +21,7 @@ import { isJoining } from '../../join/joinMachine.ts';
 import type { CardBody } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
+import { missingPlayers } from '../../rules/missingPlayers.ts';
 import { amountInSight, amountWon, maxPrizePool, sumOf } from '../../rules/prizes.ts';
 import { startStatus } from '../../rules/startStatus.ts';
 import { startText } from '../../rules/startText.ts';
@@ -74,7 +75,7 @@ function StartStatus({ contest }: BodyProps) {
   });
   if (status === 'looking') return <Says word={say('contest.looking')} />;
   if (status === 'waiting') {
-    const missing = contest.maxPlayers - contest.joined;
+    const missing = missingPlayers(contest, 'full');
     return <Says word={say('tournamentCardMsgs.waitingFor', missing, missing >= 2 ? 's' : '')} />;
   }
   if (status === 'startsIn') {
