@@ -1,4 +1,5 @@
 import type { RefObject } from 'react';
+import { useServerTime } from '../../services/clock.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -6,6 +7,7 @@ import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { StartsAtLabel } from '../card/CardHeader.tsx';
 import type { Contest } from '../contest.ts';
 import { HowToPlayKey } from '../howToPlay/HowToPlayKey.tsx';
 import { contestView } from '../rules/contestView.ts';
@@ -33,7 +35,7 @@ export function HostedHeader({ contest, view }: HostedHeaderProps) {
   const say = useText();
   const { name, startsAt, creator } = contest;
   const { banner, startLine } = contestView(contest);
-  const time = startsAt && formatDate(startsAt, 'hh:mm a', say.plain);
+  const isAhead = useServerTime((now) => startsAt !== null && startsAt.epochMilliseconds > now);
   return (
     <StallHead
       title={markWords(name || say.plain('contest.customName'))}
@@ -44,10 +46,14 @@ export function HostedHeader({ contest, view }: HostedHeaderProps) {
     >
       <p className={css.facts}>
         {banner && <Tag kind={BADGES[banner][0]}>{say(BADGES[banner][1])}</Tag>}
-        {time && startLine && (
+        {startsAt && startLine && (
           <Tag>
             <Picture name="things/clock.svg" className={css.clock} />
-            {startLine === 'time' ? time : say('custom.started', time)}
+            {startLine === 'time' || isAhead ? (
+              <StartsAtLabel startsAt={startsAt} />
+            ) : (
+              say('custom.started', formatDate(startsAt, 'hh:mm a', say.plain))
+            )}
           </Tag>
         )}
         <Tag>{mapName(mapOf(contest)).toUpperCase()}</Tag>
