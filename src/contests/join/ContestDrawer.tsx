@@ -50,6 +50,7 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
   useAskAgain(listed);
   useWarnings(listed, joining || isPaying);
   useWayIn(listed, privateCode);
+  useWayToEarlierPlace(contest, privateCode, isPaying);
 
   const { fee, mode, entry } = contest;
   const tier = useProvider(playerStandingProvider, ({ bgmiTierData }) => bgmiTierData.tier);
@@ -123,6 +124,17 @@ function useWayIn(contest: Contest, privateCode: string | undefined): void {
     }
     if (phase === 'joined') navigation.go('tournament', { id: contestId, privateCode }, { justJoined: true });
   });
+}
+
+/** Whoever has joined on another phone is asked for no money here. */
+function useWayToEarlierPlace(contest: Contest, privateCode: string | undefined, isPaying: boolean): void {
+  const navigation = useNavigation();
+  const hasNotJoinedHere = useProvider(joinNotifierProvider(contest), ({ phase }) => phase === 'idle');
+  const { id, entry } = contest;
+  const isIn = entry !== null && hasNotJoinedHere && !isPaying;
+  useEffect(() => {
+    if (isIn) navigation.go('tournament', { id, privateCode });
+  }, [navigation, isIn, id, privateCode]);
 }
 
 export function ContestFigure({ contest }: { readonly contest: Contest }) {
