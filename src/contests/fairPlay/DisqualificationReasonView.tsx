@@ -1,6 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import type { CashBattleUser } from '../../models/cashBattle.ts';
 import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
@@ -16,29 +17,35 @@ interface ReasonViewProps {
 }
 
 /** Why somebody was thrown out: the games that were cancelled, or else the words of the verdict. */
-export const DisqualificationReasonView = ({ contestId, entry }: ReasonViewProps) =>
-  entry.gameSessionsv3.length > 0 ? (
-    <Reason entry={entry} games={entry.gameSessionsv3} />
+export const DisqualificationReasonView = (props: ReasonViewProps) =>
+  props.entry.gameSessionsv3.length > 0 ? (
+    <Reason {...props} games={props.entry.gameSessionsv3} />
   ) : (
-    <ReasonFromServer contestId={contestId} entry={entry} />
+    <ReasonFromServer {...props} />
   );
 
-function ReasonFromServer({ contestId, entry }: ReasonViewProps) {
+function ReasonFromServer(props: ReasonViewProps) {
+  const { contestId, entry } = props;
   const provider = getContestUserGameSessionsProvider({ contestId, userId: entry.user.id });
-  return <Reason entry={entry} games={useProvider(provider, ({ data }) => data) ?? []} />;
+  return <Reason {...props} games={useProvider(provider, ({ data }) => data) ?? []} />;
 }
 
-interface ReasonProps {
-  readonly entry: CashBattleUser;
+interface ReasonProps extends ReasonViewProps {
   readonly games: readonly CashBattleUserGameSession[];
 }
 
-function Reason({ entry, games }: ReasonProps) {
+function Reason({ contestId, entry, games }: ReasonProps) {
   const say = useText();
+  const navigation = useNavigation();
   const cancelled = games.filter(({ data }) => data.invalidated);
   return (
     <Board className={css.rules}>
-      <TrackedTapArea hasText button="cancelledGameTileTapped" className={css.tile} onTap={() => {}}>
+      <TrackedTapArea
+        hasText
+        button="cancelledGameTileTapped"
+        className={css.tile}
+        onTap={() => navigation.push('contestTransparencyScreen', { id: contestId, userID: entry.user.id })}
+      >
         <span className={text.head}>{say('contest.disqualification.heading')}</span>
         {cancelled.length > 0 ? (
           <PointsDeductionTable games={cancelled} />
