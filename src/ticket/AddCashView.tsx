@@ -43,7 +43,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
   }, [container]);
 
   const isFeeTheNews = isMostlyBonus(fee);
-  const shortFee = formatTruncatedAmount(fee.full);
+  const shortFee = formatTruncatedAmount(fee.taken);
   return (
     <FeaturePauseGate feature="deposit">
       <BusyContent isBusy={isLoading}>

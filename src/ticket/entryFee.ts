@@ -7,6 +7,8 @@ import { add, fromRupees, larger, NO_MONEY, type Paise, subtract, toRupees } fro
 export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'depositBonus' | 'winnings'> {
   /** Without any discount. */
   readonly full: Paise;
+  /** What is taken in all, from bonus and cash: the full fee, or the lower one that everybody gets. */
+  readonly taken: Paise;
   /** After the discount that everybody gets, or after the player's bonus. */
   readonly price: Paise;
   /** How much that takes off. */
@@ -27,7 +29,7 @@ const percent = (share: number): number => Math.round(share * 10_000) / 100;
 
 export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryInfo): EntryFee {
   const { bonus, deposit, depositBonus, winnings, bonusPercentage, depositRequired } = feeBreakUp;
-  const afterBonus = subtract(full, bonus);
+  const taken = discount?.entryFee ?? full;
   const moreBonus = fromRupees(Math.round(toRupees(feeBreakUp.deltaFromMaxBonusUsage)));
   return {
     bonus,
@@ -35,13 +37,14 @@ export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryI
     depositBonus,
     winnings,
     full,
-    price: discount?.entryFee ?? afterBonus,
+    taken,
+    price: discount ? taken : subtract(full, bonus),
     percentOff: percent(discount?.percentage ?? bonusPercentage),
     hasDiscount: discount !== null,
     bonusPercent: percent(bonusPercentage),
     ownMoney: add(deposit, depositBonus),
     missing: larger(subtract(NO_MONEY, depositRequired), NO_MONEY),
-    lowest: moreBonus > NO_MONEY ? subtract(afterBonus, moreBonus) : undefined,
+    lowest: moreBonus > NO_MONEY ? subtract(taken, add(bonus, moreBonus)) : undefined,
   };
 }
 
