@@ -2,7 +2,7 @@ import type { Ref } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
-import { cashFieldDataProvider, selectedCashDealProvider } from './cashField.ts';
+import { cashFieldDataProvider, forgetOpenedDeal, selectedCashDealProvider } from './cashField.ts';
 import { cashBackOf } from './offers.ts';
 
 /** The add-cash screen, as the owner of its payments. */
@@ -24,6 +24,7 @@ export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal 
       deal_id: deal?.id ?? (status === 'success' ? '' : null),
       deal_name: deal?.name ?? (status === 'success' ? '' : null),
     }),
+    onEnd: (status) => status === 'success' && forgetOpenedDeal(ref),
   });
 }
 

@@ -46,6 +46,11 @@ export function chooseAmount(ref: Writer, amount: Paise | null): void {
   ref.notifier(cashFieldDataProvider).state = amount;
 }
 
+/** A deal is for one deposit. The next one gets what the server offers then. */
+export function forgetOpenedDeal(ref: Writer): void {
+  ref.notifier(openedDealProvider).state = undefined;
+}
+
 /** For the screen: when it opens, and without arguments when it is left. */
 export function openCashField(ref: Writer, amount: Paise | null = null, deal?: CarouselDeal): void {
   ref.notifier(openedDealProvider).state = deal;
