@@ -107,6 +107,21 @@ test('one that was taken after all is not followed by a second one', async () =>
   expect([state().phase, await booked()]).toEqual(['booked', taken]);
 });
 
+test('nothing is sent, nor said to be safe, while nobody can tell what came of the one before', async () => {
+  const { fail, confirm, state, sent, sandbox } = await begin();
+  await fail({ cut: true });
+  confirm();
+  await pass(15_000);
+  await sandbox.control('failNext', { operation: 'recentMIMOs', status: 502 });
+  confirm();
+  await settle();
+  expect(state()).toMatchObject({
+    phase: 'refused',
+    reason: 'Our servers are busy. Please try again after some time',
+  });
+  expect(await sent('createWithdrawalWithUPI')).toHaveLength(1);
+});
+
 test('a token that has run out costs no second withdrawal', async () => {
   const { confirm, state, booked, sandbox, container } = await begin();
   await sandbox.control('revokeToken', { token: container.read(authTokenProvider) });

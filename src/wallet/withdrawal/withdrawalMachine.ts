@@ -61,7 +61,7 @@ export type WithdrawalEvent =
   | { readonly kind: 'refused'; readonly reason?: string }
   | { readonly kind: 'lost' }
   | ({ readonly kind: 'read' } & Known)
-  | { readonly kind: 'unread' }
+  | { readonly kind: 'unread'; readonly reason: string }
   /** The player has seen how it ended, or changes something. */
   | { readonly kind: 'seen' }
   | RunnerEvent;
@@ -108,7 +108,8 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
       return [{ ...flow, missingSince }, []];
     }
     case 'unread':
-      return phase === 'checking' ? refuse(flow, true) : [flow, []];
+      // What came of the one before stays open, so this one is not sent.
+      return phase === 'checking' ? refuse(flow, true, event.reason) : [flow, []];
     case 'timePassed':
     case 'resumed':
       return phase === 'searching' && flow.asked === undefined ? look(flow, now) : [flow, []];

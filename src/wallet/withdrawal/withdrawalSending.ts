@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { failureText } from '../../api/failures.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
@@ -68,8 +69,8 @@ class WithdrawalSendingNotifier extends MachineNotifier<WithdrawalFlow, Withdraw
         repository.getRecentMIMOs(1),
       ]);
       return { kind: 'read', withdrawalsToday, recent };
-    } catch {
-      return { kind: 'unread' };
+    } catch (error) {
+      return { kind: 'unread', reason: failureText(error, this.ref) };
     }
   }
 }
