@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
@@ -8,6 +8,8 @@ import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 
 const READ_EVERY_MS = 15_000;
+/** A deposit may be called successful so long before its money is in the wallet. */
+const CREDITED_WITHIN_MS = 10_000;
 const OPEN: readonly MIMOState[] = ['processing', 'longerThanUsual', 'review'];
 
 const hasMoved = (before: readonly MIMO[] = [], after: readonly MIMO[] = []): boolean =>
@@ -33,7 +35,13 @@ export function useFollowMimos(): void {
     return () => clearInterval(timer);
   }, isFollowing);
 
+  const lastLook = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(lastLook.current), []);
   useListen(getLastThreeTransactionProvider, (after, before) => {
-    if (hasMoved(before.data, after.data)) container.notifier(walletStateNotifierProvider).refresh();
+    if (!hasMoved(before.data, after.data)) return;
+    const readWallet = () => container.notifier(walletStateNotifierProvider).refresh();
+    readWallet();
+    clearTimeout(lastLook.current);
+    lastLook.current = setTimeout(readWallet, CREDITED_WITHIN_MS);
   });
 }
