@@ -126,4 +126,9 @@ test('a pull reads the contest, and its players only when there may be news', as
     await expect(page.locator('main [aria-busy=true]')).toHaveCount(0);
   }
   expect(await countOf(sandbox, 'getCashBattleUsers')).toBe(1);
+
+  await sandbox.control('failNext', { operation: 'getCashBattle', error: 'Busy' });
+  await pullDown(page);
+  await expect(page.getByText('Something went wrong while fetching tournament')).toBeVisible();
+  await expect(players(page).getByRole('listitem').first()).toBeVisible();
 });
