@@ -126,3 +126,11 @@ it.each(Object.entries(cases))('a join %s', (_, [happenings, end, expected]) => 
   expect(state.phase).toBe(end);
   expect(texts.join(', ')).toBe(expected);
 });
+
+it('a join that an earlier run of the app has sent long ago is given up as soon as nobody finds it', () => {
+  const journal = joinMachine.journal!;
+  const known = journal.write({ phase: 'sending', entry })!;
+  const [left] = journal.resume({ known, since: Date.now() - 3_600_000 }, 10_000);
+  const looks: Play = [[11, searched(null), 10], ...ticks(12), [13, searched(null), 12]];
+  expect(playMachine(joinMachine, looks, left).state.phase).toBe('idle');
+});

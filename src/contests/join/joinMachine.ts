@@ -143,9 +143,11 @@ export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
   isRunning: isJoining,
   journal: journaled(SentJoin, {
     sentOf,
-    resume({ before, requestId, ...entry }, now) {
+    resume({ before, requestId, ...entry }, now, sentAt) {
       const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
-      return requestId === null ? lookOn(sent, now) : followAnew({ ...sent, requestId }, now);
+      if (requestId !== null) return followAnew({ ...sent, requestId }, now);
+      // The server has had its time by now, or has the rest of it.
+      return look({ ...sent, until: sentAt + SEARCH_FOR_MS }, now);
     },
     checkFirst: (flow, now) => look(flow.phase === 'sending' ? { ...flow, phase: 'checking' } : flow, now),
   }),
