@@ -15,7 +15,7 @@ interface ContestCardListProps {
 export function ContestCardList({ contests, below }: ContestCardListProps) {
   const drawn = useDrawnAhead(contests.length);
   return (
-    <ul className={css.list}>
+    <ul>
       {contests.map((contest, place) => (
         <li
           key={contest.id || `config ${contest.configId}`}

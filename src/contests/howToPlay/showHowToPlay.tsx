@@ -31,7 +31,7 @@ function HowToPlay({ contest, onClose }: { contest: Contest; onClose: () => void
   return (
     <section className={css.popup}>
       <header className={classes(surface.inset, css.band)}>
-        <Picture name={mapArt(map).page} className={css.place} />
+        <Picture name={mapArt(map).page} />
         <h2 className={classes(text.mega, text.inked)}>{say('contest.gameMode')}</h2>
         <p className={classes(text.inked, css.upright)}>
           <MarkupText
