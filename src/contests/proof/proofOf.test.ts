@@ -32,19 +32,15 @@ test('whoever was thrown out has no points, and none that were deducted', () => 
   }
 });
 
-test('a cancelled game without a kill is left out, any other stays, also without pictures', () => {
+test('a cancelled game in which nothing happened is left out, any that cost points stays', () => {
   const none = { currentRawKillCount: 0, cashBattleAggregatedKillsDelta: 0 };
-  const sessions = [
-    session(none),
-    session({ ...five, ...none }),
-    session({ ...five, currentRawKillCount: 0 }),
-  ];
+  const sessions = [session(none), session({ ...five, ...none, points: 0 }), session({ ...five, ...none })];
   const { games, deducted } = proofOf(sessions, fair, 'erangel');
-  expect(games.map(({ number, state }) => [number, state])).toEqual([
-    [2, 'valid'],
-    [1, 'cancelled'],
+  expect(games.map(({ number, state, points }) => [number, state, points])).toEqual([
+    [2, 'valid', 10],
+    [1, 'cancelled', 5],
   ]);
-  expect(deducted).toBe(10);
+  expect(deducted).toBe(5);
 });
 
 test.each([

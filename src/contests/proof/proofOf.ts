@@ -37,7 +37,7 @@ export function proofOf(
 ): Proof {
   const isDisqualified = player.banned || player.disqualified;
   const valid = sessions.filter(({ data }) => !data.invalidated);
-  const shown = sessions.filter(({ data }) => !data.invalidated || !hasNoKills(data));
+  const shown = sessions.filter(({ data }) => !data.invalidated || !isEmpty(data));
   return {
     isDisqualified,
     games: shown.map(({ gameSessionID, data, ...session }, place) => ({
@@ -57,5 +57,5 @@ export function proofOf(
 }
 
 /** Such a game was over before it began. */
-const hasNoKills = (data: CashBattleUserGameSession['data']): boolean =>
-  data.currentRawKillCount === 0 && data.cashBattleAggregatedKillsDelta === 0;
+const isEmpty = (data: CashBattleUserGameSession['data']): boolean =>
+  data.points === 0 && data.currentRawKillCount === 0 && data.cashBattleAggregatedKillsDelta === 0;
