@@ -1,6 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily, futureFamily } from '../../container/providers.ts';
+import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { GetContestsFinished, getContestUserGameSessions } from '../operations.ts';
@@ -13,6 +14,8 @@ interface PlayerInContest {
 /** What one player has played in one contest, newest first. */
 class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSession[], PlayerInContest> {
   build(): Promise<readonly CashBattleUserGameSession[]> {
+    // A verdict cancels games.
+    this.ref.listen(reviewNewsNotifierProvider({ contestId: this.key.contestId }), this.refresh);
     return this.#read();
   }
 
