@@ -2,6 +2,7 @@ import { memo, useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
+import { TapGuard } from '../../games/frame/TapGuard.tsx';
 import { useServerTime } from '../../services/clock.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
@@ -59,7 +60,12 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
       }
       end={!isOver && <NextRoundClock state={state} endsAt={votingStartTime} />}
       behind={isOver && chosen === undefined && <PodiumParty state={state} />}
-      over={!isOver && <OwnResultLayer state={state} userId={ownId} />}
+      over={
+        <>
+          {!isOver && <OwnResultLayer state={state} userId={ownId} />}
+          <TapGuard />
+        </>
+      }
       className={css.content}
     >
       {isOver && chosen === undefined ? (

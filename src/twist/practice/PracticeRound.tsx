@@ -3,6 +3,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
 import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
+import { TapGuard } from '../../games/frame/TapGuard.tsx';
 import { roundScope } from '../../games/rules/roundScope.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { readServerNow } from '../../services/clock.ts';
@@ -76,7 +77,10 @@ function PracticeEnd({ game, scope, endsAtMs, ...practice }: PracticeEndProps) {
   );
   return (
     state.kind === 'showingScore' && (
-      <PracticeSummary game={game} scope={scope} endsAtMs={endsAtMs} result={state} />
+      <>
+        <PracticeSummary game={game} scope={scope} endsAtMs={endsAtMs} result={state} />
+        <TapGuard />
+      </>
     )
   );
 }
