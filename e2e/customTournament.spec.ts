@@ -75,7 +75,7 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
 
   const seesHead = async () => {
     await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();
-    await expect(page.getByText('09:30 PM', { exact: true })).toBeVisible();
+    await expect(page.getByRole('main').getByText(/^\w{3} 09:30 PM$/)).toBeVisible();
     await expect(page.getByText('LIVIK').filter({ visible: true }).first()).toBeVisible();
     await expect(page.getByText('Created by: Kabir')).toBeVisible();
   };
@@ -169,8 +169,12 @@ test('a finger that scrolls the page moves no slider, one to the side does, and 
   await swipe(knob, 0, -150);
   await expect.poll(async () => (await title.boundingBox())!.y).toBeLessThan(before - 100);
   await expect(players).toHaveValue('25');
+  const typed = field(page, 'Add no. of Players');
+  await typed.fill('20');
   await swipe(knob, 60, 0);
   expect(Number(await players.inputValue())).toBeGreaterThan(60);
+  // It still has the caret.
+  await expect(typed).toHaveValue(await players.inputValue());
 
   await goOn(page, 'Continue');
   await chooseGame(page);

@@ -23,11 +23,12 @@ interface DigitsInputFieldProps {
 /** A field for a whole number. Left empty, it shows what holds again. */
 export function DigitsInputField(props: DigitsInputFieldProps) {
   const { value, maxLength, sign } = props;
-  const [typed, setTyped] = useState<string>();
-  const shown = typed ?? String(value ?? '');
+  /** What was typed, and the value that came of it. A slider may change that while the field keeps the caret. */
+  const [typed, setTyped] = useState<{ readonly digits: string; readonly value: number | undefined }>();
+  const shown = typed && typed.value === value ? typed.digits : String(value ?? '');
   const change = (text: string) => {
     const digits = text.replace(/\D/g, '').slice(0, maxLength);
-    setTyped(digits);
+    setTyped({ digits, value: digits ? Number(digits) : value });
     if (digits) props.onChange(Number(digits));
   };
   return (
