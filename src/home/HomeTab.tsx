@@ -20,8 +20,7 @@ import { WelcomeHeader } from './WelcomeHeader.tsx';
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const container = useContainer();
   const navigation = useNavigation();
-  const { params, extra } = useRoute('home');
-  const { homeScreenTab, myContestScreenTab } = params;
+  const route = useRoute('home');
   const isArabianNight = useProvider(showThemeBasedGradientProvider);
   /** What comes too late for one visit is there at the next. */
   const [visit, setVisit] = useState(0);
@@ -41,13 +40,12 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
       }),
     [container, navigation],
   );
+  // Anew for each time that home is opened, also when it is for the same thing.
   useEffect(() => {
+    const { params, extra } = route;
     if (extra?.scrollTo && view.current) scrollToPlace(view.current, extra.scrollTo);
-  }, [extra, view]);
-
-  useEffect(() => {
-    if (homeScreenTab === 'myContests') showListedContests(container, myContestScreenTab);
-  }, [container, homeScreenTab, myContestScreenTab]);
+    if (params.homeScreenTab === 'myContests') showListedContests(container, params.myContestScreenTab);
+  }, [container, route, view]);
 
   const refresh = async () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'home' });
