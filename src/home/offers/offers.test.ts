@@ -64,7 +64,7 @@ test.each<[string, Partial<OfferFacts>, readonly IncentiveType[]]>([
 });
 
 test('only a deal brings its own figures', () => {
-  const figures = shown({}).map((type) => offers[type]?.figure?.(everything, item(type)).amount);
+  const figures = shown({}).map((type) => offers[type]?.figure?.(everything, item(type))?.amount);
   expect(figures).toEqual(
     [100, 500, 1240, 20, undefined, 35.5, undefined, undefined].map((rupees) => rupees && fromRupees(rupees)),
   );

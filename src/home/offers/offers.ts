@@ -15,8 +15,8 @@ export interface OfferFacts {
   readonly theme: ContestThemeEnum | undefined;
   readonly winnings: Paise;
   readonly bonus: Paise;
-  /** What a friend is worth. */
-  readonly friend: Paise;
+  /** What a friend brings; undefined while nobody knows. */
+  readonly friend: Paise | undefined;
   /** The daily reward that waits to be collected. */
   readonly reward: DailyLoginRewardDesc | undefined;
 }
@@ -40,7 +40,7 @@ interface Offer {
   readonly wall: 'violet' | 'green' | 'orange' | 'gold' | 'blue' | 'red' | 'night';
   /** The title, or the words beside a card's figure. */
   readonly name: TextKey;
-  readonly figure?: (facts: OfferFacts, item: HomeCarouselData) => Figure;
+  readonly figure?: (facts: OfferFacts, item: HomeCarouselData) => Figure | undefined;
   /** What a banner says below the title. */
   readonly more?: TextKey;
   readonly action: TextKey;
@@ -81,7 +81,8 @@ export const offers: Readonly<Partial<Record<IncentiveType, Offer>>> = {
     picture: 'offers/friends.webp',
     wall: 'orange',
     name: 'offers.inviteFriend',
-    figure: ({ friend }) => ({ text: 'offers.friend', amount: friend, isGain: true }),
+    figure: ({ friend }) =>
+      friend === undefined ? undefined : { text: 'offers.friend', amount: friend, isGain: true },
     action: 'invite',
   },
   withdrawalNudge: {

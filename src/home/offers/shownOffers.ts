@@ -3,12 +3,13 @@ import type { Ref } from '../../container/ref.ts';
 import { getContestPromotionThemeNotifierProvider } from '../../contests/data/promotionTheme.ts';
 import type { IncentiveType } from '../../models/carousel.ts';
 import type { PageTarget } from '../../navigation/openTarget.ts';
+import { referralBenefitsProvider, sumOfSteps } from '../../referral/data/referralBenefits.ts';
 import { rewardCalendarProvider } from '../../rewards/data/rewardCalendar.ts';
 import { conditionOf } from '../../rewards/rules/calendar.ts';
 import { serverNowProvider } from '../../services/clock.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../../user/bannerCarousel.ts';
-import { fromRupees, NO_MONEY } from '../../value/paise.ts';
+import { NO_MONEY } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import { type Figure, isLive, type OfferFacts, offers } from './offers.ts';
 
@@ -18,7 +19,9 @@ function factsOf(ref: Ref): OfferFacts {
   const wallet = () => ref.watch(walletStateNotifierProvider, ({ data }) => data?.walletData);
   return {
     isOn: config.getBool,
-    friend: fromRupees(config.getInt('referral_reward')),
+    get friend() {
+      return ref.watch(referralBenefitsProvider, ({ data }) => data && sumOfSteps(data));
+    },
     get theme() {
       return ref.watch(getContestPromotionThemeNotifierProvider, ({ data }) => data?.theme);
     },

@@ -4,15 +4,8 @@ import { futureProvider, notifierFamily, provider } from '../../container/provid
 import { ReferredV2UsersOpts } from '../../models/inputs.ts';
 import { skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { myReferredV2Users, referralv2Benefits, userReferralv2Stats } from '../operations.ts';
+import { myReferredV2Users, userReferralv2Stats } from '../operations.ts';
 import type { UserReferralV2 } from '../referrals.ts';
-
-/** What each step of a friend brings. */
-export const referralBenefitsProvider = futureProvider(
-  'referralBenefitsProvider',
-  (ref) => ref.read(apiProvider).send(referralv2Benefits, {}),
-  { keepAlive: true },
-);
 
 /** What the player's friends have brought. */
 export const referralStatsProvider = futureProvider(

@@ -5,9 +5,9 @@ import { trackEvent } from '../../services/analytics.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
+import { referralBenefitsProvider } from '../data/referralBenefits.ts';
 import {
   chosenFriendStepProvider,
-  referralBenefitsProvider,
   referralStatsProvider,
   referredFriendsProvider,
 } from '../data/referredFriends.ts';

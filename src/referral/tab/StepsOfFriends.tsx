@@ -8,8 +8,7 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { add } from '../../value/paise.ts';
-import { referralBenefitsProvider } from '../data/referredFriends.ts';
+import { referralBenefitsProvider, sumOfSteps } from '../data/referralBenefits.ts';
 import type { ReferralBenefits } from '../referrals.ts';
 import css from './StepsOfFriends.module.css';
 
@@ -24,13 +23,13 @@ export function StepsOfFriends() {
   const say = useText();
   const container = useContainer();
   const { data, status } = useProvider(referralBenefitsProvider);
-  const total = data && add(data.signUpReward, data.firstTournamentPlayedReward, data.firstDepositReward);
+  const total = data && sumOfSteps(data);
   return (
     <header className={css.top}>
       <div className={css.words}>
         <h1 className={classes(text.title, text.inked)}>{say('referralScreen.inviteFriend')}</h1>
         <p>{say('referralScreen.youGet')}</p>
-        {total && (
+        {total !== undefined && (
           <p className={css.total}>
             {say(
               'referralScreen.perFriend',
