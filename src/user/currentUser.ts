@@ -21,6 +21,8 @@ export const playerStandingProvider = stateProvider('playerStandingProvider', ()
 class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   #loads = 0;
   #taken = 0;
+  /** What other answers have told, each with the number of loads that had begun by then. */
+  #told: readonly { readonly after: number; readonly changes: Partial<TarvelinUser> }[] = [];
 
   build(): TarvelinUser | null {
     return null;
@@ -44,7 +46,9 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
       const { user, standing } = await this.#ask();
       if (isSameSession() && load > this.#taken) {
         this.#taken = load;
-        this.#take(user, standing);
+        // An answer that was asked for before these may be older.
+        this.#told = this.#told.filter(({ after }) => after >= load);
+        this.#take(copy(user, Object.assign({}, ...this.#told.map(({ changes }) => changes))), standing);
       }
     } catch (error) {
       if (isSameSession()) await this.#handle(error);
@@ -54,7 +58,9 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
 
   /** Takes over what another answer has told about the same player. */
   change(changes: Partial<TarvelinUser>): void {
-    if (this.state) this.state = copy(this.state, changes);
+    if (!this.state) return;
+    this.#told = [...this.#told, { after: this.#loads, changes }];
+    this.state = copy(this.state, changes);
   }
 
   /** Whoever plays for money keeps his game. Never fails: the former one stays. */

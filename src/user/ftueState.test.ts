@@ -69,3 +69,14 @@ test('a flag that could not be sent is there after a restart, and goes out then'
     false,
   );
 });
+
+test('an answer about the player that is older than a flag does not take it back', async () => {
+  const phone = await new TestPhone().signIn();
+  const { flags, reload } = await open(phone);
+  await phone.sandbox.control('failNext', { operation: 'CurrentUser', takesEffect: true, delay: 2000 });
+  reload();
+  await pass(100);
+  flags.change({ hasSeenPracticeFTUE: true });
+  await pass(3000);
+  expect(flags.state.hasSeenPracticeFTUE).toBe(true);
+});
