@@ -3,14 +3,8 @@ import { preferencesServiceProvider } from '../services/preferences.ts';
 import { stopCallingPlayer } from '../services/pushTokenUse.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 
-/** What belongs to the phone and not to whoever is signed in. All other preferences are the person's. */
-const OF_THE_DEVICE = [
-  'app_config',
-  'currentLocale',
-  'locale',
-  'fingerprint',
-  'fingerprint_request_id',
-  'fingerprint_time',
+/** What a start has to know whoever used the phone before. */
+export const OF_THE_INSTALLATION = [
   'previous-build',
   'app-init-failure-count',
   'ON_NEW_VERSION_once_key',
@@ -18,6 +12,17 @@ const OF_THE_DEVICE = [
   'notifications_offered',
   // Whom it has told of the daily rewards: nobody reads that again.
   'daily_rewards_explained',
+];
+
+/** What belongs to the phone and not to whoever is signed in. All other preferences are the person's. */
+const OF_THE_DEVICE = [
+  ...OF_THE_INSTALLATION,
+  'app_config',
+  'currentLocale',
+  'locale',
+  'fingerprint',
+  'fingerprint_request_id',
+  'fingerprint_time',
 ];
 
 /** Removes what the phone has stored of the person, but not the session. */

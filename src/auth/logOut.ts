@@ -5,18 +5,10 @@ import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { loadTranslation } from '../services/translations.ts';
+import { OF_THE_INSTALLATION } from './forgetPerson.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 
 type Reader = Pick<Ref, 'read' | 'invalidate'>;
-
-/** What a start has to know whoever used the phone before. */
-const OF_THE_INSTALLATION = [
-  'previous-build',
-  'app-init-failure-count',
-  'ON_NEW_VERSION_once_key',
-  'push_token',
-  'notifications_offered',
-];
 
 /** Ends the session and forgets the person. The sign-in screen opens by itself. */
 export const endSession = (ref: Pick<Ref, 'read'>): Promise<void> =>
