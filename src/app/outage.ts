@@ -5,6 +5,7 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { getLatestVersion } from '../updates/operations.ts';
+import { LONGEST_TIMER_MS } from '../value/wait.ts';
 
 /** All phones read the same announcement, and do not come back at the same moment. */
 const COME_BACK_WITHIN_MS = 60_000;
@@ -53,7 +54,7 @@ class OutageNotifier extends Notifier<MaintenanceException | null> {
     this.state = outage;
     if (outage?.retryAfter === undefined) return;
     const waitMs = outage.retryAfter * 1000 + Math.random() * COME_BACK_WITHIN_MS;
-    this.#timer = setTimeout(() => this.ask(), waitMs);
+    this.#timer = setTimeout(() => this.ask(), Math.min(waitMs, LONGEST_TIMER_MS));
   }
 }
 

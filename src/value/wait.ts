@@ -1,3 +1,6 @@
+/** A browser takes a longer time for none at all, so whoever waits for a far moment looks again after this one. */
+export const LONGEST_TIMER_MS = 2 ** 31 - 1;
+
 /** Ends early when `stop` is aborted. */
 export const wait = (milliseconds: number, stop?: AbortSignal): Promise<void> =>
   new Promise((resolve) => {

@@ -2,6 +2,7 @@ import type { Container } from '../../container/container.ts';
 import { homeScreenContestNotifierProvider } from '../../contests/data/homeContests.ts';
 import { isBackToLiveProvider, pauseProvider } from '../../contests/data/pause.ts';
 import { readServerNow } from '../../services/clock.ts';
+import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
 /** All phones know the end, and do not ask at the same moment. */
 const ASK_WITHIN_MS = 10_000;
@@ -17,7 +18,8 @@ export function followPause(container: Container): () => void {
     const window = container.read(homeScreenContestNotifierProvider).data?.rmgFeatures;
     if (!window?.pausedAt || !window.resumedAt) return;
     const left = window.resumedAt.epochMilliseconds - readServerNow(container);
-    timer = setTimeout(ask, (left > 0 ? left : ASK_AGAIN_MS) + Math.random() * ASK_WITHIN_MS);
+    const waitMs = (left > 0 ? left : ASK_AGAIN_MS) + Math.random() * ASK_WITHIN_MS;
+    timer = setTimeout(ask, Math.min(waitMs, LONGEST_TIMER_MS));
   };
   wait();
   const stops = [

@@ -2,6 +2,7 @@ import { providerFamily } from '../../container/providers.ts';
 import { clockOffsetProvider, readServerNow } from '../../services/clock.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 import { rowOf } from '../rules/board.ts';
 import { type CurrentTournamentState, currentTournament } from '../rules/currentTournament.ts';
 import { type Results, resultsOf } from '../rules/results.ts';
@@ -21,7 +22,8 @@ const placeProvider = providerFamily<Key, Place | undefined>('tournamentPlacePro
   const now = readServerNow(ref);
   const turnsAt = tournament ? nextTurnOf(tournament, now) : undefined;
   const again = () => ref.invalidate(placeProvider(key));
-  const timer = turnsAt === undefined ? undefined : setTimeout(again, turnsAt - now);
+  const timer =
+    turnsAt === undefined ? undefined : setTimeout(again, Math.min(turnsAt - now, LONGEST_TIMER_MS));
   ref.onDispose(() => clearTimeout(timer));
   ref.onDispose(onReturn(ref, again));
   return tournament ? whereIs(tournament, now) : undefined;
