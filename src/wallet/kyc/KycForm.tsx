@@ -24,7 +24,7 @@ import {
   kycPanValidProvider,
   PAN_EXAMPLE,
 } from './kycInfo.ts';
-import { isPanTaken } from './kycOutcome.ts';
+import { refusalWords } from './kycOutcome.ts';
 
 /** Asks for no more than what stands on the card. `onSent`: there is something to show in its place. */
 export function KycForm({ onSent }: { onSent?: () => void }) {
@@ -110,7 +110,7 @@ function Complaint() {
   return (
     message && (
       <p className={classes(text.small, css.complaint)} role="alert">
-        {isPanTaken(message) ? say('panAlreadyExist') : markWords(message)}
+        {markWords(refusalWords(message, say.plain))}
       </p>
     )
   );

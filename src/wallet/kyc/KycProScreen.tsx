@@ -6,6 +6,7 @@ import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { markWords } from '../../ui/text/markWords.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { KnownWallet } from '../balance/KnownWallet.tsx';
 import { isKycVerifiedProvider } from '../balance/walletState.ts';
@@ -13,6 +14,7 @@ import { KycForm } from './KycForm.tsx';
 import { KycNotice } from './KycNotice.tsx';
 import css from './KycProScreen.module.css';
 import { kycErrorMessageNotifierProvider, kycNeededNotifierProvider } from './kycForm.ts';
+import { refusalWords } from './kycOutcome.ts';
 
 /** Proof of identity: the form, and in its place what came of it. */
 export default function KycProScreen() {
@@ -85,7 +87,7 @@ function Failed() {
       title={say('kycFailed')}
       picture="kyc/kyc_failed.webp"
       heading={say('verificationFailed')}
-      message={message || say('identityCannotBeVerifyRetry')}
+      message={message ? markWords(refusalWords(message, say.plain)) : say('identityCannotBeVerifyRetry')}
     >
       <OutlinedButton width="wide" button="retry" onTap={retry}>
         {say('walletScreen.Retry')}

@@ -20,5 +20,6 @@ function messageOf(answer: string, say: Texts): string {
   return answer.includes('error:') ? capitalize(answer.replace('error: ', '')) : '';
 }
 
-/** Whether the PAN belongs to another player already. */
-export const isPanTaken = (message: string): boolean => /pan already exist/i.test(message);
+/** A refusal as the player reads it: the commonest one in his language, all others in the server's words. */
+export const refusalWords = (message: string, say: Texts): string =>
+  /pan already exist/i.test(message) ? say('panAlreadyExist') : message;
