@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { RMGTransaction } from '../../models/wallet.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import type { Paise } from '../../value/paise.ts';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { isTax } from './transactionFacts.ts';
 import { historyAmount, WALLETS } from './transactionTexts.ts';
 import css from './WalletSplitBreakdown.module.css';
@@ -11,23 +11,37 @@ import css from './WalletSplitBreakdown.module.css';
 export function WalletSplitBreakdown({ members }: { members: readonly RMGTransaction[] }) {
   const say = useText();
   const tax = members.find(isTax);
+  const went = members.some(({ rmgRupees }) => rmgRupees < NO_MONEY);
+  const came = members.some(({ rmgRupees }) => rmgRupees > NO_MONEY);
+  const factOf = (label: ReactNode, { id, rmgRupees }: RMGTransaction) => (
+    <Fact key={id} label={label} amount={rmgRupees} hasSign={went && came} />
+  );
   return (
     <dl className={css.split}>
       {members
         .filter((member) => !isTax(member))
-        .map(({ id, walletType, rmgRupees }) => (
-          <Fact key={id} label={say(WALLETS[walletType])} amount={rmgRupees} />
-        ))}
-      {tax && <Fact label={say('transactionHistory.transactionType.tds')} amount={tax.rmgRupees} />}
+        .map((member) => factOf(say(WALLETS[member.walletType]), member))}
+      {tax && factOf(say('transactionHistory.transactionType.tds'), tax)}
     </dl>
   );
 }
 
-const Fact = ({ label, amount }: { label: ReactNode; amount: Paise }) => (
+interface FactProps {
+  readonly label: ReactNode;
+  readonly amount: Paise;
+  /** Where some of it went and some came back, as with a payout that has failed. */
+  readonly hasSign: boolean;
+}
+
+const Fact = ({ label, amount, hasSign }: FactProps) => (
   <div className={css.fact}>
     <dt>{label}</dt>
     <dd>
-      <Money amount={amount} format={historyAmount} />
+      <Money
+        sign={hasSign ? (amount < NO_MONEY ? '-' : '+') : undefined}
+        amount={amount}
+        format={historyAmount}
+      />
     </dd>
   </div>
 );
