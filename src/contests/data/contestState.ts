@@ -105,12 +105,13 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
   }
 
   #takeNews(id: string, news: StreamNews<Contest>): void {
-    if (news.kind === 'answer') {
-      const wasInReview = this.state.data?.state === 'review';
-      this.ref.read(contestNewsProvider).take(news.answer);
-      if (wasInReview && news.answer.state === 'review')
-        this.ref.notifier(reviewNewsNotifierProvider({ contestId: id })).notify();
-    } else if (news.kind === 'reopened') this.reload();
+    const isNew = news.kind === 'answer' || news.kind === 'reopened';
+    // The last verdicts come with the end of a review, or in a gap of the stream.
+    if (isNew && this.state.data?.state === 'review') {
+      this.ref.notifier(reviewNewsNotifierProvider({ contestId: id })).notify();
+    }
+    if (news.kind === 'answer') this.ref.read(contestNewsProvider).take(news.answer);
+    else if (news.kind === 'reopened') this.reload();
     else {
       reportFailure(this.ref, `following contest ${id}`, news.failure);
       // The next load tries again.
