@@ -48,6 +48,16 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   expect(JSON.stringify(await sandbox.sink('log'))).not.toContain('paymentPage');
 });
 
+test('who closes the sheet while the bank decides still reads the end', async ({ page, openAs }) => {
+  await openAs(PHONE, wallet);
+  await order(page, '100');
+  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await expect(status(page)).toContainText('We are processing your payment');
+  await status(page).getByRole('button', { name: 'Close' }).click();
+  await expect(status(page)).toBeHidden();
+  await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
+});
+
 test('a payment whose answer got lost is found after Back, which closes nothing', async ({
   page,
   sandbox,

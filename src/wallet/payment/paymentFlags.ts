@@ -16,8 +16,6 @@ export interface PaymentFlags {
   /** Its own deposit has arrived, and the money is waited for. */
   readonly isAwaitingCredit: boolean;
   readonly error: PaymentError | undefined;
-  /** Of its own last payment; 0 before the first. */
-  readonly number: number;
   readonly amount: Paise;
   readonly mayRetry: boolean;
 }
@@ -40,7 +38,6 @@ export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
     isLoading: isOwn && isPaying(flow) && !isAwaitingCredit,
     isAwaitingCredit,
     error: isOwn ? errorOf(flow) : undefined,
-    number: (isOwn && flow.payment?.number) || 0,
     amount: state.kind === 'checkOutDone' ? state.amount : amountOf(flow),
     mayRetry: isOwn && mayRetry(flow),
   };

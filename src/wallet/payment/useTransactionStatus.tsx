@@ -5,26 +5,32 @@ import { useAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { paymentFlagsProvider } from './paymentFlags.ts';
 import { StatusFigure, TransactionStatusDialog } from './TransactionStatusDialog.tsx';
 
-/** Opens one sheet for each payment of this owner, once there is something to wait for or to tell. */
+/**
+ * Opens a sheet for each payment of this owner, once there is something to wait for or to tell. Who closes it while he
+ * waits gets it again for the end, or he would pay a second time.
+ */
 export function useTransactionStatus(owner: string): void {
   const container = useContainer();
   const navigation = useNavigation();
   const showSheet = useAppBottomSheet();
-  const { number, state } = useProvider(paymentFlagsProvider({ owner }));
+  const { state } = useProvider(paymentFlagsProvider({ owner }));
+  const readState = () => container.read(paymentFlagsProvider({ owner })).state;
+  const isOpen = useRef(false);
   // What ended before the page was opened has been told.
-  const told = useRef(container.read(paymentFlagsProvider({ owner })).number);
-  const isToTell = state.kind === 'waitingForResult' || state.kind === 'checkOutDone';
+  const told = useRef(readState());
 
   const open = useEffectEvent(async () => {
+    isOpen.current = true;
     const mayLeave = await showSheet<boolean>(
       (sheet) => <TransactionStatusDialog owner={owner} onClose={sheet.close} />,
       { closeButton: false, figure: <StatusFigure owner={owner} /> },
     );
+    isOpen.current = false;
+    told.current = readState();
     if (mayLeave) navigation.pop();
   });
   useEffect(() => {
-    if (!isToTell || told.current === number) return;
-    told.current = number;
-    open();
-  }, [isToTell, number]);
+    const isToTell = state.kind === 'waitingForResult' || state.kind === 'checkOutDone';
+    if (isToTell && !isOpen.current && state !== told.current) open();
+  }, [state]);
 }
