@@ -5,7 +5,7 @@ import { classes } from '../ui/classes.ts';
 import { BusyContent } from '../ui/controls/BusyContent.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
-import { formatAmount, formatTruncatedAmount } from '../ui/text/formatAmount.ts';
+import { formatAmount } from '../ui/text/formatAmount.ts';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
@@ -43,7 +43,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
   }, [container]);
 
   const isFeeTheNews = isMostlyBonus(fee);
-  const shortFee = formatTruncatedAmount(fee.taken);
+  const entry = formatAmount(fee.taken);
   return (
     <FeaturePauseGate feature="deposit">
       <BusyContent isBusy={isLoading}>
@@ -62,9 +62,9 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
             <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
           ) : (
             <MarkupText
-              text={['joinDrawer.entry', shortFee]}
+              text={['joinDrawer.entry', entry]}
               className={classes(text.bold, css.entry)}
-              style={feeSize(shortFee)}
+              style={feeSize(entry)}
               highlight={css.entryFee}
             />
           )}
