@@ -6,7 +6,7 @@ import { formatDate } from '../ui/text/formatDate.ts';
 import { useText } from '../ui/text/useText.tsx';
 import { type OpenShow, showStart } from './rules/openShows.ts';
 
-/** When a show begins, or how many players it still needs. */
+/** When a show begins, or how many players it still needs. Of the player's own one: where it stands. */
 export function ShowStart({ show, className }: { readonly show: OpenShow; readonly className?: string }) {
   const say = useText();
   const start = useServerTime((now) => showStart(show, now));
@@ -34,6 +34,10 @@ export function ShowStart({ show, className }: { readonly show: OpenShow; readon
         return say('twist.startsAt', <b>{formatDate(start.startsAt, 'hh:mm a', say.plain)}</b>);
       case 'later':
         return say('twist.startsAt', <b>{formatDate(start.startsAt, 'dd MMM, hh:mm a', say.plain)}</b>);
+      case 'running':
+        return say('twist.round', start.round, start.rounds);
+      case 'over':
+        return say('contest.over');
       case 'wait':
         return say('twist.willStartIn', <b>{countdownText(start.seconds).replace(' 0s', '')}</b>);
       default:

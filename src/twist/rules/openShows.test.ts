@@ -57,6 +57,8 @@ test.each([
   ['in three hours', { scheduledStartsAt: at(180 * MINUTE) }, {}, { kind: 'today' }],
   ['in two days', { scheduledStartsAt: at(2880 * MINUTE) }, {}, { kind: 'later' }],
   ['a moment ago', { scheduledStartsAt: at(-1) }, {}, { kind: 'soon' }],
+  ['that has begun', { startsAt: at(-MINUTE) }, {}, { kind: 'running', round: 1, rounds: 1 }],
+  ['that is over', { startsAt: at(-2 * MINUTE) }, {}, { kind: 'over' }],
   ['one to start', {}, { minPlayersToStart: 1, kickOffWaitTimeInSeconds: 90 }, { kind: 'wait', seconds: 90 }],
 ])('the start of %s', (_, fields, config, start) => {
   expect(showStart(tournamentOf('1', fields, config), NOW)).toMatchObject(start);

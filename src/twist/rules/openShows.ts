@@ -54,8 +54,10 @@ export function openShows(type: 'mega' | 'quick', { tournaments, configs, own }:
   return [...mine, ...others, ...free];
 }
 
-/** When a show begins: at an announced time, so long after the first player, or once enough are in. */
+/** When a show begins: at an announced time, so long after the first player, or once enough are in. Or where it stands. */
 export type ShowStart =
+  | { readonly kind: 'running'; readonly round: number; readonly rounds: number }
+  | { readonly kind: 'over' }
   | { readonly kind: 'soon' }
   | { readonly kind: 'in' | 'today' | 'later'; readonly startsAt: number }
   | { readonly kind: 'wait'; readonly seconds: number }
@@ -65,6 +67,9 @@ const HOUR_MS = 3_600_000;
 
 export function showStart(show: OpenShow, now: number): ShowStart {
   const { startsAt, config, playerCount } = showFacts(show);
+  const place = 'config' in show ? whereIs(show, now) : undefined;
+  if (place?.phase === 'over') return { kind: 'over' };
+  if (place && 'round' in place) return { kind: 'running', round: place.round, rounds: config.rounds.length };
   if (startsAt !== null) {
     const time = epochOf(startsAt);
     const left = time - now;
