@@ -1,11 +1,14 @@
+import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { usePage } from '../../navigation/navigation.ts';
+import { whileIdle } from '../../services/whileIdle.ts';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { useSteadyItems } from '../../ui/lists/useSteadyItems.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { useText } from '../../ui/text/useText.tsx';
-import { openShowsProvider, retryOpenShows } from '../data/tournaments.ts';
+import { openShowsProvider, ownShowProvider, retryOpenShows } from '../data/tournaments.ts';
 import { type OpenShow, showFacts } from '../rules/openShows.ts';
 import css from './TournamentList.module.css';
 import { TwistTournamentCard } from './TwistTournamentCard.tsx';
@@ -21,7 +24,7 @@ export function TournamentList({ type }: { readonly type: keyof typeof texts }) 
   const container = useContainer();
   const { status, data } = useProvider(openShowsProvider({ type }));
   const { failed, empty } = texts[type];
-  if (data && data.length > 0) return <Cards shows={data} />;
+  if (data && data.length > 0) return <Cards type={type} shows={data} />;
   return (
     <div className={css.middle}>
       {data ? (
@@ -43,11 +46,26 @@ const keyOf = (show: OpenShow) => {
 /** As many as the screen holds. The others come once these are painted. */
 const FIRST_CARDS = 2;
 
-function Cards({ shows }: { readonly shows: readonly OpenShow[] }) {
+interface CardsProps {
+  readonly type: keyof typeof texts;
+  readonly shows: readonly OpenShow[];
+}
+
+function Cards({ type, shows }: CardsProps) {
   const steady = useSteadyItems(shows.map(keyOf));
   const isPainted = useIsPainted();
+  const list = useRef<HTMLUListElement>(null);
+  const page = usePage();
+  const ownId = useProvider(ownShowProvider({ type }), (own) => own?.id);
+  useEffect(() => {
+    if (!ownId) return;
+    // Whoever comes back from his show finds it in sight, where it now stands: before all others.
+    return whileIdle(() => {
+      if (!page.isOnTop()) list.current?.scrollTo({ top: 0 });
+    });
+  }, [page, ownId]);
   return (
-    <ul className={css.cards} {...steady}>
+    <ul ref={list} className={css.cards} {...steady}>
       {shows.slice(0, isPainted ? undefined : FIRST_CARDS).map((show) => (
         <li key={keyOf(show)} data-item={keyOf(show)} className={css.card}>
           <TwistTournamentCard show={show} />
