@@ -1,5 +1,7 @@
 import { useNotifier } from '../../container/react.ts';
+import { useKeyboardVisibility } from '../../services/keyboard.ts';
 import { Board } from '../../ui/boards/Board.tsx';
+import { leaveField } from '../../ui/controls/leaveField.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { RangeSlider } from '../../ui/controls/RangeSlider.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
@@ -20,19 +22,23 @@ import { StepSection } from './StepSection.tsx';
 const DIGITS = 3;
 
 /** What the tournament costs, how many may play, and what the organizer keeps. */
-export const EntryStep = () => (
-  <>
-    <Board className={css.board}>
-      <StepBar step="entry" />
-      <EntryFee />
-      <Players />
-    </Board>
-    <AfterPaint>
-      <EarnWithBanner />
-      <PrizePoolDistributionSection />
-    </AfterPaint>
-  </>
-);
+export function EntryStep() {
+  // Back only puts the keyboard away. An emptied field shows what holds again once nobody types there.
+  useKeyboardVisibility((isVisible) => !isVisible && leaveField());
+  return (
+    <>
+      <Board className={css.board}>
+        <StepBar step="entry" />
+        <EntryFee />
+        <Players />
+      </Board>
+      <AfterPaint>
+        <EarnWithBanner />
+        <PrizePoolDistributionSection />
+      </AfterPaint>
+    </>
+  );
+}
 
 function EntryFee() {
   const say = useText();
