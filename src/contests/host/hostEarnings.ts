@@ -23,7 +23,7 @@ interface Terms {
 /** The server's word on it. */
 const hostShareProvider = futureFamily<Terms, Paise>('hostShareProvider', async (ref, terms) => {
   try {
-    const variables = { ...terms, mode: 'userCreated' };
+    const variables = { ...terms, mode: 'user_created' };
     return (await ref.read(apiProvider).send(getCashBattlePrizePoolBreakup, variables)).creatorTakeAmount;
   } catch (error) {
     reportFailure(ref, "getting a host's earnings", error);

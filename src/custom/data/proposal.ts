@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
-import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
+import { type AsyncValue, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
-import { futureFamily, notifierProvider, provider, providerFamily } from '../../container/providers.ts';
+import { futureFamily, notifierProvider, provider } from '../../container/providers.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { equals } from '../../value/value.ts';
 import { type Terms, termsOf } from '../customTournamentInfo.ts';
@@ -9,36 +9,17 @@ import { getCashBattlePrizePoolBreakup } from '../operations.ts';
 import { areFair } from '../rules/faults.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
 
-interface Question extends Terms {
-  readonly joined: number;
-}
-
-/** About a full tournament. */
-const questionOf = (terms: Terms): Question => ({ ...termsOf(terms), joined: terms.playersCount });
-
-/** The server's figures for so many players. */
+/** The server's figures for a full tournament. */
 const prizePoolBreakupProvider = futureFamily(
   'prizePoolBreakupProvider',
-  (ref, { entryFee, playersCount, serviceTakeRate, joined }: Question): Promise<CashBattleRewardBreakup> =>
+  (ref, { entryFee, playersCount, serviceTakeRate }: Terms): Promise<CashBattleRewardBreakup> =>
     ref.read(apiProvider).send(getCashBattlePrizePoolBreakup, {
       entryFee,
-      currPlayerCount: joined,
+      currPlayerCount: playersCount,
       maxPlayer: playersCount,
       takeRate: serviceTakeRate / 100,
       mode: 'user_created',
     }),
-);
-
-/** The figures for those who have joined, and for a full tournament. */
-export const contestCreatorTakeRateNotifierProvider = providerFamily(
-  'contestCreatorTakeRateNotifierProvider',
-  (ref, question: Question): AsyncValue<readonly [CashBattleRewardBreakup, CashBattleRewardBreakup]> => {
-    const now = ref.watch(prizePoolBreakupProvider(question));
-    const full = ref.watch(prizePoolBreakupProvider(questionOf(question)));
-    if (now.data && full.data) return loaded([now.data, full.data]);
-    const error = now.error ?? full.error;
-    return error === undefined ? loading() : failed(error);
-  },
 );
 
 const ASK_EVERY_MS = 500;
@@ -87,9 +68,9 @@ export const prizePoolDistributionNotifierProvider = provider(
   (ref): AsyncValue<CashBattleRewardBreakup> => {
     const terms = ref.watch(customTournamentInfoNotifierProvider, termsOf);
     const asked = ref.watch(askedTermsProvider);
-    return asked && equals(asked, terms) ? ref.watch(prizePoolBreakupProvider(questionOf(asked))) : loading();
+    return asked && equals(asked, terms) ? ref.watch(prizePoolBreakupProvider(asked)) : loading();
   },
 );
 
 /** For another try after a failure. */
-export const proposalFor = (terms: Terms) => prizePoolBreakupProvider(questionOf(terms));
+export const proposalFor = (terms: Terms) => prizePoolBreakupProvider(termsOf(terms));
