@@ -157,7 +157,7 @@ const actions: Record<string, Action> = {
   'creating a tournament': {
     operation: 'createAndScheduleUserCreatedContest',
     prepare: async ({ container }) => {
-      const navigation = { go: () => {} } as unknown as Navigation;
+      const navigation = { go: () => {}, isOnTop: () => true } as unknown as Navigation;
       container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
       const draft = CustomTournamentInfo({
         tournamentName: 'Mohalla Cup',

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
-import { useBackKey, useNavigation, useRoute } from '../navigation/navigation.ts';
+import { useBackKey, usePage, useRoute } from '../navigation/navigation.ts';
 import { useSwitch } from '../services/config.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { classes } from '../ui/classes.ts';
@@ -21,7 +21,7 @@ const stay = () => {};
 /** Saves the name. A new player is led on by the router as soon as there is one. */
 function useConfirm(isNew: boolean) {
   const container = useContainer();
-  const navigation = useNavigation();
+  const page = usePage();
   const username = useNotifier(usernameNotifierProvider);
   return async () => {
     const busy = container.notifier(userUpdateBusyProvider);
@@ -30,7 +30,7 @@ function useConfirm(isNew: boolean) {
     try {
       if (!(await username.updateUsername(false))) return;
       container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
-      if (!isNew) navigation.go('home', { homeScreenTab: 'wallet' });
+      if (!isNew && page.isOnTop()) page.navigation.go('home', { homeScreenTab: 'wallet' });
     } finally {
       busy.state = false;
     }

@@ -32,7 +32,10 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       this.ref.invalidate(createTournamentStateNotifierProvider);
       this.ref.invalidate(ownTournamentsProvider);
       this.ref.invalidate(privateContestCreatedNotifierProvider);
-      this.ref.read(navigationProvider).go('tournament', { id });
+      const navigation = this.ref.read(navigationProvider);
+      if (navigation.isOnTop('createCustomContest')) navigation.go('tournament', { id });
+      // A round that he has gone to meanwhile would be closed by it.
+      else showMessage(this.ref, this.ref.read(textsProvider)('custom.isReady'));
     },
     showReason: ({ reason }) => showMessage(this.ref, reason),
   };

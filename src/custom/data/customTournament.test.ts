@@ -32,7 +32,8 @@ async function begin(player = '+919000000001', kept: ConstructorParameters<typeo
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   const opened: unknown[] = [];
-  const navigation = { go: (...place: unknown[]) => opened.push(place) } as unknown as Navigation;
+  const go = (...place: unknown[]) => opened.push(place);
+  const navigation = { go, isOnTop: () => true } as unknown as Navigation;
   container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
   return { phone, container, opened, draft: container.notifier(draftProvider) };
 }

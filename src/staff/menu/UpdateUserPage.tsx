@@ -44,7 +44,7 @@ export function UpdateUserPage() {
           onChange={(text) => setTyped({ ...typed, [wallet]: text })}
         />
       ))}
-      <ActionKey action={updateUser} subject={subject} />
+      <ActionKey action={updateUser} subject={subject} onDone={() => setTyped({})} />
     </div>
   );
 }
