@@ -13,7 +13,7 @@ import { bundles } from './offers.ts';
 import { setBalances } from './setBalances.ts';
 import { taxTaken, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';
 
-/** Money is nobody else's business. */
+/** A wallet is shown to its owner only. */
 const own =
   (answer: (world: World, account: Account, args: Parameters<UserField>[1]) => unknown): UserField =>
   (account, args, { world, viewer }: Asked) => {

@@ -30,9 +30,9 @@ type End =
   | { readonly kind: 'refused'; readonly failure: Failure };
 
 interface Ends {
-  /** The server takes neither the token nor a renewal. */
+  /** The server refuses both the token and its renewal. */
   readonly sessionIsLost: () => void;
-  /** The server wants none of this stream; it will not open again. */
+  /** The server has refused this stream for good. */
   readonly refused: () => void;
 }
 
@@ -119,7 +119,7 @@ export function createEventStream(
     }
   }
 
-  /** True when there was something in it. */
+  /** True when the event held data. */
   function take({ id, data }: EventSourceMessage): boolean {
     if (id !== undefined) lastEventId = id;
     if (!data) return false;

@@ -89,7 +89,7 @@ export const isRefusal = (error: unknown): boolean =>
     (refusal) => error instanceof refusal,
   );
 
-/** The server's own words for a session that is over. A refusal in any other form may come from what stands before it. */
+/** Only the server's own words end a session. A plain 401 may come from a proxy in front of it. */
 export const saysSessionIsOver = (error: unknown): boolean =>
   error instanceof UserNotFoundException ||
   (error instanceof UnauthorizedException && error.what === 'session');

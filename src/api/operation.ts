@@ -11,7 +11,7 @@ export interface Operation<Variables, Answer> {
   readonly attempts: number;
   /** A mutation that may be sent again after its answer got lost. Queries always may. */
   readonly repeatable: boolean;
-  /** Answers before anybody has signed in. Nothing else is sent then. */
+  /** May be sent while nobody is signed in. No other operation is. */
   readonly isOpen: boolean;
   /** What is posted as "variables"; fails with the text for a missing one. */
   readonly variables: (given: Variables) => Readonly<Record<string, unknown>>;

@@ -30,7 +30,7 @@ function head(kind: string, name: string, variables: Shape): string {
   return `${kind} ${name}${declared.length > 0 ? `(${declared.join(', ')})` : ''}`;
 }
 
-/** Empty fields of an input record stay at home; what lies deeper, and free objects, go as they are. */
+/** Leaves out the null fields of an input record; nested records and free objects are sent as they are. */
 function written(kind: Kind<unknown>, value: unknown): unknown {
   const json = kind.write(value);
   if (typeof json !== 'object' || json === null || Array.isArray(json) || kind.type?.name === 'Any')

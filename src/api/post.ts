@@ -23,7 +23,7 @@ export const requestOf = (
   signal,
 });
 
-/** One sending: the data map, or a failure of our own. */
+/** Sends a request once. Gives the data map, or throws a `Failure`. */
 export async function post(ref: Ref, operation: AnyOperation, request: HttpRequest): Promise<Json> {
   const log = ref.read(remoteConfigServiceProvider).getBool('enable_network_logs')
     ? appLogger.info

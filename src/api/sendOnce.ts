@@ -43,7 +43,7 @@ interface OnceOptions {
 
 const LOOK_EVERY_MS = 2_000;
 const LOOK_FOR_MS = 20_000;
-/** All that has to be known of an open one: the rest is with the server. */
+/** The journal needs no details: the outcome is looked up on the server. */
 const SENT = 'sent';
 
 /** For what must count once and needs no queue: it is sent once, and never again because its answer got lost. */
@@ -53,7 +53,7 @@ export async function sendOnce(ref: Reader, once: OnceOptions): Promise<Outcome>
   const isSameSession = sessionOf(ref);
   const journal = ref.read(journalProvider);
   const opened = await journal.open(keptAs, SENT);
-  // Another window that has just ended knows, so one look is enough then.
+  // After another window's attempt one look is enough: its outcome is known by now.
   const since = opened.kind === 'left' ? opened.action.since : 0;
   let outcome = opened.kind === 'free' ? undefined : await look(ref, once, since);
   if (isSameSession() && (!outcome || outcome.kind === 'refused')) {
@@ -103,7 +103,7 @@ async function look(
   if (!hasHappened) return unclear(ref, once, error);
   const isSameSession = sessionOf(ref);
   const until = performance.now() + Math.min(lookForMs, since + lookForMs - Date.now());
-  // What another player has done says nothing.
+  // After a sign-in the answers are about another player.
   while (isSameSession()) {
     const isLast = performance.now() >= until;
     try {

@@ -24,7 +24,7 @@ const nobodyIsSignedIn: SessionGate = {
   end: async () => {},
 };
 
-/** The session manager takes this place at the start of the app. */
+/** Set to the session manager at the start of the app. */
 export const sessionGateProvider = stateProvider('sessionGateProvider', () => nobodyIsSignedIn, {
   keepAlive: true,
   belongsTo: 'phone',

@@ -12,7 +12,7 @@ import { sessionGateProvider } from './sessionGate.ts';
 import type { StreamListener } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';
 
-/** A browser has six connections to a host, and the requests need theirs. */
+/** Streams open at the same time. A browser allows six connections to a host, and requests need some of them. */
 const ROOM = 3;
 
 /** All live streams. Equal ones are one, and of too many the oldest rest until there is room. */
@@ -59,7 +59,7 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
       streams.get(key) ??
       createEventStream(ref, tokens, operation, variables, {
         sessionIsLost: () => void ref.read(sessionGateProvider).end(lostSession(operation.name, false)),
-        // Whoever asks for it later gets another chance, and it takes nobody's room until then.
+        // Removed, so that it takes no room, and a later listener opens it anew.
         refused: end,
       });
     const onNews: StreamListener<Json> = (news) => {

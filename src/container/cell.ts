@@ -246,7 +246,7 @@ export class Cell {
       if (!select || !seen) return cell.#version !== version;
       return cell.#problem !== undefined || !equals(select(cell.#value as T), seen.selection, true);
     };
-    // Also when reading fails: what is broken below may be mended.
+    // Also when reading fails, so that this cell is built again once the other one works.
     this.#sources.push({ cell, hasChanged });
     try {
       const value = cell.current() as T;
@@ -292,7 +292,7 @@ export class Cell {
   }
 }
 
-/** Whoever caused the call can do nothing about an error in it, and the others still have their turn. */
+/** Throws an error of the listener later, so that neither the caller nor the other listeners are stopped by it. */
 export function callSafely(listener: () => void): void {
   try {
     listener();

@@ -129,7 +129,7 @@ export class Container {
     }
   }
 
-  /** Who asks for what is just being built gets the names of the ring. */
+  /** Throws when providers need each other, with the names of the ring. */
   refuseRing(cell: Cell): void {
     const start = this.#building.indexOf(cell);
     if (start < 0) return;

@@ -11,7 +11,7 @@ export type Opened =
   | { readonly kind: 'free' }
   /** Another window has just done the same. */
   | { readonly kind: 'waited' }
-  /** One is open that nobody follows any more. */
+  /** An earlier run of the app has left one open. */
   | { readonly kind: 'left'; readonly action: OpenAction };
 
 /** Kept on the phone, so that the next run of the app knows what this one has begun. */
@@ -23,6 +23,6 @@ export interface Journal {
    * knows to be open.
    */
   open(name: string, known: string, seen?: string): Promise<Opened>;
-  /** Its end is known, or the app has given up. Then `known` stays for the next attempt. */
+  /** Removes the entry once the end is known. With `known` it stays for the next attempt. */
   close(name: string, known?: string): void;
 }

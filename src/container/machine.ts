@@ -50,8 +50,8 @@ interface Journaled<State, Effect> {
   /** The first step of the next run. */
   readonly resume: (action: OpenAction, now: number) => Step<State, Effect>;
   /**
-   * For a window that has waited until another one had done the same: looks whether that was it. Then only what the
-   * player has confirmed here is sent.
+   * After another window has done the same: asks the server whether that was the very action that the player wants
+   * here, before it is sent once more.
    */
   readonly checkFirst: (state: State, now: number) => Step<State, Effect>;
 }
@@ -141,9 +141,9 @@ export abstract class MachineNotifier<
   protected abstract readonly effects: EffectsOf<Event, Effect>;
   #isAlive = () => false;
   #rest: (() => void) | undefined;
-  /** What the phone keeps of it. */
+  /** Its entry in the journal. */
   #known: string | undefined;
-  /** Whether what the present state wants to send may be sent. Undefined while nothing has to be noted. */
+  /** Whether the effects of the present state may run, known once the journal is written. Undefined without an entry. */
   #maySend: Promise<boolean> | undefined;
 
   build(): State {
@@ -161,14 +161,14 @@ export abstract class MachineNotifier<
   protected dispatch(event: Event | RunnerEvent, asked?: number): void {
     if (!this.#isAlive()) return;
     const { machine, state } = this;
-    // Of the clock that nobody sets.
+    // The phone's date can be changed in the middle of a step, this clock cannot.
     const step = stepOf(machine, state, event, performance.now(), asked);
     const [next, effects] = step ?? [state, []];
     if (!step || next !== state || effects.length > 0) this.#log(event, step && effects);
     this.#take(next, effects);
   }
 
-  /** For what has to hold exactly as long as a state does. */
+  /** Called on each change. For what lasts as long as a state, such as taking the Back key. */
   protected onState(_next: State, _former: State): void {}
 
   #take(next: State, effects: readonly (Effect & Asking)[], former = this.state): void {
@@ -202,7 +202,7 @@ export abstract class MachineNotifier<
     } else if (known !== seen || !this.#maySend) {
       this.#maySend = this.#journal.open(this.#name, known, seen).then((opened) => {
         if (opened.kind === 'free' || !this.#isAlive()) return true;
-        // The present step sends nothing any more, and the one that takes its place asks anew.
+        // The effects of the present step are dropped. The step that replaces it opens the journal for itself.
         this.#maySend = undefined;
         const step =
           opened.kind === 'left'

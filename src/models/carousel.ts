@@ -11,7 +11,7 @@ export const IncentiveType = enumeration('IncentiveType', {
   withdrawalNudge: 'withdrawal_nudge',
   dailyLoginReward: 'daily_login_reward',
   guaranteedContest: 'guaranteed_contest',
-  // The one that the server writes in this way.
+  // The server writes only this one in camel case.
   bonusExpiry: 'bonusExpiry',
   parallelContests: 'parallel_contests',
   weekendBonanza: 'weekend_bonanza',

@@ -46,7 +46,7 @@ export const DiscountedFeeRow = ({ discounted, actual }: FeesProps) => (
   </>
 );
 
-/** The same, told as a short story when it is first shown. */
+/** The same, animated once when it is first shown. */
 export function AnimatedFeeRow({ discounted, actual }: FeesProps) {
   const row = useTimeline<HTMLSpanElement>(discount);
   return (

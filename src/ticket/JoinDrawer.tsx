@@ -24,7 +24,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   const container = useContainer();
   const isPaying = useEntryPayment(ticket.payment.payer);
   const isUnderWay = ticket.isJoining || isPaying;
-  // While something runs for it, the drawer keeps the figures with which it was begun.
+  // While a join or a payment runs, the drawer keeps the figures that it was started with.
   const begun = useRef(ticket);
   if (!isUnderWay) begun.current = ticket;
 
@@ -62,7 +62,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   );
 }
 
-/** The player looks over the drawer's edge. His mood tells whether there is a place and enough money for it. */
+/** Looks over the drawer's edge; sad when there is no place or not enough money. */
 export const DrawerFigure = ({ isSad }: { readonly isSad: boolean }) => (
   <Picture name={isSad ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />
 );

@@ -5,12 +5,12 @@ import type { Paise } from '../value/paise.ts';
 import type { EntryFee } from './entryFee.ts';
 import type { EntryPayment } from './payEntryFee.ts';
 
-/** What somebody enters for a fee, as far as the drawer that takes the fee has to know it. */
+/** All that the join drawer has to know of a contest or a live show. */
 export interface Ticket {
-  /** Known before the server has told how the player's money would pay it. */
+  /** Known before `fee`, which the server computes for the player. */
   readonly price: Paise;
   readonly fee: EntryFee | undefined;
-  /** Nobody joins or pays by figures that may be old. */
+  /** Whether `fee` is up to date. The keys work only then. */
   readonly figures: 'loading' | 'fresh' | 'failed';
   readonly onReload: () => void;
   readonly isJoining: boolean;
@@ -20,7 +20,7 @@ export interface Ticket {
   /** On the key that joins. */
   readonly joinText: ReactNode;
   readonly payment: EntryPayment;
-  /** Stands in for all else when nobody can join any more. */
+  /** Replaces the whole drawer when nobody can join any more. */
   readonly closed?: ReactNode;
   /** Above the fee. Without it the drawer has a title. */
   readonly head?: ReactNode;
@@ -28,7 +28,7 @@ export interface Ticket {
   readonly offer?: ReactNode;
   readonly warning?: ReactNode;
   readonly rule?: ReactNode;
-  /** Of a special time. */
+  /** The look of a special time slot. */
   readonly special?: { readonly color: string; readonly art: PictureName } | undefined;
   readonly reports: {
     readonly join: Attributes;

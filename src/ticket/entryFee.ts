@@ -48,7 +48,7 @@ export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryI
   };
 }
 
-/** So much bonus is worth a word on the fee's button. */
+/** Whether the fee's button mentions the bonus. */
 export const isBonusNotable = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 30;
 
 /** In percent, for the plate at the corner of the fee's button. Undefined when it is not worth one. */
@@ -59,7 +59,7 @@ export const notableOff = (fee: EntryFee): number | undefined =>
 export const ribbonOff = ({ percentOff }: EntryFee): number | undefined =>
   percentOff < 10 ? undefined : percentOff;
 
-/** Bonus pays so much of the fee that the fee itself is the news, not the cash that is missing. */
+/** Then the drawer shows the reduced fee first, and not how much cash is missing. */
 export const isMostlyBonus = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 90;
 
 /** How much of the fee bonus pays, for a text with the coin in it. Undefined when it pays nothing. */

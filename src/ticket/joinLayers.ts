@@ -8,7 +8,7 @@ const openLayersProvider = provider('openJoinLayersProvider', () => new Set<() =
   belongsTo: 'phone',
 });
 
-/** The drawer of one contest, or what lies over it: another contest's drawer takes its place. */
+/** For the join drawer and what opens over it: they close when another drawer opens. */
 export function useJoinLayer(onReplaced: () => void): void {
   const container = useContainer();
   const close = useEffectEvent(onReplaced);

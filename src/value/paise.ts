@@ -27,7 +27,7 @@ export const smaller = (a: Paise, b: Paise): Paise => amountOf(Math.min(numberOf
 
 /** So many times an amount, or a share of it: `multiply(fee, 0.1)`. A part of a paisa is rounded. */
 export function multiply(amount: Paise, by: number): Paise {
-  // 29 % of 150 paise are 43.49999999999999 to a computer, and 43.5 to everybody else.
+  // In floating point, 150 * 0.29 is 43.49999999999999 and not 43.5.
   return amountOf(Math.round(Number((numberOf(amount) * by).toFixed(6))));
 }
 

@@ -36,7 +36,7 @@ function toText(this: unknown): string {
   return textOf(this);
 }
 
-/** For makers that fill in the fields themselves, with lists that are frozen already, and then freeze it. */
+/** An empty value for hot code, which sets the fields and freezes it by itself. All others call `createValue`. */
 export const blankValue = (type: ValueType) => Object.create(prototypeOf(type)) as Record<string, unknown>;
 
 /** Makes an immutable value of a type. Lists are copied, so that nobody can change them from outside. */

@@ -4,7 +4,7 @@ export class ReadError extends Error {
   /** Where it went wrong, as keys of the answer: "config.size.totalSize", "sortedUsers[3].rank". */
   path = '';
 
-  /** Told by each record and list on the way out. */
+  /** Each record and list adds its key while the error passes through it. */
   within(step: string): this {
     this.path = this.path && !this.path.startsWith('[') ? `${step}.${this.path}` : step + this.path;
     return this;

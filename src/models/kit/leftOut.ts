@@ -28,7 +28,7 @@ export const rows = <T>(kind: Kind<T>): Kind<readonly T[]> => ({
   },
 });
 
-/** A field that nothing hangs on: what cannot be read is as good as missing. */
+/** An unimportant field. When it cannot be read, it takes its default. */
 export const dispensable = <T>(kind: Optional<T>): Optional<T> => ({
   ...kind,
   read: (json) => (attempt(kind, json) ?? { value: kind.missing() }).value,

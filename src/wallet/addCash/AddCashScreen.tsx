@@ -55,7 +55,7 @@ export default function AddCashScreen() {
   );
 }
 
-/** He leaves his place to celebrate. */
+/** Hidden after a successful payment, when the status sheet shows him celebrating. */
 function Player() {
   const isCelebrating = useProvider(
     paymentFlagsProvider({ owner: ADD_CASH }),

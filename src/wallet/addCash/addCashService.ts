@@ -28,6 +28,6 @@ export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal 
   });
 }
 
-/** Something else is chosen: the end of the last payment has been read. */
+/** For a new amount: the result of the last payment need not be shown any more. */
 export const clearFinishedPayment = (ref: Pick<Ref, 'notifier'>): void =>
   ref.notifier(juspayPaymentNotifierProvider).clear(ADD_CASH);

@@ -28,7 +28,7 @@ const offerOfProvider = providerFamily<{ readonly amount: Paise | null }, Select
     offerFor(amount, ref.watch(featuredDealProvider), ref.watch(cashBundlesProvider).data ?? []),
 );
 
-/** Follows from amount and offers, so that no offer outlives the amount that it was made for. */
+/** Computed from amount and offers, so that it never belongs to an earlier amount. */
 export const selectedCashDealProvider = provider<SelectedDeal>('selectedCashDealProvider', (ref) =>
   ref.watch(offerOfProvider({ amount: ref.watch(cashFieldDataProvider) })),
 );

@@ -34,7 +34,7 @@ export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
     container.invalidate(getLastThreeTransactionProvider);
     return container.notifier(walletStateNotifierProvider).refresh();
   };
-  // Money comes in while one is elsewhere.
+  // The balance may have changed while another page or tab was open.
   useWhileOnTop(() => {
     if (isOpen) refresh();
     return undefined;

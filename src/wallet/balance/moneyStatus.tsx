@@ -13,7 +13,7 @@ interface StatusPictureProps {
   readonly className?: string;
 }
 
-/** Leaps in. Key it by what has to change for the next leap. */
+/** Plays its entrance when it is mounted. Give it another `key` to play it again. */
 export const StatusPicture = ({ name, isLarge, className }: StatusPictureProps) => (
   <Picture name={name} className={classes(css.picture, isLarge && css.large, className)} />
 );
@@ -21,7 +21,7 @@ export const StatusPicture = ({ name, isLarge, className }: StatusPictureProps) 
 interface MoneyWayProps {
   readonly amount: Paise;
   readonly to: 'wallet' | 'bank';
-  /** Grey: it has not moved. */
+  /** Shown in grey: the money has not moved. */
   readonly isStuck: boolean | undefined;
   readonly className?: string;
 }

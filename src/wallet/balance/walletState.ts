@@ -29,7 +29,7 @@ class WalletStateNotifier extends AsyncNotifier<RMGWallet> {
       if (isCurrent() && isNews) this.state = loaded(wallet);
       return wallet;
     } catch (error) {
-      // The load that this one has overtaken no longer ends by itself.
+      // This read has replaced a load, which will not set the state any more.
       if (isCurrent() && this.state.status === 'loading') this.state = failed(error, this.state);
       throw error;
     }

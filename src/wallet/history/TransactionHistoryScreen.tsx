@@ -52,7 +52,7 @@ function useFreshVisits(earningsOnly: boolean): void {
       container.invalidate(openCardsProvider);
       container.invalidate(skewedTabBarNotifierProvider(TABS));
     };
-    // Once nobody watches them any more, or they would load again for a closed page.
+    // After the unmount, or the lists would load again for a closed page.
     return () => queueMicrotask(forget);
   }, [container, earningsOnly]);
 }

@@ -17,7 +17,7 @@ interface StatusLook {
   readonly isExplained?: boolean;
 }
 
-/** The others have nothing to say beside the amount. */
+/** No other status is shown. */
 const LOOKS = {
   success: { color: text.green },
   processing: { color: text.amber, sign: 'svgs/in_progress.svg' },

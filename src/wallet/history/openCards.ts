@@ -1,4 +1,4 @@
 import { stateProvider } from '../../container/providers.ts';
 
-/** The cards that show their details. It outlives them: what is scrolled out of sight is taken away. */
+/** Ids of the opened cards. Kept outside the cards, because rows that are out of sight are unmounted. */
 export const openCardsProvider = stateProvider<ReadonlySet<string>>('openCardsProvider', () => new Set());

@@ -67,7 +67,7 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
   );
 }
 
-/** Whatever is changed, the complaint about the former entries goes. */
+/** Every edit removes the error of the former entries. */
 function useChange(): (changes: Partial<KYCInfo>) => void {
   const container = useContainer();
   return (changes) => {

@@ -71,7 +71,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
     return answer;
   }
 
-  /** Somebody fills in something else. */
+  /** For an edit of the form. */
   forgetError(): void {
     if (this.state.kind === 'error') this.state = KYCProState.none;
   }

@@ -82,7 +82,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
         total: await this.#readTotal(),
       })),
     readSplit: async () => {
-      // Unread, it is one that does not suffice yet.
+      // A failed read counts as not covered; the next tick asks again.
       const isCovered = await this.#request?.fee?.isCovered().catch(() => false);
       return { kind: 'splitRead', isCovered: isCovered ?? false };
     },
@@ -129,7 +129,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.dispatch({ kind: 'cleared', owner });
   }
 
-  /** A view that is closed before its payment has ended no longer joins anything. */
+  /** For a view that is closed. If its payment has not ended yet, nothing is joined afterwards. */
   ownerClosed(owner: string): void {
     this.dispatch({ kind: 'ownerClosed', owner });
   }

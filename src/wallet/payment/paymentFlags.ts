@@ -9,7 +9,7 @@ import { amountOf, isPaying, mayRetry, type PaymentFlow } from './paymentMachine
 export interface PaymentFlags {
   /** Every button that pays is busy while anybody's payment runs. */
   readonly isPayBusy: boolean;
-  /** Its own payment, with all its end; `none` for another's. */
+  /** The state of this owner's payment; `none` while another view pays. */
   readonly state: PaymentState;
   /** Its own payment runs, from the tap until the end is known. */
   readonly isLoading: boolean;

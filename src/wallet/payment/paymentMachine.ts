@@ -14,7 +14,7 @@ const CREDIT_FOR_MS = 10_000;
 const WAKE_FOR_MS = 10_000;
 
 interface Payment {
-  /** All that its checkout tells carries it, so that what comes late changes nothing. */
+  /** Every event of its checkout carries it, so that a late event of an earlier payment is ignored. */
   readonly number: number;
   /** The view that asked for the payment, and the only one that reacts to it. */
   readonly owner: string;
@@ -22,7 +22,7 @@ interface Payment {
   /** Whether something is joined once the money covers it. */
   readonly joins: boolean;
   readonly hasRetried: boolean;
-  /** Waits for the money of a deposit that had arrived before. */
+  /** True when this payment waits for the money of an earlier deposit, and has ordered none of its own. */
   readonly looksAgain: boolean;
 }
 
@@ -37,7 +37,7 @@ interface Deposit {
 
 interface Watch {
   readonly until: number;
-  /** When time was last noticed to pass. The checkout can stop our timers. */
+  /** When the last tick came. A long gap means that the checkout or the system has paused our timers. */
   readonly seen: number;
 }
 
@@ -180,7 +180,7 @@ export const paymentMachine: Machine<PaymentFlow, PaymentEvent, PaymentEffect> =
   isRunning: isPaying,
 };
 
-/** It was taken for ended while its checkout was still open. */
+/** Whether a payment that was reported as ended can still get a result from its open checkout. */
 const mayStillEnd = ({ phase, state, deposit }: PaymentFlow): boolean =>
   phase === 'idle' &&
   deposit?.hasArrived === false &&
@@ -209,7 +209,7 @@ function begin(
   const begun = { ...flow, count, payment, trouble: undefined, state: PaymentState.creatingOrder };
   if (deposit?.hasArrived === false)
     return ask({ ...begun, phase: 'checking' }, { kind: 'readDeposit' }, now);
-  // A fee waits for the money that is on its way. Who adds cash wants more.
+  // An entry fee is paid from the money that is on its way. Adding cash is always a new order.
   if (deposit && joins) return credit(begun, deposit, now);
   return order(begun, now);
 }
@@ -269,7 +269,7 @@ function look(flow: PaymentFlow, deposit: Deposit, total: Paise, now: number): P
   return total === deposit.total ? [seen, []] : ask(seen, { kind: 'readSplit' }, now);
 }
 
-/** The wallet has been waited for. */
+/** Ends the wait for the money in the wallet. */
 function settle(flow: PaymentFlow, end?: 'join' | 'late'): PaymentStep {
   const { payment, deposit } = flow;
   const isLate = end === 'late' && !deposit?.isCredited;

@@ -1,6 +1,6 @@
 import type { SdkAnswer } from './paymentMachine.ts';
 
-/** What a result of the payment SDK means. Of all others only the server knows how they ended. */
+/** What the statuses of the payment SDK mean. For any other the server is asked. */
 const answers: Readonly<Partial<Record<string, SdkAnswer>>> = {
   backpressed: 'canceled',
   authorization_failed: 'failed',

@@ -62,7 +62,7 @@ function Strip() {
   );
 }
 
-/** These take their usual course. */
+/** Drawn in the usual colours. */
 const USUAL: readonly MIMOState[] = ['processing', 'failed', 'success'];
 
 function Transaction({ mimo }: { mimo: MIMO }) {

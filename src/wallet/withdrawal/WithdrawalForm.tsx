@@ -85,7 +85,7 @@ function Limits() {
   );
 }
 
-/** Complains only once the player has left it, and rests while a withdrawal is on its way. */
+/** Shows its error only after it was left, and is disabled while a withdrawal is on its way. */
 function Field({ error, ...field }: AppTextFormFieldProps) {
   const [wasLeft, setWasLeft] = useState(false);
   const isBusy = useProvider(withdrawalSendingProvider, isWithdrawing);

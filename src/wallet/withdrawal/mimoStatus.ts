@@ -19,7 +19,7 @@ interface StatusLook {
   readonly beside?: PictureName;
   readonly figure: PictureName;
   readonly lines: readonly Line[];
-  /** What helps. "again" leads to where the money was moved from, "help" to support. */
+  /** "again" opens the page to try once more, "help" writes to support. */
   readonly action?: 'again' | 'help';
 }
 

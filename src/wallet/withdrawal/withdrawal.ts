@@ -29,7 +29,7 @@ const WithdrawalState = state(
 );
 
 class WithdrawalNotifier extends Notifier<WithdrawalState> {
-  /** What the last withdrawal went to; while one is on its way, or was refused, that one. */
+  /** Filled in with the last account; with all of a withdrawal that is on its way or was refused. */
   build(): WithdrawalState {
     const sending = this.ref.read(withdrawalSendingProvider);
     const { id, name } = this.ref.read(walletRepositoryProvider).readUPI();
@@ -81,7 +81,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
     }
   }
 
-  /** Whoever changes something has read why it was refused. */
+  /** An edit dismisses the last refusal. */
   #type(typed: Partial<WithdrawalState>): void {
     this.ref.notifier(withdrawalSendingProvider).seen();
     this.#change(typed);
@@ -92,7 +92,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
   }
 }
 
-/** Until then there is nothing to confirm. */
+/** The summary with the Confirm key is shown only then. */
 export const isAccountTyped = ({ upi, upiName }: WithdrawalState): boolean => !!(upi && upiName);
 
 export const withdrawalNotifierProvider = notifierProvider('withdrawalNotifierProvider', WithdrawalNotifier);

@@ -14,7 +14,7 @@ export interface WithdrawalBasis {
   readonly balances: RMGWalletData;
   readonly limits: WithdrawalLimits;
   readonly known: Known;
-  /** Whether that is up to date. Until it is, an earlier withdrawal would pass for the next one. */
+  /** Whether `known` is up to date. If it is not, an earlier withdrawal could be taken for the next one. */
   readonly status: AsyncValue<Known>['status'];
   readonly isAllowed: boolean;
 }

@@ -26,7 +26,7 @@ export interface Known {
   readonly recent: readonly MIMO[];
 }
 
-/** What was known when it was sent: whatever is more than this has come of it. */
+/** What was known when it was sent. A newer payout or a higher count means that it was taken. */
 interface Sent {
   readonly request: WithdrawalRequest;
   readonly before: Known;
@@ -36,15 +36,15 @@ interface Sent {
 export type WithdrawalFlow = { readonly asked?: number | undefined } & (
   | {
       readonly phase: 'idle';
-      /** What was known before one whose answer got lost, and which nobody has seen since. */
+      /** Set after a withdrawal whose answer got lost and that was not found: what was known before it. */
       readonly lostAfter?: Known | undefined;
     }
-  /** The one before this never turned up, and may have been taken since. */
+  /** The withdrawal before this one was not found, and may have been taken after all. */
   | ({ readonly phase: 'checking' } & Sent)
   | ({ readonly phase: 'sending'; readonly isAfterLost: boolean } & Sent)
   /** The answer got lost. `missingSince`: when it was first looked for in vain; `lookedAt`: when it was last. */
   | ({ readonly phase: 'searching'; readonly missingSince?: number; readonly lookedAt: number } & Sent)
-  /** The payout is missing when its record could not be read. */
+  /** `payout` is undefined when its record could not be read. */
   | { readonly phase: 'booked'; readonly payout?: MIMO | undefined }
   /** Nothing was taken. `reason`: what the server says of it, if anything. */
   | {
@@ -160,7 +160,7 @@ const check = ({ request, before }: Sent, now: number): WithdrawalStep =>
 const look = (flow: Omit<WithdrawalFlow & { phase: 'searching' }, 'lookedAt'>, now: number): WithdrawalStep =>
   ask({ ...flow, lookedAt: now }, { kind: 'read' }, now);
 
-/** An older one may come into the list when another record leaves it. */
+/** Compared by time and not by id: an older payout can move up into the short list of recent records. */
 function newPayout(before: Known, recent: readonly MIMO[] = []): MIMO | undefined {
   const latest = Math.max(...before.recent.map(({ createdAt }) => createdAt.epochMilliseconds));
   return recent.find(({ type, createdAt }) => type === 'withdrawal' && createdAt.epochMilliseconds > latest);
@@ -173,6 +173,6 @@ const book = ({ request, before }: Sent, recent: readonly MIMO[] | undefined): W
 
 const refuse = ({ request, before }: Sent, isInDoubt: boolean, reason?: string): WithdrawalStep => [
   { phase: 'refused', request, reason, lostAfter: isInDoubt ? before : undefined },
-  // The server knows better than what the form was checked against.
+  // The refusal may mean that the form was checked against old figures, so they are read again.
   [{ kind: 'moneyHasMoved' }, { kind: 'showReason', reason }],
 ];
