@@ -24,8 +24,9 @@ export async function openNotice(ref: Reader, payload: string): Promise<void> {
   // Without a player yet, the tap has started the app.
   if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });
   trackEvent(ref, 'notificationClicked', { payload });
-  const credits = credit === undefined ? Number.NaN : Number(credit);
-  if (Number.isInteger(credits)) awardCredits(ref, credits);
+  const credits = Number(credit);
+  // A field that is there but empty gives none.
+  if (Number.isInteger(credits) && credits > 0) awardCredits(ref, credits);
   if (typeof link === 'string') await openTarget(ref, link);
   else if (opensApp !== undefined && typeof screen === 'string')
     await openTarget(ref, { page: screen, fields });
