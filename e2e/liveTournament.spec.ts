@@ -40,8 +40,7 @@ async function question(page: Page) {
 }
 
 async function nameThePaint(page: Page) {
-  const [word] = await question(page);
-  await key(page, word!.split(' in ')[1]!.toUpperCase()).tap();
+  await key(page, rightKey.colorClash!(await puzzleInSight(page))).tap();
 }
 
 const numberSought = async (page: Page) => rightKey.numberFinder!(await puzzleInSight(page));

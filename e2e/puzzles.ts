@@ -13,8 +13,8 @@ export const keysInSight = (page: Page) =>
 
 export const puzzleInSight = (page: Page): Promise<PuzzleInSight> =>
   keysInSight(page).evaluateAll(async (keys) => {
-    // A puzzle takes no touch before it is painted.
-    await new Promise(requestAnimationFrame);
+    // A puzzle takes no touch before somebody can have seen it.
+    await new Promise((seen) => requestAnimationFrame(() => setTimeout(seen, 200)));
     const stage = keys[0]!.closest('main')!;
     const pictures = [...stage.querySelectorAll('[aria-hidden=false] [role=img][aria-label]')];
     return {

@@ -19,8 +19,9 @@ async function begin(game: TwistGame) {
   return {
     round,
     pass: (milliseconds: number) => vi.advanceTimersByTime(milliseconds),
-    /** Names the paint, and sees the next question a moment later. */
-    answer() {
+    /** Looks, names the paint, and sees the next question a moment later. */
+    answer(lookMs = 200) {
+      vi.advanceTimersByTime(lookMs);
       const question = round.puzzle(round.state.play.place) as ColorGameState;
       const name = question.buttonText.find((key) => colourClash.judge(question, key, 0, []) === 'right');
       const points = round.touch(name, performance.now());
@@ -45,6 +46,11 @@ test('a run of right answers goes on after a pause, and ends when no answer come
   pass(2500);
   expect(round.state.score).toMatchObject({ score: 24, streak: 0, reducedWithTimer: true });
   expect(answer()).toBe(1);
+});
+
+test('a touch that comes before anybody can have read the question answers nothing', async () => {
+  const { answer } = await begin('colorClash');
+  expect([answer(120), answer(60), answer(60)]).toEqual([0, 0, 1]);
 });
 
 test('a ball that nobody hits makes room for the next, but not while the round is paused', async () => {

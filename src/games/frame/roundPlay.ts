@@ -26,6 +26,12 @@ const NO_PUZZLES: Game<undefined, never> = {
   judge: () => undefined,
 };
 
+/**
+ * Nobody sees in less time what a new puzzle asks for. An earlier touch is a guess and answers nothing: with two keys,
+ * two thumbs that tap blindly would otherwise make more points than somebody who looks.
+ */
+const SHORTEST_LOOK_MS = 200;
+
 export interface RoundPlay {
   readonly play: Play<unknown>;
   readonly score: ScoreManagerState;
@@ -43,6 +49,7 @@ export interface RoundPlay {
 class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   #game!: Game<unknown, unknown>;
   #pile!: Pile<unknown>;
+  #shortestLookMs = 0;
   #timer: ReturnType<typeof setTimeout> | undefined;
 
   build(): RoundPlay {
@@ -50,6 +57,8 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     if (!data) throw new Error(`The code of ${this.key.game} is not there yet`);
     this.#game = isToy(data) ? NO_PUZZLES : data.rules;
     this.#pile = dealPile(this.#game, this.key);
+    // What comes next on one board may have been seen before.
+    this.#shortestLookMs = isToy(data) || data.isOneBoard ? 0 : SHORTEST_LOOK_MS;
     this.ref.onDispose(() => clearTimeout(this.#timer));
     return { play: beginPlay(), score: NO_SCORE, clock: { pausedForMs: 0 }, mistakes: 0 };
   }
@@ -73,6 +82,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   touch(touch: unknown, steadyMs: number): number {
     if (steadyMs >= (this.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY)) return 0;
     const atMs = this.timeAt(steadyMs);
+    if (atMs - (this.state.play.shownAtMs ?? atMs) < this.#shortestLookMs) return 0;
     const { play, verdict } = touched(this.#game, this.#pile, this.state.play, touch, atMs);
     if (verdict) return this.answer(verdict, atMs, play);
     this.#become({ play });
