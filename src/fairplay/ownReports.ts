@@ -42,7 +42,9 @@ class OwnReportsNotifier extends Notifier<OwnReports, { readonly contestId: stri
 
   async read(): Promise<OwnReports> {
     const variables = { cashBattleId: this.key.contestId };
-    const reports = await this.ref.read(apiProvider).send(getUserReportsWithReviewCase, variables);
+    const reports = await this.ref
+      .read(apiProvider)
+      .send(getUserReportsWithReviewCase, variables, { afterNews: true });
     return Object.fromEntries(
       reports.map(({ reportedId, possibleReviewCase }) => [reportedId, possibleReviewCase?.verdict ?? null]),
     );

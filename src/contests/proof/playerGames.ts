@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import type { SendOptions } from '../../api/executor.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily, futureFamily } from '../../container/providers.ts';
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
@@ -19,12 +20,13 @@ class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSessi
     return this.#read();
   }
 
-  refresh = () => this.load(() => this.#read());
+  refresh = () => this.load(() => this.#read({ afterNews: true }));
 
-  async #read(): Promise<readonly CashBattleUserGameSession[]> {
+  async #read(options?: SendOptions): Promise<readonly CashBattleUserGameSession[]> {
     const { contestId: cashbattleID, userId: userID } = this.key;
     try {
-      return await this.ref.read(apiProvider).send(getContestUserGameSessions, { cashbattleID, userID });
+      const variables = { cashbattleID, userID };
+      return await this.ref.read(apiProvider).send(getContestUserGameSessions, variables, options);
     } catch (error) {
       reportFailure(this.ref, 'getting user game sessions', error);
       throw error;
