@@ -143,7 +143,7 @@ export abstract class MachineNotifier<
   #rest: (() => void) | undefined;
   /** Its entry in the journal. */
   #known: string | undefined;
-  /** Whether the effects of the present state may run, known once the journal is written. Undefined without an entry. */
+  /** Whether the effects of the present state may run: known once the journal is written. Undefined without one. */
   #maySend: Promise<boolean> | undefined;
 
   build(): State {

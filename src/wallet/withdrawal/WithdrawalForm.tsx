@@ -32,12 +32,15 @@ export function WithdrawalForm() {
         format={formatWithdrawalAmount}
         value={withdrawalAmount}
         onChange={(text) => form.typeAmount(text)}
+        suffix={
+          tds.data !== undefined &&
+          tds.data > NO_MONEY && (
+            <span className={css.tds}>
+              {say('transactionHistory.transactionType.tds')} <span>- ₹{formatAmount(tds.data)}</span>
+            </span>
+          )
+        }
       />
-      {tds.data !== undefined && tds.data > NO_MONEY && (
-        <p className={css.tds}>
-          {say('transactionHistory.transactionType.tds')} - ₹{formatAmount(tds.data)}
-        </p>
-      )}
       <Limits />
       <Field
         label={say('walletScreen.entUpi')}
