@@ -6,7 +6,7 @@ import { classes } from '../ui/classes.ts';
 import { TapTooltip } from '../ui/hints/TapTooltip.tsx';
 import { Glyph } from '../ui/pictures/Glyph.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../ui/text/formatAmount.ts';
+import { formatAmount } from '../ui/text/formatAmount.ts';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
 import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
@@ -118,7 +118,7 @@ function LowerEntryFeeHint({ lowest }: { lowest: Paise }) {
   return (
     <li className={classes(css.line, css.lower)}>
       <MarkupText
-        text={['joinDrawer.lowerFee', formatCompactAmount(lowest)]}
+        text={['joinDrawer.lowerFee', formatAmount(lowest)]}
         highlight={classes(text.amber, css.strong)}
         items={[<Picture key="bonus" name="things/bonus.svg" label={say.plain('joinDrawer.bonus')} />]}
         itemAlign="middle"

@@ -25,11 +25,11 @@ it('is split to the paisa', () => {
   expect(feeOf25({ depositRequired: 0 }).missing).toBe(fromRupees(0));
 });
 
-it('tells of more bonus only when it would save a rupee of what is taken', () => {
+it('tells to the paisa what more bonus would leave of the fee', () => {
   const lowest = [0.49, 0.5].map(
     (deltaFromMaxBonusUsage) => feeOf25({ bonus: 5, deltaFromMaxBonusUsage }).lowest,
   );
-  expect(lowest).toEqual([undefined, fromRupees(19)]);
+  expect(lowest).toEqual([undefined, fromRupees(19.5)]);
   const discounted = feeOf25({ deltaFromMaxBonusUsage: 4 }, { entryFee: 15, percentage: 0.4 });
   expect(discounted.lowest).toBe(fromRupees(11));
 });

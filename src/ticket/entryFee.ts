@@ -1,7 +1,7 @@
 import type { CashBattleEntryInfo, EntryFeeBreakUp } from '../models/contestConfig.ts';
 import type { TextKey } from '../services/localization.ts';
 import { formatNumber } from '../ui/text/formatNumber.ts';
-import { add, fromRupees, larger, NO_MONEY, type Paise, subtract, toRupees } from '../value/paise.ts';
+import { add, fromRupees, larger, NO_MONEY, type Paise, subtract } from '../value/paise.ts';
 
 /** What an entry costs the player, and which of his money pays for it. */
 export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'depositBonus' | 'winnings'> {
@@ -20,17 +20,20 @@ export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'd
   readonly ownMoney: Paise;
   /** What has to be added before the wallet can pay. */
   readonly missing: Paise;
-  /** The price with all the bonus that counts here. Undefined when that saves no rupee. */
+  /** The price with all the bonus that counts here. Undefined when that saves hardly anything. */
   readonly lowest: Paise | undefined;
 }
+
+/** Less is not worth a hint in the drawer. */
+const LEAST_EXTRA_BONUS = fromRupees(0.5);
 
 /** 0.815 → 81.5 */
 const percent = (share: number): number => Math.round(share * 10_000) / 100;
 
 export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryInfo): EntryFee {
   const { bonus, deposit, depositBonus, winnings, bonusPercentage, depositRequired } = feeBreakUp;
+  const moreBonus = feeBreakUp.deltaFromMaxBonusUsage;
   const taken = discount?.entryFee ?? full;
-  const moreBonus = fromRupees(Math.round(toRupees(feeBreakUp.deltaFromMaxBonusUsage)));
   return {
     bonus,
     deposit,
@@ -44,7 +47,7 @@ export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryI
     bonusPercent: percent(bonusPercentage),
     ownMoney: add(deposit, depositBonus),
     missing: larger(subtract(NO_MONEY, depositRequired), NO_MONEY),
-    lowest: moreBonus > NO_MONEY ? subtract(taken, add(bonus, moreBonus)) : undefined,
+    lowest: moreBonus >= LEAST_EXTRA_BONUS ? subtract(taken, add(bonus, moreBonus)) : undefined,
   };
 }
 
