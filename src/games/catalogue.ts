@@ -232,8 +232,7 @@ const rows = {
   },
 } as const satisfies Readonly<Record<string, GameRow>>;
 
-/** The name of a game in documents and addresses. */
-/** Their code is in `gameCode`. */
+/** The name of a game in documents and addresses. Its code is in `gameCode`. */
 export type TwistGame = keyof typeof rows;
 
 export const catalogue: Readonly<Record<TwistGame, GameRow>> = rows;
