@@ -102,3 +102,20 @@ test('a lost answer, ten seconds offline and a reload cost no point, and what co
   expect(reloaded.uploads()).toMatchObject({ upload: null, tooLate: [{ points: 10 }] });
   reloaded.close();
 });
+
+test('a look at another tournament does not have the first one deal the same puzzles again', async () => {
+  const phone = new TestPhone();
+  const { sandbox, store, preferences } = phone;
+  const ids: string[] = [];
+  for (let count = 0; count < 2; count++)
+    ids.push(((await sandbox.control('openTwist')) as { id: string }).id);
+  for (const id of ids) {
+    const page = await openPage(new TestPhone({ sandbox, store, preferences }), id);
+    page.answer(1);
+    await pass(500);
+    page.close();
+  }
+  const again = await openPage(new TestPhone({ sandbox, store, preferences }), ids[0]!);
+  expect(again.uploads()).toMatchObject({ round: 1, puzzlesShown: 1 });
+  again.close();
+});

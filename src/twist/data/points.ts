@@ -11,6 +11,7 @@ import { readServerNow } from '../../services/clock.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { checksum } from '../../value/checksum.ts';
 import { wait } from '../../value/wait.ts';
 import { microsOf } from '../micros.ts';
 import { updateTournamentScore } from '../operations.ts';
@@ -26,10 +27,13 @@ import {
 import { playTimes, tournamentTime } from '../rules/whereIs.ts';
 import { tournamentDataNotifierProvider } from './tournamentData.ts';
 
-/** Two windows may play the same round. */
-const keyIn = (ref: Pick<Ref, 'read'>) => `liveTournamentPoints${ref.read(platformProvider).windows.ownName}`;
+/** A player may be in two tournaments at once. So many places are used again and again. */
+const PLACES = 16;
 
-/** Of the last tournament that somebody has played on this phone. */
+/** Two windows may play the same round. */
+const keyOf = (ref: Pick<Ref, 'read'>, id: string) =>
+  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % PLACES}`;
+
 const StoredPoints = record('StoredPoints', () => ({
   userId: text,
   tournamentId: text,
@@ -44,7 +48,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     store: () => {
       const points = { ...this.#owner(), uploads: this.state };
       this.#stored = this.#stored.then(() =>
-        storeRecord(this.ref, keyIn(this.ref), StoredPoints, StoredPoints(points)),
+        storeRecord(this.ref, keyOf(this.ref, this.key.id), StoredPoints, StoredPoints(points)),
       );
     },
     send: async ({ upload }) => {
@@ -65,7 +69,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     // What is still to be sent needs the tournament's times, also when its page is closed.
     this.ref.listen(tournamentDataNotifierProvider(this.key), () => {});
     const initial = super.build();
-    const stored = readStoredRecord(this.ref, keyIn(this.ref), StoredPoints);
+    const stored = readStoredRecord(this.ref, keyOf(this.ref, this.key.id), StoredPoints);
     const { userId, tournamentId } = this.#owner();
     if (stored?.userId !== userId || stored.tournamentId !== tournamentId) return initial;
     this.ref.afterBuild(() => this.dispatch({ kind: 'restored' }));
