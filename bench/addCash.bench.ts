@@ -25,16 +25,16 @@ test('adding cash', async ({ page, openAs }) => {
     return time;
   });
 
-  await entry.click();
+  await entry.tap();
   await page.getByRole('textbox').fill('100');
   await mark(page.getByRole('button', { name: /^Pay/ }), 'pay');
   await row('tap on Pay to busy', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, '#pay', '#pay[aria-busy=true]');
-    await page.getByRole('dialog', { name: 'Checkout' }).getByRole('button', { name: 'Cancel' }).click();
+    await page.getByRole('dialog', { name: 'Checkout' }).getByRole('button', { name: 'Cancel' }).tap();
     await page
       .getByRole('dialog', { name: 'Transaction Status' })
       .getByRole('button', { name: 'Close' })
-      .click();
+      .tap();
     await page.waitForTimeout(700);
     return time;
   });

@@ -35,17 +35,17 @@ test('kinds of contests', async ({ page, openAs }) => {
 
   // As if the server had very many of them.
   hasMany = true;
-  await box.click();
+  await box.tap();
   await page.locator(LIST).first().waitFor();
   await row(`a filter applied to ${MANY} contests`, 'ms', '< 50 ms', async () => {
-    await page.getByRole('button', { name: 'Filter by' }).click();
-    await page.getByRole('radio', { name: '> ₹10K' }).click();
+    await page.getByRole('button', { name: 'Filter by' }).tap();
+    await page.getByRole('radio', { name: '> ₹10K' }).tap();
     const apply = page.getByRole('button', { name: 'Apply' });
     await apply.evaluate((element) => element.setAttribute('data-apply', ''));
     await page.waitForTimeout(500);
     const time = await tapToPaint(page, '[data-apply]', '[aria-label^="Remove"]');
     await page.waitForTimeout(500);
-    await page.getByRole('button', { name: /^Remove/ }).click();
+    await page.getByRole('button', { name: /^Remove/ }).tap();
     await page.waitForTimeout(1500);
     return time;
   });

@@ -23,7 +23,7 @@ test('making a tournament', async ({ page, openAs }) => {
     return time;
   });
 
-  await page.locator(WAY).click();
+  await page.locator(WAY).tap();
   await page.locator(KNOB).first().waitFor();
   await page.waitForTimeout(1500);
   await row("frames dropped, players' slider dragged", '%', '< 2 %', async () => {
@@ -38,10 +38,10 @@ test('making a tournament', async ({ page, openAs }) => {
     return dropped;
   });
 
-  await page.locator('footer button').click();
+  await page.locator('footer button').tap();
   await page.getByRole('textbox').fill('Mohalla Cup');
-  for (const tier of ['Silver', 'Gold']) await page.getByRole('button', { name: tier, exact: true }).click();
-  await page.locator('footer button').click();
+  for (const tier of ['Silver', 'Gold']) await page.getByRole('button', { name: tier, exact: true }).tap();
+  await page.locator('footer button').tap();
   await page.locator(WHEEL).first().waitFor();
   await page.waitForTimeout(1000);
   await row('frames dropped, wheel turned', '%', '< 2 %', async () => {

@@ -19,7 +19,7 @@ test('fair play', async ({ page, sandbox, openAs }) => {
   await row('tap on Report to the reasons', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, '[data-report]', '[role=radiogroup]');
     await page.waitForTimeout(800);
-    await page.getByRole('button', BACK).last().click();
+    await page.getByRole('button', BACK).last().tap();
     await page.locator('[role=radiogroup]').waitFor({ state: 'detached' });
     await page.waitForTimeout(500);
     return time;
@@ -32,7 +32,7 @@ test('a verdict', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setPlayer', { ...own, points: 2000 });
   await sandbox.control('setContest', { contest: 'crowd', state: 'in_review' });
   await openAs(OWN, '/home/tournament?id=1012');
-  await page.getByRole('button', { name: 'Got it' }).click();
+  await page.getByRole('button', { name: 'Got it' }).tap();
   await slowDown(page);
   await row('news of a disqualification among 200 players to paint', 'ms', '< 50 ms', async () => {
     await sandbox.control('setPlayer', { ...own, verdict: 'good' });

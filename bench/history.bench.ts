@@ -58,7 +58,7 @@ test('history', async ({ page, openAs }) => {
     await entry.evaluate((element) => element.setAttribute('data-entry', ''));
     const time = await tapToPaint(page, '[data-entry]', CARD);
     await page.waitForTimeout(500);
-    await page.getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('button', { name: 'Back' }).tap();
     return time;
   });
 

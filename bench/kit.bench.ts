@@ -33,7 +33,7 @@ test('the pieces', async ({ page, openPiece }) => {
   });
 
   await openPiece('PagedListView&state=Long');
-  await page.getByRole('button', { name: '2000 rows' }).click();
+  await page.getByRole('button', { name: '2000 rows' }).tap();
   await page.getByText('Player 12', { exact: true }).waitFor();
   await row('dropped frames, 2,000 rows flung', '%', '', () => droppedFrames(page, '#stage section'));
 });

@@ -18,7 +18,7 @@ test('from page to page', async ({ page, sandbox }) => {
     return time;
   };
   const open = async () => {
-    await page.getByRole('button', { name: 'Menu' }).click();
+    await page.getByRole('button', { name: 'Menu' }).tap();
     const entry = page.getByRole('button', { name: 'Settings' });
     await entry.evaluate((element) => element.setAttribute('data-entry', ''));
     await page.waitForTimeout(500);

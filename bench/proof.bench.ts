@@ -16,13 +16,13 @@ test('proof of points', async ({ page, sandbox, openAs }) => {
     const time = await tapToPaint(page, rowOfKabir, 'h1 + p');
     await page.locator(PROOF).waitFor();
     await page.waitForTimeout(800);
-    await page.getByRole('button', { name: 'Back' }).last().click();
+    await page.getByRole('button', { name: 'Back' }).last().tap();
     await page.locator(PROOF).waitFor({ state: 'detached' });
     await page.waitForTimeout(500);
     return time;
   });
 
-  await page.locator(rowOfKabir).click();
+  await page.locator(rowOfKabir).tap();
   await page.locator(PROOF).waitFor();
   await page.waitForTimeout(1000);
   let shown = 1;

@@ -24,8 +24,8 @@ async function join(page: Page, sandbox: Sandbox, phases: readonly [number, numb
     })),
   });
   await page.goto('/home/gameHome/quickTwistTournaments');
-  await page.getByRole('button', { name: 'Join for ₹11', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+  await page.getByRole('button', { name: 'Join for ₹11', exact: true }).tap();
+  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).tap();
   return `twist/tournaments/${id}`;
 }
 

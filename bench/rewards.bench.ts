@@ -19,11 +19,11 @@ test('daily rewards', async ({ page, sandbox, openAs }) => {
   await row('opening Earn', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, EARN, `:not([inert]) > * ${KITE}`);
     await page.waitForTimeout(700);
-    await page.locator(HOME).click();
+    await page.locator(HOME).tap();
     await page.waitForTimeout(700);
     return time;
   });
-  await page.locator(EARN).click();
+  await page.locator(EARN).tap();
   await row('tap on COLLECT to busy', 'ms', '< 50 ms', async () => {
     await sandbox.control('failNext', { operation: 'claimReward', delay: 500, error: 'Not today' });
     const time = await tapToPaint(page, COLLECT, `${COLLECT}[aria-busy]`);
@@ -40,8 +40,8 @@ test('contacts', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setPhone', { contacts, contactsPermission: 'granted' });
   await slowDown(page);
   await openAs(KABIR, '/home?homeScreenTab=rewards');
-  await page.getByRole('button', { name: 'Invite', exact: true }).click();
-  await page.getByRole('button', { name: 'Allow' }).click();
+  await page.getByRole('button', { name: 'Invite', exact: true }).tap();
+  await page.getByRole('button', { name: 'Allow' }).tap();
   await page.locator(CONTACT).nth(3).waitFor();
   await page.waitForTimeout(1000);
   const search = page.getByPlaceholder('Search');

@@ -36,7 +36,7 @@ test('asking the server', async ({ browser, address, sandbox }) => {
       performance.clearResourceTimings();
       document.addEventListener('click', () => performance.mark('tap'), { capture: true, once: true });
     });
-    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByRole('button', { name: 'Continue' }).tap();
     await page.waitForFunction(firstRequest);
     const tap = await page.evaluate(() => performance.getEntriesByName('tap')[0]?.startTime ?? 0);
     const sent = await page.evaluate(firstRequest);

@@ -27,11 +27,11 @@ test('languages and sounds', async ({ page, sandbox }) => {
   await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
   await slowDown(page);
   await page.goto('/home/settings');
-  await page.locator(radio(1)).click();
+  await page.locator(radio(1)).tap();
   await page.waitForLoadState('networkidle');
 
   await row('tap on a language to painted labels', 'ms', '< 100 ms', async () => {
-    await page.locator(radio(1)).click();
+    await page.locator(radio(1)).tap();
     await page.waitForTimeout(500);
     return tapToPaint(page, radio(3), 'html[lang=hi-Latn]');
   });

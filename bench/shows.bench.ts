@@ -68,12 +68,12 @@ test('the way into a lobby', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   const fee = page.getByRole('button', { name: 'Join for ₹21', exact: true });
   await row('answer of a join to the lobby', 'ms', '< 50 ms', async () => {
-    await fee.click();
+    await fee.tap();
     await page.waitForTimeout(1500);
     const time = await answerToLobby(page);
-    await page.getByRole('button', { name: 'Leave', exact: true }).click();
+    await page.getByRole('button', { name: 'Leave', exact: true }).tap();
     await page.waitForTimeout(700);
-    await page.getByRole('button', { name: 'Yes', exact: true }).click();
+    await page.getByRole('button', { name: 'Yes', exact: true }).tap();
     await fee.waitFor();
     await page.waitForTimeout(2000);
     return time;

@@ -61,7 +61,7 @@ test('coming in', async ({ browser, address, sandbox }) => {
     const page = await phone(browser);
     await page.goto(address);
     await page.getByLabel('Enter Phone Number').fill(KABIR.slice(3));
-    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByRole('button', { name: 'Continue' }).tap();
     await page.getByLabel('One-time code').pressSequentially('12345');
     // As long as a person looks at the message for the last digit.
     await page.waitForTimeout(500);

@@ -24,6 +24,12 @@ export interface HttpPort {
   openEventStream(address: string, request: HttpRequest): Promise<Response>;
 }
 
+/** Sending takes a slow phone 5 ms. What the same tap changes on the screen comes first. */
+export const sendSoon: typeof fetch = async (...request) => {
+  await new Promise((resolve) => setTimeout(resolve));
+  return fetch(...request);
+};
+
 /** The API is asked alike on the phone and in the browser: a web view's own `fetch` can stream, a bridged one cannot. */
 export const createHttp = (send: typeof fetch, get: GetText): HttpPort => ({
   get,

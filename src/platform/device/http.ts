@@ -1,10 +1,10 @@
 import { CapacitorHttp } from '@capacitor/core';
-import { createHttp } from '../http.ts';
+import { createHttp, sendSoon } from '../http.ts';
 
 const WITHIN_MS = 10_000;
 
 export const http = createHttp(
-  (...request) => fetch(...request),
+  sendSoon,
   // Other hosts do not answer the app's pages, but they do answer the phone.
   async (url) => {
     const options = { url, responseType: 'text', connectTimeout: WITHIN_MS, readTimeout: WITHIN_MS } as const;

@@ -5,6 +5,8 @@ import { hapticsServiceProvider } from '../../services/haptics.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import { answerTap, type TapOptions } from './answerTap.ts';
 
+vi.useFakeTimers();
+
 /** Taps at these moments, and what came of each, in order. */
 function taps(moments: readonly number[], options: TapOptions, kind: 'tap' | 'press' = 'tap') {
   const done: string[] = [];
@@ -16,12 +18,14 @@ function taps(moments: readonly number[], options: TapOptions, kind: 'tap' | 'pr
   ]);
   const last = { at: Number.NEGATIVE_INFINITY };
   const run = () => void done.push('run');
-  for (const timeStamp of moments)
+  for (const timeStamp of moments) {
     answerTap(container, { onTap: run, onPress: run, ...options }, { event: { timeStamp }, kind }, last);
+    vi.runAllTimers();
+  }
   return done;
 }
 
-const ALL = ['button retry', 'sound buttonTap', 'pulse heavy', 'run'];
+const ALL = ['button retry', 'pulse heavy', 'run', 'sound buttonTap'];
 
 test.each<[string, string[], string[]]>([
   [

@@ -51,7 +51,8 @@ export function answerTap(
     if (at - last.at < minInterval) return;
     last.at = at;
   }
-  if (options.playsSound !== false) ref.read(soundEffectServiceProvider).play('buttonTap');
+  // Starting a sound takes a slow phone a few milliseconds, which what the tap does need not wait for.
+  if (options.playsSound !== false) setTimeout(() => ref.read(soundEffectServiceProvider).play('buttonTap'));
   if (options.vibrates !== false) {
     ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
   }
