@@ -120,7 +120,7 @@ test('whoever comes back to the wallet sees what has come in meanwhile', async (
   await expect(page.getByText('₹4,382', { exact: true })).toBeVisible();
 });
 
-test('while deposits are paused the screen says so, and nothing on it can be reached', async ({
+test('while deposits are paused the screen says so, and nothing on it but Back can be reached', async ({
   page,
   sandbox,
   openAs,
@@ -135,4 +135,6 @@ test('while deposits are paused the screen says so, and nothing on it can be rea
     return key.contains(document.elementFromPoint(x + width / 2, y + height / 2));
   });
   expect(touched).toBe(false);
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await expect(page.getByText('Back at 6 pm')).toBeHidden();
 });

@@ -32,13 +32,14 @@ export default function AddCashScreen() {
   const say = useText();
   useVisit();
   useTransactionStatus(ADD_CASH);
+  const header = <PageHeader title={say('walletScreen.addCash')} />;
   return (
-    <FeaturePauseGate feature="deposit">
+    <FeaturePauseGate feature="deposit" header={header}>
       <main className={css.page}>
         <PullToRefresh toEdges className={css.view}>
           <div className={css.content}>
             <Place name="places/terrace_low.webp" height={330} />
-            <PageHeader title={say('walletScreen.addCash')} />
+            {header}
             <Player />
             <Board className={css.choice}>
               <CashBundles />

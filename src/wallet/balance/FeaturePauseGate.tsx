@@ -10,11 +10,13 @@ const SWITCHES = { deposit: depositFeaturesProvider, withdrawal: withdrawalFeatu
 
 interface FeaturePauseGateProps {
   readonly feature: keyof typeof SWITCHES;
+  /** Stays in reach, where the gate holds a whole page with its Back key. */
+  readonly header?: ReactNode;
   readonly children: ReactNode;
 }
 
 /** Takes what it holds out of reach while the server has paused deposits or withdrawals, and says why. */
-export function FeaturePauseGate({ feature, children }: FeaturePauseGateProps) {
+export function FeaturePauseGate({ feature, header, children }: FeaturePauseGateProps) {
   const container = useContainer();
   const answer = useProvider(SWITCHES[feature]);
   useEffect(() => {
@@ -35,6 +37,7 @@ export function FeaturePauseGate({ feature, children }: FeaturePauseGateProps) {
           {pause.message && <p className={text.bold}>{pause.message}</p>}
         </div>
       )}
+      {pause && header && <div className={css.header}>{header}</div>}
     </div>
   );
 }
