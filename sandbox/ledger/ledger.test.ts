@@ -19,6 +19,18 @@ test('the first account has a long history that adds up', () => {
   expect([deposits.length, new Set(deposits.map(({ state }) => state)).size]).toEqual([25, 5]);
 });
 
+test('bonus is gone a week after the last of it came in', () => {
+  const { world, newcomer, pass, purse } = testWorld();
+  for (const secondsLeft of [60, 120]) {
+    const at = world.now() + (secondsLeft - 7 * 86_400) * 1000;
+    world.ledger.book(newcomer.id, [{ wallet: 'bonus', type: 'claim_reward', paise: 500 }], {}, at);
+  }
+  pass(90);
+  expect(purse(newcomer)[0]).toBe(10);
+  pass(60);
+  expect([purse(newcomer)[0], world.ledger.lines(newcomer.id)[0]?.type]).toEqual([0, 'bonus_expired']);
+});
+
 test('pages go on where they were, whatever is added meanwhile', () => {
   const { world, rich } = testWorld();
   const before = world.ledger.lines(rich.id);

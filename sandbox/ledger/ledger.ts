@@ -1,3 +1,4 @@
+import { DAY } from '../day.ts';
 import type { World } from '../world.ts';
 
 export const wallets = ['bonus', 'deposit_bonus', 'deposit', 'winnings', 'earnings'] as const;
@@ -39,6 +40,9 @@ export interface Payment {
   readonly state: string;
 }
 
+/** Bonus money lasts for a week after the last of it came in. */
+const BONUS_LASTS_MS = 7 * DAY;
+
 /** All money there is. It is only ever added to, and every figure about money is counted from it. */
 export class Ledger {
   readonly #lines = new Map<string, Line[]>();
@@ -52,6 +56,21 @@ export class Ledger {
     this.#lines.set(userID, lines);
     for (const booking of bookings)
       if (booking.paise !== 0) lines.push({ id: this.world.nextId('line'), userID, at, data, ...booking });
+    if (bookings.some(({ wallet, paise }) => wallet === 'bonus' && paise > 0))
+      this.world.events.at(at + BONUS_LASTS_MS, () => this.#expireBonus(userID));
+  }
+
+  /** When the player's bonus will be taken back; null when he has none. */
+  bonusExpiry(userID: string): number | null {
+    const last = this.lines(userID).find(({ wallet, paise }) => wallet === 'bonus' && paise > 0);
+    return last && this.balances(userID).bonus > 0 ? last.at + BONUS_LASTS_MS : null;
+  }
+
+  #expireBonus(userID: string): void {
+    const expiry = this.bonusExpiry(userID);
+    if (expiry === null || expiry > this.world.now()) return;
+    const paise = -this.balances(userID).bonus;
+    this.book(userID, [{ wallet: 'bonus', type: 'bonus_expired', paise }]);
   }
 
   open(

@@ -1,6 +1,5 @@
 import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
-import { DAY } from '../day.ts';
 import { pageOf } from '../page.ts';
 import type { Asked, Part, UserField } from '../part.ts';
 import { Refusal } from '../refusal.ts';
@@ -23,12 +22,6 @@ const own =
 
 const sumOf = (lines: readonly Line[], ...types: string[]): number =>
   toRupees(lines.reduce((sum, { type, paise }) => sum + (types.includes(type) ? paise : 0), 0));
-
-/** Bonus money lasts for a week after the last of it came in. */
-function bonusExpiry(lines: readonly Line[], bonus: number): number | null {
-  const last = lines.find(({ wallet, paise }) => wallet === 'bonus' && paise > 0);
-  return bonus > 0 && last ? last.at + 7 * DAY : null;
-}
 
 const asDeposit = ({ id, createdAt, paise, state, data }: Payment) => ({
   id,
@@ -82,7 +75,7 @@ export const ledgerPart: Part = {
         depositBonus: toRupees(deposit_bonus),
         winnings: toRupees(winnings),
         earnings: toRupees(earnings),
-        bonusExpiresAt: bonusExpiry(ledger.lines(id), bonus),
+        bonusExpiresAt: ledger.bonusExpiry(id),
       };
     }),
     totalCreatorEarnings: own(({ ledger }, { id }) => sumOf(ledger.lines(id), 'tournament_revenue_share')),
