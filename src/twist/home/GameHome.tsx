@@ -1,8 +1,15 @@
+import { useState } from 'react';
 import { useRoute } from '../../navigation/navigation.ts';
 import { TwistHomePage } from './TwistHomePage.tsx';
 import { TwistIntroPage } from './TwistIntroPage.tsx';
 
 export default function GameHome() {
   const { extra } = useRoute('gameHome');
-  return extra?.showWelcomeAnimation ? <TwistIntroPage /> : <TwistHomePage />;
+  // Not by a way to this page: that would close what a link has opened over it meanwhile.
+  const [isWelcomed, setWelcomed] = useState(false);
+  return extra?.showWelcomeAnimation && !isWelcomed ? (
+    <TwistIntroPage onEnd={() => setWelcomed(true)} />
+  ) : (
+    <TwistHomePage />
+  );
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
+import { useBackKey } from '../../navigation/navigation.ts';
 import { isDue, noteDone } from '../../services/once.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../../ui/classes.ts';
@@ -15,18 +15,16 @@ const KEY = 'twist_intro_animation';
 const DAY_MS = 86_400_000;
 
 /** The show's name comes onto the stage, at length once a day. A tap ends it. */
-export function TwistIntroPage() {
+export function TwistIntroPage({ onEnd }: { readonly onEnd: () => void }) {
   const say = useText();
   const container = useContainer();
-  const navigation = useNavigation();
   const [isFull] = useState(() => isDue(container, KEY, DAY_MS));
   useEffect(() => {
     if (isFull) noteDone(container, KEY);
   }, [container, isFull]);
-  const end = () => navigation.go('gameHome');
   useBackKey(() => {});
   const stage = useTimeline<HTMLDivElement>(isFull && !prefersStill() ? fullIntro : shortIntro, {
-    onFinished: end,
+    onFinished: onEnd,
   });
   return (
     <main className={css.page}>
@@ -45,7 +43,7 @@ export function TwistIntroPage() {
           <Picture name="twist_tournaments/ball.svg" width={106} className={css.ball} />
         </span>
       </div>
-      <button type="button" className={css.end} aria-label={say.plain('kit.close')} onClick={end} />
+      <button type="button" className={css.end} aria-label={say.plain('kit.close')} onClick={onEnd} />
     </main>
   );
 }
