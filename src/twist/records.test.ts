@@ -43,6 +43,12 @@ test('an entry keeps its time to the microsecond', () => {
   expect(() => TwistLeaderboardEntry.read({ score: 5 })).toThrow();
 });
 
-test('a category of a later version is left out', () => {
-  expect(FirestoreUserDoc.read({ gamePreferences: ['math', 'smell'] }).gamePreferences).toEqual(['math']);
-});
+test.each([
+  [['math', 'smell', 5], ['math']],
+  ['math', []],
+])('of the categories %j the player has chosen %j, and his tournament is known', (gamePreferences, known) =>
+  expect(FirestoreUserDoc.read({ gamePreferences, instantTournamentId: '7' })).toMatchObject({
+    gamePreferences: known,
+    instantTournamentId: '7',
+  }),
+);

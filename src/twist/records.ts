@@ -94,12 +94,15 @@ export const TwistLeaderboardEntry = record('TwistLeaderboardEntry', () => ({
   rewardGiven: or(flag, false),
 }));
 
-/** A later version of the app may know more categories. */
+/**
+ * A later version of the app may know more categories. Whatever stands there, the document can be read: it also says in
+ * which tournaments the player is.
+ */
 const knownCategories: Kind<readonly GameCategory[]> = {
   read: (json) =>
-    list(text)
-      .read(json)
-      .flatMap((name) => GameCategory.members.find((known) => known === name) ?? []),
+    (Array.isArray(json) ? json : []).flatMap(
+      (name) => GameCategory.members.find((known) => known === name) ?? [],
+    ),
   write: (categories) => categories,
 };
 
