@@ -88,6 +88,8 @@ class HowlLoop implements Loop {
 
   #planNext(): void {
     clearTimeout(this.#timer);
+    // The first touch may come after the stop.
+    if (this.#now === undefined) return;
     const left = (this.howl.duration() - this.howl.seek(this.#now)) * 1000;
     this.#timer = setTimeout(() => this.#begin(), Math.max(0, left - this.fade));
   }
