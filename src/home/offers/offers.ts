@@ -2,7 +2,7 @@ import type { ContestThemeEnum } from '../../contests/contestSlots.ts';
 import type { HomeCarouselData, IncentiveType } from '../../models/carousel.ts';
 import { type PageTarget, pageTarget } from '../../navigation/openTarget.ts';
 import type { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
-import { amountOf } from '../../rewards/rules/calendar.ts';
+import { amountOf, isBonusCash } from '../../rewards/rules/calendar.ts';
 import type { ConfigKey } from '../../services/configDefaults.ts';
 import type { TextKey } from '../../services/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
@@ -104,7 +104,7 @@ export const offers: Readonly<Partial<Record<IncentiveType, Offer>>> = {
       text: 'dailyRewards.isHere',
       amount: amountOf(reward!),
       isGain: true,
-      isBonus: true,
+      isBonus: isBonusCash(reward!),
     }),
     action: 'dailyRewards.collect',
   },
