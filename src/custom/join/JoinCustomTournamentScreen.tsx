@@ -11,7 +11,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { customTournamentsProvider, useSearchQuery } from '../data/customTournaments.ts';
 import { TournamentListSection } from '../list/TournamentListSection.tsx';
-import { CodeDoor } from './CodeDoor.tsx';
+import { CodeLookup } from './CodeLookup.tsx';
 import css from './JoinCustomTournamentScreen.module.css';
 
 /** The way into the tournaments that players have made: by code, or from the list of all. */
@@ -37,7 +37,7 @@ export default function JoinCustomTournamentScreen() {
               </>
             }
           />
-          <CodeDoor />
+          <CodeLookup />
           <TournamentListSection search={search}>
             {hasSearch && (
               <AppTextFormField

@@ -27,7 +27,7 @@ export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>)
   const session = ref.read(sessionEpochProvider);
   const wish = await showPopup<Wish>(ref, (popup) => <Popup onClose={popup.close} />, {
     ratio: 372 / 400,
-    figure: <Bringer />,
+    figure: <Pigeon />,
   });
   // Another player has not seen it.
   if (ref.read(sessionEpochProvider) !== session) return;
@@ -39,11 +39,11 @@ export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>)
   else navigation.push('dailyRewardsCrowning', {}, { dailyReward: wish.celebrate, skipAnimation: true });
 }
 
-/** Has brought lunch, and stays for as long as there is some left. */
-function Bringer() {
+/** Carries the reward while one waits. */
+function Pigeon() {
   const isWaiting = useProvider(rewardCalendarProvider, ({ data }) => !!data && isAnyWaiting(data.rewards));
   return (
-    <Picture name={isWaiting ? 'rewards/delivery.svg' : 'rewards/delivered.svg'} className={css.bringer} />
+    <Picture name={isWaiting ? 'rewards/delivery.svg' : 'rewards/delivered.svg'} className={css.pigeon} />
   );
 }
 

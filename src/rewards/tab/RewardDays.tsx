@@ -32,7 +32,7 @@ export function RewardDays({ rewards }: { rewards: Rewards }) {
       <header className={css.top}>
         <h1 className={classes(text.title, text.inked)}>{say('dailyRewards.title')}</h1>
         {isAnyWaiting(rewards) ? <p className={css.line}>{say('dailyRewards.everyDay')}</p> : <TimeLeft />}
-        <Picture name="rewards/delivery.svg" className={css.bringer} />
+        <Picture name="rewards/delivery.svg" className={css.pigeon} />
         <RewardTrack
           className={css.track}
           label={say.plain('dailyRewards.title')}

@@ -14,19 +14,19 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { joinCustomContestNotifierProvider, useTypedCode } from '../data/tournamentByCode.ts';
-import css from './CodeDoor.module.css';
+import css from './CodeLookup.module.css';
 
 const lettersAndDigits = (typed: string) => typed.replace(/[^a-z\d]/gi, '');
 
-/** The door of private tournaments: who says the code sees what lies behind it. */
-export function CodeDoor() {
+/** A field for the code of a private tournament, and below it the tournament that the code opens. */
+export function CodeLookup() {
   const say = useText();
   const [typed, setTyped] = useState('');
   const code = useTypedCode(typed);
   return (
     <>
-      <Board className={css.door}>
-        {code ? <Gate code={code} /> : <Hatch answer="busy" />}
+      <Board className={css.lookup}>
+        {code ? <GateOf code={code} /> : <Gate answer="busy" />}
         <div className={css.ask}>
           <AppTextFormField
             className={css.code}
@@ -39,26 +39,26 @@ export function CodeDoor() {
           <p className={classes(text.small, text.soft)}>{say('custom.codeRule')}</p>
         </div>
       </Board>
-      {code && <Answer code={code} />}
+      {code && <Found code={code} />}
     </>
   );
 }
 
-const Hatch = ({ answer }: { answer: 'busy' | 'found' | 'wrong' }) => (
+const Gate = ({ answer }: { answer: 'busy' | 'found' | 'wrong' }) => (
   <div className={surface.inset}>
     <Picture name={`custom/gate_${answer}.svg`} className={css.gate} />
   </div>
 );
 
-function Gate({ code }: { code: string }) {
+function GateOf({ code }: { code: string }) {
   const answer = useProvider(joinCustomContestNotifierProvider({ code }), ({ status, error }) => {
     if (status === 'error') return isRefusal(error) ? 'wrong' : 'busy';
     return status === 'data' ? 'found' : 'busy';
   });
-  return <Hatch answer={answer} />;
+  return <Gate answer={answer} />;
 }
 
-function Answer({ code }: { code: string }) {
+function Found({ code }: { code: string }) {
   const say = useText();
   const container = useContainer();
   const provider = joinCustomContestNotifierProvider({ code });
