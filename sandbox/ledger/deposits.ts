@@ -12,7 +12,7 @@ interface Order {
 
 /** How the bank decides, and how long it takes to. */
 export interface Outcome {
-  readonly outcome: 'paid' | 'refused' | 'pending';
+  readonly outcome: 'paid' | 'refused' | 'pending' | 'cancelled';
   readonly seconds?: number;
   /** How much later than the deposit's success the money is in the wallet. */
   readonly creditSeconds?: number;
@@ -47,8 +47,8 @@ export function settleDeposit(
   { outcome, seconds = 3, creditSeconds = 0 }: Outcome,
 ): void {
   if (deposit.state !== 'created') throw new Error(`Deposit ${deposit.id} is ${deposit.state} already`);
-  world.ledger.step(deposit, 'pending');
-  if (outcome === 'pending') return;
+  world.ledger.step(deposit, outcome === 'cancelled' ? 'cancelled' : 'pending');
+  if (outcome === 'pending' || outcome === 'cancelled') return;
   world.events.after(seconds * 1000, () => {
     world.ledger.step(deposit, outcome === 'paid' ? 'success' : 'failed');
     if (outcome === 'refused') return;

@@ -118,8 +118,8 @@ export const ledgerPart: Part = {
     /** { phone, winnings: 800, deposit: 0 }: brings the named wallets to these amounts. */
     setBalances: ({ phone, ...rupees }, world) => setBalances(world, whoHas(world, phone).id, rupees),
     /**
-     * { phone or depositID, outcome: "paid" | "refused" | "pending", seconds?, creditSeconds? }: what the bank says of
-     * somebody's last order, or of a certain one.
+     * { phone or depositID, outcome: "paid" | "refused" | "pending" | "cancelled", seconds?, creditSeconds? }: what
+     * becomes of somebody's last order, or of a certain one.
      */
     settleDeposit: ({ phone, depositID, ...outcome }, world) => {
       const deposit = depositID

@@ -1,17 +1,18 @@
 import { createListeners } from '../../value/listeners.ts';
 import type { PaymentSdkCall, PaymentSdkPort } from '../paymentSdk.ts';
-import { CANCEL, type Ending } from './checkout/endings.ts';
+import type { Ending } from './checkout/endings.ts';
+import type { OpenCheckout } from './checkout/openCheckout.tsx';
 import { answerAs } from './phone.ts';
 
 const listeners = createListeners<[PaymentSdkCall]>();
 const listener = (method: string, data = '') => listeners.notify({ method, data });
 
 let isInitialised = false;
-let close: (() => void) | undefined;
+let checkout: OpenCheckout | undefined;
 
 async function end({ result }: Ending, settled?: Promise<unknown>): Promise<void> {
   // At once: Back does not cancel what has been paid.
-  close = undefined;
+  checkout = undefined;
   await settled;
   if (result !== undefined) listener('process_result', result);
 }
@@ -27,14 +28,13 @@ export const paymentSdk: PaymentSdkPort = {
   process: (order) =>
     answerAs('paymentSdk', async () => {
       const { openCheckout } = await import('./checkout/openCheckout.tsx');
-      close?.();
-      close = openCheckout(order, end);
+      checkout?.close();
+      checkout = openCheckout(order, end);
       listener('hide_loader');
     }),
   async onBackPress() {
-    if (!close) return false;
-    close();
-    end(CANCEL);
+    if (!checkout) return false;
+    checkout.cancel();
     return true;
   },
   onCall: listeners.subscribe,

@@ -5,7 +5,7 @@ export interface Ending {
   readonly result?: string;
   /** What the bank makes of the order. Nothing: it stays as it was created. */
   readonly outcome?: {
-    readonly outcome: 'paid' | 'refused' | 'pending';
+    readonly outcome: 'paid' | 'refused' | 'pending' | 'cancelled';
     readonly seconds?: number;
     readonly creditSeconds?: number;
   };
@@ -23,7 +23,11 @@ const failure = (status: string) =>
     payload: { status },
   });
 
-export const CANCEL: Ending = { label: 'Cancel', result: failure('backpressed') };
+export const CANCEL: Ending = {
+  label: 'Cancel',
+  result: failure('backpressed'),
+  outcome: { outcome: 'cancelled' },
+};
 
 export const ENDINGS: readonly Ending[] = [
   { label: 'Pay', result: charged, outcome: { outcome: 'paid', seconds: 3, creditSeconds: 1 } },

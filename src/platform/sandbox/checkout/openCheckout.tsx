@@ -1,27 +1,30 @@
 import { control } from '../control.ts';
 import { coverApp } from '../coverApp.ts';
 import { Checkout } from './Checkout.tsx';
-import type { Ending } from './endings.ts';
+import { CANCEL, type Ending } from './endings.ts';
 
 interface Order {
   readonly payload: { readonly orderId: string; readonly amount: string };
 }
 
+export interface OpenCheckout {
+  /** Takes it away without a word. */
+  readonly close: () => void;
+  readonly cancel: () => void;
+}
+
 const settle = ({ payload }: Order, { outcome }: Ending) =>
   outcome && control('settleDeposit', { depositID: payload.orderId, ...outcome });
 
-/**
- * Lays the page over the whole app until somebody has chosen. `settled`: the bank knows, and the app can be told.
- * Returns how to take it away.
- */
+/** Lays the page over the whole app until somebody has chosen. `settled`: the bank knows, and the app can be told. */
 export function openCheckout(
   order: object,
   onEnd: (ending: Ending, settled: Promise<unknown> | undefined) => void,
-): () => void {
+): OpenCheckout {
   const choose = (ending: Ending) => {
     close();
     onEnd(ending, settle(order as Order, ending));
   };
   const close = coverApp(<Checkout amount={(order as Order).payload.amount} onChoose={choose} />);
-  return close;
+  return { close, cancel: () => choose(CANCEL) };
 }
