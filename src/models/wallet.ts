@@ -118,7 +118,7 @@ export type DepositDetail = RecordOf<typeof DepositDetail>;
 export const DepositDetail = record('DepositDetail', () => ({
   id: text,
   rmgRupees: rupees,
-  /** The server's own word; only "success" and "failed" end a payment. */
+  /** The server's own word; "success", "failed" and "cancelled" end a payment. */
   state: text,
   createdAt: time,
   data: maybe(json),

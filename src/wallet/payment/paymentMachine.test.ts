@@ -90,6 +90,11 @@ describe('a payment', () => {
       'canceled',
       [...opened, 'canceled'],
     ],
+    'that the server calls cancelled is not waited for': [
+      [...waiting, [3, tick], [3, deposit('cancelled'), 3], [5, tick]],
+      'canceled',
+      [...opened, 'readDeposit 3', 'canceled'],
+    ],
     'is open after 20 seconds, and nobody asks on': [
       [
         ...waiting,

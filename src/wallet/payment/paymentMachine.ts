@@ -138,6 +138,9 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     case 'depositRead':
       if (event.state === 'success') return arrive(flow, now);
       if (phase === 'checking') return order(flow, now);
+      if (event.state === 'cancelled' && phase === 'confirming') {
+        return finish({ ...flow, deposit: undefined }, 'canceled', 'Payment cancelled');
+      }
       if (event.state !== 'failed') return [flow, []];
       // In an open checkout the player can still pay for the same order.
       return finish(
