@@ -5,7 +5,7 @@ import { notifierProvider, provider } from '../../container/providers.ts';
 import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import type { Sentence } from '../../services/localization.ts';
-import { todayProvider } from '../../services/today.ts';
+import { indianDayProvider } from '../../services/today.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
@@ -65,5 +65,5 @@ class GlobalStatsForAppNotifier extends Notifier<GlobalStatsForAppState> {
 export const globalStatsForAppNotifierProvider = notifierProvider(
   'globalStatsForAppNotifierProvider',
   GlobalStatsForAppNotifier,
-  { keepAlive: true, staleWith: todayProvider },
+  { keepAlive: true, staleWith: indianDayProvider },
 );

@@ -1,13 +1,13 @@
 import { futureProvider } from '../../container/providers.ts';
-import { todayProvider } from '../../services/today.ts';
+import { indianDayProvider } from '../../services/today.ts';
 import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 
-/** How often the player has withdrawn today. */
+/** How often the player has withdrawn today, by the days of the server. */
 export const getTodaysWithdrawalCountProvider = futureProvider(
   'getTodaysWithdrawalCountProvider',
   (ref) => {
-    ref.watch(todayProvider);
+    ref.watch(indianDayProvider);
     return ref.read(walletRepositoryProvider).getTodaysWithdrawalCount();
   },
   { staleWith: moneyEpochProvider },
