@@ -26,7 +26,7 @@ import { cashBackProvider, cashFieldDataProvider, chooseAmount, openCashField } 
 import { DepositFigures } from './DepositFigures.tsx';
 import { OfferLine } from './OfferLine.tsx';
 import { PaymentMethods } from './PaymentMethods.tsx';
-import { openingAmount } from './typedAmount.ts';
+import { openingAmount } from './parseAmount.ts';
 
 export default function AddCashScreen() {
   const say = useText();

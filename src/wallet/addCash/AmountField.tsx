@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import type { Paise } from '../../value/paise.ts';
 import css from './AmountField.module.css';
-import { amountText, formatAmountField, parseAmount } from './typedAmount.ts';
+import { amountText, formatAmountField, parseAmount } from './parseAmount.ts';
 
 interface AmountFieldProps {
   readonly amount: Paise | null;

@@ -20,7 +20,7 @@ import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
 import { TDSWaivedBanner } from './TDSWaivedBanner.tsx';
 import { WithdrawalForm } from './WithdrawalForm.tsx';
 import css from './WithdrawalScreen.module.css';
-import { withdrawalNotifierProvider } from './withdrawal.ts';
+import { withdrawalNotifierProvider } from './withdrawalForm.ts';
 import type { WalletType, WithdrawalFlow } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { fromRupees } from '../../value/paise.ts';
-import { formatAmountField, openingAmount, parseAmount } from './typedAmount.ts';
+import { formatAmountField, openingAmount, parseAmount } from './parseAmount.ts';
 
 test.each([
   ['', '1000', '1,000', 1000],
