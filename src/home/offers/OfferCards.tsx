@@ -9,9 +9,8 @@ export function OfferCards() {
   if (offers.length === 0) return null;
   return (
     <div className={css.cards}>
-      {offers.map((offer, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: there can be two deals.
-        <OfferCard key={`${offer.type} ${place}`} offer={offer} />
+      {offers.map((offer) => (
+        <OfferCard key={offer.id} offer={offer} />
       ))}
     </div>
   );

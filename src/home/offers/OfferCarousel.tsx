@@ -41,7 +41,7 @@ export function OfferCarousel() {
         <loaded.Carousel
           key={offers.length}
           label={say.plain('offers.top')}
-          items={offers.map((offer) => <OfferBanner key={offer.type} offer={offer} />)}
+          items={offers.map((offer) => <OfferBanner key={offer.id} offer={offer} />)}
           initialPage={shown}
           advanceEvery={NEXT_AFTER_MS}
           enlargeCentre
@@ -59,8 +59,8 @@ export function OfferCarousel() {
 
 /** What was seen first stays in its place when others are known later. */
 function useFirstFirst(offers: readonly ShownOffer[]): readonly ShownOffer[] {
-  const firstSeen = useRef(offers[0]?.type);
-  firstSeen.current ??= offers[0]?.type;
-  const isFirst = ({ type }: ShownOffer) => type === firstSeen.current;
+  const firstSeen = useRef(offers[0]?.id);
+  firstSeen.current ??= offers[0]?.id;
+  const isFirst = ({ id }: ShownOffer) => id === firstSeen.current;
   return [...offers.filter(isFirst), ...offers.filter((offer) => !isFirst(offer))];
 }

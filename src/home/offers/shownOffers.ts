@@ -39,6 +39,8 @@ function factsOf(ref: Ref): OfferFacts {
 }
 
 export interface ShownOffer {
+  /** There can be two deals. */
+  readonly id: string;
   readonly type: IncentiveType;
   readonly figure: Figure | undefined;
   readonly target: PageTarget;
@@ -55,7 +57,8 @@ export const shownOffersProvider = providerFamily(
     return items.flatMap((item, index) => {
       const offer = offers[item.type];
       if (!isNow[index] || !offer?.holds(facts, item)) return [];
-      return { type: item.type, figure: offer.figure?.(facts, item), target: offer.target(item) };
+      const id = item.deal?.id ?? item.type;
+      return { id, type: item.type, figure: offer.figure?.(facts, item), target: offer.target(item) };
     });
   },
 );
