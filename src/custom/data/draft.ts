@@ -1,8 +1,10 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
+import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
+import { copy } from '../../value/value.ts';
 import { wait } from '../../value/wait.ts';
 import { CustomTournamentInfo, changed, type Terms, withProposal } from '../customTournamentInfo.ts';
 
@@ -13,7 +15,9 @@ const STORE_AFTER_MS = 250;
 /** The one thing that the player changes while he makes a tournament. The phone keeps it when it ends the app. */
 class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   build(): CustomTournamentInfo {
-    return readStoredRecord(this.ref, STORED, CustomTournamentInfo) ?? CustomTournamentInfo({});
+    const kept = readStoredRecord(this.ref, STORED, CustomTournamentInfo) ?? CustomTournamentInfo({});
+    const hasPassed = kept.startTime !== null && kept.startTime < readServerNow(this.ref);
+    return hasPassed ? copy(kept, { startTime: null }) : kept;
   }
 
   change(changes: Partial<CustomTournamentInfo>): void {
