@@ -35,10 +35,13 @@ test('two flags in a moment both arrive, and then there is silence', async () =>
   expect(other.flags.state).toMatchObject({ hasSeenLanguageSelector: true, hasSeenPracticeFTUE: true });
 });
 
-test('a flag that could not be sent outlives a reload of the user, and goes out with it', async () => {
+test.each([
+  ['could not be sent', { status: 502 }],
+  ['the server did not take', { body: { data: { updateFTUEStateV2: false } } }],
+])('a flag that %s outlives a reload of the user, and goes out with it', async (_, fault) => {
   const phone = await new TestPhone().signIn();
   const { flags, reload } = await open(phone);
-  await phone.sandbox.control('failNext', { operation: 'updateFTUEState', status: 502 });
+  await phone.sandbox.control('failNext', { operation: 'updateFTUEState', ...fault });
   flags.change({ hasTappedPlay: true });
   await pass(500);
   await reload();

@@ -70,7 +70,10 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
         this.#isUnsent = false;
         const isTaken = await this.ref.read(apiProvider).send(updateFTUEState, { opts: state });
         if (!isSameSession()) return;
-        if (!isTaken) continue;
+        if (!isTaken) {
+          this.#isUnsent = true;
+          return;
+        }
         user.change({ ftueStateV2: state });
         if (!this.#isUnsent) this.#note((preferences) => preferences.remove(UNSENT));
       }
