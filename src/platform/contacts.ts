@@ -11,6 +11,7 @@ export interface ContactsPort {
   permission(): Promise<PermissionStatus>;
   /** Asks the user, unless the phone no longer lets an app ask. */
   request(): Promise<PermissionStatus>;
+  /** In the order of their names. */
   read(): Promise<readonly PhoneContact[]>;
   /** Where the user can give a permission that the app can no longer ask for. */
   openSettings(): Promise<void>;

@@ -16,10 +16,14 @@ export const contacts: ContactsPort = {
     statuses[(await CapacitorContacts.requestPermissions({ permissions: ['readContacts'] })).readContacts],
   async read() {
     const { contacts } = await CapacitorContacts.getContacts({ fields: ['displayName', 'phoneNumbers'] });
-    return contacts.map(({ displayName = '', phoneNumbers = [] }) => ({
-      name: displayName,
-      numbers: phoneNumbers.flatMap(({ value }) => value ?? []),
-    }));
+    // The phone puts names in small letters behind all others.
+    const { compare } = new Intl.Collator();
+    return contacts
+      .map(({ displayName = '', phoneNumbers = [] }) => ({
+        name: displayName,
+        numbers: phoneNumbers.flatMap(({ value }) => value ?? []),
+      }))
+      .sort((one, other) => compare(one.name, other.name));
   },
   openSettings: () => CapacitorContacts.openSettings(),
 };

@@ -13,11 +13,13 @@ test.each([
   ['1909', '1909'],
 ])('%s is %s', (typed, number) => expect(phoneNumberOf(typed)).toBe(number));
 
-test('the same number twice at one contact is one entry, three numbers are three', () => {
+test('a number that a name has twice is one entry, three numbers are three', () => {
   const entries = entriesOf([
     { name: 'Anil', numbers: ['098765 00011', '+91 98765 00011'] },
     { name: 'Office', numbers: ['98765 00012', '98765 00013', '98765 00014'] },
     { name: 'Nobody', numbers: [] },
+    // Kept by the phone and by the card in it.
+    { name: 'Anil', numbers: ['98765 00011'] },
   ]);
   expect(entries.map(({ name }) => name)).toEqual(['Anil', 'Office', 'Office', 'Office']);
 });

@@ -9,13 +9,14 @@ export type ContactGroups = ReadonlyMap<string, readonly Contact[]>;
 
 const WITHOUT_NAME = '#';
 
-/** An entry for each number of each contact. A contact without numbers cannot be invited. */
-export const entriesOf = (contacts: readonly PhoneContact[]): readonly Contact[] =>
-  contacts.flatMap(({ name, numbers }) =>
-    [...new Set(numbers.map(phoneNumberOf))]
-      .filter((phoneNumber) => phoneNumber !== '')
-      .map((phoneNumber) => UserContactInfo({ name, phoneNumber })),
-  );
+/** An entry for each number of each contact, once. A contact without numbers cannot be invited. */
+export function entriesOf(contacts: readonly PhoneContact[]): readonly Contact[] {
+  const entries = new Map<string, Contact>();
+  for (const { name, numbers } of contacts)
+    for (const phoneNumber of numbers.map(phoneNumberOf))
+      if (phoneNumber !== '') entries.set(`${name} ${phoneNumber}`, UserContactInfo({ name, phoneNumber }));
+  return [...entries.values()];
+}
 
 /** A letter may be made of several signs, as in Hindi. */
 const letters = new Intl.Segmenter('en', { granularity: 'grapheme' });
