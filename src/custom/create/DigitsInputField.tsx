@@ -27,7 +27,8 @@ export function DigitsInputField(props: DigitsInputFieldProps) {
   const [typed, setTyped] = useState<{ readonly digits: string; readonly value: number | undefined }>();
   const shown = typed && typed.value === value ? typed.digits : String(value ?? '');
   const change = (text: string) => {
-    const digits = text.replace(/\D/g, '').slice(0, maxLength);
+    // "12.50" is 12, not 1250.
+    const digits = text.replace(/\..*|\D/g, '').slice(0, maxLength);
     setTyped({ digits, value: digits ? Number(digits) : value });
     if (digits) props.onChange(Number(digits));
   };
