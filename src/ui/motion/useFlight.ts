@@ -9,13 +9,23 @@ export const flightFrom = (name: string) => ({ 'data-flight': name });
 const OUT = { duration: 260, easing: 'cubic-bezier(0.2, 0.9, 0.3, 1)' };
 const BACK = { duration: 200, easing: 'cubic-bezier(0.5, 0, 0.9, 0.4)' };
 
+const starting: (() => void)[] = [];
+
+/** All flights of a page begin together in its first frame, so that the browser lays it out once for them all. */
+function inNextFrame(start: () => void): void {
+  if (starting.push(start) > 1) return;
+  requestAnimationFrame(() => {
+    for (const start of starting.splice(0)) start();
+  });
+}
+
 /**
  * A title or a picture that flies in from the page below when its own page opens, and back when that closes. If
  * nothing of that name is in sight there, it comes and goes with its page.
  */
 export function useFlight<E extends HTMLElement>(name: string): RefObject<E | null> {
   const target = useRef<E>(null);
-  useLayoutEffect(() => fly(name, target.current, 'out'), [name]);
+  useLayoutEffect(() => inNextFrame(() => fly(name, target.current, 'out')), [name]);
   usePageEvents((event) => {
     if (event === 'popped') fly(name, target.current, 'back');
   });
