@@ -1,3 +1,4 @@
+import { provider } from '../container/providers.ts';
 import type { Ref } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { journalProvider } from '../services/journal.ts';
@@ -46,10 +47,28 @@ const LOOK_FOR_MS = 20_000;
 /** The journal needs no details: the outcome is looked up on the server. */
 const SENT = 'sent';
 
-/** For what must count once and needs no queue: it is sent once, and never again because its answer got lost. */
-export async function sendOnce(ref: Reader, once: OnceOptions): Promise<Outcome> {
+/** By their names on the phone. */
+const underWayProvider = provider('actionsUnderWayProvider', () => new Map<string, Promise<Outcome>>(), {
+  keepAlive: true,
+});
+
+/**
+ * For what must count once and needs no queue: it is sent once, and never again because its answer got lost. Whoever
+ * asks for the same while it is under way gets the same outcome.
+ */
+export function sendOnce(ref: Reader, once: OnceOptions): Promise<Outcome> {
   const { keptAs } = once;
   if (keptAs === undefined) return send(ref, once);
+  const underWay = ref.read(underWayProvider);
+  const present = underWay.get(keptAs);
+  if (present) return present;
+  const outcome = sendKept(ref, { ...once, keptAs }).finally(() => underWay.delete(keptAs));
+  underWay.set(keptAs, outcome);
+  return outcome;
+}
+
+async function sendKept(ref: Reader, once: KeptOnce & OnceOptions): Promise<Outcome> {
+  const { keptAs } = once;
   const isSameSession = sessionOf(ref);
   const journal = ref.read(journalProvider);
   const opened = await journal.open(keptAs, SENT);
