@@ -78,7 +78,11 @@ function ComingDay({ reward: { desc }, columns }: { reward: DailyLoginQuestRewar
   const picture = isGoal && <Picture name={rewardPicture(desc, false)} className={css.lunch} />;
   if (columns > 1) {
     return (
-      <Board kind="lift" className={css.goal} style={{ gridColumn: `span ${columns}` }}>
+      <Board
+        kind="lift"
+        className={classes(css.goal, columns < COLUMNS && css.narrow)}
+        style={{ gridColumn: `span ${columns}` }}
+      >
         <Tag>{day}</Tag>
         <RewardWorth reward={desc} className={classes(text.green, css.much)} />
         {picture}
