@@ -46,7 +46,7 @@ export function createEventStream(
 ): EventStream {
   const listeners = new Set<StreamListener<Json>>();
   const notify: StreamListener<Json> = (news) => {
-    for (const listener of [...listeners]) listener(news);
+    for (const listener of [...listeners]) if (listeners.has(listener)) listener(news);
   };
   let run: AbortController | undefined;
   let connection: AbortController | undefined;

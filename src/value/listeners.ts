@@ -1,9 +1,9 @@
-/** Callbacks that want to hear of something. One may leave while the others are still being called. */
+/** Callbacks that want to hear of something. One that leaves while they are being called is not called any more. */
 export function createListeners<News extends readonly unknown[] = []>() {
   const all = new Set<(...news: News) => void>();
   return {
     notify(...news: News): void {
-      for (const listener of [...all]) listener(...news);
+      for (const listener of [...all]) if (all.has(listener)) listener(...news);
     },
     /** Returns how to stop. */
     subscribe(listener: (...news: News) => void): () => void {
