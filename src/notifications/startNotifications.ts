@@ -7,6 +7,7 @@ import type { ConfigKey } from '../services/configDefaults.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider, type Texts, textsProvider } from '../services/localization.ts';
 import { pushTokenUse } from '../services/pushTokenUse.ts';
+import { loadTranslation } from '../services/translations.ts';
 import { pushTokenProvider } from './pushToken.ts';
 import { showNotice } from './showNotice.ts';
 
@@ -46,7 +47,10 @@ export function startNotifications(container: Container): void {
     });
     if (notice) showNotice(container, notice);
   });
-  notifications
-    .createChannels(channelsIn(container.read(textsProvider)))
-    .catch((error) => reportFailure(container, 'initializing local notifications', error));
+  const createChannels = async () => {
+    // At sign-in only that page's own texts are there.
+    await loadTranslation(container.read(i18nNotifierProvider));
+    await notifications.createChannels(channelsIn(container.read(textsProvider)));
+  };
+  createChannels().catch((error) => reportFailure(container, 'initializing local notifications', error));
 }
