@@ -10,6 +10,7 @@ test.each([
   ['mohalla chat', undefined, undefined],
   ['javascript://discord.gg/x', undefined, undefined],
   ['https://discord.gg.example.org', undefined, undefined],
+  ['https://xn--a.discord.gg', undefined, undefined],
   ['https://discord.gg@example.org/a', undefined, undefined],
   ['https://www.discord.com/invite/a', undefined, undefined],
 ])('the group link "%s"', (text, url, platform) => {

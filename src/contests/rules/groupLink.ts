@@ -29,8 +29,15 @@ export interface GroupLink extends Pick<Platform, 'picture'> {
 
 const ADDRESS = /^(https?:\/\/)?([a-z\d-]+\.)+[a-z]{2,}(\/\S*)?$/i;
 
+/** A host such as "xn--a.com" looks like one and is none. */
+function addressIn(text: string): URL | null {
+  const typed = text.trim();
+  if (!ADDRESS.test(typed)) return null;
+  return URL.parse(/^https?:/i.test(typed) ? typed : `https://${typed}`);
+}
+
 /** Whether a text is an address at all. */
-export const isAddress = (text: string): boolean => ADDRESS.test(text.trim());
+export const isAddress = (text: string): boolean => addressIn(text) !== null;
 
 /** Long names are those of a platform's own servers: "eu.west.discord.com". */
 function isHostOf({ hosts }: Platform, host: string): boolean {
@@ -40,9 +47,9 @@ function isHostOf({ hosts }: Platform, host: string): boolean {
 
 /** An invitation to a group, or undefined when the text leads anywhere else. */
 export function readGroupLink(text: string): GroupLink | undefined {
-  if (!isAddress(text)) return undefined;
-  const typed = text.trim();
-  const { href, hostname } = new URL(/^https?:/i.test(typed) ? typed : `https://${typed}`);
+  const address = addressIn(text);
+  if (!address) return undefined;
+  const { href, hostname } = address;
   const found = Object.entries<Platform>(GROUP_PLATFORMS).find(([, one]) => isHostOf(one, hostname));
   if (!found) return undefined;
   const [platform, { picture }] = found as [GroupPlatform, Platform];
