@@ -9,6 +9,9 @@ test.use({ viewport: { width: 915, height: 412 } });
 const PHONE = '+919000000001';
 const WORD = '[aria-hidden=false] [role=img][aria-label*=" in "]';
 
+/** Stands under the player's name while a round is played. */
+const levelInSight = (page: Page) => page.getByText(/^Lvl \d$/);
+
 /** Gives the right answer, and the time until the next puzzle is painted. */
 async function answer(page: Page, game: string): Promise<number> {
   const puzzle = await puzzleInSight(page);
@@ -57,7 +60,7 @@ test('answers', async ({ page, sandbox, openAs }) => {
   const games = Object.keys(rightKey);
   const script = countScript(page);
   await joinShow(page, sandbox, { games, playS: 15, bots: 99 });
-  const level = page.getByText(/^Lvl \d$/);
+  const level = levelInSight(page);
   let before: number | undefined;
   for (const game of games) {
     await level.waitFor();
@@ -91,7 +94,7 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
   await joinShow(page, sandbox, { games: ['whatTheColor'], playS: 60 });
-  await keysInSight(page).first().waitFor();
+  await levelInSight(page).waitFor();
   await page.waitForTimeout(1000);
   const { longTasks, files } = await disturbancesWhile(page, async () => {
     for (let count = 0; count < 60; count++) await answer(page, 'whatTheColor');
