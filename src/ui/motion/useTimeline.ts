@@ -1,4 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
+import { type RefObject, useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { SightScope } from '../../services/clock.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
 import { type Timeline, valueAt } from './timeline.ts';
@@ -20,6 +21,7 @@ export function useTimeline<E extends HTMLElement>(
   { at, ...options }: TimelineOptions = {},
 ): RefObject<E | null> {
   const target = useRef<E>(null);
+  const sight = useContext(SightScope);
   const onEachFrame = useEffectEvent((time: number) => options.onFrame?.(time));
   const onFinished = useEffectEvent(() => options.onFinished?.());
   const { delay, repeats } = options;
@@ -37,9 +39,9 @@ export function useTimeline<E extends HTMLElement>(
       repeats,
       onFrame,
       onFinished: () => onFinished(),
-      isSeen: () => element.checkVisibility(),
+      isSeen: sight?.isSeen,
     });
-  }, [timeline, at, delay, repeats]);
+  }, [timeline, at, delay, repeats, sight]);
   return target;
 }
 
