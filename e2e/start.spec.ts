@@ -9,6 +9,15 @@ test('a config switch changed at the control address shows without a reload', as
   await expect(version).toBeVisible();
 });
 
+test('an app that cannot start says what can be done, and starts once it can', async ({ page, sandbox }) => {
+  await sandbox.control('setPhone', { faults: { cloudServices: 'fail' } });
+  await page.goto('/');
+  await expect(page.getByText('Restart your device')).toBeVisible();
+  await sandbox.control('setPhone', { faults: {} });
+  await page.getByRole('button', { name: 'Restart' }).click();
+  await expect(page.getByRole('textbox')).toBeVisible();
+});
+
 test('the monitoring joins late, and hears of the page and the player all the same', async ({
   openAs,
   sandbox,

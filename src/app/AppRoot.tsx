@@ -1,5 +1,6 @@
 import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
+import { WithTexts } from '../ui/text/useText.tsx';
 import { ConnectivityGuard } from './ConnectivityGuard.tsx';
 import { FoldableGuard } from './FoldableGuard.tsx';
 import { OutageGuard } from './OutageGuard.tsx';
@@ -10,18 +11,20 @@ import { VersionWatermark } from './VersionWatermark.tsx';
 /** The whole app. */
 export const AppRoot = () => (
   <Stage>
-    {/* What lies around every page, from the outside in. */}
-    <FoldableGuard>
-      <VersionWatermark>
-        <ConnectivityGuard>
-          <OutageGuard>
-            <UpdateGuard>
-              <Pages />
-            </UpdateGuard>
-          </OutageGuard>
-        </ConnectivityGuard>
-      </VersionWatermark>
-    </FoldableGuard>
-    <Messages />
+    <WithTexts>
+      {/* What lies around every page, from the outside in. */}
+      <FoldableGuard>
+        <VersionWatermark>
+          <ConnectivityGuard>
+            <OutageGuard>
+              <UpdateGuard>
+                <Pages />
+              </UpdateGuard>
+            </OutageGuard>
+          </ConnectivityGuard>
+        </VersionWatermark>
+      </FoldableGuard>
+      <Messages />
+    </WithTexts>
   </Stage>
 );

@@ -16,6 +16,7 @@ import type { Examples, Switches } from '../ui/examples.ts';
 import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import text from '../ui/text/text.module.css';
+import { WithTexts } from '../ui/text/useText.tsx';
 import { onHashChange, readPlace, readSwitches } from './address.ts';
 import css from './frame.module.css';
 import { GalleryLayers, galleryLayers } from './GalleryLayers.tsx';
@@ -50,10 +51,12 @@ export async function view(): Promise<ReactNode> {
   return (
     <ContainerScope container={container}>
       <Stage>
-        <GalleryLayers>
-          <States examples={examples} only={state} />
-        </GalleryLayers>
-        <Messages />
+        <WithTexts>
+          <GalleryLayers>
+            <States examples={examples} only={state} />
+          </GalleryLayers>
+          <Messages />
+        </WithTexts>
       </Stage>
     </ContainerScope>
   );

@@ -1,11 +1,11 @@
 import { type ReactNode, useLayoutEffect } from 'react';
 import { keepWindowHeight } from './keepWindowHeight.ts';
 import css from './Stage.module.css';
-import { WithTexts } from './text/useText.tsx';
 
 /**
  * The phone's screen, or a phone-shaped frame in a wide browser window. Every length on screen is
- * written `calc(16 * var(--px))`, so a rotation changes them all without a render.
+ * written `calc(16 * var(--px))`, so a rotation changes them all without a render. It stands also where the app could
+ * not start, so it asks no provider.
  */
 export function Stage({ children }: { children: ReactNode }) {
   useLayoutEffect(keepWindowHeight, []);
@@ -13,7 +13,7 @@ export function Stage({ children }: { children: ReactNode }) {
     <>
       <div className="phone">
         <div id="stage" data-stage className={css.screen}>
-          <WithTexts>{children}</WithTexts>
+          {children}
         </div>
       </div>
       {!__DEVICE__ && <aside id="device-panel" className="device-panel" />}
