@@ -25,6 +25,8 @@ export function followPause(container: Container): () => void {
   const stops = [
     container.listen(homeScreenContestNotifierProvider, wait),
     container.listen(pauseProvider, (pause, former) => {
+      // When the list came, the phone may not have known the right time yet.
+      wait();
       if (former === 'under' && pause !== 'under') container.notifier(isBackToLiveProvider).state = true;
     }),
     () => clearTimeout(timer),
