@@ -48,13 +48,14 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   expect(JSON.stringify(await sandbox.sink('log'))).not.toContain('paymentPage');
 });
 
-test('who closes the sheet while the bank decides still reads the end', async ({ page, openAs }) => {
+test('who closes the sheet while the bank decides still reads the end', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, wallet);
   await order(page, '100');
-  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await checkout(page).getByRole('button', { name: 'Pay, late' }).click();
   await expect(status(page)).toContainText('We are processing your payment');
   await status(page).getByRole('button', { name: 'Close' }).click();
   await expect(status(page)).toBeHidden();
+  await sandbox.control('moveClock', { seconds: 30 });
   await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
 });
 

@@ -85,11 +85,13 @@ test('a pause is announced, closes all doors by itself, and its end is told once
   openAs,
 }) => {
   const pause = { feature: 'rmg', message: 'Closed', forSeconds: 10 };
-  await sandbox.control('pauseFeature', { ...pause, inSeconds: 8 });
+  await sandbox.control('pauseFeature', { ...pause, inSeconds: 60 });
   await openAs(ISHAAN, '/home');
   await expect(page.getByText(/^Server will undergo/)).toBeVisible();
   await expect(key(page, /^Join for/).first()).toBeVisible();
   await sandbox.control('forgetRequests');
+  // To shortly before it begins.
+  await sandbox.control('moveClock', { seconds: 57 });
   await expect(page.getByText(/^Tournaments are currently paused/)).toBeVisible();
   await expect(key(page, /^Join for/)).toHaveCount(0);
   const asked = await sandbox.control<{ operation: string }[]>('requests');
@@ -118,13 +120,13 @@ test('a closed server covers the page, and afterwards it is as it was left', asy
   await openAs(KABIR, '/home/addCash');
   const field = page.getByRole('textbox');
   await field.fill('275');
-  await sandbox.control('setOutage', { retryAfter: 5400, seconds: 6 });
+  await sandbox.control('setOutage', { retryAfter: 5400, seconds: 600 });
   await comeBack(sandbox);
   await expect(page.getByRole('heading', { name: 'Under Maintenance' })).toBeVisible();
   await expect(page.getByText(/^We expect to be back (on|at) .*:00 [AP]M\.$/)).toBeVisible();
   await key(page, 'Retry').click();
   await expect(key(page, /^Retry after \d+ seconds$/)).toBeDisabled();
-  await page.waitForTimeout(6000);
+  await sandbox.control('setOutage', { seconds: 0 });
   await comeBack(sandbox);
   await expect(page.getByRole('heading', { name: 'Under Maintenance' })).toHaveCount(0);
   await expect(field).toHaveValue('275');
