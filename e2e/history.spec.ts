@@ -99,7 +99,8 @@ test('a list of 300 lines that is flung to its end and back keeps its place, and
         const before = list.scrollTop;
         list.scrollTop += step;
         const place = list.scrollTop;
-        if (place !== before) still = 0;
+        // A busy machine may take long to bring the next page.
+        if (place !== before || list.querySelector('[aria-busy=true]')) still = 0;
         await nextFrame();
         await nextFrame();
         leap = Math.max(leap, Math.abs(list.scrollTop - place));
