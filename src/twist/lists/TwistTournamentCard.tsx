@@ -10,7 +10,7 @@ import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatAmount, formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
@@ -159,7 +159,7 @@ function TournamentCardJoinButton({ show }: CardProps) {
   };
   return (
     <OutlinedButton width={150} button="joinTwistTournament" label={labels[way]} onTap={actions[way]}>
-      {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} format={formatCompactAmount} />}
+      {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} />}
     </OutlinedButton>
   );
 }
