@@ -6,6 +6,7 @@ import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
@@ -46,8 +47,10 @@ export default function AddCashScreen() {
               <Amount />
               <OfferLine />
             </Board>
-            <DepositFigures />
-            <PaymentMethods />
+            <AfterPaint>
+              <DepositFigures />
+              <PaymentMethods />
+            </AfterPaint>
           </div>
         </PullToRefresh>
         <PayBar />
