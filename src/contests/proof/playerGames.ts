@@ -5,6 +5,7 @@ import { asyncNotifierFamily, futureFamily } from '../../container/providers.ts'
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
+import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { GetContestsFinished, getContestUserGameSessions } from '../operations.ts';
 
 interface PlayerInContest {
@@ -15,8 +16,17 @@ interface PlayerInContest {
 /** What one player has played in one contest, newest first. */
 class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSession[], PlayerInContest> {
   build(): Promise<readonly CashBattleUserGameSession[]> {
+    const { contestId } = this.key;
     // A verdict cancels games.
-    this.ref.listen(reviewNewsNotifierProvider({ contestId: this.key.contestId }), this.refresh);
+    this.ref.listen(reviewNewsNotifierProvider({ contestId }), this.refresh);
+    this.ref.listen(
+      contestStateNotifierProvider({ id: contestId }),
+      (state, former) => {
+        // The last game is over then, and has its pictures.
+        if (former && state === 'review') this.refresh();
+      },
+      ({ data }) => data?.state,
+    );
     return this.#read();
   }
 

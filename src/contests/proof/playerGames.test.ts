@@ -1,0 +1,25 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { contestID } from '../../../sandbox/contests/plans.ts';
+import { openContests } from '../../testing/openContests.ts';
+import { pass } from '../../testing/phone.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { getContestUserGameSessionsProvider } from './playerGames.ts';
+
+vi.mock('../../services/log.ts');
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  return () => vi.useRealTimers();
+});
+
+test('an open proof learns how the last game has ended when the contest is over', async () => {
+  const { container, sandbox, watch } = await openContests();
+  const userId = container.read(currentUserStateNotifierProvider)!.id;
+  const games = watch(getContestUserGameSessionsProvider({ contestId: contestID('joined'), userId }));
+  await pass(1000);
+  const place = () => games.value().data?.[0]?.data.position;
+  expect(place()).toBeNull();
+  await sandbox.control('setContest', { contest: 'joined', state: 'in_review' });
+  await pass(1000);
+  expect(place()).toBeGreaterThan(0);
+});
