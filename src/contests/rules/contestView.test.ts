@@ -34,6 +34,7 @@ describe('what a contest shows', () => {
       body: 'fairPlay',
       banner: 'disqualified',
       bar: undefined,
+      progress: undefined,
       hasInfoStrip: false,
     });
   });

@@ -167,6 +167,7 @@ export function contestView(contest: Contest, isHost = false): ContestView {
       body: 'fairPlay',
       banner: 'disqualified',
       bar: undefined,
+      progress: undefined,
       wideStrip: undefined,
       hasInfoStrip: false,
     };
