@@ -5,7 +5,7 @@ import { prizesFor, rewardOf } from './prizes.ts';
 export interface Standing extends GameSum {
   readonly player: Player;
   readonly rank: number;
-  /** Rupees that the rank would win. */
+  /** Rupees that the player would win: nothing without a point. */
   readonly reward: number;
 }
 
@@ -23,6 +23,6 @@ export function standings(contest: Contest, now: number): Standing[] {
     .map((score, place) => ({
       ...score,
       rank: place + 1,
-      reward: score.player.disqualification ? 0 : rewardOf(prizes, place + 1),
+      reward: score.player.disqualification || score.points === 0 ? 0 : rewardOf(prizes, place + 1),
     }));
 }
