@@ -11,7 +11,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import type { CardBody } from '../rules/contestView.ts';
-import { amountInSight, amountWon, maxPrizePool, sumOf } from '../rules/prizes.ts';
+import { amountInSight, amountWon, hasPaid, maxPrizePool, sumOf } from '../rules/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
 import { DisqualifiedAvatar } from './cardPieces.tsx';
 import css from './OwnStanding.module.css';
@@ -137,7 +137,7 @@ function CancelledNotice({ contest }: BodyProps) {
     <div className={css.row}>
       <div className={css.cancelled}>
         <p className={text.head}>{say('contest.cancelled')}</p>
-        {contest.entry && <p>{say('contest.refunded')}</p>}
+        {hasPaid(contest) && <p>{say('contest.refunded')}</p>}
       </div>
     </div>
   );

@@ -31,8 +31,11 @@ export const prizeOfRank = (splits: Splits, rank: number): Paise =>
 /** What the viewer has won in a finished contest. */
 export function amountWon({ entry, prizes }: Contest): Paise {
   if (!entry) return NO_MONEY;
-  return entry.cashReward ?? prizeOfRank(prizes.current, entry.rank);
+  return entry.cashReward ?? (entry.dqData ? NO_MONEY : prizeOfRank(prizes.current, entry.rank));
 }
+
+/** Whether the viewer gets a fee back when the contest is cancelled. Practice costs nothing. */
+export const hasPaid = ({ entry, fee }: Contest): boolean => entry !== null && fee.full > NO_MONEY;
 
 /** What the viewer would win if the contest ended now. Without a point there is no prize. */
 export const amountInSight = ({ entry }: Contest): Paise =>

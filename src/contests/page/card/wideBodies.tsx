@@ -22,7 +22,7 @@ import type { CardBody } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
 import { missingPlayers } from '../../rules/missingPlayers.ts';
-import { amountInSight, amountWon, maxPrizePool, sumOf } from '../../rules/prizes.ts';
+import { amountInSight, amountWon, hasPaid, maxPrizePool, sumOf } from '../../rules/prizes.ts';
 import { startStatus } from '../../rules/startStatus.ts';
 import { startText } from '../../rules/startText.ts';
 import { Checking } from './pageBodies.tsx';
@@ -204,7 +204,7 @@ const Cancelled = ({ contest }: BodyProps) => {
       left={
         <div className={css.result}>
           <p className={text.title}>{say('contest.cancelled')}</p>
-          {contest.entry && <p className={css.better}>{say('contest.refunded')}</p>}
+          {hasPaid(contest) && <p className={css.better}>{say('contest.refunded')}</p>}
         </div>
       }
       right={null}
