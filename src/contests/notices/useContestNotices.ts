@@ -7,6 +7,7 @@ import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { isJoining } from '../join/joinMachine.ts';
 import type { ContestKey } from '../rules/contestKey.ts';
+import { isCrowned } from '../rules/isCrowned.ts';
 import { whyNotJoin } from '../rules/mayJoin.ts';
 import { noticesFor } from './contestNotices.ts';
 
@@ -23,7 +24,10 @@ export function useContestNotices(
   const notices = useMemo(() => noticesFor(provider), [provider.id]);
   const permission = useProvider(notificationPermissionStatusProvider, ({ data }) => data);
   const isBusy = useProvider(joinNotifierProvider(provider.key as ContestKey), isJoining);
-  const changed = contest && [contest.state, contest.entry !== null, whyNotJoin(contest), permission].join();
+  const changed =
+    contest &&
+    // A prize may be told some time after the end.
+    [contest.state, contest.entry !== null, whyNotJoin(contest), isCrowned(contest), permission].join();
   useDueLayers('contest screen action', contest && !isBusy ? notices : NONE, {
     changed,
     afterMs: ASK_AFTER_MS,

@@ -36,7 +36,9 @@ function useReloadOnReturn(provider: ContestProvider): void {
 function useReloadWalletAtEnd(provider: ContestProvider): void {
   const container = useContainer();
   useListen(provider, ({ data: after }, { data: before }) => {
-    if (!before || !after || isOver(before) || !isOver(after)) return;
+    if (!before || !after || !isOver(after)) return;
+    // A prize may be booked some time after the end.
+    if (isOver(before) && before.entry?.cashReward === after.entry?.cashReward) return;
     const isHost = after.creator?.id === container.read(currentUserStateNotifierProvider)?.id;
     if (after.entry || isHost) container.notifier(walletStateNotifierProvider).refresh();
   });
