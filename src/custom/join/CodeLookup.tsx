@@ -45,7 +45,7 @@ export function CodeLookup() {
 }
 
 const Gate = ({ answer }: { answer: 'busy' | 'found' | 'wrong' }) => (
-  <div className={surface.inset}>
+  <div className={classes(surface.inset, css.scene)}>
     <Picture name={`custom/gate_${answer}.svg`} className={css.gate} />
   </div>
 );

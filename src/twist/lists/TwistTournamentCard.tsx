@@ -13,7 +13,6 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
-import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { useHasRole } from '../../user/roles.ts';
 import { ownShowProvider } from '../data/tournaments.ts';
@@ -57,20 +56,17 @@ function TournamentCardHeader({ show }: CardProps) {
   const { minPlayersToStart, bonusUsagePercentage, prizePoolConfig } = config;
   const isGuaranteed = prizePoolConfig.guaranteedMinPlayers >= minPlayersToStart;
   const needed = Math.max(minPlayersToStart, playerCount);
+  const players = isGuaranteed
+    ? say.plain('twist.players', playerCount)
+    : say.plain('twist.playersNeeded', playerCount, needed);
   const bonus = formatCompactNumber(bonusUsagePercentage * 100);
   const [round] = config.rounds;
   const winners = round ? roundWinnerCount(round) : 0;
   return (
     <div className={classes(surface.inset, css.strip)}>
-      <span>
+      <span role="img" aria-label={players}>
         <Picture name="things/friends.svg" width={24} />
-        <span className={text.unseen}>
-          {isGuaranteed ? say('twist.players', playerCount) : say('twist.playersNeeded', playerCount, needed)}
-        </span>
-        <span aria-hidden="true">
-          {playerCount}
-          {!isGuaranteed && ` / ${needed}`}
-        </span>
+        {isGuaranteed ? playerCount : `${playerCount} / ${needed}`}
       </span>
       {round && (
         <span>
@@ -78,10 +74,9 @@ function TournamentCardHeader({ show }: CardProps) {
           {say('twist.top', winners)}
         </span>
       )}
-      <span>
+      <span role="img" aria-label={say.plain('twist.bonusShare', bonus)}>
         <Picture name="things/bonus.svg" width={24} />
-        <span className={text.unseen}>{say('twist.bonusShare', bonus)}</span>
-        <span aria-hidden="true">{bonus}%</span>
+        {bonus}%
       </span>
       {isGuaranteed && (
         <span>
