@@ -14,7 +14,7 @@ test('on the untouched page of a host a friend appears, and what the host earns 
   await expect(page.getByRole('tab', { name: 'Players joined 2' })).toBeVisible();
   await expect(page.getByText('You get ₹1.40')).toBeVisible();
   await sandbox.control('setPlayer', { contest: plan, phone: FRIEND });
-  await expect(page.getByText('Kabir', { exact: true })).toBeVisible({ timeout: 3000 });
+  await expect(page.getByText('Kabir', { exact: true })).toBeVisible();
   await expect(page.getByText('You get ₹2.10')).toBeVisible();
 
   await page.getByRole('button', { name: 'Invite Players' }).click();

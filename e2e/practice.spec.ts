@@ -85,10 +85,12 @@ for (const from of ['the list', 'the lobby'])
     }
     await key(page, 'Practice Virer Ede').last().click();
     await expect(page.getByText('Lvl 1')).toBeVisible();
-    await expect(page.getByRole('timer', { name: 'Your tournament starts in 3' })).toBeVisible({
-      timeout: 20_000,
-    });
-    await expect(page.getByRole('timer', { name: 'Your tournament starts in 1' })).toBeVisible();
+    // Each number is there for a second only, so every frame is looked at.
+    for (const seconds of [3, 1])
+      await page.waitForFunction(
+        (name) => document.querySelector(`[role=timer][aria-label="${name}"]`)?.checkVisibility(),
+        `Your tournament starts in ${seconds}`,
+      );
     await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
     await expect(page.getByRole('dialog', { name: 'Summary' })).toHaveCount(0);
     await page.goBack();
