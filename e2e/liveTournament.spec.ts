@@ -185,13 +185,13 @@ test('neither a link nor a closed server ends a round that is being played', asy
     bots: 4,
     kickOffWaitTimeInSeconds: 2,
     gameIds: ['colorClash'],
-    rounds: [round(2, 10, 20)],
+    rounds: [round(2, 60, 20)],
   });
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
   await join(page);
   await expect(score(page, 0)).toBeVisible();
   await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/dailyRewards' });
-  await sandbox.control('setOutage', { seconds: 60 });
+  await sandbox.control('setOutage', { seconds: 600 });
   await sandbox.control('setPhone', { isInForeground: false });
   await sandbox.control('setPhone', { isInForeground: true });
   await page.waitForTimeout(3000);
@@ -199,5 +199,6 @@ test('neither a link nor a closed server ends a round that is being played', asy
   await expect(page.getByLabel(/^Score: /)).toBeVisible();
   const closed = page.getByRole('heading', { name: 'Under Maintenance' });
   await expect(closed).toHaveCount(0);
-  await expect(closed).toBeVisible({ timeout: 20_000 });
+  await moveShow(sandbox, id, 60);
+  await expect(closed).toBeVisible();
 });
