@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { puzzleInSight, rightKey } from './puzzles.ts';
+import { puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -103,7 +103,7 @@ test('two players are dealt the same at the same moment, and the better one is p
   expect(await question(page)).toEqual(await question(other));
   for (const points of [1, 3, 7, 14, 24]) {
     await nameThePaint(page);
-    await expect(score(page, points)).toBeVisible();
+    await waitForScore(page, points);
   }
   await expect(other.getByLabel('24 below the prizes')).toBeVisible();
   // Long enough before the end for both phones to know the time again.
@@ -151,7 +151,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   await sandbox.control('failNext', { operation: 'updateTournamentScore', takesEffect: true, cut: true });
   for (const points of [1, 3]) {
     await findNumber(page);
-    await expect(score(page, points)).toBeVisible();
+    await waitForScore(page, points);
   }
   await page.context().setOffline(true);
   await findNumber(page);

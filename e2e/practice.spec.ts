@@ -1,5 +1,5 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
-import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
+import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -7,7 +7,6 @@ const KABIR = '+919000000001';
 const PRACTICE = '/home/gameHome/practiceCenter';
 
 const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
 
 /** A show that begins so long after Kabir is in. */
 const openTwist = (sandbox: Sandbox, seconds: number) =>
@@ -46,7 +45,7 @@ test('half a minute of a game ends with its score, whatever the date does, and l
     await keysInSight(page)
       .nth(points === 23 ? (right + 1) % puzzle.keys.length : right)
       .click();
-    await expect(score(page, points)).toBeVisible();
+    await waitForScore(page, points);
   }
   expect(await shakes()).toBe(1);
   const summary = page.getByRole('dialog', { name: 'Summary' });

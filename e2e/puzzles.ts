@@ -24,6 +24,12 @@ export const puzzleInSight = (page: Page): Promise<PuzzleInSight> =>
     };
   });
 
+/** A run of right answers is over after 2.5 seconds without one, so the page itself looks for the score in each frame. */
+export const waitForScore = (page: Page, points: number) =>
+  page.waitForFunction((label) => document.querySelector(`[aria-label="${label}"]`), `Score: ${points}`, {
+    timeout: 20_000,
+  });
+
 const isTrue = (equation: string) => {
   const [left, right] = equation.split(' = ').map((side) => {
     const [a, sign, b] = side.split(' ') as [string, string?, string?];

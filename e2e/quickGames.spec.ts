@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
+import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 640, height: 360 } });
 
@@ -76,8 +76,7 @@ for (const games of shows)
 
     for (const [place, game] of games.entries()) {
       await test.step(game, async () => {
-        const score = (points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
-        await expect(score(0)).toBeVisible({ timeout: 40_000 });
+        await expect(page.getByLabel('Score: 0', { exact: true })).toBeVisible({ timeout: 40_000 });
         const asked: string[] = [];
         page.on('request', (request) => request.resourceType() === 'image' && asked.push(request.url()));
         const thumbs = await twoThumbs(page);
@@ -85,7 +84,7 @@ for (const games of shows)
           const puzzle = await puzzleInSight(page);
           const right = puzzle.keys.indexOf(rightKey[game]!(puzzle));
           await thumbs.touch(points === 23 ? (right + 1) % puzzle.keys.length : right);
-          await expect(score(points)).toBeVisible();
+          await waitForScore(page, points);
         }
         await thumbs.lift();
         expect(asked).toEqual([]);

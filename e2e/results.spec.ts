@@ -1,5 +1,5 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
-import { keysInSight, puzzleInSight, rightKey } from './puzzles.ts';
+import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -65,7 +65,7 @@ test('who is overtaken by a late answer wins the second prize, and the end shows
     await keysInSight(page)
       .nth(puzzle.keys.indexOf(rightKey.colorClash!(puzzle)))
       .click();
-    await expect(score(page, points)).toBeVisible();
+    await waitForScore(page, points);
   }
   await answerAs(1, 20, startsAtMs + 16_000);
   await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
