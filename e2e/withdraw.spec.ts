@@ -60,7 +60,7 @@ test('who goes back and in again finds the running withdrawal', async ({ page, o
   await openAs(PHONE, WALLET);
   await withdraw(page).click();
   await fill(page, '300');
-  await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', takesEffect: true, delay: 4000 });
+  await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', takesEffect: true, delay: 8000 });
   await confirm(page).dblclick();
   await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
   await page.getByRole('button', { name: 'Back' }).click();
