@@ -16,7 +16,7 @@ interface ReasonViewProps {
   readonly entry: CashBattleUser;
 }
 
-/** Why somebody was thrown out: the games that were cancelled, or else the words of the verdict. */
+/** Why somebody was thrown out: the games that were cancelled, and the words of the verdict if none of them says so. */
 export const DisqualificationReasonView = (props: ReasonViewProps) =>
   props.entry.gameSessionsv3.length > 0 ? (
     <Reason {...props} games={props.entry.gameSessionsv3} />
@@ -38,6 +38,9 @@ function Reason({ contestId, entry, games }: ReasonProps) {
   const say = useText();
   const navigation = useNavigation();
   const cancelled = games.filter(({ data }) => data.invalidated);
+  const reason = entry.dqData?.reason ?? '';
+  // A game may have been cancelled for something else.
+  const isInTable = cancelled.some(({ data }) => data.invalidatedReason === reason);
   return (
     <Board className={css.rules}>
       <TrackedTapArea
@@ -47,11 +50,8 @@ function Reason({ contestId, entry, games }: ReasonProps) {
         onTap={() => navigation.push('contestTransparencyScreen', { id: contestId, userID: entry.user.id })}
       >
         <span className={text.head}>{say('contest.disqualification.heading')}</span>
-        {cancelled.length > 0 ? (
-          <PointsDeductionTable games={cancelled} />
-        ) : (
-          <span className={css.words}>{markWords(entry.dqData?.reason ?? '')}</span>
-        )}
+        {reason && !isInTable && <span className={css.words}>{markWords(reason)}</span>}
+        {cancelled.length > 0 && <PointsDeductionTable games={cancelled} />}
       </TrackedTapArea>
     </Board>
   );
