@@ -9,7 +9,7 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
-import { maxPrizePool, topMaxPrize } from '../rules/prizes.ts';
+import { prizePool, topMaxPrize } from '../rules/prizes.ts';
 import css from './PrizeSummary.module.css';
 
 /** The largest thing on a card: what there is to win. */
@@ -35,7 +35,7 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
         {isKing ? (
           <Money amount={topMaxPrize(prizes)} size="prize" />
         ) : (
-          <Money amount={maxPrizePool(prizes)} format={formatWholeAmount} size="prize" />
+          <Money amount={prizePool(contest)} format={formatWholeAmount} size="prize" />
         )}
         {isMega && <span className={css.label}>{label}</span>}
       </p>

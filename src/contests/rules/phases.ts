@@ -4,6 +4,10 @@ import type { Contest } from '../contest.ts';
 export const isFilling = ({ state }: Contest): boolean =>
   state === 'planned' || state === 'open' || state === 'full';
 
+/** Who plays is settled but for a few who come late, and what counts are the prizes for so many. */
+export const hasBegun = ({ state }: Contest): boolean =>
+  state === 'live' || state === 'review' || state === 'done' || state.startsWith('boxLive');
+
 /** It runs already, and still waits for more of them. */
 export const isWaitingForPlayers = ({ state }: Contest): boolean =>
   state === 'boxLiveWaitingForPMax' || state === 'boxLiveWaitingExtraForPMax';

@@ -1,7 +1,7 @@
 import type { CashBattleRewardSplit, CashBattleRewards } from '../../models/contestConfig.ts';
 import { add, larger, multiply, NO_MONEY, type Paise } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
-import { isFilling } from './phases.ts';
+import { hasBegun } from './phases.ts';
 
 type Splits = readonly CashBattleRewardSplit[];
 
@@ -19,10 +19,14 @@ export const maxPrizePool = ({ max }: CashBattleRewards): Paise => sumOf(max);
 export const topMaxPrize = ({ max }: CashBattleRewards): Paise => largestOf(max);
 
 /** What the best player gets: of a full contest while it fills, of the players who are there once it has begun. */
-export function firstPrize(contest: Contest): Paise {
-  const { prizes } = contest;
-  return isFilling(contest) ? topMaxPrize(prizes) : largestOf(prizes.current);
-}
+export const firstPrize = (contest: Contest): Paise =>
+  hasBegun(contest) ? largestOf(contest.prizes.current) : topMaxPrize(contest.prizes);
+
+/** What all get together. A contest of the house goes on being named after that of a full one. */
+export const prizePool = (contest: Contest): Paise =>
+  contest.mode === 'userCreated' && hasBegun(contest)
+    ? sumOf(contest.prizes.current)
+    : maxPrizePool(contest.prizes);
 
 /** Nothing for a rank that wins nothing, and for -1, which is no rank. */
 export const prizeOfRank = (splits: Splits, rank: number): Paise =>

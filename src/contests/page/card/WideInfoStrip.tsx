@@ -9,7 +9,7 @@ import type { Contest } from '../../contest.ts';
 import { DisqualifiedTicker } from '../../fairPlay/DisqualifiedTicker.tsx';
 import { getDQUserForContestProvider } from '../../fairPlay/disqualifiedUsers.ts';
 import { contestView } from '../../rules/contestView.ts';
-import { maxPrizePool, sumOf } from '../../rules/prizes.ts';
+import { prizePool } from '../../rules/prizes.ts';
 import css from './WideContestCard.module.css';
 
 /** The facts under the wide card. */
@@ -26,8 +26,7 @@ export function WideInfoStrip({ contest }: { contest: Contest }) {
 
 function LiveFacts({ contest }: { contest: Contest }) {
   const say = useText();
-  const { startsAt, isScheduled, isPractice, format, mode, prizes, joined } = contest;
-  const pool = mode === 'userCreated' ? sumOf(prizes.current) : maxPrizePool(prizes);
+  const { startsAt, isScheduled, isPractice, format, joined } = contest;
   return (
     <>
       {startsAt && !isScheduled && format === 'timedRace' && (
@@ -41,7 +40,7 @@ function LiveFacts({ contest }: { contest: Contest }) {
           say('contest.training')
         ) : (
           <>
-            {say('prizePool')} <Money amount={pool} />
+            {say('prizePool')} <Money amount={prizePool(contest)} />
           </>
         )}
       </span>
