@@ -121,3 +121,22 @@ test('code that does not come can be asked for again, and an unknown address has
   await retry.click();
   await expect(settings(page)).toBeVisible();
 });
+
+test('the focus goes back to what opened a menu, also by way of a page or a sheet', async ({
+  page,
+  openAs,
+}) => {
+  await openAs('+919000000001');
+  const menu = page.getByRole('button', { name: 'Menu' });
+  for (const [item, opened] of [
+    ['Settings', page.getByRole('heading', { name: 'Settings' })],
+    ['Your tournaments', page.getByRole('dialog', { name: 'Your tournaments' })],
+  ] as const) {
+    await menu.press('Enter');
+    await page.getByRole('dialog', { name: 'Menu' }).getByRole('button', { name: item }).press('Enter');
+    await expect(opened).toBeVisible();
+    await page.goBack();
+    await expect(opened).toBeHidden();
+    await expect(menu).toBeFocused();
+  }
+});

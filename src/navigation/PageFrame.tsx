@@ -16,6 +16,7 @@ import { createListeners } from '../value/listeners.ts';
 import { type Page, PageScope } from './navigation.ts';
 import css from './PageFrame.module.css';
 import { createPage } from './page.ts';
+import { returnFocus } from './returnFocus.ts';
 import type { OpenLayer, Router } from './router.ts';
 import { transitionOf } from './scene.ts';
 import type { OpenPage } from './stack.ts';
@@ -94,7 +95,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     const page = frame.current!;
     if (!isTop) return;
     const stay = afterPaint(() => {
-      if (!page.contains(document.activeElement)) (focused.current ?? page).focus({ preventScroll: true });
+      if (!page.contains(document.activeElement)) returnFocus(focused.current, page);
     });
     return () => {
       stay();

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { rememberOpener, returnFocus } from '../../navigation/returnFocus.ts';
 import { afterPaint } from '../../services/afterPaint.ts';
 import { classes } from '../classes.ts';
 import { isStrayTap } from '../controls/isStrayTap.ts';
@@ -39,6 +40,8 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     const layer = veil.current!;
     const heading = layer.querySelector('h1, h2, h3')?.textContent;
     if (!label && heading) layer.setAttribute('aria-label', heading);
+    const page = layer.closest<HTMLElement>('[data-page]');
+    if (returnFocusTo) rememberOpener(layer, returnFocusTo);
     const stay = afterPaint(() => {
       // A field that asks for the focus has it already.
       if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
@@ -46,8 +49,8 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     return () => {
       stay();
       afterPaint(() => {
-        const isCovered = returnFocusTo?.closest('[data-page][aria-hidden]');
-        if (!isCovered) returnFocusTo?.focus({ preventScroll: true });
+        const isCovered = page?.hasAttribute('aria-hidden');
+        if (!isCovered) returnFocus(returnFocusTo, page);
       });
     };
   }, [label, returnFocusTo]);
