@@ -24,17 +24,18 @@ export function useDrag(target: RefObject<HTMLElement | null>, drag: Drag | unde
     const element = target.current;
     if (!element || !isOn) return;
     const over = new AbortController();
-    let start: number | undefined;
+    let start: Touch | undefined;
     let distance = 0;
     const begin = (event: TouchEvent) => {
-      start =
-        event.touches.length === 1 && isAtTop(event.target, element) ? event.touches[0]!.clientY : undefined;
+      start = event.touches.length === 1 && isAtTop(event.target, element) ? event.touches[0] : undefined;
       distance = 0;
     };
     const move = (event: TouchEvent) => {
       if (start === undefined) return;
-      const next = event.touches[0]!.clientY - start;
-      if (distance === 0 && next < 0) {
+      const { clientX, clientY } = event.touches[0]!;
+      const next = clientY - start.clientY;
+      // Upward it scrolls the content, and sideways what lies in that.
+      if (distance === 0 && next < Math.abs(clientX - start.clientX)) {
         start = undefined;
         return;
       }
