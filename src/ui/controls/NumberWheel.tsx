@@ -1,6 +1,6 @@
 import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
-import { type KeyboardEvent, useEffect, useEffectEvent } from 'react';
+import { type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
 import css from './NumberWheel.module.css';
@@ -57,12 +57,14 @@ function bend(embla: EmblaCarouselType): void {
 export function NumberWheel({ label, count, step = 1, value, onChange, faultId }: NumberWheelProps) {
   const length = count / step;
   const index = Math.round(value / step) % length;
+  // Another one would set up the wheel anew while it still turns.
+  const [startIndex] = useState(index);
   const [view, embla] = useEmblaCarousel({
     axis: 'y',
     loop: true,
     dragFree: false,
     skipSnaps: true,
-    startIndex: index,
+    startIndex,
     duration: 20,
   });
   const select = useEffectEvent(() => {

@@ -1,5 +1,5 @@
 import useEmblaCarousel from 'embla-carousel-react';
-import { type ReactNode, useEffect, useEffectEvent } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
 import css from './Carousel.module.css';
@@ -46,10 +46,12 @@ export function Carousel(props: CarouselProps) {
     enlargeCentre,
   } = props;
   const axis = props.direction === 'vertical' ? 'y' : 'x';
+  // Another one would set up the carousel anew, in the middle of its way to the next page.
+  const [startIndex] = useState(initialPage);
   const [view, embla] = useEmblaCarousel({
     axis,
     loop: endless,
-    startIndex: initialPage,
+    startIndex,
     duration: props.isQuick ? QUICK_PACE : PACE,
   });
   const onPageChange = useEffectEvent((page: number, reason: CarouselPageChangeReason) =>
