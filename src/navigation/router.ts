@@ -267,8 +267,9 @@ export function createRouter(options: RouterOptions) {
       }),
   };
 
-  /** What Back would close first. */
+  /** What Back would close first. Nobody sees a layer while the whole app is covered. */
   function topLayer(): OpenLayer | undefined {
+    if (covers.length > 0) return undefined;
     const own = shown.layers.filter(({ pageId }) => pageId === topOf(shown.pages).id);
     const ofKind = (kind: OpenLayer['kind']) => own.findLast((layer) => layer.kind === kind);
     return CLOSING_ORDER.map(ofKind).find((layer) => layer !== undefined);

@@ -23,7 +23,8 @@ export function useRest(target: RefObject<HTMLElement | null>, isResting: boolea
       cancelIdleCallback(idle);
       page.removeEventListener('animationstart', pause);
       afterPaint(() => {
-        for (const animation of paused) animation.play();
+        // One whose style has gone meanwhile would begin anew, and never end.
+        for (const animation of paused) if (animation.playState === 'paused') animation.play();
       });
     };
   }, [target, isResting]);
