@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { Ref } from '../../container/ref.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
@@ -11,6 +11,7 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
+import { useNewest } from '../data/useNewest.ts';
 import { type NotJoinReason, whyNotJoin } from '../rules/mayJoin.ts';
 import css from './showCannotJoin.module.css';
 
@@ -39,10 +40,15 @@ export const showCannotJoin = (ref: Pick<Ref, 'read'>, contest: Contest): Promis
   openLayer<void>(ref, {
     kind: 'popup',
     className: css.place,
-    content: () => <CannotJoin contest={contest} />,
+    content: (popup) => <CannotJoin contest={contest} onPlaceFree={() => popup.close()} />,
   });
 
-function CannotJoin({ contest }: { contest: Contest }) {
+interface CannotJoinProps {
+  readonly contest: Contest;
+  readonly onPlaceFree: () => void;
+}
+
+function CannotJoin({ contest, onPlaceFree }: CannotJoinProps) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
@@ -51,7 +57,13 @@ function CannotJoin({ contest }: { contest: Contest }) {
   useEffect(() => {
     trackEvent(container, 'cantJoinContestPopupShown', { cashBattleID: id, reason });
   }, [container, id, reason]);
-  const { sign, figure, words } = LOOKS[reason];
+  // Somebody may leave a full contest, and a full one ends.
+  const reasonNow = whyNotJoin(useNewest(contest));
+  const free = useEffectEvent(onPlaceFree);
+  useEffect(() => {
+    if (!reasonNow) free();
+  }, [reasonNow]);
+  const { sign, figure, words } = LOOKS[reasonNow ?? reason];
   return (
     <div className={css.gate}>
       <Picture name="images/cannot_join_bg.webp" className={css.place} />
