@@ -1,5 +1,5 @@
 import { byStaff, refuseOthers } from '../byStaff.ts';
-import { type Contest, isRunning, isWaiting, placesLeft } from '../contests/contest.ts';
+import { type Contest, isOver, isRunning, isWaiting, placesLeft } from '../contests/contest.ts';
 import { seenBy } from '../contests/view.ts';
 import { toRupees } from '../ledger/money.ts';
 import { pageOf } from '../page.ts';
@@ -29,8 +29,9 @@ export const staffPart: Part = {
     endCashBattle: byStaff(({ cashBattleID }: { cashBattleID: string }, { world }) => {
       const contest = world.contests.need(cashBattleID);
       if (isRunning(contest.state)) world.contests.enter(contest, 'in_review');
-      else if (isWaiting(contest.state)) world.contests.cancel(contest, 'Our team has ended this tournament');
-      else throw new Refusal('This tournament is over');
+      else if (isOver(contest.state) || contest.state === 'in_review')
+        throw new Refusal('This tournament is over');
+      else world.contests.cancel(contest, 'Our team has ended this tournament');
     }),
     makeBotsJoinContest: byStaff(({ opts }: { opts: BotRange }, { world }) => {
       const contest = world.contests.need(opts.cashBattleID);

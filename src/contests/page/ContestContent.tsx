@@ -41,9 +41,9 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
   const { below, earnings } = contestView(contest, useIsHost(contest));
   const isAcross = useSwitch('enable_contest_landscape_screen');
   const [hints, setHints] = useState<HTMLElement | null>(null);
+  const isChecked = contest.state === 'review' || contest.state === 'done';
   // Who was sent a link to see how it ended looks at the players.
-  const hidesCard =
-    below === 'lobby' || (isFromLink && (contest.state === 'review' || contest.state === 'done'));
+  const hidesCard = below === 'lobby' || (isFromLink && isChecked && below === 'players');
   return (
     <>
       <div className={classes(css.own, earnings && css.hosting, below === 'lobby' && css.lobby)}>
@@ -80,9 +80,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         <Compensation contest={contest} />
         {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
         {/* The wide card names them itself. */}
-        {!isAcross && (contest.state === 'review' || contest.state === 'done') && (
-          <DisqualifiedStrip contest={contest} />
-        )}
+        {!isAcross && isChecked && <DisqualifiedStrip contest={contest} />}
         {below === 'lobby' && <HostLobby contest={contest} />}
         {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
         {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
