@@ -13,9 +13,10 @@ export function prizesWhenFull({ prizes, fee, places, winnerTakesAll }: Plan): r
   if (prizes) return prizes;
   const pool = fee * places * 0.9;
   const last = winnerTakesAll ? 1 : Math.max(1, Math.round(places * 0.3));
-  const shares = last === 1 ? [1] : last < 4 ? [0.65, 0.35] : [0.3, 0.2, 0.1];
+  const shares = last === 1 ? [1] : last < 4 ? [0.65, 0.35] : last < 7 ? [0.5, 0.3, 0.2] : [0.3, 0.2, 0.1];
   const heads = shares.map((share, place) => prize(place + 1, place + 1, pool * share));
-  return last < 4 ? heads : [...heads, prize(4, last, (pool * 0.4) / (last - 3))].filter(isWorthIt);
+  // Among fewer the fourth would win more than the third.
+  return last < 7 ? heads : [...heads, prize(4, last, (pool * 0.4) / (last - 3))].filter(isWorthIt);
 }
 
 /** The table for those who have joined; for no fewer than the contest needs, as it will not start with less. */
