@@ -79,6 +79,7 @@ test('a cancelled payment is told in its own drawer only, and money that came si
     .toContain('"add_cash_with_join_contest",{"state":"cancelled","amount":25,"provider":"juspay"}');
 
   await page.keyboard.press('Escape');
+  await expect(drawer(page)).toHaveCount(0);
   await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await expect(key(page, 'Join ₹80')).toBeEnabled();
