@@ -34,7 +34,7 @@ interface BotsWanted {
 }
 
 /** The numbers of the bots that come. */
-export const botRange = (count = USUAL_BOTS) => ({
+const botRange = (count = USUAL_BOTS) => ({
   botIDRangeStart: `${FIRST_BOT_ID}`,
   botIDRangeEnd: `${FIRST_BOT_ID + count - 1}`,
 });

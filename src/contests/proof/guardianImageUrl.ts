@@ -6,7 +6,7 @@ export const guardianImageUrl = (objectId: string): string =>
   `${apiBaseAddress}/guardian_image?checksum=${encodeURIComponent(objectId.replace(/\.(jpeg|png|jpg)$/, ''))}`;
 
 /** Undefined when the phone has sent none. */
-export const mediaObjectId = ({ type, data }: UserTelemetry): string | undefined =>
+const mediaObjectId = ({ type, data }: UserTelemetry): string | undefined =>
   (type === 'video' ? data.video : data.screenshot)?.objectID || undefined;
 
 /** Undefined for one that was never sent. */
