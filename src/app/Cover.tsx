@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
 import { platformProvider } from '../platform/platform.ts';
@@ -13,9 +13,12 @@ interface CoverProps {
 /** A guard covers the app, it does not replace it: what was open is there again afterwards, down to the caret. */
 export function Cover({ by, children }: CoverProps) {
   const isCovered = Boolean(by);
+  const cover = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const field = document.activeElement;
     if (!isCovered || !(field instanceof HTMLElement)) return;
+    // A screen reader goes on with the notice.
+    cover.current!.focus();
     return () => field.focus({ preventScroll: true });
   }, [isCovered]);
   const container = useContainer();
@@ -30,7 +33,11 @@ export function Cover({ by, children }: CoverProps) {
       <div className={css.layer} inert={isCovered}>
         {children}
       </div>
-      {by && <div className={css.layer}>{by}</div>}
+      {by && (
+        <div ref={cover} className={css.layer} tabIndex={-1}>
+          {by}
+        </div>
+      )}
     </>
   );
 }
