@@ -1,18 +1,23 @@
 import { useText } from '../../ui/text/useText.tsx';
 import { ContestStateLine } from '../card/ContestStateLine.tsx';
 import type { Contest } from '../contest.ts';
+import { whyNotJoin } from '../rules/mayJoin.ts';
 import css from './ContestDrawer.module.css';
 import { JoinNewTournament } from './JoinNewTournament.tsx';
 
 /** The drawer of a contest that has filled up, begun or ended while it was open. */
-export const ClosedView = ({ contest }: { contest: Contest }) => (
-  <>
-    <p className={css.state} role="status">
-      <ContestStateLine contest={contest} />
-    </p>
-    <JoinNewTournament />
-  </>
-);
+export function ClosedView({ contest }: { contest: Contest }) {
+  const say = useText();
+  const isFull = whyNotJoin(contest) === 'fullHouse';
+  return (
+    <>
+      <p className={css.state} role="status">
+        {isFull ? say('contest.cannotJoin.fullHouse') : <ContestStateLine contest={contest} />}
+      </p>
+      <JoinNewTournament />
+    </>
+  );
+}
 
 export function OtherTiersView() {
   const say = useText();
