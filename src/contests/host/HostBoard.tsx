@@ -1,4 +1,4 @@
-import { useContainer } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -11,6 +11,8 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { EntryFeeButton } from '../card/EntryFeeButton.tsx';
 import type { Contest } from '../contest.ts';
+import { joinNotifierProvider } from '../join/join.ts';
+import { isJoining } from '../join/joinMachine.ts';
 import { mayJoin, whyNotJoin } from '../rules/mayJoin.ts';
 import { showContestShareSheet } from '../share/showContestShareSheet.tsx';
 import css from './HostBoard.module.css';
@@ -22,13 +24,14 @@ interface HostProps {
 
 /** The counter of a host's stall: what he gets, the code to pass on, and a place for himself. */
 export function HostBoard({ contest }: HostProps) {
+  const isOnTheWay = useProvider(joinNotifierProvider(contest), isJoining);
   return (
     <div className={css.counter}>
       <Board>
         <CreatorEarnBadge contest={contest} />
         {!whyNotJoin(contest) && <ShareCodeCard contest={contest} />}
       </Board>
-      {mayJoin(contest) && <CreatorJoinPrompt contest={contest} />}
+      {mayJoin(contest) && !isOnTheWay && <CreatorJoinPrompt contest={contest} />}
     </div>
   );
 }
