@@ -5,6 +5,7 @@ import { asyncNotifierProvider, futureProvider } from '../container/providers.ts
 import { HomeCarouselData } from '../models/carousel.ts';
 import { inside } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
+import { indianDayProvider } from '../services/today.ts';
 import { moneyEpochProvider } from '../wallet/balance/moneyEpoch.ts';
 import { GetHomeCarouselData, GetSpecialCarouselData } from './operations.ts';
 
@@ -12,14 +13,19 @@ const itemsAt = (key: string) => inside(key, rows(HomeCarouselData)).read;
 const topItems = answeredBy(GetHomeCarouselData, itemsAt('topCarouselItems'));
 const bottomItems = answeredBy(GetSpecialCarouselData, itemsAt('bottomCarouselItems'));
 
-/** What the server offers to this player at the head of home. */
+/** What the server offers to this player at the head of home. Its offers end with the day. */
 class BannerCarouselNotifier extends AsyncNotifier<readonly HomeCarouselData[]> {
   build(): Promise<readonly HomeCarouselData[]> {
-    return this.ref.read(apiProvider).send(topItems, {});
+    this.ref.watch(indianDayProvider);
+    return this.#read();
   }
 
   refresh(): Promise<void> {
-    return this.load(() => this.build());
+    return this.load(() => this.#read());
+  }
+
+  #read(): Promise<readonly HomeCarouselData[]> {
+    return this.ref.read(apiProvider).send(topItems, {});
   }
 }
 
@@ -32,6 +38,9 @@ export const bannerCarouselNotifierProvider = asyncNotifierProvider(
 /** What it offers further down. */
 export const specialCarouselDealsProvider = futureProvider(
   'specialCarouselDealsProvider',
-  (ref) => ref.read(apiProvider).send(bottomItems, {}),
+  (ref) => {
+    ref.watch(indianDayProvider);
+    return ref.read(apiProvider).send(bottomItems, {});
+  },
   { keepAlive: true, staleWith: moneyEpochProvider },
 );

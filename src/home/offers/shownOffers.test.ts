@@ -30,3 +30,16 @@ test('an offer that this version cannot read hides no other, and all are read an
   await pass(1000);
   expect(shown()).toEqual(['referral']);
 });
+
+test('a phone that was left open overnight shows the offers of the new day', async () => {
+  // A minute before midnight in India.
+  vi.setSystemTime(new Date('2026-03-10T18:29:00Z'));
+  const { sandbox, watch } = await openContests();
+  const offers = watch(shownOffersProvider({ place: 'top' }));
+  await pass(1000);
+  expect(offers.value()).not.toEqual([]);
+  const requests = (await sandbox.control('requests')) as readonly { operation: string }[];
+  expect(requests.filter(({ operation }) => operation === 'GetHomeCarouselData')).toHaveLength(1);
+  await pass(70_000);
+  expect(offers.value()).not.toEqual([]);
+});

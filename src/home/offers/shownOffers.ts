@@ -51,8 +51,11 @@ export const shownOffersProvider = providerFamily(
   'shownOffersProvider',
   (ref, { place }: { readonly place: 'top' | 'bottom' }): readonly ShownOffer[] => {
     const list = place === 'top' ? bannerCarouselNotifierProvider : specialCarouselDealsProvider;
-    const items = ref.watch(list).data ?? [];
-    const isNow = ref.watch(serverNowProvider, (now) => items.map((item) => isLive(item, now)));
+    const { data: items = [], status } = ref.watch(list);
+    // The offers of yesterday keep the place of those that are on their way.
+    const isNow = ref.watch(serverNowProvider, (now) =>
+      items.map((item) => status === 'loading' || isLive(item, now)),
+    );
     const facts = factsOf(ref);
     return items.flatMap((item, index) => {
       const offer = offers[item.type];
