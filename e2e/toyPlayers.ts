@@ -164,34 +164,44 @@ async function playChess(page: Page): Promise<void> {
 
 const DARK = '1B4A44';
 
-/** Keeps below dark columns, and touches the coloured ones that hang lower. */
+/** Keeps below dark columns, and touches the coloured ones that hang lower. Looks in each frame, as the eye does. */
 async function playBird(page: Page): Promise<void> {
-  const isTooLow = await page
+  const place = await page
     .getByRole('main')
     .last()
-    .evaluate((main, dark) => {
+    .evaluate(async (main, dark) => {
       const unit = main.clientHeight / 360;
-      const birds = [...main.querySelectorAll('[aria-label=bird]')];
-      const bird = birds.find((each) => each.checkVisibility({ visibilityProperty: true }));
-      if (!bird) return false;
-      const { x, y, width, height } = bird.getBoundingClientRect();
-      const near = [...main.querySelectorAll<HTMLElement>('[style*=background-image]')].filter((column) => {
-        const { left, right } = column.getBoundingClientRect();
-        const isThere = right > x + width / 2 - 20 * unit && left < x + width / 2 + 110 * unit;
-        return isThere && getComputedStyle(column).opacity === '1';
-      });
-      const lowest = (isDark: boolean) =>
-        Math.max(
-          0,
-          ...near
-            .filter(({ style }) => style.backgroundImage.toUpperCase().includes(dark) === isDark)
-            .map((column) => column.getBoundingClientRect().bottom),
-        );
-      const [obstacle, prize] = [lowest(true), lowest(false)];
-      return y + height / 2 > (prize > obstacle + 6 * unit ? prize + 4 * unit : obstacle + 60 * unit);
+      const isTooLow = () => {
+        const birds = [...main.querySelectorAll('[aria-label=bird]')];
+        const bird = birds.find((each) => each.checkVisibility({ visibilityProperty: true }));
+        if (!bird) return false;
+        const { x, y, width, height } = bird.getBoundingClientRect();
+        const near = [...main.querySelectorAll<HTMLElement>('[style*=background-image]')].filter((column) => {
+          const { left, right } = column.getBoundingClientRect();
+          const isThere = right > x + width / 2 - 20 * unit && left < x + width / 2 + 110 * unit;
+          return isThere && getComputedStyle(column).opacity === '1';
+        });
+        const lowest = (isDark: boolean) =>
+          Math.max(
+            0,
+            ...near
+              .filter(({ style }) => style.backgroundImage.toUpperCase().includes(dark) === isDark)
+              .map((column) => column.getBoundingClientRect().bottom),
+          );
+        const [obstacle, prize] = [lowest(true), lowest(false)];
+        return y + height / 2 > (prize > obstacle + 6 * unit ? prize + 4 * unit : obstacle + 60 * unit);
+      };
+      for (let looks = 0; !isTooLow(); looks++) {
+        if (looks === 60) return undefined;
+        await new Promise(requestAnimationFrame);
+      }
+      const { x, y, width, height } = main.querySelector('[aria-label=Flap]')!.getBoundingClientRect();
+      return { x: x + width / 2, y: y + height / 2 };
     }, DARK);
-  if (isTooLow) await page.getByRole('button', { name: 'Flap' }).tap();
-  else await wait(page, 20);
+  if (!place) return;
+  await page.touchscreen.tap(place.x, place.y);
+  // The flap has to show before the next look.
+  await wait(page, 50);
 }
 
 /** Holds the basket under the next gift, and out of the way of bombs. */
