@@ -22,7 +22,8 @@ async function joinShow(
   await sandbox.control('openTwist', {
     bots: 4,
     entryFee: 11,
-    kickOffWaitTimeInSeconds: 1,
+    // Whoever opens the page too late hears no jingle.
+    kickOffWaitTimeInSeconds: 5,
     gameIds: ['cricketShot'],
     rounds: rounds.map(([reveal, scores, ...prizes]) => ({
       gameRevealTimeInSeconds: reveal,
@@ -71,7 +72,7 @@ test('who has won is cheered once his prize is given, and hears a tune before th
   openAs,
 }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinShow(page, sandbox, [[3, 15, [1, 5, 20]]]);
+  await joinShow(page, sandbox, [[6, 15, [1, 5, 20]]]);
   const film = page.getByRole('status').filter({ hasText: 'Congratulations, You won!' });
   await expect(film).toContainText(/FINAL.*Total Winnings:₹20/, { timeout: 30_000 });
   await expect(film).toHaveCount(0, { timeout: 10_000 });
