@@ -68,6 +68,8 @@ test('a bar leads to tournaments that nobody has seen yet, and is gone for good'
   openAs,
 }) => {
   await sandbox.control('setTheme', { theme: 'weekend_bonanza' });
+  // The tournaments are known before home can be put together.
+  await sandbox.control('failNext', { operation: 'homeScreenUserContest', delay: 800 });
   await openAs(KABIR, '/home');
   await bar(page).click();
   const section = page.getByRole('region', { name: 'Special tournaments' });

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useProvider } from '../container/react.ts';
 import { activeContestTileNotifierProvider } from '../contests/data/activeContests.ts';
-import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { pauseProvider } from '../contests/data/pause.ts';
 import { ActiveContestTile } from '../contests/home/ActiveContestTile.tsx';
 import { JoinableContests } from '../contests/home/JoinableContests.tsx';
@@ -15,20 +14,15 @@ import { updateProvider } from '../updates/data/latestVersion.ts';
 import { UpdateCard } from '../updates/UpdateCard.tsx';
 import css from './HomeContent.module.css';
 import { NewsTicker } from './NewsTicker.tsx';
-import { notificationTickerMessageProvider, tickerTextProvider } from './notificationTicker.ts';
+import { tickerTextProvider } from './notificationTicker.ts';
 import { OfferCards } from './offers/OfferCards.tsx';
 import { OfferCarousel } from './offers/OfferCarousel.tsx';
-import { areOffersKnownProvider, shownOffersProvider } from './offers/shownOffers.ts';
+import { shownOffersProvider } from './offers/shownOffers.ts';
 import { PauseBanner } from './pause/PauseBanner.tsx';
 import { TwistBanner } from './TwistBanner.tsx';
 
 /** What stands on home, from the news to the player's own stall. */
 export function HomeContent({ visit }: { readonly visit: number }) {
-  const isPlaced = useIsPlaced();
-  return isPlaced ? <Placed visit={visit} /> : <div className={css.empty} />;
-}
-
-function Placed({ visit }: { readonly visit: number }) {
   const pause = useProvider(pauseProvider);
   const isPaused = pause === 'under';
   const hasContests = useSwitch('enable_bgmi');
@@ -70,29 +64,6 @@ function Placed({ visit }: { readonly visit: number }) {
       {hasContests && <CustomContestSection />}
     </div>
   );
-}
-
-/** The contests wait so long for what stands above them, and longer for one in which the player's money is. */
-const WAIT_FOR_NEWS_MS = 300;
-const WAIT_FOR_OWN_MS = 1000;
-
-function useIsPlaced(): boolean {
-  const isOwnKnown = useProvider(
-    homeScreenContestNotifierProvider,
-    ({ data, status }) => data !== undefined || status === 'error',
-  );
-  const areOffersKnown = useProvider(areOffersKnownProvider);
-  const isNewsKnown = useProvider(notificationTickerMessageProvider, ({ status }) => status !== 'loading');
-  const [waitedMs, setWaitedMs] = useState(0);
-  useEffect(() => {
-    const timers = [WAIT_FOR_NEWS_MS, WAIT_FOR_OWN_MS].map((time) => setTimeout(setWaitedMs, time, time));
-    return () => timers.forEach(clearTimeout);
-  }, []);
-  const wasPlaced = useRef(false);
-  wasPlaced.current ||=
-    (isOwnKnown || waitedMs >= WAIT_FOR_OWN_MS) &&
-    ((areOffersKnown && isNewsKnown) || waitedMs >= WAIT_FOR_NEWS_MS);
-  return wasPlaced.current;
 }
 
 /** Whether something is there, and was at the beginning of this visit. Later it would push the list away under a finger. */

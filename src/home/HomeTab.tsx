@@ -15,12 +15,14 @@ import { showThemeBasedGradientProvider } from './offers/shownOffers.ts';
 import { scrollToPlace } from './scrollToPlace.ts';
 import { showListedContests } from './showListedContests.ts';
 import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
+import { useIsPlaced } from './useIsPlaced.ts';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const container = useContainer();
   const navigation = useNavigation();
   const route = useRoute('home');
+  const isPlaced = useIsPlaced();
   const isArabianNight = useProvider(showThemeBasedGradientProvider);
   /** What comes too late for one visit is there at the next. */
   const [visit, setVisit] = useState(0);
@@ -63,10 +65,10 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
           <Place name="places/roofs.svg" height={250} className={css.place} />
           {isArabianNight && <i className={css.night} />}
           <WelcomeHeader />
-          <HomeContent visit={visit} />
+          {isPlaced ? <HomeContent visit={visit} /> : <div className={css.empty} />}
         </div>
       </PullToRefresh>
-      <UnseenTournamentsBar view={view} />
+      {isPlaced && <UnseenTournamentsBar view={view} />}
     </>
   );
 }
