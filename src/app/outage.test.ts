@@ -27,6 +27,18 @@ test('one refusal closes nothing', async () => {
   expect([outage(), (await phone.received('getLatestVersion')).length]).toEqual([null, 1]);
 });
 
+test('a server that was closed before the app could follow it closes the app, too', async () => {
+  const phone = await new TestPhone().signIn();
+  const { container } = phone.start();
+  await settle();
+  await phone.sandbox.control('setOutage', { retryAfter: 120, seconds: 100 });
+  container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  await pass(1000);
+  container.listen(outageProvider, () => {});
+  await pass(1000);
+  expect(container.read(outageProvider)?.retryAfter).toBe(120);
+});
+
 test('a closed server is asked again when it is expected back, and when the player returns', async () => {
   const { phone, ask, outage } = await open();
   await phone.sandbox.control('setOutage', { retryAfter: 120, seconds: 100 });

@@ -17,6 +17,8 @@ class OutageNotifier extends Notifier<MaintenanceException | null> {
 
   build(): MaintenanceException | null {
     this.ref.listen(lastApiErrorProvider, (failure) => this.#follow(failure));
+    // The first requests leave before the guard is there.
+    this.ref.afterBuild(() => this.#follow(this.ref.read(lastApiErrorProvider)));
     this.ref.onDispose(onReturn(this.ref, () => this.state && this.ask()));
     this.ref.onDispose(() => clearTimeout(this.#timer));
     return null;
