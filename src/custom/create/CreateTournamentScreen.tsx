@@ -52,7 +52,8 @@ export default function CreateTournamentScreen() {
       <PullToRefresh toEdges view={view} className={css.view}>
         <div className={css.content}>
           <StallHead title={say(steps[step].title)} stall={stallOf(step)} view={view} onBack={back} />
-          <div className={css.body}>
+          {/* What is being created cannot be changed any more. */}
+          <div className={css.body} inert={isBusy}>
             <Body />
           </div>
         </div>
