@@ -9,6 +9,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
+import { whyNotJoin } from '../rules/mayJoin.ts';
 import { missingPlayers } from '../rules/missingPlayers.ts';
 import { isOver } from '../rules/phases.ts';
 import css from './earnings.module.css';
@@ -21,6 +22,8 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
   const { joined, maxPlayers } = contest;
   if (isOver(contest)) return null;
   const missing = missingPlayers(contest, 'full');
+  // Nobody promises him players who cannot come any more.
+  const canFillUp = missing <= 0 || whyNotJoin(contest) === undefined;
   const full = hostShare(contest, maxPlayers);
   return (
     <Board className={css.card}>
@@ -29,13 +32,9 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
       <p className={classes(text.head, css.get)}>
         {say('custom.youGet')}
         <span className={classes(surface.well, text.green, css.amounts)}>
-          {joined > 0 && (
-            <>
-              <Money amount={hostShare(contest, joined)} />
-              <i>/</i>
-            </>
-          )}
-          <Money amount={full} />
+          {joined > 0 && <Money amount={hostShare(contest, joined)} />}
+          {joined > 0 && canFillUp && <i>/</i>}
+          {canFillUp && <Money amount={full} />}
         </span>
       </p>
       {joined === 0 ? (
@@ -43,7 +42,8 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
           <MarkupText text={['custom.ifFull']} highlight={text.amber} />
         </p>
       ) : (
-        missing > 0 && <p>{say('custom.inviteMore', missing, <Money key="full" amount={full} />)}</p>
+        missing > 0 &&
+        canFillUp && <p>{say('custom.inviteMore', missing, <Money key="full" amount={full} />)}</p>
       )}
     </Board>
   );
