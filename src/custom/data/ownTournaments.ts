@@ -3,6 +3,7 @@ import { futureProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { fetchTournaments } from './fetchTournaments.ts';
 
 /** The tournaments that the player has made, the newest first. */
@@ -12,6 +13,8 @@ export async function fetchOwnTournaments(ref: Pick<Ref, 'read'>, options?: Send
   return edges.map(({ node }) => node).filter(({ creator }) => creator?.id === ownId);
 }
 
-export const ownTournamentsProvider = futureProvider('ownTournamentsProvider', (ref) =>
-  fetchOwnTournaments(ref),
+export const ownTournamentsProvider = futureProvider(
+  'ownTournamentsProvider',
+  (ref) => fetchOwnTournaments(ref),
+  { staleWith: moneyEpochProvider },
 );

@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
-import { useProvider } from '../../container/react.ts';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useContainer, useProvider } from '../../container/react.ts';
 import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
-import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import { useNavigation, usePageEvents, usePreparedPage } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
+import { onReturn } from '../../services/onReturn.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -59,12 +60,24 @@ function Stall() {
 
 function OwnTournaments() {
   const say = useText();
-  const own = useProvider(ownTournamentsProvider, ({ data }) => data ?? []);
-  if (own.length === 0) return null;
+  const own = useProvider(ownTournamentsProvider, ({ data }) => data);
+  useCatchUp(!own || own.length > 0);
+  if (!own?.length) return null;
   return (
     <section aria-label={say.plain('custom.own')}>
       <h2 className={classes(text.title, css.title)}>{say('custom.own')}</h2>
       <ContestCardList contests={own} below={(contest) => <CreatorEarningsCard contest={contest} />} />
     </section>
   );
+}
+
+/** Players may have come, and a start may have passed, while home or the whole app was out of sight. */
+function useCatchUp(isHost: boolean): void {
+  const container = useContainer();
+  const navigation = useNavigation();
+  const catchUp = useEffectEvent(() => {
+    if (isHost && navigation.isOnTop('home')) container.invalidate(ownTournamentsProvider);
+  });
+  usePageEvents((event) => event === 'uncovered' && catchUp());
+  useEffect(() => onReturn(container, () => catchUp()), [container]);
 }
