@@ -64,6 +64,7 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
     }
     // What was read here is what will be created.
     if (step === 'time') notifier.change({ startTime: container.read(startProvider) });
+    if (step === 'game') notifier.forgetPassedStart();
     place.go(stepAfter(step));
   };
 

@@ -4,7 +4,6 @@ import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
-import { copy } from '../../value/value.ts';
 import { wait } from '../../value/wait.ts';
 import { CustomTournamentInfo, changed, type Terms, withProposal } from '../customTournamentInfo.ts';
 
@@ -15,13 +14,17 @@ const STORE_AFTER_MS = 250;
 /** The one thing that the player changes while he makes a tournament. The phone keeps it when it ends the app. */
 class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   build(): CustomTournamentInfo {
-    const kept = readStoredRecord(this.ref, STORED, CustomTournamentInfo) ?? CustomTournamentInfo({});
-    const hasPassed = kept.startTime !== null && kept.startTime < readServerNow(this.ref);
-    return hasPassed ? copy(kept, { startTime: null }) : kept;
+    return readStoredRecord(this.ref, STORED, CustomTournamentInfo) ?? CustomTournamentInfo({});
   }
 
   change(changes: Partial<CustomTournamentInfo>): void {
     this.#set(changed(this.state, changes));
+  }
+
+  /** A draft may be from yesterday. It is offered a new start then. */
+  forgetPassedStart(): void {
+    const { startTime } = this.state;
+    if (startTime !== null && startTime < readServerNow(this.ref)) this.change({ startTime: null });
   }
 
   /** Figures that were asked with other terms are dropped. */
