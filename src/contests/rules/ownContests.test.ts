@@ -22,18 +22,25 @@ test('the most urgent own contests come first, each once', () => {
     own('twelve', { joined: 12 }),
     own('scheduled', { joined: 90, isScheduled: true }),
   ];
-  expect(arranged(open)).toEqual(['twelve eight', '']);
+  expect(arranged(open)).toEqual(['twelve eight', 'scheduled']);
   expect(arranged([open[2]!])).toEqual(['scheduled', '']);
 
   const others = [
     own('paused', { state: 'paused' }),
+    own('new', { state: 'unknown' }),
     own('full', { state: 'full' }),
     own('review', { state: 'review', endsAt: at(-5) }),
     own('box', { state: 'review', format: 'boX', endsAt: at(9) }),
     own('live', { state: 'live', endsAt: at(5) }),
     own('daily', { state: 'live', mode: 'dailyBattle' }),
   ];
-  expect(arranged([...open, ...others])).toEqual(['live box', 'review full twelve eight paused']);
+  expect(arranged([...open, ...others])).toEqual([
+    'live box',
+    'review full twelve eight scheduled paused new',
+  ]);
   expect(arranged([], own('done', { state: 'done' }))).toEqual(['done', '']);
-  expect(arranged(others, own('done', { state: 'done' }))).toEqual(['done live', 'box review full paused']);
+  expect(arranged(others, own('done', { state: 'done' }))).toEqual([
+    'done live',
+    'box review full paused new',
+  ]);
 });

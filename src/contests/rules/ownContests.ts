@@ -40,8 +40,8 @@ export function arrangeOwnContests(
       ({ joined }) => -joined,
       ({ state, isScheduled }) => state === 'open' && (isAllScheduled || !isScheduled),
     ),
-    // The player's money is in it.
-    ...by(start, ({ state }) => state === 'paused'),
+    // The player's money is in these, too, and no other list has them.
+    ...by(start, ({ state }) => state === 'open' || state === 'paused' || state === 'unknown'),
   ];
   // One contest may belong to two groups; its first place counts.
   const ids = arranged.map(({ id }) => id);
