@@ -156,6 +156,20 @@ test('a place that takes 8 seconds is asked for at once and then every 2 seconds
   expect([await app.asked('getContestRequest'), await app.asked('joinContest')]).toEqual([5, 1]);
 });
 
+test.each([
+  ['finds his place', true, 'joined', []],
+  ['may try again', false, 'idle', ['You are not in this tournament. Please try again']],
+])('a player whose request the server has forgotten %s', async (_, hasPlace, phase, told) => {
+  const app = await begin();
+  await app.sandbox.control('setJoins', { outcome: 'in_queue' });
+  const flow = app.join(await app.contestOf('open'));
+  await pass(1000);
+  if (hasPlace) await app.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+  await app.sandbox.control('failNext', { operation: 'getContestRequest', error: 'Unknown', times: 99 });
+  await pass(22_000);
+  expect([flow().phase, app.told()]).toEqual([phase, told]);
+});
+
 test('a refusal from the queue is told in its own words, and the fee is back', async () => {
   const app = await begin();
   const total = app.total();

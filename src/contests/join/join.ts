@@ -3,6 +3,7 @@ import { failureText, isRefusal } from '../../api/failures.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
+import type { ContestRequestPreview } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
@@ -33,12 +34,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       return this.#send();
     },
     readRequest: () => this.#read('reading a request to join', () => this.#readRequest()),
-    search: () =>
-      this.#read('looking for a joined contest', async () => {
-        const contestId = await this.#search();
-        const requestId = contestId === null ? await this.#findInQueue() : undefined;
-        return { kind: 'searched', contestId, requestId };
-      }),
+    search: () => this.#read('looking for a joined contest', () => this.#search()),
     enter: ({ contestId }) => {
       this.#stopTiming();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
@@ -104,11 +100,26 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   async #readRequest(): Promise<JoinEvent> {
     const request = await this.#requestOf(this.state.requestId ?? '');
+    if (!request) return this.#search();
     const { state, cashBattleId: contestId, errorReason: reason } = request;
     return { kind: 'requestRead', state, contestId, reason };
   }
 
-  #requestOf = (id: string) => this.ref.read(apiProvider).send(getContestRequest, { id });
+  /** Undefined for one that the server has forgotten. */
+  async #requestOf(id: string): Promise<ContestRequestPreview | undefined> {
+    try {
+      return await this.ref.read(apiProvider).send(getContestRequest, { id });
+    } catch (error) {
+      if (isRefusal(error)) return undefined;
+      throw error;
+    }
+  }
+
+  async #search(): Promise<JoinEvent> {
+    const contestId = await this.#findPlace();
+    const requestId = contestId === null ? await this.#findInQueue() : undefined;
+    return { kind: 'searched', contestId, requestId };
+  }
 
   /** A request that waits for its place is in no list of contests, but its fee has been taken. */
   async #findInQueue(): Promise<string | undefined> {
@@ -119,13 +130,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     );
     const requestId = fee?.data.contestRequestID;
     if (typeof requestId !== 'string') return undefined;
-    try {
-      return (await this.#requestOf(requestId)).state === 'inQueue' ? requestId : undefined;
-    } catch (error) {
-      // The server forgets old ones.
-      if (isRefusal(error)) return undefined;
-      throw error;
-    }
+    return (await this.#requestOf(requestId))?.state === 'inQueue' ? requestId : undefined;
   }
 
   async #ownContests(): Promise<readonly Contest[]> {
@@ -134,7 +139,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   }
 
   /** The contest that a request without an answer has taken the player into. */
-  async #search(): Promise<string | null> {
+  async #findPlace(): Promise<string | null> {
     const { id } = this.key;
     if (id) return (await this.ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry && id;
     const { entry, before } = this.state;
