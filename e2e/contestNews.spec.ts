@@ -81,3 +81,12 @@ test('home knows without a request what its contest’s page hears, beside anoth
   await page.waitForTimeout(3500);
   await expectEverywhere('REVIEW');
 });
+
+test('the page says when to start, also where no live stream tells it', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('setConfig', { key: 'enable_sse', value: 'false' });
+  const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest: 'quick', phone: KABIR });
+  await openAs(KABIR, `/home/tournament?id=${id}`);
+  await expect(contestPage(page)).toContainText("YOU'RE IN");
+  await sandbox.control('moveClock', { seconds: 40 });
+  await expect(page.getByText('Start your game now!')).toBeVisible();
+});

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
+import { useServerTime } from '../../services/clock.ts';
 import { onReturn } from '../../services/onReturn.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
@@ -9,15 +10,17 @@ import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
+import { useIsHost } from '../data/useIsHost.ts';
 import { useContestNotices } from '../notices/useContestNotices.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
-import { isOver, startKind } from '../rules/phases.ts';
+import { isOver, nextTurn, startKind } from '../rules/phases.ts';
 
 type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
 /** What the page does besides showing the contest. True: it is not for this player, who is on his way home. */
 export function useContestPage(provider: ContestProvider, contest: Contest | undefined): boolean {
   useReloadOnReturn(provider);
+  useReloadAtTurn(provider, contest);
   useReloadWalletAtEnd(provider);
   useVisitReport(contest);
   useContestNotices(provider, contest);
@@ -30,6 +33,22 @@ function useReloadOnReturn(provider: ContestProvider): void {
   const container = useContainer();
   const notifier = useNotifier(provider);
   useEffect(() => onReturn(container, () => notifier.catchUp()), [container, notifier]);
+}
+
+/** The server needs a moment after a start or an end. */
+const RELOAD_AFTER_MS = 2000;
+const RELOAD_AGAIN_AFTER_MS = 10_000;
+
+/** The page tells when to start playing, also where no live stream tells it. */
+function useReloadAtTurn(provider: ContestProvider, contest: Contest | undefined): void {
+  const notifier = useNotifier(provider);
+  const turn = contest && nextTurn(contest)?.epochMilliseconds;
+  const reloads = useServerTime((now) =>
+    turn === undefined ? 0 : Math.max(0, Math.ceil((now - turn - RELOAD_AFTER_MS) / RELOAD_AGAIN_AFTER_MS)),
+  );
+  useEffect(() => {
+    if (reloads > 0) notifier.catchUp();
+  }, [notifier, reloads]);
 }
 
 /** A prize, a refund or a host's share has come in. */
@@ -79,7 +98,10 @@ function useWayHome(contest: Contest | undefined): boolean {
   const navigation = useNavigation();
   const { extra } = useRoute('tournament');
   const ownGameTitle = useProvider(currentUserStateNotifierProvider, (user) => user?.gameTitle?.id);
-  const isElsewhere = Boolean(contest && !extra?.justJoined && isOfAnotherGame(contest, ownGameTitle));
+  const isHost = useIsHost(contest);
+  const isElsewhere = Boolean(
+    contest && !isHost && !extra?.justJoined && isOfAnotherGame(contest, ownGameTitle),
+  );
   useEffect(() => {
     if (isElsewhere) navigation.go('home');
   }, [navigation, isElsewhere]);
