@@ -36,7 +36,7 @@ export async function refreshPromotion(ref: Reader): Promise<void> {
   if (themes.state.data?.theme !== before) await refreshLists(ref, LISTS_STAY_GOOD_MS);
 }
 
-const LISTS_STAY_GOOD_MS = 30_000;
+export const LISTS_STAY_GOOD_MS = 30_000;
 
 async function refreshLists(ref: Reader, leastAgeMs = 0): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);

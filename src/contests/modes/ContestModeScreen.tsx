@@ -1,8 +1,9 @@
 import { useMemo, useRef } from 'react';
 import { Virtualizer } from 'virtua';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { useRoute } from '../../navigation/navigation.ts';
+import { useRoute, useWhileOnTop } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
+import { onReturn } from '../../services/onReturn.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
@@ -36,6 +37,10 @@ export default function ContestModeScreen() {
   const container = useContainer();
   const { type: style } = useRoute('contestMode').params;
   const contests = useNotifier(contestModeStyleJoinableContestProvider({ style }));
+  useWhileOnTop(() => {
+    contests.catchUp();
+    return onReturn(container, contests.catchUp);
+  }, contests);
   const refresh = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'contestModePage' });
     return contests.refresh();

@@ -22,3 +22,17 @@ test('each kind asks for itself alone', async () => {
   );
   expect(lists.every((list) => (list.value().data?.length ?? 0) > 0)).toBe(true);
 });
+
+test('whoever comes back reads a list anew that has grown old, and only that', async () => {
+  const { container, watch, asked } = await openContests();
+  const list = contestModeStyleJoinableContestProvider({ style: 'mega' });
+  watch(list);
+  const requests = [];
+  for (const away of [1000, 28_000, 2000, 1000]) {
+    await pass(away);
+    container.notifier(list).catchUp();
+    await pass(0);
+    requests.push((await asked('modeBasedContests')).length);
+  }
+  expect(requests).toEqual([1, 1, 2, 2]);
+});

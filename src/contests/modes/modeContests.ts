@@ -5,6 +5,7 @@ import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import { LISTS_STAY_GOOD_MS } from '../data/refreshHomeContests.ts';
 import type { ContestModeStyle } from './contestModes.ts';
 
 const FLAGS = {
@@ -16,13 +17,21 @@ const FLAGS = {
 
 /** What can be joined of one kind of contest. */
 class ModeContestsNotifier extends AsyncNotifier<readonly Contest[], { readonly style: ContestModeStyle }> {
+  #readAt = 0;
+
   build(): Promise<readonly Contest[]> {
     return timeFirstLoad(this, 'modeBasedContestList', () => this.#read());
   }
 
   refresh = () => this.load(() => this.#read());
 
+  /** For the return to the page. Contests may have filled up, begun and ended meanwhile. */
+  catchUp = () => {
+    if (Date.now() - this.#readAt >= LISTS_STAY_GOOD_MS) this.refresh();
+  };
+
   #read(): Promise<readonly Contest[]> {
+    this.#readAt = Date.now();
     const opts = GetModeBasedContestsOpts({ [FLAGS[this.key.style]]: true });
     return this.ref.read(contestRepositoryProvider).getModeBasedContests(opts);
   }
