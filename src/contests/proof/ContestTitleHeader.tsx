@@ -5,10 +5,10 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
-import { maxPrizePool } from '../rules/prizes.ts';
+import { isRunning } from '../rules/phases.ts';
+import { prizePool } from '../rules/prizes.ts';
 import css from './ContestTitleHeader.module.css';
 
 const TURN_MS = 3000;
@@ -17,7 +17,7 @@ const TURN_MS = 3000;
 export function ContestTitleHeader({ contest }: { contest: Contest }) {
   const say = useText();
   const [saysLate, setSaysLate] = useState(false);
-  const isLive = contest.state === 'live';
+  const isLive = isRunning(contest);
   useEffect(() => {
     if (!isLive) return;
     const timer = setInterval(() => setSaysLate((now) => !now), TURN_MS);
@@ -27,7 +27,6 @@ export function ContestTitleHeader({ contest }: { contest: Contest }) {
     };
   }, [isLive]);
   const map = mapOf(contest);
-  const prizes = maxPrizePool(contest.prizes);
   if (saysLate) {
     return (
       <p key="late" className={classes(surface.cut, css.plate, text.amber)}>
@@ -39,7 +38,8 @@ export function ContestTitleHeader({ contest }: { contest: Contest }) {
     <p key="title" className={classes(surface.cut, css.plate)}>
       <Picture name={mapArt(map).icon} className={css.map} />
       <span>
-        {mapName(map)} - {prizes > NO_MONEY ? <Money amount={prizes} /> : say('contest.training')}
+        {mapName(map)} -{' '}
+        {contest.isPractice ? say('contest.training') : <Money amount={prizePool(contest)} />}
       </span>
     </p>
   );

@@ -13,6 +13,7 @@ import type { Contest } from '../contest.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { mapOf } from '../rules/maps.ts';
+import { isRunning } from '../rules/phases.ts';
 import { ContestTitleHeader } from './ContestTitleHeader.tsx';
 import { GameList } from './GameList.tsx';
 import { GamePictures } from './GamePictures.tsx';
@@ -113,7 +114,11 @@ function PlayerGames({ contest, player }: PlayerGamesProps) {
             onChoose={choosePicture}
           />
         ) : (
-          <p className={classes(text.bold, css.unfinished)}>{say('contest.proof.unfinished')}</p>
+          <p className={classes(text.bold, css.unfinished)}>
+            {game?.reason !== undefined
+              ? say('contest.proof.reason', game.reason)
+              : say(isRunning(contest) ? 'contest.proof.unfinished' : 'contest.proof.noPictures')}
+          </p>
         )}
         <ContestTitleHeader contest={contest} />
       </section>
