@@ -44,7 +44,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         {!hasFee && (
           <span className={css.fact}>
             <Picture name="things/ticket.svg" className={css.sign} />
-            <Money amount={fee.full} />
+            <Money amount={fee.taken} />
           </span>
         )}
         <span className={css.fact}>

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
@@ -9,6 +10,8 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
 import type { Contest } from '../contest.ts';
+import { useNewest } from '../data/useNewest.ts';
+import { hasPaid } from '../rules/prizes.ts';
 import css from './LeaveButton.module.css';
 import { leaveNotifierProvider } from './leave.ts';
 import { isLeaving } from './leaveMachine.ts';
@@ -34,6 +37,12 @@ function LeaveDialog({ contest, onStay }: { contest: Contest; onStay: () => void
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
+  // The contest may begin while he thinks about it.
+  const { mayLeave } = useNewest(contest);
+  const stay = useEffectEvent(onStay);
+  useEffect(() => {
+    if (!mayLeave) stay();
+  }, [mayLeave]);
   const leave = () => {
     container.notifier(leaveNotifierProvider({ id: contest.id })).leave(contest);
     navigation.go('home');
@@ -46,9 +55,9 @@ function LeaveDialog({ contest, onStay }: { contest: Contest; onStay: () => void
       <p className={css.contest}>
         <MapChip contest={contest} />
         {contest.startsAt && <StartsAtLabel startsAt={contest.startsAt} />}
-        <Money amount={contest.fee.full} />
+        {hasPaid(contest) && <Money amount={contest.fee.taken} />}
       </p>
-      <p className={text.soft}>{say('leaveContest.refund')}</p>
+      {hasPaid(contest) && <p className={text.soft}>{say('leaveContest.refund')}</p>}
       <OutlinedButton kind="red" width="wide" button="leaveContest" onTap={leave}>
         {say('leaveContest.leave')}
       </OutlinedButton>

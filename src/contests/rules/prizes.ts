@@ -39,7 +39,7 @@ export function amountWon({ entry, prizes }: Contest): Paise {
 }
 
 /** Whether the viewer gets a fee back when the contest is cancelled. Practice costs nothing. */
-export const hasPaid = ({ entry, fee }: Contest): boolean => entry !== null && fee.full > NO_MONEY;
+export const hasPaid = ({ entry, fee }: Contest): boolean => entry !== null && fee.taken > NO_MONEY;
 
 /** What the viewer would win if the contest ended now. Without a point there is no prize. */
 export const amountInSight = ({ entry }: Contest): Paise =>

@@ -73,7 +73,7 @@ function ContestSummaryCard({ contest }: { contest: Contest }) {
   return (
     <p className={css.summary}>
       <Fact sign="things/ticket.svg" label={say.plain('joinDrawer.entryFee')}>
-        <Money amount={fee.full} />
+        <Money amount={fee.taken} />
       </Fact>
       {!isPractice && (
         <Fact sign="things/crown.svg" label={say.plain('contest.firstPrize')}>
