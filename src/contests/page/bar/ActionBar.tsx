@@ -25,17 +25,22 @@ import css from './ActionBar.module.css';
 
 /** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
 export function ActionBar({ contest }: { contest: Contest }) {
-  const { bar } = contestView(contest, useIsHost(contest));
+  const { bar, body } = contestView(contest, useIsHost(contest));
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
   const isAcross = useSwitch('enable_contest_landscape_screen');
-  // The wide card has the fee's key.
-  const Content = bar && (bar !== 'fee' || !isAcross || isOnTheWay) ? contents[bar] : undefined;
+  // The wide card of a contest that can be joined has the fee's key itself.
+  const isOnCard = bar === 'fee' && body === 'joinable' && isAcross;
+  const Content: ComponentType<ContentProps> | undefined = isOnTheWay
+    ? Joining
+    : bar && !isOnCard
+      ? contents[bar]
+      : undefined;
   const mayLeave = contest.entry && contest.mayLeave;
   const mayInvite = useMayShare(contest);
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
-      {Content && (isOnTheWay ? <Joining /> : <Content contest={contest} />)}
+      {Content && <Content contest={contest} />}
       {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
