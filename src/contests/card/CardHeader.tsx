@@ -24,7 +24,7 @@ export function CardHeader({ contest, art }: { contest: Contest; art: CardArt })
       </div>
     );
   }
-  if (body === 'empty') return <div className={css.head} />;
+  if (body === 'paused') return <div className={css.head} />;
   return (
     <div className={css.head}>
       {mode === 'mega' && isScheduled && <MegaTag isWeekly={isWeeklyMega} />}

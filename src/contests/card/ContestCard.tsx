@@ -24,7 +24,7 @@ interface ContestCardProps {
 export type CardArt = 'whole' | 'half' | 'drained';
 
 function artOf(body: CardBody, isOwn: boolean): CardArt {
-  if (body === 'cancelled' || body === 'empty') return 'drained';
+  if (body === 'cancelled' || body === 'paused') return 'drained';
   return isOwn && body !== 'filled' ? 'half' : 'whole';
 }
 

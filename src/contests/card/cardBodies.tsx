@@ -11,7 +11,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import type { CardBody } from '../rules/contestView.ts';
-import { amountInSight, amountWon, hasPaid, maxPrizePool, sumOf } from '../rules/prizes.ts';
+import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../rules/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
 import { DisqualifiedAvatar } from './cardPieces.tsx';
 import css from './OwnStanding.module.css';
@@ -152,7 +152,7 @@ function FairPlayBody({ contest }: BodyProps) {
         <p className={css.notice}>{say('contest.fairPlay')}</p>
       </div>
       <Aside label={say('contest.missedOut')}>
-        <Money amount={maxPrizePool(contest.prizes)} size="mid" />
+        <Money amount={prizePool(contest)} size="mid" />
       </Aside>
     </div>
   );
@@ -166,6 +166,6 @@ export const cardBodies: Readonly<Record<CardBody, ComponentType<BodyProps>>> = 
   inReview: InReviewBody,
   finished: FinishedBody,
   cancelled: CancelledNotice,
-  empty: () => null,
+  paused: () => null,
   fairPlay: FairPlayBody,
 };

@@ -17,7 +17,7 @@ import { contestName } from '../rules/contestName.ts';
 import { contestView, type TileBody } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { startKind } from '../rules/phases.ts';
-import { amountWon, maxPrizePool } from '../rules/prizes.ts';
+import { amountWon, prizePool } from '../rules/prizes.ts';
 import css from './ActiveContestCard.module.css';
 import { activeContestBodies } from './activeContestBodies.tsx';
 
@@ -88,7 +88,7 @@ export const ActiveContestCard = memo(
                 {!contest.isPractice && (
                   <>
                     {' - '}
-                    <Money amount={maxPrizePool(contest.prizes)} format={formatCompactAmount} />
+                    <Money amount={prizePool(contest)} format={formatCompactAmount} />
                   </>
                 )}
               </span>

@@ -13,7 +13,7 @@ import { ContestCard } from '../card/ContestCard.tsx';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
-import { maxPrizePool } from '../rules/prizes.ts';
+import { prizePool } from '../rules/prizes.ts';
 import css from './showConflict.module.css';
 
 /** Shows the player's contest that stands in the way, and one that he can join instead. */
@@ -53,7 +53,7 @@ function OwnContest({ contest }: { contest: Contest }) {
     <p className={classes(surface.cut, text.bold, css.own)}>
       <Picture name={mapArt(map).icon} className={css.map} />
       <span>
-        {mapName(map)} - <Money amount={maxPrizePool(contest.prizes)} />
+        {mapName(map)} - <Money amount={prizePool(contest)} />
       </span>
       {contest.startsAt && (
         <Tag>

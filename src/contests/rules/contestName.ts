@@ -2,12 +2,12 @@ import type { Texts } from '../../services/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import type { Contest } from '../contest.ts';
 import { mapName, mapOf } from './maps.ts';
-import { maxPrizePool } from './prizes.ts';
+import { prizePool } from './prizes.ts';
 
 /** What opens a contest, by name: its map and its prize, which tell it from others in a list. */
 export function contestName(contest: Contest, way: 'open' | 'openOwn', say: Texts): string {
   const prize = contest.isPractice
     ? say('trainingGround')
-    : say('contest.prizePoolOf', formatAmount(maxPrizePool(contest.prizes)));
+    : say('contest.prizePoolOf', formatAmount(prizePool(contest)));
   return `${say(`contest.${way}`, mapName(mapOf(contest)))}, ${prize}`;
 }

@@ -20,7 +20,7 @@ describe('what a contest shows', () => {
     review: ['inReview - prizes', 'inReview - players'],
     done: ['finished - prizes', 'finished - players'],
     cancelled: ['cancelled joinNew -', 'cancelled joinNew -'],
-    paused: ['empty - -', 'empty - -'],
+    paused: ['paused - -', 'paused - -'],
   };
   const said = (changes: Partial<Contest>) => {
     const { body, bar = '-', below = '-' } = contestView(sampleContest(changes));

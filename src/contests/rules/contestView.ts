@@ -3,7 +3,7 @@ import { mayJoin } from './mayJoin.ts';
 import { isDisqualified } from './phases.ts';
 
 export type CardBody =
-  'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'empty' | 'fairPlay';
+  'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'paused' | 'fairPlay';
 
 /**
  * What the foot of the contest's page offers: the entry fee, another contest, a word on when to play; to a host, whom to
@@ -138,7 +138,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
     hasInfoStrip: false,
   },
   paused: {
-    body: ['empty', 'empty'],
+    body: ['paused', 'paused'],
     wideStrip: ['toCome', 'toCome'],
     tile: 'paused',
     hasInfoStrip: true,

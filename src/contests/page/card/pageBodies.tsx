@@ -129,5 +129,5 @@ export const pageBodies: Readonly<Record<CardBody, ComponentType<BodyProps> | un
   finished: cardBodies.finished,
   cancelled: cardBodies.cancelled,
   fairPlay: cardBodies.fairPlay,
-  empty: undefined,
+  paused: undefined,
 };

@@ -22,7 +22,7 @@ import type { CardBody } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
 import { missingPlayers } from '../../rules/missingPlayers.ts';
-import { amountInSight, amountWon, hasPaid, maxPrizePool, sumOf } from '../../rules/prizes.ts';
+import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../../rules/prizes.ts';
 import { startStatus } from '../../rules/startStatus.ts';
 import { startText } from '../../rules/startText.ts';
 import { Checking } from './pageBodies.tsx';
@@ -212,6 +212,21 @@ const Cancelled = ({ contest }: BodyProps) => {
   );
 };
 
+function Paused({ contest }: BodyProps) {
+  const say = useText();
+  return (
+    <Halves
+      left={
+        <div className={css.result}>
+          <p className={css.better}>{say('contest.paused')}</p>
+          {contest.entry && <p className={classes(css.better, text.soft)}>{say('contest.placeKept')}</p>}
+        </div>
+      }
+      right={null}
+    />
+  );
+}
+
 function FairPlay({ contest }: BodyProps) {
   const say = useText();
   return (
@@ -224,7 +239,7 @@ function FairPlay({ contest }: BodyProps) {
       }
       right={
         <Says word={say('contest.missedOutOn')}>
-          <Money amount={maxPrizePool(contest.prizes)} />
+          <Money amount={prizePool(contest)} />
         </Says>
       }
     />
@@ -240,5 +255,5 @@ export const wideBodies: Readonly<Record<CardBody, ComponentType<BodyProps>>> = 
   finished: Finished,
   cancelled: Cancelled,
   fairPlay: FairPlay,
-  empty: () => null,
+  paused: Paused,
 };
