@@ -175,6 +175,36 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   expect(board).toMatchObject({ score: 9 });
 });
 
+test('a phone that has slept into the next round is dealt what everybody is', async ({
+  page,
+  browser,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    entryFee: FEE,
+    minPlayersToStart: 2,
+    kickOffWaitTimeInSeconds: 2,
+    gameIds: ['numberFinder', 'colorClash'],
+    rounds: [round(3, 60, 10), round(3, 60, 10)],
+  });
+  const other = await secondPhone(browser, sandbox, ISHAAN);
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
+  await other.goto(page.url());
+  await join(page);
+  await join(other);
+  await expect(score(page, 0)).toBeVisible();
+  for (const points of [1, 3]) {
+    await findNumber(page);
+    await waitForScore(page, points);
+  }
+  await page.reload();
+  await expect(score(page, 3)).toBeVisible();
+  await moveShow(sandbox, id, 80);
+  expect(await question(page)).toEqual(await question(other));
+});
+
 test('neither a link nor a closed server ends a round that is being played', async ({
   page,
   sandbox,

@@ -46,9 +46,11 @@ export default function TournamentPage() {
   useStaysOpen(state.kind === 'revealGame' || state.kind === 'playingGame');
   // The table holds each view to the state of its name.
   const Phase = phases[state.kind] as ComponentType<PhaseProps<PhaseKind>>;
+  // A phone that has slept may wake up in the same phase of another round.
+  const round = 'round' in state ? state.round : undefined;
   return (
     <div className={css.page}>
-      {problem ? <Problem id={id} {...problem} /> : <Phase id={id} state={state} />}
+      {problem ? <Problem id={id} {...problem} /> : <Phase key={round} id={id} state={state} />}
       <PauseNotice id={id} />
       <AdminMenu id={id} />
     </div>
