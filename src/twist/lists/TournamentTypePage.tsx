@@ -12,7 +12,6 @@ import { useStageMusic } from '../stage/useStageMusic.ts';
 import { PracticePage } from './PracticePage.tsx';
 import { TournamentList } from './TournamentList.tsx';
 import css from './TournamentTypePage.module.css';
-import { useMoneyOfShows } from './useMoneyOfShows.ts';
 import { WalletBalanceChip } from './WalletBalanceChip.tsx';
 
 /** What can be joined or practised, in three tabs of one page. */
@@ -21,7 +20,6 @@ export default function TournamentTypePage() {
   const navigation = useNavigation();
   const { tournamentType: chosen } = useRoute('tournamentType').params;
   useStageMusic();
-  useMoneyOfShows();
   // A list that was opened stays, with its place.
   const opened = useRef(new Set<ShowMode>()).current.add(chosen);
   return (

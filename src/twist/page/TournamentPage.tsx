@@ -12,7 +12,6 @@ import head from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { useHasRole } from '../../user/roles.ts';
-import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { AdminMenu } from '../admin/AdminMenu.tsx';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
@@ -77,7 +76,6 @@ function PauseNotice({ id }: { readonly id: string }) {
 type ProblemText = 'twist.gone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.failed';
 
 function useProblem(id: string): { readonly text: ProblemText } | undefined {
-  const container = useContainer();
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const { tournament, boards, error } = useProvider(tournamentDataNotifierProvider({ id }));
   const { data: document } = useProvider(twistUserNotifierProvider);
@@ -87,17 +85,17 @@ function useProblem(id: string): { readonly text: ProblemText } | undefined {
     return () => clearTimeout(timer);
   }, []);
   const isIn = !!tournament && !!boards && isPlayer(tournament, boards, userId, document);
-  const wasIn = useRef(false);
+  const wasInLobby = useRef(false);
   useEffect(() => {
-    // He has left on another phone, or the tournament was called off: his fee is back.
-    if (wasIn.current && !isIn) moneyHasMoved(container);
-    wasIn.current ||= isIn;
-  }, [container, isIn]);
-  if (tournament === null) return { text: wasIn.current ? 'twist.noLongerIn' : 'twist.gone' };
+    if (isIn) wasInLobby.current = tournament.startsAt === null;
+  }, [isIn, tournament]);
+  // He has left on another phone, or it was called off. Only before the start is the fee given back.
+  const isLetGo = wasInLobby.current && !isIn;
+  if (tournament === null) return { text: isLetGo ? 'twist.noLongerIn' : 'twist.gone' };
   if (!tournament || !boards) return error ? { text: 'kit.failed' } : undefined;
   if (isIn) return undefined;
-  if (wasIn.current) return { text: 'twist.noLongerIn' };
-  const isLate = hadTime || (boards[0]?.length ?? 0) > 0;
+  if (isLetGo) return { text: 'twist.noLongerIn' };
+  const isLate = (hadTime && document !== undefined) || (boards[0]?.length ?? 0) > 0;
   return isLate ? { text: 'twist.notIn' } : undefined;
 }
 
