@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { useNavigation, useRoute } from '../navigation/navigation.ts';
+import { useNavigation, useRoute, useWhileOnTop } from '../navigation/navigation.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useTap } from '../ui/controls/useTap.ts';
@@ -21,6 +21,11 @@ export default function SideReveal() {
 
   useStageMusic();
   useUntil(until, () => navigation.pop());
+  // Another page may have lain over it then.
+  useWhileOnTop(() => {
+    if (until?.aborted) navigation.pop();
+    return undefined;
+  });
 
   const place: CSSProperties = {
     left: `${x}%`,

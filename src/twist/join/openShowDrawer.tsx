@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import type { Container } from '../../container/container.ts';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
-import { navigationProvider } from '../../navigation/navigation.ts';
+import { usePage } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { entryFee } from '../../ticket/entryFee.ts';
@@ -14,8 +14,8 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
+import { ShowAhead } from '../data/ShowAhead.tsx';
 import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
-import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import { type OpenShow, type OwnShow, showFacts } from '../rules/openShows.ts';
 
@@ -48,6 +48,7 @@ const reports: Readonly<Partial<Record<PaymentStatusEnum, Attributes & { readonl
 function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const say = useText();
   const container = useContainer();
+  const page = usePage();
   const key = showKey(show);
   const { id, config } = showFacts(show);
   const split = getEntryInfoForTwistTournamentProvider(key);
@@ -56,8 +57,9 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const { isJoining, reason } = useProvider(join);
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
-    // The lobby covers the drawer, which is not painted once more on its way out then.
-    container.read(navigationProvider).push('tournamentPage', { id: joinedId });
+    // The lobby covers the drawer, which is not painted once more on its way out then. Whoever has gone on meanwhile
+    // finds his show in the list.
+    if (page.isOnTop()) page.navigation.push('tournamentPage', { id: joinedId });
     onClose();
   });
 
@@ -89,13 +91,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   return (
     <>
       <JoinDrawer ticket={ticket} onReplaced={onClose} />
-      {isJoining && id && <LobbyAhead id={id} />}
+      {isJoining && id && <ShowAhead id={id} />}
     </>
   );
-}
-
-/** Asks for the show while its server still takes the player in, so that he finds the lobby there. */
-function LobbyAhead({ id }: { readonly id: string }) {
-  useListen(tournamentDataNotifierProvider({ id }), () => {});
-  return null;
 }

@@ -12,6 +12,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import css from './PracticeRound.module.css';
 import { PracticeSummary, type PracticeSummaryProps } from './PracticeSummary.tsx';
 import { type Practice, practiceState } from './practiceState.ts';
+import { usePracticeLevel } from './usePracticeLevel.ts';
 
 const LENGTH_MS = 30_000;
 
@@ -19,14 +20,14 @@ const timeFrom = (steadyMs: number): RoundTime => ({ endsAtMs: steadyMs + LENGTH
 
 interface PracticeRoundProps {
   readonly game: TwistGame;
-  readonly level: number;
-  /** Asked for by the address, in place of the level. */
+  /** Asked for by the address, in place of the level that is due. */
   readonly difficulty: number | undefined;
   readonly isCalled: boolean;
 }
 
-export function PracticeRound({ game, level, difficulty, isCalled }: PracticeRoundProps) {
+export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps) {
   const container = useContainer();
+  const level = usePracticeLevel(game);
   const [openedAtMs] = useState(() => performance.now());
   const [seed] = useState(() => readServerNow(container));
   const scope = useMemo(() => roundScope(seed, level, difficulty ?? level), [seed, level, difficulty]);

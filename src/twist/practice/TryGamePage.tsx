@@ -8,10 +8,10 @@ import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { ShowAhead } from '../data/ShowAhead.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { PracticeCountdown } from './PracticeCountdown.tsx';
 import { PracticeRound } from './PracticeRound.tsx';
-import { usePracticeLevel } from './usePracticeLevel.ts';
 import { useShowCall } from './useShowCall.ts';
 
 /** Half a minute of one game, for free. The player's own show calls him away when it begins. */
@@ -19,13 +19,12 @@ export default function TryGamePage() {
   const { miniGameId, difficulty } = useRoute('tryGame').params;
   const say = useText();
   useGameScreen();
-  const secondsToShow = useShowCall();
-  const isCalled = secondsToShow !== undefined;
+  const call = useShowCall();
   const game = twistGameByName(miniGameId);
   return (
     <>
       {game ? (
-        <Practice game={game} difficulty={difficulty} isCalled={isCalled} />
+        <Practice game={game} difficulty={difficulty} isCalled={call !== undefined} />
       ) : (
         <StagePage>
           <Board roomy>
@@ -33,7 +32,12 @@ export default function TryGamePage() {
           </Board>
         </StagePage>
       )}
-      {isCalled && <PracticeCountdown seconds={secondsToShow} />}
+      {call && (
+        <>
+          <PracticeCountdown seconds={call.seconds} />
+          <ShowAhead id={call.id} />
+        </>
+      )}
     </>
   );
 }
@@ -50,9 +54,7 @@ function Practice({ game, difficulty, isCalled }: PracticeProps) {
   const container = useContainer();
   const provider = gameProvider({ game });
   const code = useProvider(provider);
-  const level = usePracticeLevel(game);
-  if (code.data)
-    return <PracticeRound game={game} level={level} difficulty={difficulty} isCalled={isCalled} />;
+  if (code.data) return <PracticeRound game={game} difficulty={difficulty} isCalled={isCalled} />;
   return (
     <StagePage>
       {code.status === 'error' ? (

@@ -1,25 +1,35 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, useWhileOnTop } from '../../navigation/navigation.ts';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
 import { ownShowProvider } from '../data/tournaments.ts';
 import { showCall } from '../rules/showCall.ts';
 
-/** Leads from this page to the player's show when it begins. Gives the seconds until then, once it calls him. */
-export function useShowCall(): number | undefined {
+interface ShowCall {
+  /** Of the show. */
+  readonly id: string;
+  /** Until its page opens. */
+  readonly seconds: number;
+}
+
+/** Leads from this page to the player's show when it begins. Undefined until it calls him. */
+export function useShowCall(): ShowCall | undefined {
   const container = useContainer();
   const navigation = useNavigation();
   const [openedAt] = useState(() => readServerNow(container));
   const mega = useProvider(ownShowProvider({ type: 'mega' }));
   const quick = useProvider(ownShowProvider({ type: 'quick' }));
-  const call = useServerTime((now) =>
-    [mega, quick]
-      .map((own) => own?.tournament && { id: own.id, seconds: showCall(own.tournament, openedAt, now) })
-      .find((known) => known?.seconds !== undefined),
-  );
+  const call = useServerTime((now) => {
+    for (const own of [mega, quick]) {
+      const seconds = own?.tournament ? showCall(own.tournament, openedAt, now) : undefined;
+      if (own && seconds !== undefined) return { id: own.id, seconds };
+    }
+    return undefined;
+  });
   const dueId = call?.seconds === 0 ? call.id : undefined;
-  useEffect(() => {
+  useWhileOnTop(() => {
     if (dueId) navigation.replace('tournamentPage', { id: dueId });
-  }, [navigation, dueId]);
-  return call?.seconds;
+    return undefined;
+  }, dueId);
+  return call;
 }
