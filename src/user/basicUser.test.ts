@@ -4,13 +4,14 @@ import { tarvelinUserForDozeriProvider } from './basicUser.ts';
 
 vi.mock('../services/log.ts');
 
-test('another player is read once, whoever asks, and again after a failure', async () => {
-  const { container, sandbox, received } = (await new TestPhone().signIn()).start();
+test('another player is read once, whoever asks, and again after a failure once the network is back', async () => {
+  const phone = (await new TestPhone().signIn()).start();
+  const { container, sandbox, received } = phone;
   const meera = () => tarvelinUserForDozeriProvider({ userId: '1002' });
   await sandbox.control('failNext', { operation: 'getBasicUser', error: 'Not now' });
   for (const look of [meera(), meera()]) container.listen(look, () => {});
   await expect(container.settled(meera())).rejects.toThrow('Not now');
-  container.invalidate(meera());
+  for (const isOnline of [false, true]) phone.setNetwork(isOnline);
   expect((await container.settled(meera())).username).toBe('Meera');
   expect(await received('getBasicUser')).toHaveLength(2);
 });

@@ -1,6 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { futureFamily } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
+import { isOnlineProvider } from '../services/connectivity.ts';
 import { wait } from '../value/wait.ts';
 import { getBasicUser } from './operations.ts';
 
@@ -10,10 +11,20 @@ const ASK_AFTER_MS = 50;
 /** What everybody may know of another player, above all the name: `tarvelinUserForDozeriProvider({ userId })`. */
 export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
   'tarvelinUserForDozeriProvider',
-  async (ref, { userId }) => {
+  async (ref, key) => {
     const api = ref.read(apiProvider);
     await wait(ASK_AFTER_MS);
-    return api.send(getBasicUser, { id: userId });
+    try {
+      return await api.send(getBasicUser, { id: key.userId });
+    } catch (error) {
+      // Or the name would be missing for as long as the app runs.
+      ref.listen(
+        isOnlineProvider,
+        (isOnline) => isOnline && ref.invalidate(tarvelinUserForDozeriProvider(key)),
+        ({ data }) => data,
+      );
+      throw error;
+    }
   },
   // A row that comes back into sight has its name at once.
   { keepAlive: true },
