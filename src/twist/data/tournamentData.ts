@@ -33,7 +33,13 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
     this.ref.onDispose(
       this.ref.read(twistDatabaseProvider).watchDocument(
         tournamentPath(id),
-        (data) => this.#try(() => this.#take(data && TwistTournament.read({ ...data, id }))),
+        (data) => {
+          try {
+            this.#take(data && TwistTournament.read({ ...data, id }));
+          } catch (error) {
+            this.#fail(error);
+          }
+        },
         (error) => this.#fail(error),
       ),
     );
@@ -52,12 +58,11 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
     this.#leaveBoards();
     this.#entries = config.rounds.map(() => undefined);
     this.#stopBoards = config.rounds.map((_, index) => {
-      const board = paced(RANK_EVERY_MS, (documents: readonly StoredDocument[]) =>
-        this.#try(() => {
-          this.#entries[index] = readEntries(documents);
-          this.#rank(index);
-        }),
-      );
+      const board = paced(RANK_EVERY_MS, (documents: readonly StoredDocument[]) => {
+        const former = this.#entries[index] ?? [];
+        this.#entries[index] = readEntries(documents, former, (error) => this.#report(error));
+        this.#rank(index);
+      });
       const path = boardPath(this.key.id, index + 1);
       const stop = this.ref
         .read(twistDatabaseProvider)
@@ -86,17 +91,13 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
     this.state = { tournament, boards: ranked };
   }
 
-  #try(work: () => void): void {
-    try {
-      work();
-    } catch (error) {
-      this.#fail(error);
-    }
+  #report(error: unknown): void {
+    if (!this.#hasReported) reportFailure(this.ref, 'reading a live tournament', error);
+    this.#hasReported = true;
   }
 
   #fail(error: unknown): void {
-    if (!this.#hasReported) reportFailure(this.ref, 'reading a live tournament', error);
-    this.#hasReported = true;
+    this.#report(error);
     if (!this.state.boards) this.state = { ...this.state, error };
   }
 }

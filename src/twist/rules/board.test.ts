@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { TwistLeaderboardEntry, TwistRankReward, TwistRoundConfig } from '../records.ts';
-import { type Board, rankBoard, scoreToBeat } from './board.ts';
+import { type Board, rankBoard, readEntries, scoreToBeat } from './board.ts';
 import { rewardForRank, roundWinnerCount } from './prizes.ts';
 
 type Band = readonly [minRank: number, maxRank: number, rupees: number];
@@ -23,6 +23,28 @@ const boardOf = (round: TwistRoundConfig, ...rows: readonly string[]): Board =>
     round,
   );
 const namesOn = (board: Board) => board.map(({ userId }) => userId).join('');
+
+test('one document that cannot be read takes nobody else off the board, and nobody who was on it', () => {
+  const lastUpdated = '2026-03-10T06:30:00Z';
+  const documentOf = (id: string, data: object) => ({ id, data: { lastUpdated, ...data } });
+  const documents = [documentOf('A', { score: 5 }), documentOf('B', { score: 3 })];
+  const errors: unknown[] = [];
+  const read = (given: typeof documents, former: ReturnType<typeof readEntries>) =>
+    readEntries(given, former, (error) => errors.push(error));
+  const broken = [
+    documentOf('A', { score: 'five' }),
+    documentOf('C', { score: [] }),
+    documentOf('B', { score: 4 }),
+  ];
+  const scores = read(broken, read(documents, [])).map(([id, { score }]) => [id, score]);
+  expect([scores, errors.length]).toEqual([
+    [
+      ['A', 5],
+      ['B', 4],
+    ],
+    2,
+  ]);
+});
 
 test('points count first, then who had them earlier, then the id', () => {
   expect(namesOn(boardOf(roundWith(), 'C - 1', 'A 50 5', 'B 50 2'))).toBe('BAC');

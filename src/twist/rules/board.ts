@@ -36,9 +36,20 @@ export const rankBoard = (entries: Iterable<Entry>, round: Pick<TwistRoundConfig
     .sort((a, b) => b.points - a.points || a.updatedAt - b.updatedAt || (a.userId < b.userId ? -1 : 1))
     .map((row, index) => ({ ...row, place: index + 1, prize: rewardForRank(round, index + 1) }));
 
-/** Fails when one of the documents cannot be read. */
-export const readEntries = (documents: readonly StoredDocument[]): readonly Entry[] =>
-  documents.map(({ id, data }) => [id, TwistLeaderboardEntry.read(data)]);
+/** Who has a document that cannot be read keeps his `former` entry, and the others keep their board. */
+export const readEntries = (
+  documents: readonly StoredDocument[],
+  former: readonly Entry[],
+  report: (error: unknown) => void,
+): readonly Entry[] =>
+  documents.flatMap(({ id, data }): readonly Entry[] => {
+    try {
+      return [[id, TwistLeaderboardEntry.read(data)]];
+    } catch (error) {
+      report(error);
+      return former.filter(([userId]) => userId === id);
+    }
+  });
 
 export const rowOf = <Row extends BoardRow>(
   board: readonly Row[] | undefined,
