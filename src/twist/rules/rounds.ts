@@ -16,7 +16,7 @@ export interface PodiumTile extends Pick<TwistRankReward, 'amount'> {
   readonly to: number;
 }
 
-/** The three best places one by one, then all others as they are. */
+/** The three best places one by one, then the others in groups that win alike. */
 export function podiumOf({
   rankRewardInfo,
 }: Pick<TwistRoundConfig, 'rankRewardInfo'>): readonly PodiumTile[] {
@@ -25,7 +25,7 @@ export function podiumOf({
     return reward ? [{ from: rank, to: rank, amount: reward.amount }] : [];
   });
   const others = rankRewardInfo
-    .filter(({ minRank }) => minRank > 3)
-    .map(({ minRank, maxRank, amount }) => ({ from: minRank, to: maxRank, amount }));
+    .filter(({ maxRank }) => maxRank > 3)
+    .map(({ minRank, maxRank, amount }) => ({ from: Math.max(4, minRank), to: maxRank, amount }));
   return [...best, ...others];
 }
