@@ -38,7 +38,7 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
   const [refusals, setRefusals] = useState(0);
 
   const tap = (kind: GameCategory) => {
-    if (toggleKind(container, kind)) return;
+    if (toggleKind(container, kind)) return setRefusals(0);
     container.read(soundEffectServiceProvider).play('error');
     setRefusals((count) => count + 1);
   };
