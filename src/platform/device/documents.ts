@@ -1,7 +1,7 @@
 import { FirebaseFirestore, type QueryFilterConstraint, Timestamp } from '@capacitor-firebase/firestore';
+import { paced } from '../../value/paced.ts';
 import type { DocumentDatabase, DocumentFilter, DocumentsPort, StoredDocument } from '../documents.ts';
 import { listen } from './listen.ts';
-import { spaced } from './spaced.ts';
 
 /** The plug-in opens the one database that the Capacitor configuration names. */
 const CONFIGURED = 'twist';
@@ -29,13 +29,13 @@ const database: DocumentDatabase = {
       fail,
     ),
   watchCollection(reference, filters, listener, fail) {
-    const snapshots = spaced(READ_EVERY_MS, (found: Parameters<typeof stored>[0][]) =>
+    const snapshots = paced(READ_EVERY_MS, (found: Parameters<typeof stored>[0][]) =>
       listener(found.map(stored)),
     );
     const stop = stopper(
       FirebaseFirestore.addCollectionSnapshotListener(
         { reference, ...(filters.length > 0 && { compositeFilter: all(filters) }) },
-        (event, error) => (event ? snapshots.take(event.snapshots) : fail(error)),
+        (event, error) => (event ? snapshots.give(event.snapshots) : fail(error)),
       ),
       fail,
     );

@@ -1,19 +1,19 @@
 import { expect, test, vi } from 'vitest';
-import { spaced } from './spaced.ts';
+import { paced } from './paced.ts';
 
 test('of many items in a row the first and the last of each span come through', () => {
   vi.useFakeTimers();
   const heard: number[] = [];
-  const { take, stop } = spaced(500, (item: number) => heard.push(item));
+  const { give, stop } = paced(500, (item: number) => heard.push(item));
   for (let item = 0; item < 12; item++) {
-    take(item);
+    give(item);
     vi.advanceTimersByTime(100);
   }
   expect(heard).toEqual([0, 4, 9]);
   vi.advanceTimersByTime(2000);
   expect(heard).toEqual([0, 4, 9, 11]);
-  take(12);
-  take(13);
+  give(12);
+  give(13);
   stop();
   vi.advanceTimersByTime(2000);
   expect(heard).toEqual([0, 4, 9, 11, 12]);
