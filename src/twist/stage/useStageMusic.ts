@@ -6,23 +6,30 @@ import { startBackgroundTrack } from '../../user/backgroundTrack.ts';
 /** The next page of the stage takes over within this time. */
 const TAKE_OVER_WITHIN_MS = 500;
 
-const wishesProvider = provider('stageMusicProvider', () => ({ count: 0, stop: undefined as StopMusic }), {
-  keepAlive: true,
-  belongsTo: 'phone',
-});
-type StopMusic = (() => void) | undefined;
+interface StageMusic {
+  /** How many views want it. */
+  wishes: number;
+  /** There while it plays. */
+  stop: (() => void) | undefined;
+}
+
+const stageMusicProvider = provider<StageMusic>(
+  'stageMusicProvider',
+  () => ({ wishes: 0, stop: undefined }),
+  { keepAlive: true, belongsTo: 'phone' },
+);
 
 /** The music of the stage. It plays on from page to page, and ends with the last one that asks for it. */
 export function useStageMusic(): void {
   const container = useContainer();
   useWhileOnTop(() => {
-    const music = container.read(wishesProvider);
-    music.count += 1;
+    const music = container.read(stageMusicProvider);
+    music.wishes += 1;
     music.stop ??= startBackgroundTrack(container, 'dozeri_game/stage.mp3');
     return () => {
-      music.count -= 1;
+      music.wishes -= 1;
       setTimeout(() => {
-        if (music.count > 0) return;
+        if (music.wishes > 0) return;
         music.stop?.();
         music.stop = undefined;
       }, TAKE_OVER_WITHIN_MS);
