@@ -219,6 +219,18 @@ describe('the session', () => {
     expect(lost(phone)).toBe(0);
   });
 
+  test('two windows renew one session in turn, and neither ends it', async () => {
+    const first = await live(3600);
+    const second = new TestPhone(first).start();
+    for (const window of [first, second, first, second]) {
+      await pass(3_500_000);
+      const outcome = ask(window);
+      await pass(2000);
+      expect(outcome.answer).toBeDefined();
+    }
+    expect([first, second].map(lost)).toEqual([0, 0]);
+  });
+
   test('a refresh that answers after the sign-out signs nobody in', async () => {
     const phone = await live(30);
     await phone.sandbox.control('failNext', { operation: 'refreshToken', takesEffect: true, delay: 3000 });

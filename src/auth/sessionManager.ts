@@ -129,6 +129,15 @@ function createSessionManager(ref: Ref): SessionManager {
     }
   }
 
+  /** Another window may have renewed the same session, and with its tokens the ones in here are worth nothing. */
+  async function renewedElsewhere({
+    idToken,
+    refreshToken,
+  }: SignInUpUser): Promise<SignInUpUser | undefined> {
+    const stored = await store.read().catch(() => null);
+    return stored?.idToken === idToken && stored.refreshToken !== refreshToken ? stored : undefined;
+  }
+
   async function renew(session: SignInUpUser): Promise<SessionCheck> {
     const begun = epoch();
     try {
@@ -151,8 +160,15 @@ function createSessionManager(ref: Ref): SessionManager {
         if (failure instanceof Failure) failure.outcomeUnknown = false;
         return { kind: 'outage', failure };
       }
-      become({ type: 'renewal refused' });
-      return { kind: 'refused' };
+      const newer = await renewedElsewhere(session);
+      if (begun !== epoch()) return signedOut;
+      if (!newer) {
+        become({ type: 'renewal refused' });
+        return { kind: 'refused' };
+      }
+      become({ type: 'read from the store', session: newer });
+      publishToken();
+      return { kind: 'renewed' };
     } finally {
       if (begun === epoch()) renewing = undefined;
     }
