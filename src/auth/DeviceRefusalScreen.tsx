@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useBackKey, useNavigation, useRoute } from '../navigation/navigation.ts';
 import { authTokenProvider } from '../services/authToken.ts';
@@ -57,8 +58,11 @@ export default function DeviceRefusalScreen() {
   // The gesture ends the session first; the page can be left after that.
   useBackKey(isSignedIn ? () => endSession(container) : undefined);
 
+  const [isIdentifying, setIsIdentifying] = useState(false);
   const report = async () => {
+    setIsIdentifying(true);
     const ids = await container.notifier(fingerprintNotifierProvider).fetchFingerprintIds();
+    setIsIdentifying(false);
     await openLink(container, reportAddress(ids?.requestId), say.plain('kit.mail'));
   };
   return (
@@ -72,6 +76,7 @@ export default function DeviceRefusalScreen() {
           width="wide"
           button="appealForFingerPrintCorrection"
           properties={{ message: english(...refusalText(reason)) }}
+          busy={isIdentifying}
           onTap={report}
         >
           {say('kit.report')}
