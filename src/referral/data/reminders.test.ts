@@ -38,6 +38,9 @@ test.each([
   expect(container.read(messagesProvider).map(({ text }) => text)).toEqual(said);
   await pass(1500);
   expect(stateOf()).toBe(state);
-  container.notifier(remindersProvider).forget();
+  // The friends were asked for before he was reminded, and after.
+  container.notifier(remindersProvider).forget({});
+  expect(stateOf()).toBe(state);
+  container.notifier(remindersProvider).forget(container.read(remindersProvider));
   expect(stateOf()).toBeUndefined();
 });

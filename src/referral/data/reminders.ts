@@ -12,11 +12,14 @@ import type { UserReferralV2 } from '../referrals.ts';
 /** "notified" says so for a moment; "refused" also when nobody has answered. */
 export type ReminderState = 'asking' | 'notified' | 'over' | 'refused';
 
+/** By the friends' ids. */
+type ReminderStates = Readonly<Record<string, ReminderState>>;
+
 const SHOW_NOTIFIED_MS = 1_500;
 
-/** What came of the reminders since the friends were last read, by the friends' ids. */
-class Reminders extends Notifier<Readonly<Record<string, ReminderState>>> {
-  build(): Readonly<Record<string, ReminderState>> {
+/** What came of the reminders since the friends were last read. */
+class Reminders extends Notifier<ReminderStates> {
+  build(): ReminderStates {
     return {};
   }
 
@@ -41,10 +44,11 @@ class Reminders extends Notifier<Readonly<Record<string, ReminderState>>> {
     }
   }
 
-  /** The friends have been read anew, and tell it themselves. */
-  forget(): void {
-    const isUnderWay = ([, state]: [string, ReminderState]) => state === 'asking' || state === 'notified';
-    this.state = Object.fromEntries(Object.entries(this.state).filter(isUnderWay));
+  /** The friends have been read anew, and tell themselves what was known `before` they were asked for. */
+  forget(before: ReminderStates): void {
+    const isKept = ([id, state]: [string, ReminderState]) =>
+      state !== before[id] || state === 'asking' || state === 'notified';
+    this.state = Object.fromEntries(Object.entries(this.state).filter(isKept));
   }
 }
 

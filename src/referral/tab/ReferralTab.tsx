@@ -23,9 +23,13 @@ export default function ReferralTab() {
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'rewards');
   const refresh = async () => {
     container.invalidate(referralStatsProvider);
-    const step = container.read(chosenFriendStepProvider);
-    await container.notifier(referredFriendsProvider({ step })).reloadFirstPage();
-    container.notifier(remindersProvider).forget();
+    const friends = container.notifier(
+      referredFriendsProvider({ step: container.read(chosenFriendStepProvider) }),
+    );
+    const reminders = container.notifier(remindersProvider);
+    const { state: before } = reminders;
+    await friends.reloadFirstPage();
+    if (friends.state.loaderState.kind === 'idle') reminders.forget(before);
   };
   // Friends take their steps while one is elsewhere.
   useWhileOnTop(() => {
