@@ -45,9 +45,12 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   await page.waitForTimeout(1500);
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
+  // Left open overnight.
+  await tab(page, 'Home').click();
+  await sandbox.control('setPhone', { isInForeground: false });
   await sandbox.control('moveClock', { seconds: 86_400 });
-  await page.goto('/home');
-  await expect(dialog(page).getByText('DAY 2')).toBeVisible();
+  await sandbox.control('setPhone', { isInForeground: true });
+  await expect(dialog(page).getByText('DAY 2')).toBeVisible({ timeout: 10_000 });
   await collect(page).click();
   await expect(dialog(page).getByText('Come back tomorrow for more!')).toBeVisible();
   await dialog(page).getByRole('button', { name: 'Close' }).click();

@@ -1,10 +1,9 @@
 import { useProvider } from '../container/react.ts';
-import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
-import { isAnyWaiting } from '../rewards/rules/calendar.ts';
+import { isRewardWaitingProvider } from '../rewards/data/rewardCalendar.ts';
 import { PulsingDot } from '../ui/boards/badges.tsx';
 
 /** Stands on the tab of the daily rewards while one waits. */
 export default function RewardDot() {
-  const isWaiting = useProvider(rewardCalendarProvider, ({ data }) => !!data && isAnyWaiting(data.rewards));
+  const isWaiting = useProvider(isRewardWaitingProvider);
   return isWaiting && <PulsingDot />;
 }

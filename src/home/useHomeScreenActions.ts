@@ -4,6 +4,7 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { isInvitedUserNotifierProvider } from '../contests/data/isInvitedUser.ts';
 import { isBackToLiveProvider } from '../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
+import { isRewardWaitingProvider } from '../rewards/data/rewardCalendar.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../updates/data/whatsNew.ts';
 import { ftueStateNotifierProvider } from '../user/ftueState.ts';
@@ -63,8 +64,10 @@ const homeScreenActions: readonly DueLayer[] = [
 export function useHomeScreenActions(): void {
   const container = useContainer();
   useEffect(() => noteFirstVersion(container), [container]);
-  // Both can fall due long after home has opened.
+  // These can fall due long after home has opened.
   const isLockDue = useProvider(accountLockIsDueProvider);
   const isBackToLive = useProvider(isBackToLiveProvider);
-  useDueLayers('home screen action', homeScreenActions, { changed: `${isLockDue} ${isBackToLive}` });
+  const isRewardWaiting = useProvider(isRewardWaitingProvider);
+  const changed = `${isLockDue} ${isBackToLive} ${isRewardWaiting}`;
+  useDueLayers('home screen action', homeScreenActions, { changed });
 }

@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { GraphqlErrorsException, RewardAlreadyClaimedException } from '../../api/failures.ts';
 import { sendOnce } from '../../api/sendOnce.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
-import { asyncNotifierProvider } from '../../container/providers.ts';
+import { asyncNotifierProvider, provider } from '../../container/providers.ts';
 import { isOnlineProvider } from '../../services/connectivity.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { indianDayProvider } from '../../services/today.ts';
@@ -11,7 +11,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import type { DailyLoginQuestReward, DailyLoginsQuestProgress } from '../dailyRewards.ts';
 import { claimReward, dailyLoginsQuestProgress } from '../operations.ts';
-import { withCollected } from '../rules/calendar.ts';
+import { isAnyWaiting, withCollected } from '../rules/calendar.ts';
 
 /** A new day begins for all phones at once, and they do not ask all at once. */
 const ASK_WITHIN_MS = 5_000;
@@ -102,4 +102,8 @@ export const rewardCalendarProvider = asyncNotifierProvider(
   'rewardCalendarProvider',
   RewardCalendarNotifier,
   { keepAlive: true },
+);
+
+export const isRewardWaitingProvider = provider('isRewardWaitingProvider', (ref) =>
+  ref.watch(rewardCalendarProvider, ({ data }) => !!data && isAnyWaiting(data.rewards)),
 );

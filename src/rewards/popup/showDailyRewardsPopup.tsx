@@ -13,9 +13,9 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { DailyLoginQuestReward, DailyLoginRewardDesc } from '../dailyRewards.ts';
-import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
+import { isRewardWaitingProvider, rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import { RewardTrack } from '../RewardTrack.tsx';
-import { conditionOf, isAnyWaiting, shareReached, todaysReward, weekWith } from '../rules/calendar.ts';
+import { conditionOf, shareReached, todaysReward, weekWith } from '../rules/calendar.ts';
 import { DayCard } from './DayCard.tsx';
 import css from './showDailyRewardsPopup.module.css';
 
@@ -41,7 +41,7 @@ export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>)
 
 /** Carries the reward while one waits. */
 function Pigeon() {
-  const isWaiting = useProvider(rewardCalendarProvider, ({ data }) => !!data && isAnyWaiting(data.rewards));
+  const isWaiting = useProvider(isRewardWaitingProvider);
   return (
     <Picture name={isWaiting ? 'rewards/delivery.svg' : 'rewards/delivered.svg'} className={css.pigeon} />
   );
