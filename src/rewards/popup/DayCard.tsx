@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useNotifier } from '../../container/react.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -9,7 +9,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { DailyLoginQuestReward } from '../dailyRewards.ts';
-import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
+import { isRewardWaitingProvider, rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import { RewardWorth } from '../RewardWorth.tsx';
 import { rewardPicture } from '../rewardPicture.ts';
 import { conditionOf, isBigMilestone } from '../rules/calendar.ts';
@@ -33,6 +33,8 @@ export function DayCard({ reward, onVisit, onCelebrate }: DayCardProps) {
   const condition = step === 'resting' ? conditionOf(reward) : 'waiting';
   const isWaiting = condition === 'waiting';
   const hasCollected = step === 'collected';
+  // Yesterday's may wait beside today's.
+  const isAnotherWaiting = useProvider(isRewardWaitingProvider);
   const timeline = useMemo(() => popupTimeline(condition), [condition]);
   const [isShut, setIsShut] = useState(false);
   const card = useTimeline<HTMLDivElement>(timeline, {
@@ -80,7 +82,7 @@ export function DayCard({ reward, onVisit, onCelebrate }: DayCardProps) {
         )}
       </div>
       <p className={css.comeBack}>
-        {hasCollected && say('dailyRewards.moreNextTime')}
+        {hasCollected && say(isAnotherWaiting ? 'dailyRewards.dontMissOut' : 'dailyRewards.moreNextTime')}
         {condition === 'collected' && say('dailyRewards.dontMissOut')}
       </p>
     </div>
