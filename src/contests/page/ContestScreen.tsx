@@ -65,7 +65,7 @@ export default function ContestScreen() {
         >
           <div className={css.content}>
             {known?.mode === 'userCreated' && !isElsewhere ? (
-              <HostedHeader contest={known} view={view} />
+              <HostedHeader contest={known} view={view} isLoading={!contest} />
             ) : (
               <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
             )}

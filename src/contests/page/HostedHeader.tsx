@@ -28,17 +28,22 @@ const BADGES = {
 interface HostedHeaderProps {
   readonly contest: Contest;
   readonly view: RefObject<HTMLElement | null>;
+  /** Home's own contests do not tell what they are called and whose they are. */
+  readonly isLoading: boolean;
 }
 
+const NOT_KNOWN_YET = '\u00a0';
+
 /** The head of a tournament that a player has made: its name, when and where, and whose it is. */
-export function HostedHeader({ contest, view }: HostedHeaderProps) {
+export function HostedHeader({ contest, view, isLoading }: HostedHeaderProps) {
   const say = useText();
   const { name, startsAt, creator } = contest;
   const { banner, startLine } = contestView(contest);
+  const isKnown = creator !== null || !isLoading;
   const isAhead = useServerTime((now) => startsAt !== null && startsAt.epochMilliseconds > now);
   return (
     <StallHead
-      title={markWords(name || say.plain('contest.customName'))}
+      title={isKnown ? markWords(name || say.plain('contest.customName')) : NOT_KNOWN_YET}
       stall="custom/stall_host.svg"
       height={224}
       view={view}
@@ -59,7 +64,9 @@ export function HostedHeader({ contest, view }: HostedHeaderProps) {
         <Tag>{mapName(mapOf(contest)).toUpperCase()}</Tag>
       </p>
       <p className={classes(text.small, text.inked)}>
-        {markWords(say.plain('custom.createdBy', creator?.username || say.plain('custom.someone')))}
+        {isKnown
+          ? markWords(say.plain('custom.createdBy', creator?.username || say.plain('custom.someone')))
+          : NOT_KNOWN_YET}
       </p>
     </StallHead>
   );
