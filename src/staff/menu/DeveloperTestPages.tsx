@@ -1,11 +1,8 @@
 import type { ReactNode } from 'react';
-import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { ContestCard } from '../../contests/card/ContestCard.tsx';
+import { useNotifier, useProvider } from '../../container/react.ts';
 import { type Navigation, useNavigation } from '../../navigation/navigation.ts';
 import { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
-import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import { paymentFlagsProvider } from '../../wallet/payment/paymentFlags.ts';
@@ -14,6 +11,7 @@ import { AppVersions } from '../AppVersions.tsx';
 import { StaffPage } from '../StaffPage.tsx';
 import { DeveloperTestPageEntry } from './DeveloperTestPageEntry.tsx';
 import { DeviceInfoPage } from './DeviceInfoPage.tsx';
+import { SampleTournament } from './SampleTournament.tsx';
 import css from './tool.module.css';
 
 const SAMPLE_REWARD = DailyLoginRewardDesc({
@@ -31,7 +29,7 @@ const ENTRIES: readonly (readonly [title: string, open: (navigation: Navigation)
   ['Download APK', view('Download APK', <AppVersions />)],
   ['Juspay Payment', view('Juspay Payment', <QuickPaySheet />)],
   ['UI Test', (navigation) => navigation.pushView(() => <DeviceInfoPage />)],
-  ['Playground', view('Playground', <SampleContestCard />)],
+  ['Playground', view('Playground', <SampleTournament />)],
   ['DailyRewards v2', (navigation) => navigation.go('home', { homeScreenTab: 'dailyRewards' })],
   [
     'RewardCrowning',
@@ -64,17 +62,6 @@ function QuickPaySheet() {
       <OutlinedButton width="wide" busy={isPayBusy} onTap={pay}>
         Pay
       </OutlinedButton>
-    </div>
-  );
-}
-
-function SampleContestCard() {
-  const container = useContainer();
-  const user = container.read(currentUserStateNotifierProvider);
-  const contest = sampleContest({ entry: sampleEntry({ ...(user && { user }) }), joined: 42 });
-  return (
-    <div className={css.tool}>
-      <ContestCard contest={contest} />
     </div>
   );
 }
