@@ -6,7 +6,8 @@ export const timeSource: TimeSourcePort = {
   cutToMs: 1000,
   async ask() {
     const url = `${import.meta.env.VITE_API_BASE_ADDRESS}/`;
-    const { headers } = await CapacitorHttp.request({ url, method: 'HEAD', connectTimeout: 5000 });
+    // Any answer has a date, a refusal too. Asked with HEAD, Android would throw the refusal away.
+    const { headers } = await CapacitorHttp.get({ url, connectTimeout: 5000, readTimeout: 5000 });
     const date = Object.entries(headers).find(([name]) => name.toLowerCase() === 'date')?.[1];
     const time = Date.parse(date ?? '');
     if (Number.isNaN(time)) throw new Error('The answer has no date');
