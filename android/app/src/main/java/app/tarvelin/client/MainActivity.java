@@ -8,6 +8,8 @@ import android.webkit.WebSettings;
 import android.webkit.WebView;
 import androidx.activity.EdgeToEdge;
 import androidx.activity.SystemBarStyle;
+import androidx.core.view.WindowCompat;
+import androidx.core.view.WindowInsetsControllerCompat;
 import com.getcapacitor.BridgeActivity;
 
 public class MainActivity extends BridgeActivity {
@@ -29,6 +31,9 @@ public class MainActivity extends BridgeActivity {
         SystemBarStyle clear = SystemBarStyle.dark(Color.TRANSPARENT);
         EdgeToEdge.enable(this, clear, clear);
         super.onCreate(savedInstanceState);
+        // Where a game hides them, they come for a moment at a swipe. Up to Android 10 each touch would bring them back.
+        WindowCompat.getInsetsController(getWindow(), getWindow().getDecorView())
+            .setSystemBarsBehavior(WindowInsetsControllerCompat.BEHAVIOR_SHOW_TRANSIENT_BARS_BY_SWIPE);
     }
 
     /** Held across, the phone may lie on either side. The plug-in knows only one. */
