@@ -131,6 +131,10 @@ public class AppInstallerPlugin extends Plugin {
             int flags = PendingIntent.FLAG_UPDATE_CURRENT | (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S ? PendingIntent.FLAG_MUTABLE : 0);
             Intent told = new Intent(PROGRESS).setPackage(getContext().getPackageName());
             session.commit(PendingIntent.getBroadcast(getContext(), id, told, flags).getIntentSender());
+        } catch (IOException | RuntimeException error) {
+            // Else what it has written fills a phone that had no room for it.
+            installer.abandonSession(id);
+            throw error;
         }
     }
 
