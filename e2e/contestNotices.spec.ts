@@ -74,7 +74,7 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   await expect(reminder).toHaveCount(0);
 
   // He has refused for good, so only the phone's settings are left.
-  await sandbox.control('setPhone', { notificationAnswer: 'permanentlyDenied' });
+  await sandbox.control('setPhone', { notificationPermission: 'permanentlyDenied' });
   await bell.click();
   const offer = page.getByRole('dialog', { name: 'Enable Notifications' });
   await offer.getByRole('button', { name: 'Enable' }).click();

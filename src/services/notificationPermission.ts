@@ -16,12 +16,13 @@ export const notificationPermissionStatusProvider = futureProvider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-/** Lets the phone ask the user. Once he has refused for good, only the phone's settings are left. */
-export async function askForNotifications(ref: Pick<Ref, 'read' | 'invalidate'>): Promise<void> {
+/** Lets the phone ask the user. If he had refused for good before, only the phone's settings are left. */
+async function askForNotifications(ref: Pick<Ref, 'read' | 'invalidate'>): Promise<void> {
   const { permissions } = ref.read(platformProvider);
   try {
-    const answer = await permissions.requestNotifications();
-    if (answer === 'permanentlyDenied') await permissions.openNotificationSettings();
+    const before = await permissions.notifications();
+    if (before === 'permanentlyDenied') await permissions.openNotificationSettings();
+    else await permissions.requestNotifications();
   } finally {
     ref.invalidate(notificationPermissionStatusProvider);
   }
