@@ -11,6 +11,7 @@ export const links: LinksPort = {
   canOpen: async (url) => (await AppLauncher.canOpenUrl({ url })).value,
   async open(url, mode) {
     if (mode.startsWith('inApp')) await Browser.open({ url });
-    else await AppLauncher.openUrl({ url });
+    else if (!(await AppLauncher.openUrl({ url })).completed)
+      throw new Error('The phone has not opened the link');
   },
 };
