@@ -20,14 +20,17 @@ export const documents: DocumentsPort = {
 };
 
 const database: DocumentDatabase = {
-  watchDocument: (reference, listener, fail) =>
-    stopper(
-      FirebaseFirestore.addDocumentSnapshotListener({ reference }, (event, error) => {
-        if (event) listener(event.snapshot.data && read(event.snapshot.data));
-        else fail(error);
-      }),
-      fail,
-    ),
+  watchDocument(reference, listener, fail) {
+    // Else nobody hears of it when the server, too, has no such document.
+    const options = { reference, includeMetadataChanges: true };
+    const id = FirebaseFirestore.addDocumentSnapshotListener(options, (event, error) => {
+      if (!event) return fail(error);
+      const { data, metadata } = event.snapshot;
+      // As long as the server cannot be reached, the service calls missing whatever the phone does not keep.
+      if (data || !metadata.fromCache) listener(data && read(data));
+    });
+    return stopper(id, fail);
+  },
   watchCollection(reference, filters, listener, fail) {
     const snapshots = paced(READ_EVERY_MS, (found: Parameters<typeof stored>[0][]) =>
       listener(found.map(stored)),
