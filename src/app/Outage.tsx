@@ -5,7 +5,6 @@ import { classes } from '../ui/classes.ts';
 import { TerracePage } from '../ui/layers/TerracePage.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
-import { appDataLoaderNotifierProvider } from './appData.ts';
 import { backText } from './backText.ts';
 import css from './Outage.module.css';
 import { outageProvider } from './outage.ts';
@@ -20,11 +19,7 @@ export default function Outage() {
   // The announcement counts from the answer that it came with.
   if (since !== outage && outage) setSince({ since: outage, from: readServerNow(container) });
   const retryAfter = outage?.retryAfter;
-  const retry = async () => {
-    await container.notifier(outageProvider).ask();
-    if (!container.read(outageProvider))
-      await container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
-  };
+  const retry = () => container.notifier(outageProvider).ask();
   return (
     <TerracePage
       title={

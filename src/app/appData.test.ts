@@ -77,6 +77,16 @@ test('an API that is down is asked twice, and the user is let in once it is up',
   expect(app.data()?.currUser?.username).toBe('Kabir');
 });
 
+test('whoever has opened the app while the server was closed is let in once it opens', async () => {
+  const phone = await new TestPhone().signIn();
+  await phone.sandbox.control('setOutage', { retryAfter: 30, seconds: 30 });
+  const app = open(phone);
+  await pass(10_000);
+  expect(app.data()).toMatchObject({ currUser: null });
+  await pass(90_000);
+  expect(app.data()?.currUser?.username).toBe('Kabir');
+});
+
 test.each([
   ['another account', 'otherAccount'],
   ['another device', 'otherDevice'],

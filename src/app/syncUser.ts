@@ -4,9 +4,11 @@ import { isOnlineProvider } from '../services/connectivity.ts';
 import { rumProvider } from '../services/rum.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
+import { outageProvider } from './outage.ts';
 
-/** Tells analytics and monitoring of the player, and reads the player anew after a time without network. */
+/** Tells analytics and monitoring of the player, and reads the player anew after a time without network or server. */
 export function syncUser(container: Container): () => void {
+  const reload = () => container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
   const stops = [
     container.listen(currentUserStateNotifierProvider, (next, previous) =>
       container.read(analyticsServiceProvider).userChanged(previous, next),
@@ -19,11 +21,13 @@ export function syncUser(container: Container): () => void {
     container.listen(
       isOnlineProvider,
       (isOnline, wasOnline) => {
-        if (isOnline && wasOnline === false)
-          container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+        if (isOnline && wasOnline === false) reload();
       },
       ({ data }) => data,
     ),
+    container.listen(outageProvider, (outage, former) => {
+      if (former && !outage) reload();
+    }),
   ];
   return () => {
     for (const stop of stops) stop();
