@@ -6,7 +6,7 @@ import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
 /** All phones know the end, and do not ask at the same moment. */
 const ASK_WITHIN_MS = 10_000;
-/** A pause can last longer than announced. */
+/** A pause can last longer than announced, and of some nobody knows the end. */
 const ASK_AGAIN_MS = 60_000;
 
 /** Asks whether a pause is over once it should be, and notes that it is. Returns how to stop. */
@@ -16,8 +16,9 @@ export function followPause(container: Container): () => void {
   const wait = () => {
     clearTimeout(timer);
     const window = container.read(homeScreenContestNotifierProvider).data?.rmgFeatures;
-    if (!window?.pausedAt || !window.resumedAt) return;
-    const left = window.resumedAt.epochMilliseconds - readServerNow(container);
+    if (!window?.pausedAt) return;
+    const next = window.resumedAt ?? window.pausedAt;
+    const left = next.epochMilliseconds - readServerNow(container);
     const waitMs = (left > 0 ? left : ASK_AGAIN_MS) + Math.random() * ASK_WITHIN_MS;
     timer = setTimeout(ask, Math.min(waitMs, LONGEST_TIMER_MS));
   };
