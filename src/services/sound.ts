@@ -124,7 +124,7 @@ export function useOwnSounds(): Pick<SoundEffectService, 'play' | 'playWithMusic
   }, []);
   const withLife = useCallback((options?: PlayOptions): PlayOptions => {
     const { signal } = life.current;
-    return { ...options, until: options?.until ? eitherOf(signal, options.until) : signal };
+    return { ...options, until: options?.until ? AbortSignal.any([signal, options.until]) : signal };
   }, []);
   return useMemo(
     () => ({
@@ -133,14 +133,4 @@ export function useOwnSounds(): Pick<SoundEffectService, 'play' | 'playWithMusic
     }),
     [sounds, withLife],
   );
-}
-
-/** `AbortSignal.any` for web views before 116. */
-function eitherOf(...signals: readonly AbortSignal[]): AbortSignal {
-  const either = new AbortController();
-  for (const signal of signals) {
-    if (signal.aborted) either.abort();
-    signal.addEventListener('abort', () => either.abort(), { once: true });
-  }
-  return either.signal;
 }
