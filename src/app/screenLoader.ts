@@ -8,9 +8,6 @@ const ready = new Map<PageName, ComponentType>();
 const NEEDS_NO_TEXTS: PageName = 'otp';
 const underWay = new Map<PageName, Promise<void>>();
 
-/** Stands in for the pages that are still to be built. */
-const missing = () => import('./MissingScreen.tsx');
-
 /** The screen, if its code is there already. */
 export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name);
 
@@ -20,8 +17,8 @@ export const addScreen = (name: PageName, screen: ComponentType) => ready.set(na
 export function loadScreen(name: PageName): Promise<void> {
   const known = ready.has(name) ? Promise.resolve() : underWay.get(name);
   if (known) return known;
-  const { load = missing } = pages.rowOf(name);
-  const loading = Promise.all([load(), name !== NEEDS_NO_TEXTS && loadTranslation('en-US')]).then(
+  const { load } = pages.rowOf(name);
+  const loading = Promise.all([load!(), name !== NEEDS_NO_TEXTS && loadTranslation('en-US')]).then(
     ([{ default: screen }]) => {
       ready.set(name, screen);
     },

@@ -46,7 +46,7 @@ function Tabs() {
       <main className={classes(css.tabs, visited.length > 1 && css.changing)}>
         {visited.map((name) => (
           <div key={name} className={css.tab} inert={name !== chosen}>
-            {name === 'home' ? <HomeTab view={homeView} /> : <TabContent {...homeTabs[name]} />}
+            {name === 'home' ? <HomeTab view={homeView} /> : <TabContent load={homeTabs[name].load} />}
           </div>
         ))}
       </main>

@@ -11,7 +11,7 @@ export interface HomeTabEntry {
   readonly label: TextKey;
   /** Reported whenever the tab is opened. */
   readonly event: AnalyticsEvent;
-  /** `() => import('../wallet/balance/WalletTab.tsx')`: its code comes with the first visit. Without it the tab shows its title. */
+  /** Its code comes with the first visit. */
   readonly load?: () => Promise<{ readonly default: ComponentType }>;
   /** What calls attention to the tab. It is fetched once home has nothing else to do. */
   readonly loadMark?: () => Promise<{ readonly default: ComponentType }>;

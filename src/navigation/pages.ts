@@ -46,7 +46,7 @@ export interface PageRow {
   /** The parameters that Back leads to before it closes the page. */
   readonly back?: (params: Texts) => Texts | undefined;
   /**
-   * The screen, a piece of code of its own. Without it the page is still to be built.
+   * The screen, a piece of code of its own. The pages without it come with the first script.
    * `unknown`, because the screen's own type hangs on this table; `createPageTable` asks for a component.
    */
   readonly load?: () => Promise<{ readonly default: unknown }>;
