@@ -86,7 +86,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       const isCovered = await this.#request?.fee?.isCovered().catch(() => false);
       return { kind: 'splitRead', isCovered: isCovered ?? false };
     },
-    join: () => this.#request?.fee?.join(),
+    join: () => void this.#request?.fee?.join(),
     moneyHasMoved: () => moneyHasMoved(this.ref),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),

@@ -1,9 +1,9 @@
 import { provider, providerFamily } from '../../container/providers.ts';
 import type { TextKey } from '../../services/localization.ts';
-import type { Paise } from '../../value/paise.ts';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import { PaymentState } from './PaymentState.ts';
-import { amountOf, isPaying, mayRetry, type PaymentFlow } from './paymentMachine.ts';
+import { isPaying, mayRetry, type PaymentFlow } from './paymentMachine.ts';
 
 /** How a payment stands for one of the views that can ask for it. */
 export interface PaymentFlags {
@@ -38,7 +38,7 @@ export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
     isLoading: isOwn && isPaying(flow) && !isAwaitingCredit,
     isAwaitingCredit,
     error: isOwn ? errorOf(flow) : undefined,
-    amount: state.kind === 'checkOutDone' ? state.amount : amountOf(flow),
+    amount: state.kind === 'checkOutDone' ? state.amount : (flow.payment?.amount ?? NO_MONEY),
     mayRetry: isOwn && mayRetry(flow),
   };
 }

@@ -234,6 +234,10 @@ describe('paying again', () => {
     expect(play([[20, pay()]], late).done).toEqual(['order 20']);
   });
 
+  it('does not come back to a deposit that the player has long seen in his wallet', () => {
+    expect(play([[400, pay('drawer', true)]], timedOut).done).toEqual(['order 400']);
+  });
+
   it('is offered once for each order', () => {
     expect(flagsOf(timedOut, timedOut.payment!.owner).error?.key).toBe('walletScreen.notConfirmed');
     expect(mayRetry(timedOut)).toBe(true);

@@ -12,6 +12,8 @@ const CONFIRM_FOR_MS = 20_000;
 const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
 const WAKE_FOR_MS = 10_000;
+/** By then the player has seen in his wallet what came of a deposit, and may have played with its money. */
+const FORGET_DEPOSIT_AFTER_MS = 5 * 60_000;
 
 interface Payment {
   /** Every event of its checkout carries it, so that a late event of an earlier payment is ignored. */
@@ -52,6 +54,8 @@ export interface PaymentFlow {
   readonly payment?: Payment;
   /** The last one, until it is known how it ended. */
   readonly deposit?: Deposit | undefined;
+  /** When the last payment ended for the player. */
+  readonly endedAt?: number;
   readonly watch?: Watch | undefined;
   readonly asked?: number | undefined;
   /** "delayed": the wallet could not be read; "late": the time is over and the money is not there. */
@@ -179,7 +183,10 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
 export const paymentMachine: Machine<PaymentFlow, PaymentEvent, PaymentEffect> = {
   name: 'payment',
   initial: NO_PAYMENT,
-  next,
+  next(flow, event, now) {
+    const [after, effects] = next(flow, event, now);
+    return [isPaying(flow) && !isPaying(after) ? { ...after, endedAt: now } : after, effects];
+  },
   isRunning: isPaying,
 };
 
@@ -199,7 +206,8 @@ function begin(
   { owner, amount, joins }: Pick<Payment, 'owner' | 'amount' | 'joins'>,
   now: number,
 ): PaymentStep {
-  const { deposit } = flow;
+  const isOld = now - (flow.endedAt ?? now) > FORGET_DEPOSIT_AFTER_MS;
+  const deposit = isOld ? undefined : flow.deposit;
   const count = flow.count + 1;
   const payment = {
     number: count,
@@ -226,7 +234,7 @@ function fail(flow: PaymentFlow, { error, trace }: Failure): PaymentStep {
 }
 
 /** What is on its way may be a deposit from before. */
-export const amountOf = ({ deposit, payment }: PaymentFlow): Paise =>
+const amountOf = ({ deposit, payment }: PaymentFlow): Paise =>
   deposit?.amount ?? payment?.amount ?? NO_MONEY;
 
 const done = (flow: PaymentFlow, status: PaymentStatusEnum) =>
