@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import type { Container } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
@@ -26,6 +27,16 @@ interface WalletTabProps {
   readonly onPull?: () => void;
 }
 
+/** Finds out what came of a payment or a withdrawal in whose middle the phone has ended the app. */
+async function lookForUnfinished(container: Container): Promise<void> {
+  const [{ juspayPaymentNotifierProvider }, { withdrawalSendingProvider }] = await Promise.all([
+    import('../payment/juspayPayment.ts'),
+    import('../withdrawal/withdrawalSending.ts'),
+  ]);
+  container.read(juspayPaymentNotifierProvider);
+  container.read(withdrawalSendingProvider);
+}
+
 /** The player's money. */
 export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
   const container = useContainer();
@@ -39,6 +50,10 @@ export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
     if (isOpen) refresh();
     return undefined;
   }, isOpen);
+  useEffect(() => {
+    // The pages that pay and withdraw look for it, too.
+    lookForUnfinished(container).catch(() => {});
+  }, [container]);
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'wallet' });
     onPull?.();

@@ -110,6 +110,20 @@ test('a checkout that does not come up frees the button, and the next payment se
   expect(checkout.orders).toHaveLength(1);
 });
 
+test('an order is checked also when the phone has ended the app during its checkout', async () => {
+  const { phone, pay, sandbox, checkout } = await begin();
+  pay();
+  await settle();
+  const { store, preferences } = phone;
+  const platform = { paymentSdk: checkout.port };
+  const restarted = new TestPhone({ sandbox, store, preferences, platform }).start();
+  for (const _ of [1, 2]) {
+    restarted.container.refresh(juspayPaymentNotifierProvider);
+    await settle();
+  }
+  expect(await phone.received('startPollingJuspayOrderStatus')).toHaveLength(1);
+});
+
 test('signing out ends a payment', async () => {
   const { container, pay, payment, checkout, asked, sandbox } = await begin();
   pay();

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText } from '../../api/failures.ts';
+import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
@@ -13,6 +13,7 @@ import { reportFailure } from '../../services/errorReporter.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { appLogger } from '../../services/log.ts';
 import { openPerfTiming } from '../../services/perfTiming.ts';
+import { preferencesServiceProvider } from '../../services/preferences.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
@@ -59,6 +60,9 @@ const ENDED: Partial<
   canceled: 'walletAddCashCancelled',
 };
 
+/** Kept on the phone, which may end the app while the player pays in another one. */
+const ORDER_IN_CHECKOUT = 'order_in_checkout';
+
 const describe = (error: unknown, ref: Pick<Ref, 'read'>) => ({
   error: failureText(error, ref),
   trace: (error instanceof Error && error.stack) || '',
@@ -104,6 +108,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       this.#giveBackKey?.();
       this.#stopTiming('Payment was left');
     });
+    const left = this.ref.read(preferencesServiceProvider).getString(ORDER_IN_CHECKOUT);
+    if (left) this.ref.afterBuild(() => this.#haveOrderChecked(left).then(() => moneyHasMoved(this.ref)));
     return super.build();
   }
 
@@ -142,7 +148,9 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
     const isTaken = await paymentSdk.onBackPress().catch(() => false);
-    if (!isTaken) this.dispatch({ kind: 'backIgnored', number });
+    if (isTaken) return;
+    this.#haveOrderChecked(this.state.deposit?.id);
+    this.dispatch({ kind: 'backIgnored', number });
   }
 
   protected override onState({ state, phase }: PaymentFlow, former: PaymentFlow): void {
@@ -160,13 +168,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     appLogger.debug(`Juspay hyperSDKCallbackHandler got methodCall: ${method}`);
     if (method === 'hide_loader') this.dispatch({ kind: 'checkoutShown', number });
     if (method !== 'process_result') return;
-    const depositID = this.state.deposit?.id;
-    if (depositID) {
-      this.ref
-        .read(apiProvider)
-        .send(startPollingJuspayOrderStatus, { depositID })
-        .catch((error) => reportFailure(this.ref, 'asking for the order status', error));
-    }
+    this.#haveOrderChecked(this.state.deposit?.id);
     const { says, isError, isKnown, errorCode, errorMessage, ...payload } = readSdkResult(data);
     const { status } = payload;
     if (!isKnown) {
@@ -176,6 +178,19 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (isError) trackEvent(this.ref, 'jusPayPaymentFailed', { ...payload, errorCode, errorMessage });
     else if (status === 'charged') trackEvent(this.ref, 'jusPayPaymentSuccessful', payload);
     this.dispatch({ kind: 'sdkAnswered', number, says, status });
+  }
+
+  /** The server asks the payment provider what has become of an order only when it is told to. */
+  async #haveOrderChecked(depositID: string | undefined): Promise<void> {
+    if (!depositID) return;
+    const preferences = this.ref.read(preferencesServiceProvider);
+    try {
+      await this.ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID });
+    } catch (error) {
+      reportFailure(this.ref, 'asking for the order status', error);
+      if (isOutcomeUnknown(error)) return;
+    }
+    if (preferences.getString(ORDER_IN_CHECKOUT) === depositID) await preferences.remove(ORDER_IN_CHECKOUT);
   }
 
   async #order(isWanted: () => boolean): Promise<PaymentEvent | undefined> {
@@ -208,6 +223,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
     this.#orderedBy = this.#request;
+    this.ref
+      .read(preferencesServiceProvider)
+      .set(ORDER_IN_CHECKOUT, this.state.deposit?.id ?? '')
+      .catch((error) => reportFailure(this.ref, 'keeping an order', error));
     this.#stopListening();
     this.#stopListening = paymentSdk.onCall((call) => this.#handleSdkCall(call, number));
     try {

@@ -234,8 +234,7 @@ function fail(flow: PaymentFlow, { error, trace }: Failure): PaymentStep {
 }
 
 /** What is on its way may be a deposit from before. */
-const amountOf = ({ deposit, payment }: PaymentFlow): Paise =>
-  deposit?.amount ?? payment?.amount ?? NO_MONEY;
+const amountOf = ({ deposit, payment }: PaymentFlow): Paise => deposit?.amount ?? payment?.amount ?? NO_MONEY;
 
 const done = (flow: PaymentFlow, status: PaymentStatusEnum) =>
   PaymentState.checkOutDone({
