@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
@@ -11,6 +11,7 @@ import { StillDigits } from '../../ui/text/StillDigits.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { toRupees } from '../../value/paise.ts';
 import css from './BonusExpiry.module.css';
+import { moneyHasMoved } from './moneyEpoch.ts';
 import { timeLeft } from './timeLeft.ts';
 import { walletStateNotifierProvider } from './walletState.ts';
 
@@ -29,11 +30,17 @@ const HOUR_MS = 3_600_000;
 
 /** How long the bonus is still good for. It asks to be read when it comes into view. */
 export function BonusExpiry() {
+  const container = useContainer();
   const end = useProvider(
     walletStateNotifierProvider,
     ({ data }) => data?.walletData.bonusExpiresAt?.epochMilliseconds,
   );
   const left = useServerTime((now) => (end === undefined ? undefined : timeLeft(end, now)));
+  // The server takes the bonus back then.
+  const isOver = end !== undefined && !left;
+  useEffect(() => {
+    if (isOver) moneyHasMoved(container);
+  }, [container, isOver]);
   return left && <Line {...left} />;
 }
 
