@@ -1,3 +1,4 @@
+import type { AsyncValue } from '../../container/async.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
@@ -12,31 +13,42 @@ import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import css from './TransactionHistoryScreen.module.css';
 
 /** The total of the player's own tournaments; it stays empty until he is known. */
-export const useTotalEarnings = () => {
+const useTotalEarnings = () => {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id ?? '');
   return totalEarningsNotifierProvider({ userId });
 };
 
+/** Reads the total and the balance together, so that they agree. */
+export function useReloadEarnings(): () => void {
+  const container = useContainer();
+  const total = useTotalEarnings();
+  return () => {
+    container.invalidate(total);
+    container.notifier(walletStateNotifierProvider).refresh();
+  };
+}
+
 /** Above the lines that made them: all that an organiser has earned, and what of it he can withdraw. */
 export function EarningsHead() {
   const say = useText();
-  const container = useContainer();
-  const provider = useTotalEarnings();
-  const { status, data: total } = useProvider(provider);
-  const earnings = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData.earnings);
+  const reload = useReloadEarnings();
+  const total = useProvider(useTotalEarnings());
+  const wallet = useProvider(walletStateNotifierProvider);
+  const earnings = wallet.data?.walletData.earnings;
+  const isMissing = ({ status, data }: AsyncValue<unknown>) => status === 'error' && data === undefined;
   return (
     <div className={css.earnings}>
-      {total !== undefined && <TotalEarningsCard amount={total} />}
-      {total === undefined && status === 'error' && (
-        <ErrorRetryView onRetry={() => container.invalidate(provider)} />
+      {total.data !== undefined && <TotalEarningsCard amount={total.data} />}
+      {(isMissing(total) || isMissing(wallet)) && <ErrorRetryView onRetry={reload} />}
+      {!isMissing(wallet) && (
+        <Board>
+          <Balance
+            label={say('walletScreen.organizerEarnings')}
+            amount={earnings !== undefined && <Money amount={earnings} />}
+            action={<WithdrawButton isKnown={earnings !== undefined} creatorWithdrawal />}
+          />
+        </Board>
       )}
-      <Board>
-        <Balance
-          label={say('walletScreen.organizerEarnings')}
-          amount={earnings !== undefined && <Money amount={earnings} />}
-          action={<WithdrawButton isKnown={earnings !== undefined} creatorWithdrawal />}
-        />
-      </Board>
     </div>
   );
 }

@@ -13,7 +13,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { DepositCard } from './DepositCard.tsx';
-import { EarningsHead, useTotalEarnings } from './EarningsHead.tsx';
+import { EarningsHead, useReloadEarnings } from './EarningsHead.tsx';
 import { groupTransactions } from './groupTransactions.ts';
 import { openCardsProvider } from './openCards.ts';
 import { TransactionCard } from './TransactionCard.tsx';
@@ -101,11 +101,7 @@ const newest = ([first]: readonly RMGTransaction[]): string => first!.id;
 const transactionCard = (group: readonly RMGTransaction[]) => <TransactionCard group={group} />;
 
 function Earnings() {
-  const container = useContainer();
-  const total = useTotalEarnings();
-  return (
-    <Transactions earningsOnly head={<EarningsHead />} onRefreshed={() => container.invalidate(total)} />
-  );
+  return <Transactions earningsOnly head={<EarningsHead />} onRefreshed={useReloadEarnings()} />;
 }
 
 interface TransactionsProps {
