@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import { trackEvent } from '../services/analytics.ts';
+import { onReturn } from '../services/onReturn.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';
@@ -32,6 +33,9 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
     trackEvent(container, 'sawJoinContestBottomSheet');
   }, [container]);
   useJoinLayer(onReplaced);
+  // Bonus that paid a part of the fee may have run out meanwhile.
+  const reload = useEffectEvent(() => !isUnderWay && ticket.onReload());
+  useEffect(() => onReturn(container, () => reload()), [container]);
 
   const { fee } = begun.current;
   const closed = !isUnderWay && ticket.closed;
