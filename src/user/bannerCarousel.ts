@@ -44,3 +44,11 @@ export const specialCarouselDealsProvider = futureProvider(
   },
   { keepAlive: true, staleWith: moneyEpochProvider },
 );
+
+/** What the server gives no time is always live. */
+export function isLive({ data }: HomeCarouselData, now: number): boolean {
+  const { liveFrom, liveUntil } = data ?? {};
+  return (
+    (!liveFrom || liveFrom.epochMilliseconds <= now) && (!liveUntil || now < liveUntil.epochMilliseconds)
+  );
+}

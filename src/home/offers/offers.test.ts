@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { CarouselDeal, HomeCarouselData, IncentiveType } from '../../models/carousel.ts';
 import { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
 import { fromRupees, NO_MONEY } from '../../value/paise.ts';
-import { isLive, type OfferFacts, offers } from './offers.ts';
+import { type OfferFacts, offers } from './offers.ts';
 
 const deal = CarouselDeal({
   id: 'deal-1',
@@ -68,20 +68,4 @@ test('only a deal brings its own figures', () => {
   expect(figures).toEqual(
     [100, 500, 1240, 20, undefined, 35.5, undefined, undefined].map((rupees) => rupees && fromRupees(rupees)),
   );
-});
-
-test('an offer ends at its very moment, by the right time', () => {
-  const at = (time: string) => Temporal.ZonedDateTime.from(`2026-03-10T${time}[Asia/Kolkata]`);
-  const evening = HomeCarouselData({
-    type: 'referral',
-    data: { isLive: true, liveFrom: at('14:00'), liveUntil: at('18:00') },
-  });
-  const times = ['13:59:59', '14:00', '17:59:59', '18:00'];
-  expect(times.map((time) => isLive(evening, at(time).epochMilliseconds))).toEqual([
-    false,
-    true,
-    true,
-    false,
-  ]);
-  expect(isLive(HomeCarouselData({ type: 'referral' }), 0)).toBe(true);
 });

@@ -147,11 +147,3 @@ export const offers: Readonly<Partial<Record<IncentiveType, Offer>>> = {
     wall: 'violet',
   }),
 };
-
-/** What the server gives no time is always live. */
-export function isLive({ data }: HomeCarouselData, now: number): boolean {
-  const { liveFrom, liveUntil } = data ?? {};
-  return (
-    (!liveFrom || liveFrom.epochMilliseconds <= now) && (!liveUntil || now < liveUntil.epochMilliseconds)
-  );
-}

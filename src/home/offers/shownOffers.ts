@@ -8,10 +8,14 @@ import { rewardCalendarProvider } from '../../rewards/data/rewardCalendar.ts';
 import { conditionOf } from '../../rewards/rules/calendar.ts';
 import { serverNowProvider } from '../../services/clock.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../../user/bannerCarousel.ts';
+import {
+  bannerCarouselNotifierProvider,
+  isLive,
+  specialCarouselDealsProvider,
+} from '../../user/bannerCarousel.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
-import { type Figure, isLive, type OfferFacts, offers } from './offers.ts';
+import { type Figure, type OfferFacts, offers } from './offers.ts';
 
 /** Each is looked up when an offer asks for it, so nothing is loaded that none of them hangs on. */
 function factsOf(ref: Ref): OfferFacts {

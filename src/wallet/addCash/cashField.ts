@@ -1,7 +1,8 @@
 import { futureProvider, provider, providerFamily, stateProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
-import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
+import { readServerNow } from '../../services/clock.ts';
+import { bannerCarouselNotifierProvider, isLive } from '../../user/bannerCarousel.ts';
 import type { Paise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { cashBackOf, offerFor, type SelectedDeal } from './offers.ts';
@@ -17,7 +18,9 @@ export const cashBundlesProvider = futureProvider('cashBundlesProvider', (ref) =
 );
 
 const featuredDealProvider = provider<CarouselDeal | undefined>('featuredDealProvider', (ref) => {
-  const offered = ref.watch(bannerCarouselNotifierProvider).data?.find(({ type }) => type === 'depositDeal');
+  const offered = ref
+    .watch(bannerCarouselNotifierProvider)
+    .data?.find((item) => item.type === 'depositDeal' && isLive(item, readServerNow(ref)));
   return ref.watch(openedDealProvider) ?? offered?.deal ?? undefined;
 });
 
