@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { leaveField } from '../../ui/controls/leaveField.ts';
 import type { Paise } from '../../value/paise.ts';
 import css from './AmountField.module.css';
 import { amountText, formatAmountField, parseAmount } from './parseAmount.ts';
@@ -8,7 +9,6 @@ interface AmountFieldProps {
   readonly amount: Paise | null;
   readonly onChange: (amount: Paise | null) => void;
   readonly hint: string;
-  readonly onDone?: () => void;
 }
 
 /** Whole rupees, up to four digits. */
@@ -27,6 +27,7 @@ export function AmountField({ amount, onChange, ...field }: AmountFieldProps) {
         setTyped(text);
         onChange(parseAmount(text));
       }}
+      onDone={leaveField}
     />
   );
 }

@@ -4,6 +4,7 @@ import { useSwitch } from '../../services/config.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { Choice } from '../../ui/controls/Choice.tsx';
+import { leaveField } from '../../ui/controls/leaveField.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../../ui/controls/openLinks.ts';
 import { Segments } from '../../ui/controls/Segments.tsx';
@@ -52,6 +53,7 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
         value={pan ?? ''}
         onChange={(pan) => change({ pan })}
         error={wasPanLeft && pan && !isPan(pan) && say('kyc.panRule', PAN_EXAMPLE)}
+        onDone={leaveField}
         onLeave={() => setWasPanLeft(true)}
         suffix={isPanWhole && isPan(pan ?? '') && <Glyph name="check" className={css.whole} />}
       />
