@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { createAppContainer } from '../../services/appContainer.ts';
 import type { TwistGame } from '../catalogue.ts';
 import { type ColorGameState, colourClash } from '../colourClash/colourClash.ts';
+import { type CricketShotState, cricketShot } from '../cricketShot/cricketShot.ts';
 import { gameProvider, roundPlayNotifierProvider } from './roundPlay.ts';
 
 beforeEach(() => {
@@ -62,4 +63,16 @@ test('a ball that nobody hits makes room for the next, but not while the round i
   round.goOn();
   pass(2000);
   expect(round.state.play).toMatchObject({ place: 1, touches: [] });
+});
+
+test('a swing that a busy phone hands over when the next ball is on its way hits the one it was made at', async () => {
+  const { round, pass } = await begin('cricketShot');
+  const ball = round.puzzle(0) as CricketShotState;
+  let hitsAfterMs = 0;
+  while (cricketShot.judge(ball, 'swing', hitsAfterMs, []) !== 'right') hitsAfterMs += 1;
+  const swungAtMs = performance.now() + hitsAfterMs;
+  pass(2000);
+  round.show(performance.now());
+  expect(round.state.play.place).toBe(1);
+  expect(round.touch('swing', swungAtMs)).toBe(1);
 });

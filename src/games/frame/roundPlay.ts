@@ -82,7 +82,9 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   touch(touch: unknown, steadyMs: number): number {
     if (steadyMs >= (this.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY)) return 0;
     const atMs = this.timeAt(steadyMs);
-    if (atMs - (this.state.play.shownAtMs ?? atMs) < this.#shortestLookMs) return 0;
+    const lookMs = atMs - (this.state.play.shownAtMs ?? atMs);
+    // One that is older than the puzzle in sight was made on the one before.
+    if (lookMs >= 0 && lookMs < this.#shortestLookMs) return 0;
     const { play, verdict } = touched(this.#game, this.#pile, this.state.play, touch, atMs);
     if (verdict) return this.answer(verdict, atMs, play);
     this.#become({ play });

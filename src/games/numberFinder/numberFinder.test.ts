@@ -43,3 +43,10 @@ test('a wrong touch leaves the grid as it was, and a right one leaves all other 
   const [before, after] = [pile(0), pile(1)].map(({ numberGridList }) => numberGridList);
   expect(after!.filter((tile, place) => tile !== before![place])).toHaveLength(1);
 });
+
+test('two thumbs that come down within one frame find two numbers', () => {
+  const pile = pileOf(1);
+  const first = touched(numberFinder, pile, shown(beginPlay(), 0), 1, 500);
+  const second = touched(numberFinder, pile, first.play, 2, 505);
+  expect([second.verdict, second.play.place]).toEqual(['right', 2]);
+});

@@ -52,4 +52,5 @@ export const numberFinder: Game<NumberGridGameState, number> = {
   },
   // The same number is still sought after a wrong touch.
   judge: ({ currentSearchingNumber }, number) => (number === currentSearchingNumber ? 'right' : 'missed'),
+  isNextInSight: true,
 };

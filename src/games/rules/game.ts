@@ -28,4 +28,6 @@ export interface Game<Puzzle, Touch> {
   lastsMs?(puzzle: Puzzle, touches: readonly Touched<Touch>[]): number;
   /** How long an answered puzzle stays, and takes no more touches. */
   readonly restsMs?: number;
+  /** What is asked next can be seen already, so it takes touches before it is painted anew. */
+  readonly isNextInSight?: boolean;
 }

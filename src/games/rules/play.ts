@@ -57,6 +57,7 @@ export function playAt<Puzzle, Touch>(
   const isAnswered = play.answeredAtMs !== undefined;
   return {
     place: play.place + 1,
+    shownAtMs: game.isNextInSight ? end : undefined,
     touches: [],
     former: isAnswered ? undefined : { ...play, former: undefined },
   };
