@@ -96,5 +96,7 @@ export default {
   Toy: CircleShot,
   isOnBoard: true,
   feelsTurns: true,
+  // The arrows beside the board show how it is played.
+  needsWidth: 799,
   feedback: { right: { sound: 'success' } },
 } satisfies PlayableToy<CircleShotState['targetPosition'], CircleShotState>;

@@ -14,7 +14,15 @@ const SHAKE = [
   { to: 0, offset: 1 },
 ].map(({ to, ...frame }) => ({ ...frame, transform: `translateX(calc(${to} * var(--px)))` }));
 
-const LONGEST_ON_ONE_LINE = 30;
+const LONGEST_LINE = 20;
+const LONGEST_IN_LARGE = 30;
+
+/** A long question stands in two lines, broken by hand so that its board is no wider than they are. */
+function inLines(question: string): string {
+  if (question.length <= LONGEST_LINE) return question;
+  const middle = question.lastIndexOf(' ', Math.ceil(question.length / 2));
+  return `${question.slice(0, middle)}\n${question.slice(middle + 1)}`;
+}
 
 interface QuestionLineProps {
   readonly game: TwistGame;
@@ -34,9 +42,9 @@ export const QuestionLine = memo(({ game, mistakes }: QuestionLineProps) => {
   return (
     <p
       ref={line}
-      className={classes(surface.cut, css.question, question.length > LONGEST_ON_ONE_LINE && css.long)}
+      className={classes(surface.cut, css.question, question.length > LONGEST_IN_LARGE && css.long)}
     >
-      {question}
+      {inLines(question)}
     </p>
   );
 });

@@ -27,10 +27,10 @@ const smooth = (share: number) => share * share * (3 - 2 * share);
 /** Those that go to the right pass below and in front of the others. */
 function cardPose(
   place: number,
-  { step, phase, since, until, row, from, picked }: ThreeCardMonteState,
+  { step, phase, since, until, row, from, raised }: ThreeCardMonteState,
 ): Pose {
   const to = placeInRow(place, row.length);
-  if (phase !== 'moving') return { x: to.x, y: to.y - (place === picked ? LIFT : 0), thing: row };
+  if (phase !== 'moving') return { x: to.x, y: to.y - (place === raised ? LIFT : 0), thing: row };
   const start = placeInRow(from[place]!, row.length);
   const share = smooth((step - since) / (until - since));
   const arc = 4 * share * (1 - share) * ARC * (place - from[place]!);

@@ -31,8 +31,8 @@ export interface ThreeCardMonteState {
   readonly row: readonly PlayingCard[];
   /** Where each card of the row came from, or will come from when it is mixed next. */
   readonly from: readonly number[];
-  /** The place of the last pick, while the cards are seen. */
-  readonly picked?: number | undefined;
+  /** The place of a card that is held up while they are seen: the one to be followed, then each that was picked. */
+  readonly raised?: number | undefined;
   /** How the last pick went, until the next can be made. */
   readonly wasRight?: boolean | undefined;
 }
@@ -90,7 +90,8 @@ export const threeCardMonte: Toy<Shuffle, ThreeCardMonteState> = {
   start(next, difficulty) {
     const { cards, from } = next();
     const until = FIRST_LOOK_SECONDS * STEPS_PER_SECOND;
-    return { step: 0, difficulty, phase: 'seen', since: 0, until, row: cards, from };
+    const raised = cards.indexOf(ACE);
+    return { step: 0, difficulty, phase: 'seen', since: 0, until, row: cards, from, raised };
   },
 
   step(before, { touches }, next) {
@@ -104,7 +105,7 @@ export const threeCardMonte: Toy<Shuffle, ThreeCardMonteState> = {
       if (picked === undefined || picked < 0) return { state };
       const wasRight = row[picked] === ACE;
       return {
-        state: { ...state, ...lasting, phase: 'seen', from: next().from, picked, wasRight },
+        state: { ...state, ...lasting, phase: 'seen', from: next().from, raised: picked, wasRight },
         verdicts: [wasRight ? 'right' : 'pardoned'],
       };
     }
@@ -116,7 +117,7 @@ export const threeCardMonte: Toy<Shuffle, ThreeCardMonteState> = {
           ...lasting,
           phase: 'moving',
           row: from.map((place) => row[place]!),
-          picked: undefined,
+          raised: undefined,
         },
       };
     return { state: { ...state, phase: 'hidden', since: step, wasRight: undefined } };
