@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { platformProvider } from '../../platform/platform.ts';
 import { debounce } from '../../services/debounce.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
+import { onResultReady } from '../data/onResultReady.ts';
 import { refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './ActiveContestTile.module.css';
@@ -21,14 +21,7 @@ export function ActiveContestTile() {
   const say = useText();
   const container = useContainer();
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
-  useEffect(
-    () =>
-      // The phone calls "Result Ready!" then.
-      container.read(platformProvider).push.onMessage(({ data }) => {
-        if (data.message === 'shard-generated') refreshHomeContests(container);
-      }),
-    [container],
-  );
+  useEffect(() => onResultReady(container, () => refreshHomeContests(container)), [container]);
   const finished = shown.find((contest) => contest.state === 'done');
   const others = shown.filter((contest) => contest.state !== 'done');
   const cards = finished ? others.slice(0, 1) : others;

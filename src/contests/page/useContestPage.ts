@@ -10,6 +10,7 @@ import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
+import { onResultReady } from '../data/onResultReady.ts';
 import { useIsHost } from '../data/useIsHost.ts';
 import { useContestNotices } from '../notices/useContestNotices.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
@@ -19,7 +20,7 @@ type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
 /** What the page does besides showing the contest. True: it is not for this player, who is on his way home. */
 export function useContestPage(provider: ContestProvider, contest: Contest | undefined): boolean {
-  useReloadOnReturn(provider);
+  useReloadAtNews(provider);
   useReloadAtTurn(provider, contest);
   useReloadWalletAtEnd(provider);
   useVisitReport(contest);
@@ -28,11 +29,17 @@ export function useContestPage(provider: ContestProvider, contest: Contest | und
   return useWayHome(contest);
 }
 
-/** The stream may have slept with the app. */
-function useReloadOnReturn(provider: ContestProvider): void {
+/** For the return from the background, and for results that no live stream tells. */
+function useReloadAtNews(provider: ContestProvider): void {
   const container = useContainer();
   const notifier = useNotifier(provider);
-  useEffect(() => onReturn(container, () => notifier.catchUp()), [container, notifier]);
+  useEffect(() => {
+    const catchUp = () => notifier.catchUp();
+    const stops = [onReturn(container, catchUp), onResultReady(container, catchUp)];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  }, [container, notifier]);
 }
 
 /** The server needs a moment after a start or an end. */
