@@ -12,14 +12,14 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-test('an open proof learns how the last game has ended when the contest is over', async () => {
+test.each(['in_review', 'done'])('an open proof learns how the last game has ended: %s', async (state) => {
   const { container, sandbox, watch } = await openContests();
   const userId = container.read(currentUserStateNotifierProvider)!.id;
   const games = watch(getContestUserGameSessionsProvider({ contestId: contestID('joined'), userId }));
   await pass(1000);
   const place = () => games.value().data?.[0]?.data.position;
   expect(place()).toBeNull();
-  await sandbox.control('setContest', { contest: 'joined', state: 'in_review' });
+  await sandbox.control('setContest', { contest: 'joined', state });
   await pass(1000);
   expect(place()).toBeGreaterThan(0);
 });

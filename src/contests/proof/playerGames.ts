@@ -22,8 +22,8 @@ class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSessi
     this.ref.listen(
       contestStateNotifierProvider({ id: contestId }),
       (state, former) => {
-        // The last game is over then, and has its pictures.
-        if (former && state === 'review') this.refresh();
+        // The last game is over then, and has its pictures. A phone may have slept through the review.
+        if (former && (state === 'review' || state === 'done')) this.refresh();
       },
       ({ data }) => data?.state,
     );
