@@ -6,7 +6,9 @@ import { contestFilterNotifierProvider } from '../../contests/modes/contestFilte
 import { NoTournamentMatchView } from '../../contests/modes/NoTournamentMatchView.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { PagedRowsView } from '../../ui/lists/PagedListView.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { customTournamentsProvider } from '../data/customTournaments.ts';
@@ -57,7 +59,10 @@ export function TournamentListSection({ search, children }: TournamentListProps)
         row={(row) => <CustomTournamentCard {...row} onOpen={setChosen} />}
         empty={
           <NoTournamentMatchView list={LIST} follows="local">
-            <p className={classes(text.head, css.none)}>{say('noTournamentsAvailable')}</p>
+            <EmptyView
+              figure={<Picture name="contest/no_contest_history.webp" className={css.figure} />}
+              title={say(search ? 'kit.nothingFound' : 'noTournamentsAvailable')}
+            />
           </NoTournamentMatchView>
         }
       />
