@@ -11,12 +11,6 @@ export const CreateTournamentSupportedMap = enumeration('CreateTournamentSupport
   nusa: 'nusa',
 });
 
-export type CustomTournamentType = MemberOf<typeof CustomTournamentType>;
-export const CustomTournamentType = enumeration('CustomTournamentType', {
-  public: 'public',
-  private: 'private',
-});
-
 /** Held as epoch milliseconds. */
 const instant: Kind<number> = {
   read: (json) => Date.parse(text.read(json)),

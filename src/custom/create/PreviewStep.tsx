@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { ContestCard } from '../../contests/card/ContestCard.tsx';
+import { CustomTournamentType } from '../../contests/modes/contestFilter.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -14,7 +15,6 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY } from '../../value/paise.ts';
-import { CustomTournamentType } from '../customTournamentInfo.ts';
 import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import {
   currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider as breakupProvider,
