@@ -1,6 +1,6 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { stateProvider } from '../../container/providers.ts';
-import { useContainer, useProvider } from '../../container/react.ts';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { contestStateNotifierProvider } from '../../contests/data/contestState.ts';
 import { refreshHomeContests } from '../../contests/data/refreshHomeContests.ts';
@@ -32,7 +32,13 @@ export interface ToolProps {
 export function ChosenContest({ Tool }: { readonly Tool: ComponentType<ToolProps> }) {
   const container = useContainer();
   const { contests, status } = useProvider(shownContestsProvider);
-  const selected = useProvider(selectedAdminCashBattleProvider) ?? contests[0];
+  const chosen = useProvider(selectedAdminCashBattleProvider);
+  const selection = useNotifier(selectedAdminCashBattleProvider);
+  const selected = chosen ?? contests[0];
+  // It stays the chosen one when the lists change, as they do once it has ended.
+  useEffect(() => {
+    if (selected) selection.state = selected;
+  }, [selection, selected]);
   if (selected) {
     const isListed = contests.some(({ id }) => id === selected.id);
     return (
