@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useProvider } from '../../container/react.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { ActionKey } from '../../user/actions/ActionKey.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -24,6 +24,7 @@ function readAmount(typed: string | undefined): Paise | undefined {
 
 /** The balances as they are. Only those that somebody changes are sent. */
 export function UpdateUserPage() {
+  const container = useContainer();
   const user = useProvider(currentUserStateNotifierProvider);
   const balances = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData);
   const [typed, setTyped] = useState<Partial<Record<Wallet, string>>>({});
@@ -33,6 +34,10 @@ export function UpdateUserPage() {
     return isNew ? [[wallet, amount] as const] : [];
   });
   const subject = user && changed.length > 0 ? { user, ...Object.fromEntries(changed) } : undefined;
+  const showBalances = async () => {
+    await container.settled(walletStateNotifierProvider).catch(() => {});
+    setTyped({});
+  };
   return (
     <div className={css.tool}>
       {WALLETS.map(([wallet, label]) => (
@@ -44,7 +49,7 @@ export function UpdateUserPage() {
           onChange={(text) => setTyped({ ...typed, [wallet]: text })}
         />
       ))}
-      <ActionKey action={updateUser} subject={subject} onDone={() => setTyped({})} />
+      <ActionKey action={updateUser} subject={subject} onDone={showBalances} />
     </div>
   );
 }
