@@ -17,7 +17,7 @@ test('daily rewards', async ({ page, sandbox, openAs }) => {
   // Home has fetched the tab and the calendar by then.
   await page.waitForTimeout(6000);
   await row('opening Earn', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, EARN, `:not([inert]) > * ${KITE}`);
+    const time = await tapToPaint(page, EARN, `:not([aria-hidden]) > * ${KITE}`);
     await page.waitForTimeout(700);
     await page.locator(HOME).tap();
     await page.waitForTimeout(700);

@@ -18,7 +18,9 @@ test('only the large prizes stay, also after a look at one of them, until a tap 
     const names = await page
       .getByRole('listitem')
       .getByRole('button', { name: /prize pool/ })
-      .evaluateAll((cards) => cards.filter((card) => !card.closest('[inert]')).map((card) => card.ariaLabel));
+      .evaluateAll((cards) =>
+        cards.filter((card) => !card.closest('[aria-hidden=true]')).map((card) => card.ariaLabel),
+      );
     return names.map((name) => Number(/₹([\d,]+)/.exec(name ?? '')?.[1]?.replaceAll(',', '')));
   };
   // Only what is near is drawn.

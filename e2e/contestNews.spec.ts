@@ -10,7 +10,9 @@ const onHome = (page: Page) => ({
   card: page.locator('li', { has: page.locator('[aria-label^="Open the tournament on Livik"]') }).first(),
 });
 const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
-const contestPage = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
+/** Also when a notice lies over it. */
+const contestPage = (page: Page) =>
+  page.getByRole('region', { name: 'Tournament', exact: true, includeHidden: true });
 
 const enter = (sandbox: Sandbox, state: string) => sandbox.control('setContest', { contest: CONTEST, state });
 

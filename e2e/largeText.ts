@@ -28,6 +28,7 @@ function withLargerSize(font: string, by: number): string {
 export const lostWords = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const stage = document.getElementById('stage')!;
+    const covered = '[inert], [data-page][aria-hidden], [data-page] > [aria-hidden]';
     const screen = stage.getBoundingClientRect();
     const lost = new Set<string>();
     const lines: { words: string; element: Element; ink: DOMRect }[] = [];
@@ -42,7 +43,7 @@ export const lostWords = (page: Page): Promise<string[]> =>
       const words = texts.currentNode.textContent!.trim().slice(0, 40);
       const element = texts.currentNode.parentElement!;
       const isSeen = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
-      if (!words || !isSeen || element.closest('[inert]')) continue;
+      if (!words || !isSeen || element.closest(covered)) continue;
       const range = document.createRange();
       range.selectNodeContents(texts.currentNode);
       const size = Number.parseFloat(getComputedStyle(element).fontSize);

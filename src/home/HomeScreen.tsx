@@ -45,7 +45,7 @@ function Tabs() {
     <div className={css.home}>
       <main className={classes(css.tabs, visited.length > 1 && css.changing)}>
         {visited.map((name) => (
-          <div key={name} className={css.tab} inert={name !== chosen}>
+          <div key={name} className={css.tab} aria-hidden={name !== chosen || undefined}>
             {name === 'home' ? <HomeTab view={homeView} /> : <TabContent load={homeTabs[name].load} />}
           </div>
         ))}

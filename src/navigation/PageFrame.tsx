@@ -20,7 +20,6 @@ import { returnFocus } from './returnFocus.ts';
 import type { OpenLayer, Router } from './router.ts';
 import { transitionOf } from './scene.ts';
 import type { OpenPage } from './stack.ts';
-import { useInert } from './useInert.ts';
 import { useRest } from './useRest.ts';
 
 interface PageFrameProps {
@@ -62,7 +61,6 @@ function useSight(page: Page): Sight {
 export function PageFrame({ router, page, children, layers, onSettled, ...place }: PageFrameProps) {
   const { isTop, isSeen, isArriving, isLeaving } = place;
   const frame = useRef<HTMLDivElement>(null);
-  const content = useRef<HTMLDivElement>(null);
   /** Where a keyboard or a screen reader goes on when the page is seen again. */
   const focused = useRef<HTMLElement>(undefined);
   const [scope] = useState(() => createPage(router, page));
@@ -83,12 +81,6 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     return () => animation.cancel();
   }, [move, isLeaving, onSettled]);
 
-  useInert(frame, !isTop, isTop);
-  useInert(
-    content,
-    own.some(({ kind }) => kind !== 'popover'),
-    isTop,
-  );
   useRest(frame, !isSeen);
 
   useLayoutEffect(() => {
@@ -109,7 +101,6 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     <div
       ref={frame}
       className={isClear ? css.frame : `${css.frame} ${css.ground}`}
-      // A page that comes or goes is not inert.
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}
       tabIndex={-1}
@@ -119,7 +110,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     >
       <PageScope value={scope}>
         <SightScope value={sight}>
-          <div ref={content} className={css.content}>
+          <div className={css.content} aria-hidden={own.some(({ kind }) => kind !== 'popover') || undefined}>
             {children}
           </div>
           {own.map(({ id, view }) => (

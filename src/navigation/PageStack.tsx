@@ -1,4 +1,5 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { keepFocusOnTop } from './covered.ts';
 import { PageFrame } from './PageFrame.tsx';
 import type { Router } from './router.ts';
 import { drawnPages, nextScene, still } from './scene.ts';
@@ -23,6 +24,7 @@ export function PageStack({ router, content }: PageStackProps) {
   const drawnLayers = scene.isArriving ? [...new Set([...under.current, ...layers])] : layers;
   const settle = useCallback(() => setScene((now) => still(now.pages)), []);
 
+  useEffect(keepFocusOnTop, []);
   useEffect(() => {
     // A control that has an own use for Escape keeps it to itself.
     let layer = router.topLayer();

@@ -23,13 +23,12 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
   useLayoutEffect(() => {
     const layer = veil.current!;
     // A dialog under this one keeps still, as the page does.
-    const under = Array.from(layer.parentElement!.children).filter(
-      (other): other is HTMLElement =>
-        other !== layer && other.matches('[aria-modal]:not([inert])') && other instanceof HTMLElement,
+    const under = [...layer.parentElement!.children].filter(
+      (other) => other !== layer && other.matches('[aria-modal]:not([aria-hidden])'),
     );
-    for (const dialog of under) dialog.inert = true;
+    for (const dialog of under) dialog.ariaHidden = 'true';
     return () => {
-      for (const dialog of under) dialog.inert = false;
+      for (const dialog of under) dialog.ariaHidden = null;
       leaveBehind(layer, css.leaving!);
     };
   }, []);

@@ -1,5 +1,6 @@
 import useEmblaCarousel from 'embla-carousel-react';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { isCovered } from '../../navigation/covered.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
 import css from './Carousel.module.css';
@@ -71,7 +72,7 @@ export function Carousel(props: CarouselProps) {
       const root = embla.rootNode();
       const { top, bottom } = root.getBoundingClientRect();
       const isScrolledAway = bottom < 0 || top > innerHeight;
-      if (isScrolledAway || !root.checkVisibility() || root.closest('[inert]')) return;
+      if (isScrolledAway || !root.checkVisibility() || isCovered(root)) return;
       const former = reason;
       reason = 'timed';
       if (embla.canScrollNext()) embla.scrollNext();

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
+import { isCovered } from '../../navigation/covered.ts';
 
 /** How often what is in view looks whether a popup still lies over it. */
 const LOOK_AGAIN = 250;
@@ -10,7 +11,7 @@ export function useIsSeen(target: RefObject<HTMLElement | null>, share: number, 
     const element = target.current;
     if (!isOn || !element) return;
     let isInView = false;
-    const look = () => setIsSeen(isInView && !element.closest('[inert]'));
+    const look = () => setIsSeen(isInView && !isCovered(element));
     const sight = new IntersectionObserver(
       (entries) => {
         isInView = entries.at(-1)!.intersectionRatio >= share;

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react';
+import { isCovered } from '../../navigation/covered.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import css from './DottedWaitingText.module.css';
 import { MarkupText } from './MarkupText.tsx';
@@ -21,7 +22,7 @@ export function DottedWaitingText({
     const element = dots.current!;
     let count = 0;
     const timer = setInterval(() => {
-      if (element.closest('[inert]')) return;
+      if (isCovered(element)) return;
       count = (count + 1) % 4;
       element.dataset.count = String(count);
     }, NEXT_DOT_AFTER_MS);
