@@ -6,6 +6,7 @@ import { isBackToLiveProvider } from '../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
 import { isRewardWaitingProvider } from '../rewards/data/rewardCalendar.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { indianDayProvider } from '../services/today.ts';
 import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../updates/data/whatsNew.ts';
 import { ftueStateNotifierProvider } from '../user/ftueState.ts';
 import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
@@ -67,7 +68,8 @@ export function useHomeScreenActions(): void {
   // These can fall due long after home has opened.
   const isLockDue = useProvider(accountLockIsDueProvider);
   const isBackToLive = useProvider(isBackToLiveProvider);
+  const day = useProvider(indianDayProvider);
   const isRewardWaiting = useProvider(isRewardWaitingProvider);
-  const changed = `${isLockDue} ${isBackToLive} ${isRewardWaiting}`;
+  const changed = `${isLockDue} ${isBackToLive} ${day} ${isRewardWaiting}`;
   useDueLayers('home screen action', homeScreenActions, { changed });
 }
