@@ -219,7 +219,7 @@ describe('the session', () => {
     expect(lost(phone)).toBe(0);
   });
 
-  test('two windows renew one session in turn, and neither ends it', async () => {
+  test('two windows renew one session in turn, and neither ends it or takes it up again', async () => {
     const first = await live(3600);
     const second = new TestPhone(first).start();
     for (const window of [first, second, first, second]) {
@@ -229,6 +229,12 @@ describe('the session', () => {
       expect(outcome.answer).toBeDefined();
     }
     expect([first, second].map(lost)).toEqual([0, 0]);
+
+    await first.container.read(sessionManagerProvider).signOut();
+    await pass(3_500_000);
+    const outcome = ask(second);
+    await pass(2000);
+    expect([outcome.answer, second.store.size]).toEqual([expect.anything(), 0]);
   });
 
   test('a refresh that answers after the sign-out signs nobody in', async () => {

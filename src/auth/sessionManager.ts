@@ -146,7 +146,7 @@ function createSessionManager(ref: Ref): SessionManager {
       const event = { type: 'renewed', tokens, at: Date.now() } as const;
       // Stored before it is used: with its first use the former refresh token is worth nothing.
       const renewed = after(state, event).session;
-      if (renewed) await store.write(renewed).catch(logFailure);
+      if (renewed) await store.renew(renewed).catch(logFailure);
       if (begun !== epoch()) return signedOut;
       become(event);
       publishToken();
