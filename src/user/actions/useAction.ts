@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { withdrawMessage } from '../../ui/layers/messages.ts';
 import { hasRoleProvider } from '../roles.ts';
 import { type Action, perform } from './action.ts';
 
@@ -7,12 +8,16 @@ import { type Action, perform } from './action.ts';
 export function useAction<Subject>(action: Action<Subject>, subject: Subject | undefined) {
   const container = useContainer();
   const [isBusy, setIsBusy] = useState(false);
+  const refusal = useRef('');
   const isAllowed = useProvider(hasRoleProvider({ role: action.role }), (hasRole) => hasRole === true);
   const run = async () => {
     if (subject === undefined) return undefined;
     setIsBusy(true);
+    withdrawMessage(container, refusal.current);
     try {
-      return await perform(container, action, subject);
+      const outcome = await perform(container, action, subject);
+      refusal.current = outcome?.kind === 'refused' ? outcome.reason : '';
+      return outcome;
     } finally {
       setIsBusy(false);
     }
