@@ -1,4 +1,4 @@
-import { enumeration, type MemberOf } from '../models/kit/enumeration.ts';
+import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
 import { keyed, maybe, or, rupees, whole } from '../models/kit/kinds.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
@@ -28,7 +28,7 @@ export const UserReferralV2 = record('UserReferralV2', () => ({
   user: TarvelinUser,
   rmgRupeesEarned: rupees,
   nudgeAvailableFrom: maybe(time),
-  nextNudgeState: maybe(Referralv2StateEnum),
+  nextNudgeState: maybe(lenient(Referralv2StateEnum, 'unknown')),
 }));
 
 /** What each step of a friend brings. */
