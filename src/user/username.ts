@@ -3,6 +3,7 @@ import { englishFailureText } from '../api/failures.ts';
 import { sendOnce } from '../api/sendOnce.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
+import type { TarvelinUser } from '../models/user.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { textsProvider } from '../services/localization.ts';
 import { type StateOf, state } from '../value/states.ts';
@@ -28,8 +29,14 @@ class UsernameNotifier extends Notifier<UsernameState> {
   #isSaving = false;
 
   build(): UsernameState {
-    const user = this.ref.read(currentUserStateNotifierProvider);
-    return UsernameState({ username: user?.username ?? '' });
+    const nameOf = (user: TarvelinUser | null) => user?.username ?? '';
+    // Whoever comes back while his name is being saved finds the former one in the field.
+    this.ref.listen(
+      currentUserStateNotifierProvider,
+      (name, former) => this.state.username === former && this.setUsername(name),
+      nameOf,
+    );
+    return UsernameState({ username: nameOf(this.ref.read(currentUserStateNotifierProvider)) });
   }
 
   setUsername(username: string): void {
