@@ -46,6 +46,8 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const goOn = () => {
     const place = container.notifier(createTournamentStateNotifierProvider);
     const notifier = container.notifier(customTournamentInfoNotifierProvider);
+    // Who has pasted a link takes it for saved, and could not add it later.
+    if (step === 'preview') notifier.saveLink();
     const limits = container.read(limitsProvider);
     const now = readServerNow(container);
     const told = properties(notifier.state, container.read(startProvider));

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { useContainer, useNotifier } from '../../container/react.ts';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { openChat } from '../../contests/openChat.ts';
-import { GROUP_PLATFORMS, isAddress, readGroupLink } from '../../contests/rules/groupLink.ts';
+import { GROUP_PLATFORMS, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
@@ -17,7 +17,7 @@ import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
+import { customTournamentInfoNotifierProvider, typedLinkProvider } from '../data/draft.ts';
 import { useDraft } from '../data/figures.ts';
 import { MAX_LINKS } from '../rules/limits.ts';
 import css from './TournamentChatGroupSection.module.css';
@@ -81,23 +81,17 @@ function LinkEditor() {
   const say = useText();
   const container = useContainer();
   const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const [typed, setTyped] = useState('');
+  const typed = useProvider(typedLinkProvider);
+  const field = useNotifier(typedLinkProvider);
   const [fault, setFault] = useState<Sentence>();
   const save = () => {
-    const { groupLinks } = draft.state;
-    if (!typed.trim()) return;
-    if (groupLinks.length >= MAX_LINKS) {
+    if (typed.trim() && draft.state.groupLinks.length >= MAX_LINKS) {
       showMessage(container, say.plain('custom.maxLinks', MAX_LINKS));
       return;
     }
-    const link = readGroupLink(typed);
-    if (!link) {
-      setFault([isAddress(typed) ? 'custom.invalidDomain' : 'custom.invalidUrl']);
-      return;
-    }
-    if (!groupLinks.includes(link.url)) draft.change({ groupLinks: [...groupLinks, link.url] });
-    setTyped('');
-    leaveField();
+    const refusal = draft.saveLink();
+    setFault(refusal);
+    if (!refusal) leaveField();
   };
   return (
     <div className={css.paste}>
@@ -108,7 +102,7 @@ function LinkEditor() {
         error={fault && say(...fault)}
         onDone={save}
         onChange={(next) => {
-          setTyped(next);
+          field.state = next;
           setFault(undefined);
         }}
         className={css.field ?? ''}

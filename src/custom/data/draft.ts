@@ -1,11 +1,14 @@
 import { Notifier } from '../../container/notifier.ts';
-import { notifierProvider } from '../../container/providers.ts';
+import { notifierProvider, stateProvider } from '../../container/providers.ts';
+import { isAddress, readGroupLink } from '../../contests/rules/groupLink.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { readServerNow } from '../../services/clock.ts';
+import type { Sentence } from '../../services/localization.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
 import { wait } from '../../value/wait.ts';
 import { CustomTournamentInfo, changed, type Terms, withProposal } from '../customTournamentInfo.ts';
+import { MAX_LINKS } from '../rules/limits.ts';
 
 const STORED = 'custom_tournament';
 /** A slider changes it with every frame. */
@@ -19,6 +22,19 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
 
   change(changes: Partial<CustomTournamentInfo>): void {
     this.#set(changed(this.state, changes));
+  }
+
+  /** Takes the group's link that stands in its field. Says what is wrong with it otherwise. */
+  saveLink(): Sentence | undefined {
+    const field = this.ref.notifier(typedLinkProvider);
+    const typed = field.state;
+    const { groupLinks } = this.state;
+    if (!typed.trim() || groupLinks.length >= MAX_LINKS) return undefined;
+    const link = readGroupLink(typed);
+    if (!link) return [isAddress(typed) ? 'custom.invalidDomain' : 'custom.invalidUrl'];
+    if (!groupLinks.includes(link.url)) this.change({ groupLinks: [...groupLinks, link.url] });
+    field.state = '';
+    return undefined;
   }
 
   /** A draft may be from yesterday. It is offered a new start then. */
@@ -48,6 +64,9 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
     if (isLatest()) storeRecord(this.ref, STORED, CustomTournamentInfo, next);
   }
 }
+
+/** What stands in the field for a group's link. */
+export const typedLinkProvider = stateProvider('typedLinkProvider', () => '');
 
 export const customTournamentInfoNotifierProvider = notifierProvider(
   'customTournamentInfoNotifierProvider',
