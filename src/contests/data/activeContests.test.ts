@@ -12,7 +12,7 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-test('the end of the last joined contest is told once', async () => {
+test.each(['done', 'cancelled'])('the end of the last joined contest is told once: %s', async (state) => {
   const { container, phone, sandbox, watch } = await openContests();
   const id = contestID('joined');
   const tile = watch(activeContestTileNotifierProvider);
@@ -20,12 +20,12 @@ test('the end of the last joined contest is told once', async () => {
   await pass(1000);
   const home = () => container.notifier(homeScreenContestNotifierProvider).refresh(false);
   await container.notifier(latestJoinedContestProvider).storeJoinedContestId(id);
-  await sandbox.control('setContest', { contest: id, state: 'done' });
+  await sandbox.control('setContest', { contest: id, state });
   await home();
   await pass(1000);
   expect(shown()[0]).toBe(id);
   const [finished] = tile.value().shown;
-  expect(finished?.state).toBe('done');
+  expect(finished?.state).toBe(state);
   const told = container.notifier(activeContestTileNotifierProvider);
   await phone.preferences.set('joinedContestID', 'another');
   await told.markContestCrowned(finished!);

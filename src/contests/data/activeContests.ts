@@ -3,7 +3,7 @@ import { asyncNotifierProvider, notifierProvider, type Provider } from '../../co
 import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import type { Contest } from '../contest.ts';
-import { type ActiveContestState, arrangeOwnContests, isToCelebrate } from '../rules/ownContests.ts';
+import { type ActiveContestState, arrangeOwnContests, isEndToTell } from '../rules/ownContests.ts';
 import { newestContestProvider, withNews } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
@@ -50,7 +50,7 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     const joined = preferences.getString(JOINED);
     const crowned = preferences.getString(CROWNED);
     const latest = own.find(({ id }) => id === joined) ?? ended;
-    const finished = latest && isToCelebrate(latest, crowned) ? latest : undefined;
+    const finished = latest && isEndToTell(latest, crowned) ? latest : undefined;
     // The list may be from before he left; what has been celebrated does not come back.
     const others = own.filter(({ id, entry }) => entry && id !== crowned);
     return arrangeOwnContests(others, finished, readServerNow(this.ref));

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useContainer, useProvider } from '../../container/react.ts';
+import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { debounce } from '../../services/debounce.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -21,6 +21,7 @@ export function ActiveContestTile() {
   const say = useText();
   const container = useContainer();
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
+  const told = useNotifier(activeContestTileNotifierProvider);
   useEffect(() => onResultReady(container, () => refreshHomeContests(container)), [container]);
   const finished = shown.find((contest) => contest.state === 'done');
   const others = shown.filter((contest) => contest.state !== 'done');
@@ -34,7 +35,14 @@ export function ActiveContestTile() {
     <section className={css.tile} aria-label={say.plain('contest.yours')}>
       {finished && <CompletedContest key={finished.id} contest={finished} isWide={isWide} />}
       {cards.map((contest) => (
-        <ActiveContestCard key={contest.id} contest={contest} isWide={isWide} onTimeUp={reload} />
+        <ActiveContestCard
+          key={contest.id}
+          contest={contest}
+          isWide={isWide}
+          onTimeUp={reload}
+          // Its page says why, and what comes back.
+          onLeave={() => contest.state === 'cancelled' && told.markContestCrowned(contest)}
+        />
       ))}
       {more.length > 0 && <MoreContests contests={more} />}
     </section>

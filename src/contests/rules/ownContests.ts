@@ -1,4 +1,5 @@
 import type { Contest } from '../contest.ts';
+import { isOver } from './phases.ts';
 
 /** What the tile on home shows of the player's own contests. */
 export interface ActiveContestState {
@@ -10,12 +11,9 @@ export interface ActiveContestState {
 const UNKNOWN_MS = 1_800_000;
 const PLACES = 2;
 
-/** The last contest that the player has joined, once it is over and its end was not celebrated yet. */
-export const isToCelebrate = (contest: Contest, latestCrowned: string | undefined): boolean =>
-  contest.state === 'done' &&
-  contest.entry !== null &&
-  contest.mode !== 'dailyBattle' &&
-  contest.id !== latestCrowned;
+/** Whether the player is still to be told that the contest which he has joined last is over. */
+export const isEndToTell = (contest: Contest, latestCrowned: string | undefined): boolean =>
+  isOver(contest) && contest.entry !== null && contest.mode !== 'dailyBattle' && contest.id !== latestCrowned;
 
 /** The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up, waits. */
 export function arrangeOwnContests(
