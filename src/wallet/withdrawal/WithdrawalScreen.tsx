@@ -62,9 +62,11 @@ function useLeaveWhenBooked(): void {
   const container = useContainer();
   const navigation = useNavigation();
   const sending = useNotifier(withdrawalSendingProvider);
-  // One that has ended while the player was elsewhere can be seen in the wallet.
   useEffect(() => {
+    // One that has ended while the player was elsewhere can be seen in the wallet.
     if (sending.state.phase === 'booked') sending.seen();
+    // The next visit may be for the other balance.
+    return () => sending.seen();
   }, [sending]);
   useListen(withdrawalSendingProvider, (state: WithdrawalFlow) => {
     if (state.phase !== 'booked') return;
