@@ -1,6 +1,6 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, json, keyed, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
-import { rows } from './kit/leftOut.ts';
+import { dispensable, rows } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -101,7 +101,8 @@ export const RMGTransaction = record('RMGTransaction', () => ({
   type: or(lenient(RMGTransactionType, 'unknown'), 'unknown'),
   walletType: or(lenient(RMGTransactionWalletType, 'unknown'), 'unknown'),
   data: json,
-  status: maybe(MIMOState),
+  /** Beside the amount. The line counts without it. */
+  status: dispensable(maybe(MIMOState)),
 }));
 
 export type RMGDepositTransaction = RecordOf<typeof RMGDepositTransaction>;

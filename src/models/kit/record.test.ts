@@ -4,7 +4,7 @@ import { CashBattle, CashBattleUser } from '../cashBattle.ts';
 import { ContestConfig } from '../contestConfig.ts';
 import { SignInUpUserOpts } from '../inputs.ts';
 import { TarvelinUser } from '../user.ts';
-import { RMGTransaction, RMGWallet } from '../wallet.ts';
+import { RMGDepositTransaction, RMGTransaction, RMGWallet } from '../wallet.ts';
 import type { ReadError } from './ReadError.ts';
 
 const least = { id: 'a', state: 'open' };
@@ -42,6 +42,7 @@ test.each([
     'timed',
   ],
   ['an unknown kind of transaction', () => RMGTransaction.read({ ...line, type: 'gift' }).type, 'unknown'],
+  ['a transaction in an unknown state', () => RMGTransaction.read({ ...line, status: 'late' }).status, null],
   ['a whole number with a fraction', () => CashBattle.read({ ...least, currentSize: 90.7 }).currentSize, 90],
   [
     'null for a text with a default',
@@ -71,10 +72,10 @@ test.each([
       'bo_x_live_waiting_for_p_max, bo_x_live_waiting_extra_for_p_max, bo_x_live_counting_down_to_end',
   ],
   [
-    'an unknown status',
-    () => RMGTransaction.read({ ...line, status: 'late' }),
-    'status',
-    '`late` is not one of the supported values: processing, failed, success, longerThanUsual, rejected, in_review',
+    'an unknown state of a deposit',
+    () => RMGDepositTransaction.read({ ...line, state: 'late' }),
+    'state',
+    '`late` is not one of the supported values: created, pending, success, failed, cancelled',
   ],
   [
     'a text for a number, deep inside',
