@@ -8,6 +8,7 @@ export const walletPages = {
     parent: 'home',
     path: 'addCash',
     isLinkable: true,
+    params: { homeScreenTab: optionalText },
     extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: Paise }>(),
     load: () => import('./addCash/AddCashScreen.tsx'),
   },
@@ -16,7 +17,7 @@ export const walletPages = {
     path: 'withdrawal',
     isLinkable: true,
     /** What was earned with own tournaments goes out, not what was won. */
-    params: { creatorWithdrawal: isTrue },
+    params: { homeScreenTab: optionalText, creatorWithdrawal: isTrue },
     load: () => import('./withdrawal/WithdrawalScreen.tsx'),
   },
   kycPro: {

@@ -80,7 +80,7 @@ export function WithdrawButton({ isKnown, creatorWithdrawal }: WithdrawButtonPro
         kind="plain"
         button="walletWithdrawCash"
         busy={!isKnown}
-        onTap={() => navigation.push('withdrawal', { creatorWithdrawal })}
+        onTap={() => navigation.push('withdrawal', { homeScreenTab: 'wallet', creatorWithdrawal })}
       >
         {say('walletScreen.withdrawCTA')}
       </OutlinedButton>

@@ -31,7 +31,11 @@ export function DepositBalanceCard({ deposit, depositBonus }: DepositBalanceCard
         amount={isKnown && <Money amount={add(deposit, depositBonus)} />}
         action={
           <span ref={entry}>
-            <OutlinedButton width="text" button="walletAddCash" onTap={() => navigation.go('addCash')}>
+            <OutlinedButton
+              width="text"
+              button="walletAddCash"
+              onTap={() => navigation.go('addCash', { homeScreenTab: 'wallet' })}
+            >
               {say('walletScreen.plusCash')}
             </OutlinedButton>
           </span>
