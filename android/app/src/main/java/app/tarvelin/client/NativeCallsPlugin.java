@@ -1,5 +1,6 @@
 package app.tarvelin.client;
 
+import android.content.Context;
 import android.content.Intent;
 import com.getcapacitor.JSArray;
 import com.getcapacitor.JSObject;
@@ -15,6 +16,8 @@ import com.getcapacitor.annotation.CapacitorPlugin;
 @CapacitorPlugin(name = "NativeCalls")
 public class NativeCallsPlugin extends Plugin {
     private static final int SMALLEST_TABLET_WIDTH_DP = 600;
+    /** The preferences, and the session. */
+    private static final String[] STORES = { "CapacitorStorage", "WSSecureStorageSharedPreferences" };
 
     @PluginMethod
     public void send(PluginCall call) {
@@ -40,6 +43,8 @@ public class NativeCallsPlugin extends Plugin {
     private void restart() {
         Intent launch = getContext().getPackageManager().getLaunchIntentForPackage(getContext().getPackageName());
         if (launch == null) return;
+        // The plug-ins let Android write a moment later, which would be too late. This waits for it.
+        for (String store : STORES) getContext().getSharedPreferences(store, Context.MODE_PRIVATE).edit().commit();
         getContext().startActivity(Intent.makeRestartActivityTask(launch.getComponent()));
         Runtime.getRuntime().exit(0);
     }
