@@ -28,7 +28,7 @@ const STUCK_AFTER = 3 * STEPS_PER_SECOND;
 /** "Next" and "Retry" lie to the right of the board, one above the other. */
 export const KEYS = { left: 318, top: 192, parting: 263 };
 
-export const cellAt = ({ size }: ChessBoard, { x, y }: Pick<FingerTouch, 'x' | 'y'>): Cell =>
+const cellAt = ({ size }: ChessBoard, { x, y }: Pick<FingerTouch, 'x' | 'y'>): Cell =>
   Cell({ row: Math.floor((y * size) / BOARD_SIZE), column: Math.floor((x * size) / BOARD_SIZE) });
 
 export const middleOf = ({ size }: Pick<ChessBoard, 'size'>, { row, column }: Cell) => ({

@@ -45,7 +45,7 @@ export interface CatchTheGiftsState {
 const FIELD_HEIGHT = 360;
 /** To the right of the phone's middle, since the score stands at the left. */
 const MIDDLE_X = 75;
-export const RIM_Y = 178;
+const RIM_Y = 178;
 const RIM_WIDTH = 72;
 const BASKET_REACHES = 185;
 /** The basket goes further than the thumb. */

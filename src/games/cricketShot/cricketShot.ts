@@ -106,7 +106,7 @@ export function wayOf(ball: CricketShotState, atMs: number): number {
 }
 
 /** The bat reaches the ball between these two, as shares of its way. */
-export const BAT_REACHES = { from: 0.7, to: 0.93 };
+const BAT_REACHES = { from: 0.7, to: 0.93 };
 
 export const cricketShot: Game<CricketShotState, 'swing'> = {
   *deal(dice, difficulty) {

@@ -42,7 +42,7 @@ export const BOARD = 300;
 export const COIN_RADIUS = 15;
 export const STRIKER_RADIUS = 22;
 export const POCKET = { x: 44, y: 44, radius: 32 };
-export const BASE_LINE = { y: 240, from: 64, to: 236 };
+const BASE_LINE = { y: 240, from: 64, to: 236 };
 const HOME: Disc = { x: 150, y: BASE_LINE.y, vx: 0, vy: 0 };
 
 /** Where a coin is put, by the round's difficulty. */
@@ -55,7 +55,7 @@ const ZONES: Readonly<Record<number, { x: readonly [number, number]; y: readonly
 
 const FRICTION = 0.97;
 const SPEED_PER_PULL = 8;
-export const LONGEST_PULL = 90;
+const LONGEST_PULL = 90;
 /** A shorter one is taken back. */
 const SHORTEST_PULL = 8;
 /** So far a finger goes before it is clear what it wants. */

@@ -11,12 +11,12 @@ import type { Touched } from '../rules/game.ts';
 import { colourOf, nameOf } from '../rules/swatches.ts';
 import { cross, hole, marble, room, thought, tick } from './drawings.ts';
 import css from './RecallColours.module.css';
-import { type ColorMemoryListState, colorMemoryGameState, recallColours } from './recallColours.ts';
+import { type ColorMemoryListState, recallColours, stateAfter } from './recallColours.ts';
 
 function RecallColours({ puzzle }: { puzzle: readonly ColorMemoryListState[] }) {
   const place = useRoundPlay(({ play }) => play.place);
   const touches = useRoundPlay(({ play }) => play.touches) as readonly Touched<number>[];
-  const state = colorMemoryGameState(puzzle, touches);
+  const state = stateAfter(puzzle, touches);
   const [fadedPlace, setFadedPlace] = useState(-1);
   usePulse(state.lockTap ? 0 : state.foundColorCount);
   return (

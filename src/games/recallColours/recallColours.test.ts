@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { beginPlay, dealPile, type Play, playAt, shown, touched } from '../rules/play.ts';
-import { colorMemoryGameState, recallColours } from './recallColours.ts';
+import { recallColours, stateAfter } from './recallColours.ts';
 
 const pile = dealPile(recallColours, { seed: 1_700_000_000_123, difficulty: 4 });
 const places = pile(0).flatMap(({ visible }, place) => (visible ? [place] : []));
@@ -22,7 +22,7 @@ test.each([
     return after.verdict;
   });
   expect(heard).toEqual(verdicts);
-  const state = colorMemoryGameState(pile(0), play.touches);
+  const state = stateAfter(pile(0), play.touches);
   expect(state).toMatchObject({ foundColorCount: touches.length, numbersToFound: 3, lockTap: true });
   const revealed = state.colorGridList.flatMap(({ visible, found }, place) =>
     state.revealCurrColorGrid && visible && !found ? [place] : [],

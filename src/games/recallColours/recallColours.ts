@@ -57,10 +57,7 @@ export const recallColours: Game<ColourGrid, number> = {
 };
 
 /** What the touches have made of a grid. */
-export function colorMemoryGameState(
-  tiles: ColourGrid,
-  touches: readonly Touched<number>[],
-): ColorMemoryGameState {
+export function stateAfter(tiles: ColourGrid, touches: readonly Touched<number>[]): ColorMemoryGameState {
   const last = touches.at(-1);
   const found = new Set(touches.map(({ touch }) => touch));
   return ColorMemoryGameState({

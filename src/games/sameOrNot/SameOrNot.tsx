@@ -3,8 +3,8 @@ import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { Answers, GameField } from '../frame/GameField.tsx';
 import { GameOptionButton } from '../frame/GameOptionButton.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
-import { PairPicture } from '../pairs/PairPicture.tsx';
-import type { PairKey } from '../pairs/pairs.ts';
+import { pairDrawing } from '../pairs/pairDrawing.ts';
+import { type PairKey, pairLabel } from '../pairs/pairs.ts';
 import { cord, room } from './drawings.ts';
 import css from './SameOrNot.module.css';
 import { type SameOrNotQuestion, sameOrNot } from './sameOrNot.ts';
@@ -12,7 +12,7 @@ import { type SameOrNotQuestion, sameOrNot } from './sameOrNot.ts';
 const Hanging = ({ picture }: { picture: PairKey }) => (
   <div className={css.hanging}>
     <Drawing of={cord} />
-    <PairPicture of={picture} />
+    <Drawing of={pairDrawing(picture)} label={pairLabel(picture)} />
   </div>
 );
 
