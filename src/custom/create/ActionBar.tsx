@@ -19,6 +19,16 @@ import { isSettled } from '../rules/prizeEditor.ts';
 import { type CreateTournamentState, stepAfter, steps, stepToMend } from '../rules/steps.ts';
 import css from './ActionBar.module.css';
 
+/** What keeps the player from going on, also where he has not scrolled down to the prizes. */
+function noteOn(
+  prizes: 'settled' | 'changing' | 'failed' | 'loading',
+  earnsNothing: boolean,
+): TextKey | undefined {
+  if (prizes === 'changing') return 'custom.fixIssues';
+  if (prizes === 'failed') return 'custom.prizesFailed';
+  return earnsNothing ? 'custom.earnMore' : undefined;
+}
+
 /** The foot of each step: the key that leads on, and why it is grey where no field says so. */
 export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBusy: boolean }) {
   const say = useText();
@@ -26,22 +36,16 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const { fields, key, button, properties } = steps[step];
   const hasFault = useProvider(faultsProvider, (faults) => fields.some((field) => faults[field]));
   const present = useDraft(prizesOf);
-  const prizes = useProvider(customPrizePoolNotifierProvider, (state) =>
-    isSettled(state, present) ? 'settled' : 'prizes' in state ? 'changing' : 'missing',
-  );
+  const prizes = useProvider(customPrizePoolNotifierProvider, (state) => {
+    if (isSettled(state, present)) return 'settled';
+    return 'prizes' in state ? 'changing' : state.kind === 'error' ? 'failed' : 'loading';
+  });
   const earnsNothing = useDraft(
     ({ prizePoolBreakUp }) => prizePoolBreakUp !== null && prizePoolBreakUp.creatorTakeAmount <= NO_MONEY,
   );
   const isWaiting = step === 'entry' && (prizes !== 'settled' || earnsNothing);
   const isOff = hasFault || isWaiting;
-  const note: TextKey | undefined =
-    step !== 'entry'
-      ? undefined
-      : prizes === 'changing'
-        ? 'custom.fixIssues'
-        : earnsNothing
-          ? 'custom.earnMore'
-          : undefined;
+  const note = step === 'entry' ? noteOn(prizes, earnsNothing) : undefined;
 
   const goOn = () => {
     const place = container.notifier(createTournamentStateNotifierProvider);
