@@ -35,9 +35,13 @@ const schedule: Action<Slot> = {
 
 /** Asks for the kick-off, and opens one contest of the template then. */
 export async function scheduleContestTemplate(container: Container, { id }: ConfigTemplates): Promise<void> {
-  const typed = await showPopup<string>(container, (popup) => <KickOff onChoose={popup.close} />, {
-    ratio: 1.5,
-  });
+  const typed = await showPopup<string>(
+    container,
+    (popup) => <KickOff now={readServerNow(container)} onChoose={popup.close} />,
+    {
+      ratio: 1.5,
+    },
+  );
   if (!typed) return;
   const at = kickOffAt(typed, readServerNow(container));
   if (at === undefined) return showMessage(container, 'Choose a later time', { kind: 'error' });
@@ -45,8 +49,13 @@ export async function scheduleContestTemplate(container: Container, { id }: Conf
   await perform(container, schedule, { templateID: id, kickOffTime });
 }
 
-function KickOff({ onChoose }: { readonly onChoose: (typed: string) => void }) {
-  const [typed, setTyped] = useState(() => new Date().toTimeString().slice(0, 5));
+interface KickOffProps {
+  readonly now: number;
+  readonly onChoose: (typed: string) => void;
+}
+
+function KickOff({ now, onChoose }: KickOffProps) {
+  const [typed, setTyped] = useState(() => new Date(now).toTimeString().slice(0, 5));
   return (
     <div className={css.tool}>
       <h2 className={text.title}>Kick-off</h2>
