@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { useServerTime } from '../../services/clock.ts';
+import { useRef, useState } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { readServerNow } from '../../services/clock.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { CountdownText } from '../../ui/text/CountdownText.tsx';
@@ -31,7 +32,11 @@ export function RewardDays({ rewards }: { rewards: Rewards }) {
     <div className={css.days}>
       <header className={css.top}>
         <h1 className={classes(text.title, text.inked)}>{say('dailyRewards.title')}</h1>
-        {isAnyWaiting(rewards) ? <p className={css.line}>{say('dailyRewards.everyDay')}</p> : <TimeLeft />}
+        {isAnyWaiting(rewards) ? (
+          <p className={css.line}>{say('dailyRewards.everyDay')}</p>
+        ) : (
+          <TimeLeft rewards={rewards} />
+        )}
         <Picture name="rewards/delivery.svg" className={css.pigeon} />
         <RewardTrack
           className={css.track}
@@ -56,13 +61,17 @@ export function RewardDays({ rewards }: { rewards: Rewards }) {
   );
 }
 
-function TimeLeft() {
+/** It stands at its end until the next day's rewards are there. */
+function TimeLeft({ rewards }: { rewards: Rewards }) {
   const say = useText();
-  const midnight = useServerTime(endOfIndianDay);
+  const container = useContainer();
+  const day = useRef<{ readonly rewards: Rewards; readonly midnight: number }>(undefined);
+  if (day.current?.rewards !== rewards)
+    day.current = { rewards, midnight: endOfIndianDay(readServerNow(container)) };
   return (
     <p className={css.left}>
       <Picture name="things/clock.svg" className={css.clock} />
-      <CountdownText target={midnight} form="clock">
+      <CountdownText target={day.current.midnight} form="clock">
         {(time) => say('dailyRewards.nextReward', <b className={css.time}>{time}</b>)}
       </CountdownText>
     </p>
