@@ -75,12 +75,12 @@ function Collection({ reward, onFinished }: { reward: DailyLoginRewardDesc; onFi
 
 function Congratulation({ day }: { day: number }) {
   const say = useText();
-  const { picture, line } = congratulationFor(day);
+  const { picture, line, hasDigits } = congratulationFor(day);
   return (
     <div className={css.congratulation} role="status">
       <div className={css.cheers}>
         <Picture name={picture} className={css.cheer} />
-        <Picture name={picture} className={css.cheer} />
+        <Picture name={picture} className={classes(css.cheer, !hasDigits && css.mirrored)} />
       </div>
       <h1 className={classes(text.mega, text.inked, css.title)}>{say('dailyRewards.congratulations')}</h1>
       <Picture name="rewards/surprise.svg" className={css.surprise} />

@@ -4,12 +4,14 @@ import type { PictureName } from '../../ui/pictures/Picture.tsx';
 interface Congratulation {
   readonly picture: PictureName;
   readonly line: TextKey;
+  /** It cannot stand mirrored on the other side. */
+  readonly hasDigits?: boolean;
 }
 
 const ON_DAY: Readonly<Record<number, Congratulation>> = {
   14: { picture: 'rewards/popper.svg', line: 'dailyRewards.twoWeeks' },
   21: { picture: 'rewards/flame.svg', line: 'dailyRewards.threeWeeks' },
-  28: { picture: 'rewards/hundred.svg', line: 'dailyRewards.wholeMonth' },
+  28: { picture: 'rewards/hundred.svg', line: 'dailyRewards.wholeMonth', hasDigits: true },
 };
 
 /** What is said when the last day of a week has been collected. */

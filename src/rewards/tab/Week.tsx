@@ -107,7 +107,7 @@ function ComingDay({ reward: { desc }, columns }: { reward: DailyLoginQuestRewar
 
 function Congratulation({ day }: { day: number }) {
   const say = useText();
-  const { picture, line } = congratulationFor(day);
+  const { picture, line, hasDigits } = congratulationFor(day);
   return (
     <div className={css.congratulation}>
       <Picture name={picture} className={css.cheer} />
@@ -115,7 +115,7 @@ function Congratulation({ day }: { day: number }) {
         <b className={text.head}>{say('dailyRewards.congratulations')}</b>
         <span>{say(line)}</span>
       </p>
-      <Picture name={picture} className={css.cheer} />
+      <Picture name={picture} className={classes(css.cheer, !hasDigits && css.mirrored)} />
     </div>
   );
 }
