@@ -41,7 +41,7 @@ const NONE: ActiveContestState = { shown: [], more: [] };
 class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
   build(): ActiveContestState {
     const listed = ownContests(this.ref.watch(homeScreenContestNotifierProvider));
-    const ended = this.ref.watch(latestJoinedContestProvider).data;
+    const former = this.ref.watch(latestJoinedContestProvider).data;
     if (!listed) return NONE;
     const own = listed.map((contest) =>
       withNews(contest, this.ref.watch(newestContestProvider({ id: contest.id }))),
@@ -49,11 +49,11 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     const preferences = this.ref.read(preferencesServiceProvider);
     const joined = preferences.getString(JOINED);
     const crowned = preferences.getString(CROWNED);
-    const latest = own.find(({ id }) => id === joined) ?? ended;
-    const finished = latest && isEndToTell(latest, crowned) ? latest : undefined;
+    const latest = own.find(({ id }) => id === joined) ?? former;
+    const ended = latest && isEndToTell(latest, crowned) ? latest : undefined;
     // The list may be from before he left; what has been celebrated does not come back.
     const others = own.filter(({ id, entry }) => entry && id !== crowned);
-    return arrangeOwnContests(others, finished, readServerNow(this.ref));
+    return arrangeOwnContests(others, ended, readServerNow(this.ref));
   }
 
   /** The end of this contest has been told, and is not told again. */

@@ -38,6 +38,8 @@ const own = (summary: HomeScreenUserContest): typeof NONE => ({
   hasCancelledContests: summary.hasCancelledContests,
 });
 
+const TRY_AGAIN_AFTER_MS = 3000;
+
 class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState> {
   /** Until an answer has come: a newer load may take the place of the one that has asked. */
   #asksForFeatures = true;
@@ -67,11 +69,18 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     ]);
     if (features) this.#asksForFeatures = false;
     const former = this.state.data;
+    if (userId && !summary && !former) this.#tryAgain();
     return {
       ...(former ?? NONE),
       ...(summary && own(summary)),
       rmgFeatures: features || former?.rmgFeatures || openWindow(readServerNow(this.ref)),
     };
+  }
+
+  /** Home does not wait for a second try. But whoever has paid for a contest looks for it there. */
+  #tryAgain(): void {
+    const timer = setTimeout(() => this.refresh(false), TRY_AGAIN_AFTER_MS);
+    this.ref.onDispose(() => clearTimeout(timer));
   }
 
   async #attempt<T>(action: string, read: () => Promise<T>): Promise<T | undefined> {

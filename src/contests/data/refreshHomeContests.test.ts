@@ -34,6 +34,16 @@ test('a pull reloads the lists that are shown, and keeps what cannot be read', a
   );
 });
 
+test('own contests that could not be read at the start are asked for once more', async () => {
+  const { sandbox, watch } = await openContests();
+  await sandbox.control('failNext', { operation: 'homeScreenUserContest', error: 'Down' });
+  const home = watch(homeScreenContestNotifierProvider);
+  await pass(1000);
+  expect(home.value().data?.live).toEqual([]);
+  await pass(4000);
+  expect(home.value().data?.live.length).toBeGreaterThan(0);
+});
+
 test('a visit to another page during the first load does not hide a pause', async () => {
   const { container, sandbox, watch } = await openContests();
   await sandbox.control('pauseFeature', { feature: 'rmg', message: 'Back soon' });

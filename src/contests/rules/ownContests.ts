@@ -18,7 +18,7 @@ export const isEndToTell = (contest: Contest, latestCrowned: string | undefined)
 /** The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up, waits. */
 export function arrangeOwnContests(
   contests: readonly Contest[],
-  finished: Contest | undefined,
+  ended: Contest | undefined,
   now: number,
 ): ActiveContestState {
   const listed = contests.filter(({ mode }) => mode !== 'dailyBattle');
@@ -30,7 +30,7 @@ export function arrangeOwnContests(
   const open = listed.filter(({ state }) => state === 'open');
   const isAllScheduled = open.every(({ isScheduled }) => isScheduled);
   const arranged = [
-    ...(finished ? [finished] : []),
+    ...(ended ? [ended] : []),
     ...by(end, ({ state, format }) => state === 'live' || format === 'boX'),
     ...by(end, ({ state }) => state === 'review'),
     ...by(start, ({ state }) => state === 'full'),
