@@ -1,7 +1,7 @@
 import type { Motion } from './scene.ts';
 
 /** How high a sheet of paper scraps is. Each has another one above it. */
-export const SHEET_HEIGHT = 520;
+const SHEET_HEIGHT = 520;
 
 const fall = (seconds: number): Motion => ({
   translate: { from: [0, -SHEET_HEIGHT], to: [0, 0], start: 0, end: seconds * 1000 },
