@@ -112,7 +112,7 @@ function follow(state: CatchTheGiftsState, touch: FingerTouch): CatchTheGiftsSta
   // Another finger may have touched the phone and left again meanwhile.
   if (touch.kind === 'down' || (touch.kind === 'move' && !thumb)) return { ...state, thumb: touch };
   if (touch.finger !== thumb?.finger) return state;
-  if (touch.kind === 'up') return { ...state, thumb: undefined };
+  if (touch.kind !== 'move') return { ...state, thumb: undefined };
   const way = (touch.x - thumb.x) * REACH_OF_THUMB;
   const to = Math.min(MIDDLE_X + BASKET_REACHES, Math.max(MIDDLE_X - BASKET_REACHES, basketX + way));
   return { ...state, thumb: touch, basketX: to, faces: way < 0 ? 'left' : way > 0 ? 'right' : state.faces };

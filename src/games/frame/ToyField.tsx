@@ -148,9 +148,10 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
   useEffect(() => {
     const isPaused = (steadyMs: number) =>
       steadyMs >= (notifier.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY);
-    // All that begins during a pause would otherwise happen at its end. A finger may still leave.
     const leaveHand = followHand(field.current!, origin.current!, (touch, steadyMs) => {
-      if (touch.kind !== 'down' || !isPaused(steadyMs)) run.feel({ touch, atMs: notifier.timeAt(steadyMs) });
+      // What a finger does during a pause would otherwise happen at its end.
+      const felt = isPaused(steadyMs) ? { ...touch, kind: 'lost' as const } : touch;
+      run.feel({ touch: felt, atMs: notifier.timeAt(steadyMs) });
     });
     if (!toy.feelsTurns) return leaveHand;
     const { gyroscope } = container.read(platformProvider);

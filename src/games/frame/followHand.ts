@@ -1,6 +1,6 @@
 import type { FingerTouch } from '../rules/toy.ts';
 
-const KINDS = { pointerdown: 'down', pointermove: 'move', pointerup: 'up', pointercancel: 'up' } as const;
+const KINDS = { pointerdown: 'down', pointermove: 'move', pointerup: 'up', pointercancel: 'lost' } as const;
 
 /**
  * Tells of each touch on a field in its lengths, also where the phone is drawn lying in an upright window. `origin` lies

@@ -114,6 +114,16 @@ test.each([
   expect(playToy(quickCarrom, { hand, lastsMs: 200 }).state).toMatchObject({ striker, phase });
 });
 
+test('a pull that the phone takes away shoots nothing', () => {
+  const [down, ...moves] = drag([150, 240], [150, 320], { atMs: 0 });
+  const lost = { atMs: 100, touch: { ...moves.at(-1)!.touch!, kind: 'lost' } } as const;
+  const { phase, drag: left } = playToy(quickCarrom, {
+    hand: [down!, ...moves.slice(0, -1), lost],
+    lastsMs: 200,
+  }).state;
+  expect([phase, left]).toEqual(['aiming', undefined]);
+});
+
 test('a finger that is down before the striker is home slides it from there', () => {
   const start = () => ({ ...TABLE, striker: at(80, 240), phase: 'returning' as const });
   const hand = drag([150, 240], [170, 240], { atMs: 0, lastsMs: 1000 });

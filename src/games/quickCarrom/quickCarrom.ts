@@ -110,6 +110,7 @@ function followFinger(table: Table, touch: FingerTouch): Table {
   if (kind === 'down') return drag ? table : { ...table, drag: { finger, from: { x, y }, at: { x, y } } };
   if (!drag || finger !== drag.finger) return table;
   if (kind === 'up') return { ...letGo(table, drag), drag: undefined };
+  if (kind === 'lost') return { ...table, drag: undefined };
   const moved = { ...drag, at: { x, y } };
   if (phase !== 'aiming') return { ...table, drag: { ...moved, from: { x, y } } };
   const [dx, dy] = [x - drag.from.x, y - drag.from.y];

@@ -9,7 +9,8 @@ export const STEP_MS = 1000 / STEPS_PER_SECOND;
  * is 300 square, and counted from its upper left corner.
  */
 export interface FingerTouch {
-  readonly kind: 'down' | 'move' | 'up';
+  /** "lost": it counts no more, because of a pause, a call or a gesture of the phone's own. */
+  readonly kind: 'down' | 'move' | 'up' | 'lost';
   readonly x: number;
   readonly y: number;
   /** Tells apart those that are down at the same time. */
