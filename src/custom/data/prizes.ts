@@ -66,8 +66,7 @@ class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, Priz
     this.dispatch({ kind: 'loaded', proposal, prizes: prizesOf(draft.state) });
   }
 
-  retry = () =>
-    this.ref.invalidate(proposalFor(termsOf(this.ref.read(customTournamentInfoNotifierProvider))));
+  retry = () => this.ref.invalidate(proposalFor(this.ref.read(customTournamentInfoNotifierProvider)));
   edit = () => this.dispatch({ kind: 'edit' });
   openRow = (rank: number) => this.dispatch({ kind: 'openRow', rank });
   showFault = (fault: Sentence | undefined) => this.dispatch({ kind: 'typed', fault });

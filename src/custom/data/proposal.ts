@@ -1,26 +1,21 @@
-import { apiProvider } from '../../api/client.ts';
 import { type AsyncValue, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
-import { futureFamily, notifierProvider, provider } from '../../container/providers.ts';
+import { notifierProvider, provider } from '../../container/providers.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { equals } from '../../value/value.ts';
 import { type Terms, termsOf } from '../customTournamentInfo.ts';
-import { getCashBattlePrizePoolBreakup } from '../operations.ts';
 import { areFair } from '../rules/faults.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
+import { prizePoolBreakupProvider } from './prizePoolBreakup.ts';
 
 /** The server's figures for a full tournament. */
-const prizePoolBreakupProvider = futureFamily(
-  'prizePoolBreakupProvider',
-  (ref, { entryFee, playersCount, serviceTakeRate }: Terms): Promise<CashBattleRewardBreakup> =>
-    ref.read(apiProvider).send(getCashBattlePrizePoolBreakup, {
-      entryFee,
-      currPlayerCount: playersCount,
-      maxPlayer: playersCount,
-      takeRate: serviceTakeRate / 100,
-      mode: 'user_created',
-    }),
-);
+export const proposalFor = ({ entryFee, playersCount, serviceTakeRate }: Terms) =>
+  prizePoolBreakupProvider({
+    entryFee,
+    takeRate: serviceTakeRate / 100,
+    currPlayerCount: playersCount,
+    maxPlayer: playersCount,
+  });
 
 const ASK_EVERY_MS = 500;
 
@@ -68,9 +63,6 @@ export const prizePoolDistributionNotifierProvider = provider(
   (ref): AsyncValue<CashBattleRewardBreakup> => {
     const terms = ref.watch(customTournamentInfoNotifierProvider, termsOf);
     const asked = ref.watch(askedTermsProvider);
-    return asked && equals(asked, terms) ? ref.watch(prizePoolBreakupProvider(asked)) : loading();
+    return asked && equals(asked, terms) ? ref.watch(proposalFor(asked)) : loading();
   },
 );
-
-/** For another try after a failure. */
-export const proposalFor = (terms: Terms) => prizePoolBreakupProvider(termsOf(terms));
