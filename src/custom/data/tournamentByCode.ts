@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { apiProvider } from '../../api/client.ts';
+import { isRefusal } from '../../api/failures.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import type { Contest } from '../../contests/contest.ts';
@@ -20,7 +21,8 @@ class JoinCustomContestNotifier extends AsyncNotifier<Contest, { readonly code: 
         .read(apiProvider)
         .send(getCashBattleByPrivateCode, { privateCode: this.key.code });
     } catch (error) {
-      reportFailure(this.ref, 'looking up a tournament by its code', error);
+      // A code that was typed wrong is no failure.
+      if (!isRefusal(error)) reportFailure(this.ref, 'looking up a tournament by its code', error);
       throw error;
     }
   }
