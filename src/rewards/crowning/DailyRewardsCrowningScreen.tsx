@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useNavigation, useRoute } from '../../navigation/navigation.ts';
+import { useState } from 'react';
+import { useNavigation, useRoute, useWhileOnTop } from '../../navigation/navigation.ts';
 import { GreenIconBadge } from '../../ui/boards/badges.tsx';
 import { classes } from '../../ui/classes.ts';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
@@ -29,19 +29,19 @@ export default function DailyRewardsCrowningScreen() {
   const [phase, setPhase] = useState<'collecting' | 'collected' | 'congratulating'>(
     isBrief ? 'congratulating' : 'collecting',
   );
-  useEffect(() => {
+  // What a notification has opened over it stays open, and this page goes once it is seen again.
+  useWhileOnTop(() => {
     if (phase === 'collecting') return;
     const congratulationMs = isBrief ? CONGRATULATE_ALONE_MS : CONGRATULATE_MS;
     const timer = setTimeout(
       () => {
         if (phase === 'collected' && isBig) setPhase('congratulating');
-        // Closes this page only, and only while it is the one that is seen.
         else navigation.popOrGoHome();
       },
       phase === 'collected' ? SHOW_COLLECTED_MS : congratulationMs,
     );
     return () => clearTimeout(timer);
-  }, [phase, isBig, isBrief, navigation]);
+  }, phase);
 
   return (
     <main className={css.page}>
