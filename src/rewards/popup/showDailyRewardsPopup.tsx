@@ -33,8 +33,9 @@ export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>)
   if (ref.read(sessionEpochProvider) !== session) return;
   const now = Temporal.Instant.fromEpochMilliseconds(readServerNow(ref)).toZonedDateTimeISO('UTC');
   ref.notifier(ftueStateNotifierProvider).change({ dailyRewardsPopupLastSeen: now });
-  if (!wish) return;
   const navigation = ref.read(navigationProvider);
+  // A notification may have led him on while his reward was being collected.
+  if (!wish || !navigation.isOnTop('home')) return;
   if (wish === 'visit') navigation.go('home', { homeScreenTab: 'dailyRewards' });
   else navigation.push('dailyRewardsCrowning', {}, { dailyReward: wish.celebrate, skipAnimation: true });
 }
