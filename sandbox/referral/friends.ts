@@ -14,7 +14,7 @@ const steps = Object.keys(rupeesFor) as Step[];
 export const RUPEES_FOR_A_FRIEND = 100;
 const PLAYED_FRIEND_ACTS_AFTER_MS = 40_000;
 
-export interface Friend {
+interface Friend {
   readonly id: string;
   readonly user: Account;
   readonly steps: readonly Step[];

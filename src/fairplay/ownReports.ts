@@ -8,7 +8,7 @@ import { getUserReportsWithReviewCase } from './operations.ts';
 import { reviewNewsNotifierProvider } from './reviewNews.ts';
 
 /** Whom the player has reported in a contest, by user id, with the team's verdict once there is one. */
-export type OwnReports = Readonly<Record<string, ReviewCaseVerdictEnum | null>>;
+type OwnReports = Readonly<Record<string, ReviewCaseVerdictEnum | null>>;
 
 const MARKER = 'reportedUser-';
 

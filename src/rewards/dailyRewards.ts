@@ -20,7 +20,7 @@ export const DailyLoginRewardDesc = record('DailyLoginRewardDesc', () => ({
   milestone: or(lenient(MilestoneType, 'none'), 'none'),
 }));
 
-export const AcquiredDailyLoginReward = record('AcquiredDailyLoginReward', () => ({
+const AcquiredDailyLoginReward = record('AcquiredDailyLoginReward', () => ({
   rewardID: text,
   claimed: or(flag, false),
 }));

@@ -9,11 +9,11 @@ import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { dogFoodEnable } from './operations.ts';
 
 /** Staff who run the live tournaments. */
-export const hasTwistAdminRole = (user: TarvelinUser | null): boolean =>
+const hasTwistAdminRole = (user: TarvelinUser | null): boolean =>
   user?.tags?.includes('twist_admin') ?? false;
 
 /** Whether the signed-in player leads others. */
-export const dogFoodEnableProvider = futureProvider('dogFoodEnableProvider', (ref) =>
+const dogFoodEnableProvider = futureProvider('dogFoodEnableProvider', (ref) =>
   ref.read(apiProvider).send(dogFoodEnable, {}),
 );
 

@@ -10,7 +10,7 @@ import { nudgeReferredUserv2 } from '../operations.ts';
 import type { UserReferralV2 } from '../referrals.ts';
 
 /** "notified" says so for a moment; "refused" also when nobody has answered. */
-export type ReminderState = 'asking' | 'notified' | 'over' | 'refused';
+type ReminderState = 'asking' | 'notified' | 'over' | 'refused';
 
 /** By the friends' ids. */
 type ReminderStates = Readonly<Record<string, ReminderState>>;

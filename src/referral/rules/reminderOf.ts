@@ -1,7 +1,7 @@
 import type { UserReferralV2 } from '../referrals.ts';
 
 /** What ends a friend's row: nothing, the bell that reminds him, or the whole hours until there is one again. */
-export type ReminderPlace =
+type ReminderPlace =
   { readonly kind: 'none' } | { readonly kind: 'bell' } | { readonly kind: 'hours'; readonly hours: number };
 
 const HOUR_MS = 3_600_000;
