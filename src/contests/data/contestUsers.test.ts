@@ -11,8 +11,8 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-test('players are asked for every 20 seconds at most, and once more when the ranks are final', async () => {
-  const { container, sandbox, watch, asked } = await openContests();
+test('players are asked for every 20 seconds at most, and anew for who comes back and when the ranks are final', async () => {
+  const { container, phone, sandbox, watch, asked } = await openContests();
   const provider = contestUsersNotifierProvider({ contestId: contestID('live') });
   const users = watch(provider);
   const pull = () => container.notifier(provider).refreshLeaderboardIfStale();
@@ -24,9 +24,14 @@ test('players are asked for every 20 seconds at most, and once more when the ran
   await pass(20_000);
   await pull();
   expect(await asked('getCashBattleUsers')).toHaveLength(2);
-  await sandbox.control('setContest', { contest: 'live', state: 'in_review' });
+  phone.setForeground(false);
+  await pass(20_000);
+  phone.setForeground(true);
   await pass(1000);
   expect(await asked('getCashBattleUsers')).toHaveLength(3);
+  await sandbox.control('setContest', { contest: 'live', state: 'in_review' });
+  await pass(1000);
+  expect(await asked('getCashBattleUsers')).toHaveLength(4);
 });
 
 test('final ranks are not taken from an answer that was under way before they were final', async () => {

@@ -13,15 +13,21 @@ export function scrollToRow(view: HTMLElement, index: number, start: number, row
     return;
   }
   const top = { from: view.scrollTop, to, start: 0, end: 500, curve: [0.42, 0, 0.58, 1] } as const;
+  const moving = new AbortController();
   const stop = playTimeline(
     { top },
     {
       onFrame: (time) => {
         view.scrollTop = valueAt<number>(top, time);
       },
+      onFinished: () => moving.abort(),
     },
   );
   // A finger is stronger.
+  const yieldToFinger = () => {
+    stop();
+    moving.abort();
+  };
   for (const touch of ['pointerdown', 'wheel'])
-    view.addEventListener(touch, stop, { once: true, passive: true });
+    view.addEventListener(touch, yieldToFinger, { signal: moving.signal, passive: true });
 }
