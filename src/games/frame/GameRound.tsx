@@ -111,6 +111,8 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
   const provider = roundPlayNotifierProvider(key);
   const notifier = useNotifier(provider);
+  // Before anything is drawn: an effect would first show a puzzle that the player knows.
+  useMemo(() => notifier.skipTo(puzzlesSeen), [notifier, puzzlesSeen]);
   const hasBegun = useProvider(provider, (play) => play.score !== NO_SCORE);
   useGameIntro(game, { hasAnswered: hasBegun || isOver, opensWithJingle });
   const latest = useRef(props);
@@ -137,7 +139,6 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   );
   const seen = useMemo(() => (count: number) => latest.current.onPuzzleSeen?.(count), []);
 
-  useLayoutEffect(() => notifier.skipTo(puzzlesSeen), [notifier, puzzlesSeen]);
   const { pausedAtMs } = time;
   useLayoutEffect(() => {
     if (pausedAtMs === undefined) notifier.goOn();
