@@ -1,8 +1,9 @@
+import { useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
-import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
@@ -51,13 +52,19 @@ interface Day {
 }
 
 /** As many as fill a screen. */
-const DRAWN_FIRST = 3;
+const DRAWN_AT_ONCE = 3;
 
-/** The contests at the top are there at once, those below a moment later. */
+/** The contests at the top are there at once. The others follow a few at a time, so that no tap waits for them all. */
 function Days({ days }: { days: readonly Day[] }) {
   const say = useText();
-  const isPainted = useIsPainted();
-  return (isPainted ? days : beginningOf(days)).map(({ day, groups }, place) => (
+  const [drawn, setDrawn] = useState(DRAWN_AT_ONCE);
+  const groups = days.flatMap((day) => day.groups);
+  const isWhole = drawn >= groups.reduce((sum, { joinableContests }) => sum + joinableContests.length, 0);
+  useLayoutEffect(
+    () => (isWhole ? undefined : afterPaint(() => setDrawn(drawn + DRAWN_AT_ONCE))),
+    [isWhole, drawn],
+  );
+  return (isWhole ? days : beginningOf(days, drawn)).map(({ day, groups }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a promotion has several lists with the same days.
     <section key={`${day} ${place}`} aria-label={say.plain(day)}>
       {groups.map((group, order) => (
@@ -67,12 +74,20 @@ function Days({ days }: { days: readonly Day[] }) {
   ));
 }
 
-function beginningOf([first]: readonly Day[]): readonly Day[] {
-  const group = first?.groups[0];
-  if (!group) return [];
-  const joinableContests = group.joinableContests.slice(0, DRAWN_FIRST);
-  return [{ ...first, groups: [copy(group, { joinableContests })] }];
+/** The days with so many contests in all. */
+function beginningOf(days: readonly Day[], count: number): readonly Day[] {
+  let left = count;
+  const begin = (group: TimeSlottedContestGroup) => {
+    const joinableContests = group.joinableContests.slice(0, left);
+    left -= joinableContests.length;
+    return copy(group, { joinableContests });
+  };
+  return days
+    .map(({ day, groups }) => ({ day, groups: groups.map(begin).filter(hasSome) }))
+    .filter(({ groups }) => groups.length > 0);
 }
+
+const hasSome = ({ joinableContests }: TimeSlottedContestGroup) => joinableContests.length > 0;
 
 /** Only what has something to join. */
 function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
@@ -84,7 +99,7 @@ function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
   return days
     .map(([day, groups]) => ({
       day,
-      groups: groups.filter((group) => group.joinableContests.length > 0 && !isSpecial(group)),
+      groups: groups.filter((group) => hasSome(group) && !isSpecial(group)),
     }))
     .filter(({ groups }) => groups.length > 0);
 }

@@ -18,10 +18,12 @@ export function entriesOf(contacts: readonly PhoneContact[]): readonly Contact[]
   return [...entries.values()];
 }
 
-/** A letter may be made of several signs, as in Hindi. */
-const letters = new Intl.Segmenter('en', { granularity: 'grapheme' });
+/** Made only for whoever looks at his contacts: it takes a cheap phone 40 ms. */
+let letters: Intl.Segmenter | undefined;
 
+/** A letter may be made of several signs, as in Hindi. */
 function titleOf({ name }: Contact): string {
+  letters ??= new Intl.Segmenter('en', { granularity: 'grapheme' });
   const [first] = letters.segment(name.trim());
   return first?.segment.toUpperCase() ?? WITHOUT_NAME;
 }
