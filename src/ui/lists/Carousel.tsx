@@ -5,6 +5,7 @@ import { prefersStill } from '../../services/prefersStill.ts';
 import { classes } from '../classes.ts';
 import css from './Carousel.module.css';
 import { enlargeMiddle } from './enlargeMiddle.ts';
+import { turnTouches } from './turnTouches.ts';
 
 /** "controller" is every move that neither the clock nor a finger began, such as that of a key. */
 export type CarouselPageChangeReason = 'timed' | 'manual' | 'controller';
@@ -97,6 +98,7 @@ export function Carousel(props: CarouselProps) {
     if (embla && embla.selectedScrollSnap() !== page) embla.scrollTo(page, prefersStill());
   }, [embla, page]);
 
+  useEffect(() => embla && turnTouches(embla.rootNode()), [embla]);
   useEffect(
     () => (embla && enlargeCentre ? enlargeMiddle(embla, axis) : undefined),
     [embla, enlargeCentre, axis],
