@@ -17,12 +17,13 @@ function RecallColours({ puzzle }: { puzzle: readonly ColorMemoryListState[] }) 
   const place = useRoundPlay(({ play }) => play.place);
   const touches = useRoundPlay(({ play }) => play.touches) as readonly Touched<number>[];
   const state = stateAfter(puzzle, touches);
+  const [firstPlace] = useState(place);
   const [fadedPlace, setFadedPlace] = useState(-1);
   usePulse(state.lockTap ? 0 : state.foundColorCount);
   return (
     <GameField>
       <Drawing of={thought} className={css.thought} />
-      <div onAnimationEnd={() => setFadedPlace(place)}>
+      <div className={classes(place === firstPlace && css.first)} onAnimationEnd={() => setFadedPlace(place)}>
         <Tiles side={Math.sqrt(puzzle.length)} className={css.holes}>
           {state.colorGridList.map(({ gridColor, visible, found }, at) => {
             const isSeen = visible && (found || state.revealCurrColorGrid);
