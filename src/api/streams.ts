@@ -1,7 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
-import { platformProvider } from '../platform/platform.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { onCatchUp } from '../services/onCatchUp.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { hashOf } from '../value/value.ts';
 import { createEventStream, type EventStream } from './eventStream.ts';
@@ -33,15 +32,9 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
     for (const stream of all()) stream.rest();
     streams.clear();
   });
-  let wasOnline = true;
-  const stopNetwork = ref.read(platformProvider).connectivity.subscribe((isOnline) => {
-    if (isOnline && !wasOnline) reopenAll();
-    wasOnline = isOnline;
-  });
-  const stopLife = onReturn(ref, reopenAll);
+  const stopCatchingUp = onCatchUp(ref, reopenAll);
   ref.onDispose(() => {
-    stopNetwork();
-    stopLife();
+    stopCatchingUp();
     for (const stream of all()) stream.rest();
   });
 

@@ -1,6 +1,7 @@
 import type { Container } from '../container/container.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';
 import { isOnlineProvider } from '../services/connectivity.ts';
+import { catchUp } from '../services/onCatchUp.ts';
 import { rumProvider } from '../services/rum.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
@@ -26,7 +27,9 @@ export function syncUser(container: Container): () => void {
       ({ data }) => data,
     ),
     container.listen(outageProvider, (outage, former) => {
-      if (former && !outage) reload();
+      if (!former || outage) return;
+      reload();
+      catchUp(container);
     }),
   ];
   return () => {

@@ -4,7 +4,7 @@ import { catchUpHomeContests, refreshHomeContests } from '../contests/data/refre
 import { ownTournamentsProvider } from '../custom/data/ownTournaments.ts';
 import { useNavigation, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { trackEvent } from '../services/analytics.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { onCatchUp } from '../services/onCatchUp.ts';
 import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
 import { Place } from '../ui/pictures/Place.tsx';
 import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../user/bannerCarousel.ts';
@@ -35,7 +35,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   });
   useEffect(
     () =>
-      onReturn(container, () => {
+      onCatchUp(container, () => {
         setVisit((last) => last + 1);
         // Under another page it waits until it is seen again.
         if (navigation.isOnTop('home')) refreshHomeContests(container);

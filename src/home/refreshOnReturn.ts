@@ -1,11 +1,11 @@
 import type { Container } from '../container/container.ts';
 import { refreshPromotion } from '../contests/data/refreshHomeContests.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { onCatchUp } from '../services/onCatchUp.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 
-/** Money and promotions have moved on while the app was in the background. */
+/** Money and promotions have moved on while the app was away, or without network. */
 export const refreshOnReturn = (container: Container): (() => void) =>
-  onReturn(container, () => {
+  onCatchUp(container, () => {
     container.notifier(walletStateNotifierProvider).refresh();
     refreshPromotion(container);
   });

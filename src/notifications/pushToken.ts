@@ -2,10 +2,9 @@ import { apiProvider } from '../api/client.ts';
 import { retryDelay } from '../api/nextStep.ts';
 import { provider } from '../container/providers.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { isOnlineProvider } from '../services/connectivity.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { onCatchUp } from '../services/onCatchUp.ts';
 import { notePushTokenUse, pushTokenUse } from '../services/pushTokenUse.ts';
 import { hideToken } from '../services/redact.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
@@ -74,13 +73,8 @@ export const pushTokenProvider = provider(
       update();
     });
     ref.listen(currentUserStateNotifierProvider, update, (user) => user?.id);
-    ref.listen(
-      isOnlineProvider,
-      (isOnline) => isOnline && update(),
-      ({ data }) => data,
-    );
     ref.onDispose(push.onToken(update));
-    ref.onDispose(onReturn(ref, update));
+    ref.onDispose(onCatchUp(ref, update));
     ref.afterBuild(update);
     return update;
   },

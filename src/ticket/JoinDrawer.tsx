@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import { trackEvent } from '../services/analytics.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { onCatchUp } from '../services/onCatchUp.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';
@@ -35,7 +35,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   useJoinLayer(onReplaced);
   // Bonus that paid a part of the fee may have run out meanwhile.
   const reload = useEffectEvent(() => !isUnderWay && ticket.onReload());
-  useEffect(() => onReturn(container, () => reload()), [container]);
+  useEffect(() => onCatchUp(container, () => reload()), [container]);
 
   const { fee } = begun.current;
   const closed = !isUnderWay && ticket.closed;

@@ -3,7 +3,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import { readServerNow } from '../../services/clock.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { type CachedLeaderboard, contestRepositoryProvider } from './contestRepository.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
@@ -23,7 +23,7 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
     );
     this.ref.listen(reviewNewsNotifierProvider(this.key), () => this.readAnew());
     // The contest itself is up to date then.
-    this.ref.onDispose(onReturn(this.ref, () => this.refreshLeaderboardIfStale()));
+    this.ref.onDispose(onCatchUp(this.ref, () => this.refreshLeaderboardIfStale()));
     return timeFirstLoad(this, 'cachedLeaderboard', () => this.#fetch());
   }
 

@@ -3,7 +3,7 @@ import { Virtualizer } from 'virtua';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useRoute, useWhileOnTop } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
@@ -39,7 +39,7 @@ export default function ContestModeScreen() {
   const contests = useNotifier(contestModeStyleJoinableContestProvider({ style }));
   useWhileOnTop(() => {
     contests.catchUp();
-    return onReturn(container, contests.catchUp);
+    return onCatchUp(container, contests.catchUp);
   }, contests);
   const refresh = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'contestModePage' });

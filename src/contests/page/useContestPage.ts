@@ -3,7 +3,7 @@ import { useContainer, useListen, useNotifier, useProvider } from '../../contain
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import { useServerTime } from '../../services/clock.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
@@ -35,7 +35,7 @@ function useReloadAtNews(provider: ContestProvider): void {
   const notifier = useNotifier(provider);
   useEffect(() => {
     const catchUp = () => notifier.catchUp();
-    const stops = [onReturn(container, catchUp), onResultReady(container, catchUp)];
+    const stops = [onCatchUp(container, catchUp), onResultReady(container, catchUp)];
     return () => {
       for (const stop of stops) stop();
     };

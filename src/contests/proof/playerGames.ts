@@ -5,7 +5,7 @@ import { asyncNotifierFamily, futureFamily } from '../../container/providers.ts'
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { GetContestsFinished, getContestUserGameSessions } from '../operations.ts';
 
@@ -20,7 +20,7 @@ class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSessi
     const { contestId } = this.key;
     // A verdict cancels games.
     this.ref.listen(reviewNewsNotifierProvider({ contestId }), this.refresh);
-    this.ref.onDispose(onReturn(this.ref, this.refresh));
+    this.ref.onDispose(onCatchUp(this.ref, this.refresh));
     this.ref.listen(
       contestStateNotifierProvider({ id: contestId }),
       (state, former) => {

@@ -4,7 +4,7 @@ import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
 import { useNavigation, usePageEvents, usePreparedPage } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -79,5 +79,5 @@ function useCatchUp(isHost: boolean): void {
     if (isHost && navigation.isOnTop('home')) container.invalidate(ownTournamentsProvider);
   });
   usePageEvents((event) => event === 'uncovered' && catchUp());
-  useEffect(() => onReturn(container, () => catchUp()), [container]);
+  useEffect(() => onCatchUp(container, () => catchUp()), [container]);
 }

@@ -2,7 +2,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { referralBenefitsProvider } from '../data/referralBenefits.ts';
@@ -35,7 +35,7 @@ export default function ReferralTab() {
   useWhileOnTop(() => {
     if (!isOpen) return undefined;
     refresh();
-    return onReturn(container, refresh);
+    return onCatchUp(container, refresh);
   }, isOpen);
   const pull = () => {
     trackEvent(container, 'pullDownToRefresh', { page: 'referral' });

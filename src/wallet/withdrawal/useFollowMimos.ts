@@ -3,7 +3,7 @@ import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 
@@ -26,7 +26,7 @@ export function useFollowMimos(): void {
   const isFollowing = isTabOpen && isOpen;
 
   useEffect(
-    () => onReturn(container, () => container.invalidate(getLastThreeTransactionProvider)),
+    () => onCatchUp(container, () => container.invalidate(getLastThreeTransactionProvider)),
     [container],
   );
   useWhileOnTop(() => {
