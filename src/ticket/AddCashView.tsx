@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { classes } from '../ui/classes.ts';
@@ -20,6 +20,8 @@ import css from './JoinDrawer.module.css';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
 import { payEntryFee } from './payEntryFee.ts';
 import type { Ticket } from './Ticket.ts';
+
+const LOOK_FOR_MONEY_EVERY_MS = 10_000;
 
 interface AddCashProps {
   readonly ticket: Ticket;
@@ -84,8 +86,16 @@ function PayButton({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const { payment, figures, isJoining, onJoin } = ticket;
+  const { payment, figures, isJoining, onJoin, onReload } = ticket;
   const { isPayBusy, error } = useProvider(paymentFlagsProvider({ owner: payment.payer }));
+  const reload = useEffectEvent(onReload);
+  const isUnderWay = error?.isOpen === true;
+  // Once a late deposit has come, nothing is missing any more.
+  useEffect(() => {
+    if (!isUnderWay) return undefined;
+    const timer = setInterval(() => reload(), LOOK_FOR_MONEY_EVERY_MS);
+    return () => clearInterval(timer);
+  }, [isUnderWay]);
   return (
     <>
       <OutlinedButton
