@@ -57,8 +57,14 @@ const homeScreenActions: readonly DueLayer[] = [
   {
     name: 'enableNotifications',
     isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isNotificationOfferDue(ref),
-    load: async () => (await import('../notifications/showEnableNotifications.tsx')).showEnableNotifications,
-    finish: noteNotificationOffer,
+    load: async () => {
+      const { showEnableNotifications } = await import('../notifications/showEnableNotifications.tsx');
+      return (ref) => {
+        // It has no key that closes it, and whoever ends the app instead has been asked as well.
+        noteNotificationOffer(ref);
+        return showEnableNotifications(ref);
+      };
+    },
   },
 ];
 
