@@ -82,11 +82,13 @@ function Days({ rewards, onClose }: DaysProps) {
         share={shareReached(rewards)}
         stations={weekWith(rewards, day).map((reward) => {
           const { day: number, milestone } = reward.desc;
-          const isCollected = conditionOf(reward) === 'collected';
+          const condition = conditionOf(reward);
+          const isCollected = condition === 'collected';
+          const isNow = condition === 'waiting' || number === day;
           return {
             number,
             label: say.plain('dailyRewards.day', number),
-            state: isCollected ? 'done' : number === day ? 'now' : 'next',
+            state: isCollected ? 'done' : isNow ? 'now' : 'next',
             isMarked: !isCollected && milestone !== 'none',
             isTicked: isCollected,
             isChosen: number === day,
