@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import prefresh from '@prefresh/vite';
-import { defineConfig, type Plugin } from 'vite';
+import { defaultClientConditions, defineConfig, type Plugin } from 'vite';
 import { preact } from './preact.ts';
 import { operationsPage } from './sandbox/page/build.ts';
 import { sandboxServer } from './sandbox/server.ts';
@@ -70,6 +70,8 @@ export default defineConfig(async ({ mode }) => ({
     contentPolicy(),
   ],
   define: { __DEVICE__: JSON.stringify(mode === 'device') },
+  // It chooses the platform, by the "imports" of package.json.
+  resolve: { conditions: [...defaultClientConditions, ...(mode === 'device' ? ['device'] : [])] },
   build: {
     target: 'chrome111',
     modulePreload: { polyfill: false },
