@@ -22,7 +22,7 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
   const { joined, maxPlayers } = contest;
   if (isOver(contest)) return null;
   const missing = missingPlayers(contest, 'full');
-  // Nobody promises him players who cannot come any more.
+  // Nobody else can come once it runs.
   const canFillUp = missing <= 0 || whyNotJoin(contest) === undefined;
   const full = hostShare(contest, maxPlayers);
   return (
@@ -43,7 +43,11 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
         </p>
       ) : (
         missing > 0 &&
-        canFillUp && <p>{say('custom.inviteMore', missing, <Money key="full" amount={full} />)}</p>
+        canFillUp && (
+          <p>
+            {say('custom.inviteMore', missing, missing === 1 ? '' : 's', <Money key="full" amount={full} />)}
+          </p>
+        )
       )}
     </Board>
   );
