@@ -46,3 +46,16 @@ test('final ranks are not taken from an answer that was under way before they we
   await pass(1000);
   expect(await asked('getCashBattleUsers')).toHaveLength(2);
 });
+
+test('final ranks whose answer gets lost are asked for again', async () => {
+  const { sandbox, watch, asked } = await openContests();
+  const users = watch(contestUsersNotifierProvider({ contestId: contestID('live') }));
+  await pass(1000);
+  await sandbox.control('failNext', { operation: 'getCashBattleUsers', cut: true });
+  await sandbox.control('setContest', { contest: 'live', state: 'in_review' });
+  await pass(1000);
+  expect(users.value()).toMatchObject({ status: 'error', data: { users: expect.any(Array) } });
+  await pass(6000);
+  expect(users.value().status).toBe('data');
+  expect(await asked('getCashBattleUsers')).toHaveLength(3);
+});

@@ -5,8 +5,11 @@ import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { onCatchUp } from '../../services/onCatchUp.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { wait } from '../../value/wait.ts';
 import { type CachedLeaderboard, contestRepositoryProvider } from './contestRepository.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
+
+const TRY_AGAIN_MS = 5000;
 
 /** The players of a contest. */
 class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly contestId: string }> {
@@ -35,8 +38,18 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
     await this.load(() => this.#fetch());
   }
 
-  /** Somebody has come or gone, or the ranks are other ones. */
-  readAnew = (): Promise<void> => this.load(() => this.#fetch({ afterNews: true }));
+  /**
+   * Somebody has come or gone, or the ranks are other ones. Nothing else would bring them, so players that are shown
+   * are asked for until they are the present ones.
+   */
+  readAnew = async (): Promise<void> => {
+    const isNewest = this.begin('news');
+    do {
+      await this.load(() => this.#fetch({ afterNews: true }));
+      if (this.state.status !== 'error' || !this.state.data) return;
+      await wait(TRY_AGAIN_MS);
+    } while (isNewest());
+  };
 
   #fetch = (options?: SendOptions) =>
     this.ref.read(contestRepositoryProvider).getCashBattleUsers(this.key.contestId, options);
