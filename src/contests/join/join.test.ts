@@ -3,6 +3,7 @@ import { configID } from '../../../sandbox/contests/joins.ts';
 import { contestID, plans } from '../../../sandbox/contests/plans.ts';
 // Its code comes later in the app; here it has to be there at once.
 import '../../api/streams.ts';
+import { preferencesServiceProvider } from '../../services/preferences.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { payEntryFee } from '../../ticket/payEntryFee.ts';
@@ -85,6 +86,9 @@ test.each(['by id', 'by configuration'])(
     expect(flow().phase).toBe('queued');
     await pass(5000);
     expect(flow()).toMatchObject({ phase: 'joined', contestId: expect.any(String) });
+    // Home tells its end by that, also of one that came about with the join.
+    const { getString } = app.container.read(preferencesServiceProvider);
+    expect(getString('joinedContestID')).toBe(flow().contestId);
     expect(await app.asked('joinContest')).toBe(1);
     const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
     expect(paid).toBe(how === 'by id' ? -50 : -25);

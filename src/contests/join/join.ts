@@ -38,7 +38,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     enter: ({ contestId }) => {
       this.#stopTiming();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
-      if (this.key.id) this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
+      this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
     },
     moneyHasMoved: () => moneyHasMoved(this.ref),
     showReason: ({ reason }) => {
