@@ -20,7 +20,7 @@ const TRUSTED = 2 * 24 * 3600 * 1000;
 /** Comes with the build. */
 const TOKEN = import.meta.env.VITE_FINGERPRINT_TOKEN ?? '';
 
-/** Only what the service itself calls a failure may pass by itself. */
+/** Tries again only after a failure that the service itself tells of. Others stay as they are. */
 async function patiently<T>(attempts: number, longestPause: number, work: () => Promise<T>): Promise<T> {
   for (let failed = 1; ; failed += 1) {
     try {

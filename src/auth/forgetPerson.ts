@@ -3,14 +3,14 @@ import { preferencesServiceProvider } from '../services/preferences.ts';
 import { stopCallingPlayer } from '../services/pushTokenUse.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 
-/** What a start has to know whoever used the phone before. */
+/** What the next start needs, whoever has used the phone before. */
 export const OF_THE_INSTALLATION = [
   'previous-build',
   'app-init-failure-count',
   'ON_NEW_VERSION_once_key',
   'push_token',
   'notifications_offered',
-  // Whom it has told of the daily rewards: nobody reads that again.
+  // The ids of the players who have read about the daily rewards. Nobody is told twice.
   'daily_rewards_explained',
 ];
 

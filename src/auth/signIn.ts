@@ -28,7 +28,7 @@ type OtpState = 'idle' | 'sending' | 'send' | 'resend' | 'failed' | 'process';
 const SignInState = union('SignInState', {
   otpStatus: holds<{ isResend: boolean; otpState: OtpState }>(),
   error: holds<{ error: string }>(),
-  /** Stays after a sign-out: only becoming it means something. */
+  /** Stays after a sign-out, so only the change to it tells of a sign-in. */
   authSuccess: nothing,
 });
 type SignInState = UnionOf<typeof SignInState>;

@@ -15,7 +15,7 @@ interface UpdatePageProps {
   readonly children: ReactNode;
 }
 
-/** The old app is called, and has its beard cut while the new one comes. */
+/** Its picture shows the old app as a bearded phone, which is shaved while the new version comes. */
 export function UpdatePage({ title, header, children }: UpdatePageProps) {
   useEffect(() => {
     const ready = preparePicture(UNDER_WAY);
