@@ -14,6 +14,8 @@ const MARKER = 'reportedUser-';
 
 class OwnReportsNotifier extends Notifier<OwnReports, { readonly contestId: string }> {
   #isAsked = false;
+  /** Reported from here. An answer that was on its way, or a server that is a moment behind, does not know of them. */
+  #added: OwnReports = {};
 
   /** What this phone remembers, until the server has been asked. */
   build(): OwnReports {
@@ -34,7 +36,7 @@ class OwnReportsNotifier extends Notifier<OwnReports, { readonly contestId: stri
     const isNewest = this.begin();
     try {
       const reports = await this.read();
-      if (isNewest()) this.state = reports;
+      if (isNewest()) this.state = { ...this.#added, ...reports };
     } catch (error) {
       reportFailure(this.ref, 'reading own reports', error);
     }
@@ -51,8 +53,7 @@ class OwnReportsNotifier extends Notifier<OwnReports, { readonly contestId: stri
   }
 
   add(userId: string): void {
-    // An answer that is on its way does not know of this one.
-    this.begin();
+    this.#added = { ...this.#added, [userId]: null };
     this.state = { ...this.state, [userId]: null };
     this.ref.read(preferencesServiceProvider).set(`${MARKER}${userId}`, this.key.contestId);
   }

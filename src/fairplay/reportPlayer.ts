@@ -5,6 +5,7 @@ import { english, type TextKey } from '../services/localization.ts';
 import type { Action } from '../user/actions/action.ts';
 import { reason, reportCashBattleUser } from './operations.ts';
 import { ownReportsNotifierProvider } from './ownReports.ts';
+import { reviewNewsNotifierProvider } from './reviewNews.ts';
 
 /** What a player can be reported for. */
 export const reportReasonsProvider = futureProvider(
@@ -56,6 +57,9 @@ export const reportPlayer: Action<Report> = {
   hasHappened: async (container, { contestId, userId }) =>
     userId in (await container.notifier(ownReportsNotifierProvider({ contestId })).read()),
   follow(container, { contestId, userId }, outcome) {
-    if (outcome === 'done') container.notifier(ownReportsNotifierProvider({ contestId })).add(userId);
+    if (outcome !== 'done') return;
+    container.notifier(ownReportsNotifierProvider({ contestId })).add(userId);
+    // Of a contest that is over the verdict may be there at once, and no stream tells of it.
+    container.notifier(reviewNewsNotifierProvider({ contestId })).notify();
   },
 };
