@@ -60,9 +60,9 @@ function Stall() {
 
 function OwnTournaments() {
   const say = useText();
-  const own = useProvider(ownTournamentsProvider, ({ data }) => data);
-  useCatchUp(!own || own.length > 0);
-  if (!own?.length) return null;
+  const { status, data: own = [] } = useProvider(ownTournamentsProvider);
+  useCatchUp(own.length > 0 || status !== 'data');
+  if (own.length === 0) return null;
   return (
     <section aria-label={say.plain('custom.own')}>
       <h2 className={classes(text.title, css.title)}>{say('custom.own')}</h2>
@@ -72,11 +72,11 @@ function OwnTournaments() {
 }
 
 /** Players may have come, and a start may have passed, while home or the whole app was out of sight. */
-function useCatchUp(isHost: boolean): void {
+function useCatchUp(mayBeHost: boolean): void {
   const container = useContainer();
   const navigation = useNavigation();
   const catchUp = useEffectEvent(() => {
-    if (isHost && navigation.isOnTop('home')) container.invalidate(ownTournamentsProvider);
+    if (mayBeHost && navigation.isOnTop('home')) container.invalidate(ownTournamentsProvider);
   });
   usePageEvents((event) => event === 'uncovered' && catchUp());
   useEffect(() => onCatchUp(container, () => catchUp()), [container]);
