@@ -89,6 +89,7 @@ test.each(['by id', 'by configuration'])(
     // Home tells its end by that, also of one that came about with the join.
     const { getString } = app.container.read(preferencesServiceProvider);
     expect(getString('joinedContestID')).toBe(flow().contestId);
+    expect([...app.topics]).toContain(`cash-battle-${flow().contestId}`);
     expect(await app.asked('joinContest')).toBe(1);
     const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
     expect(paid).toBe(how === 'by id' ? -50 : -25);

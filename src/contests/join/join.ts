@@ -39,6 +39,11 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       this.#stopTiming();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
+      // The phone calls him to its start once it knows the whole contest, and he may look at no page of it.
+      this.ref
+        .read(contestRepositoryProvider)
+        .getCashBattle(contestId, 1)
+        .catch((error) => reportFailure(this.ref, 'getting a joined contest', error));
     },
     moneyHasMoved: () => moneyHasMoved(this.ref),
     showReason: ({ reason }) => {
