@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
-import { TestPhone } from '../testing/phone.ts';
+import { settle, TestPhone } from '../testing/phone.ts';
 import { tarvelinUserForDozeriProvider } from './basicUser.ts';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
 
 vi.mock('../services/log.ts');
 
@@ -14,4 +15,17 @@ test('another player is read once, whoever asks, and again after a failure once 
   for (const isOnline of [false, true]) phone.setNetwork(isOnline);
   expect((await container.settled(meera())).username).toBe('Meera');
   expect(await received('getBasicUser')).toHaveLength(2);
+});
+
+test('a player who gives himself another name finds that in every table', async () => {
+  const { container, sandbox } = (await new TestPhone().signIn()).start();
+  await settle();
+  const user = container.notifier(currentUserStateNotifierProvider);
+  const ownName = async () =>
+    (await container.settled(tarvelinUserForDozeriProvider({ userId: '1001' }))).username;
+  await user.loadCurrentUser();
+  expect(await ownName()).toBe('Kabir');
+  await sandbox.control('setAccount', { phone: '+919000000001', username: 'Raja' });
+  await user.loadCurrentUser();
+  expect(await ownName()).toBe('Raja');
 });

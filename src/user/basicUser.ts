@@ -3,6 +3,7 @@ import { futureFamily } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { isOnlineProvider } from '../services/connectivity.ts';
 import { wait } from '../value/wait.ts';
+import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { getBasicUser } from './operations.ts';
 
 /** Tables ask for many names at once. They are painted first. */
@@ -13,6 +14,9 @@ export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: str
   'tarvelinUserForDozeriProvider',
   async (ref, key) => {
     const api = ref.read(apiProvider);
+    // The player may give himself another name.
+    const isOneself = ref.read(currentUserStateNotifierProvider)?.id === key.userId;
+    if (isOneself) ref.watch(currentUserStateNotifierProvider, (user) => user?.username);
     await wait(ASK_AFTER_MS);
     try {
       return await api.send(getBasicUser, { id: key.userId });
