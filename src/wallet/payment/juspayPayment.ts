@@ -137,7 +137,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
 
   /** For a view that is closed. If its payment has not ended yet, nothing is joined afterwards. */
   ownerClosed(owner: string): void {
+    const { phase } = this.state;
     this.dispatch({ kind: 'ownerClosed', owner });
+    if (phase === 'checkout' && this.state.phase === 'confirming')
+      this.#haveOrderChecked(this.state.deposit?.id);
   }
 
   /**

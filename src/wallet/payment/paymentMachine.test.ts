@@ -123,6 +123,17 @@ describe('a payment', () => {
       'waitingForResult',
       opened,
     ],
+    'is waited for when its view is closed although the checkout was open': [
+      [
+        ...checkout,
+        [1, { kind: 'checkoutShown', number: 1 }],
+        [9, { kind: 'ownerClosed', owner: 'addCash' }],
+        [11, tick],
+        [11, deposit('success'), 11],
+      ],
+      'success',
+      [...opened, 'readDeposit 11', 'success', 'readWallet 11'],
+    ],
     'joins only when the fee is covered, not at any other total': [
       [
         ...arrived,

@@ -169,13 +169,16 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
     case 'cleared':
       if (isPaying(flow) || payment?.owner !== event.owner) return [flow, []];
       return [{ ...flow, state: PaymentState.none, trouble: undefined }, []];
-    case 'ownerClosed':
+    case 'ownerClosed': {
       if (payment?.owner !== event.owner || phase === 'crediting') return [flow, []];
       // No checkout comes up over another page.
       if (phase === 'checking' || phase === 'ordering') {
         return [{ ...flow, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
       }
-      return [{ ...flow, payment: { ...payment, joins: false } }, []];
+      const left = { ...flow, payment: { ...payment, joins: false } };
+      // Who can close a view has no checkout before him any more: it is gone without a word.
+      return flow.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
+    }
   }
 }
 
