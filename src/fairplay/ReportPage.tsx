@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
 import type { ReportReason } from '../models/reports.ts';
 import { useRoute } from '../navigation/navigation.ts';
@@ -90,6 +91,10 @@ function NoReasons() {
   const container = useContainer();
   const hasFailed = useProvider(reportReasonsProvider, ({ status }) => status === 'error');
   const retry = () => container.invalidate(reportReasonsProvider);
+  useEffect(() => {
+    // It may have been for an earlier report that they did not come.
+    if (container.read(reportReasonsProvider).status === 'error') container.invalidate(reportReasonsProvider);
+  }, [container]);
   return (
     <div className={css.waiting}>
       {hasFailed ? (

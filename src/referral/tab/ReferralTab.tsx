@@ -23,6 +23,9 @@ export default function ReferralTab() {
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'rewards');
   const refresh = async () => {
     container.invalidate(referralStatsProvider);
+    // Home may have asked in vain.
+    if (container.read(referralBenefitsProvider).status === 'error')
+      container.invalidate(referralBenefitsProvider);
     const friends = container.notifier(
       referredFriendsProvider({ step: container.read(chosenFriendStepProvider) }),
     );

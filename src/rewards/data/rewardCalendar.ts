@@ -5,6 +5,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, provider } from '../../container/providers.ts';
 import { isOnlineProvider } from '../../services/connectivity.ts';
 import { textsProvider } from '../../services/localization.ts';
+import { onReturn } from '../../services/onReturn.ts';
 import { indianDayProvider } from '../../services/today.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -30,9 +31,11 @@ class RewardCalendarNotifier extends AsyncNotifier<DailyLoginsQuestProgress> {
       clearTimeout(timer);
       if (former) timer = setTimeout(() => this.refresh(), Math.random() * ASK_WITHIN_MS);
     });
-    this.ref.listen(isOnlineProvider, ({ data: isOnline }) => {
-      if (isOnline && this.state.status === 'error') this.refresh();
-    });
+    const tryAgain = () => {
+      if (this.state.status === 'error') this.refresh();
+    };
+    this.ref.listen(isOnlineProvider, ({ data: isOnline }) => isOnline && tryAgain());
+    this.ref.onDispose(onReturn(this.ref, tryAgain));
     return this.#read();
   }
 

@@ -1,4 +1,6 @@
 import { useNotifier, useProvider } from '../../container/react.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
+import { openTabProvider } from '../../navigation/openTab.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
@@ -18,6 +20,12 @@ export default function EarnTab() {
   const calendar = useNotifier(rewardCalendarProvider);
   useExplanation();
   const refresh = () => calendar.refresh();
+  const isOpen = useProvider(openTabProvider, (tab) => tab === 'dailyRewards');
+  // Home may have asked in vain.
+  useWhileOnTop(() => {
+    if (isOpen && status === 'error') refresh();
+    return undefined;
+  }, isOpen);
   return (
     <PullToRefresh toEdges onRefresh={refresh}>
       <div className={css.page}>
