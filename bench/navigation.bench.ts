@@ -5,11 +5,9 @@ const SETTINGS = '[role=radio]:not([data-frame][aria-hidden] *)';
 /** Home, once it is no longer hidden; it can be touched a moment later. */
 const HOME = 'nav:not([data-frame][aria-hidden] *)';
 
-test('from page to page', async ({ page, sandbox }) => {
-  const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
-  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+test('from page to page', async ({ page, openAs }) => {
   await slowDown(page);
-  await page.goto('/home/settings');
+  await openAs('+919000000001', '/home/settings');
   await page.locator(SETTINGS).first().waitFor();
 
   const goBack = async () => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { test } from '../e2e/app.ts';
+import { signIn, test } from '../e2e/app.ts';
 import { row, slowDown } from './measure.ts';
 
 test('asking the server', async ({ browser, address, sandbox }) => {
@@ -11,9 +11,8 @@ test('asking the server', async ({ browser, address, sandbox }) => {
     return page;
   };
   const signedIn = async (prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
-    const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
     const page = await open(async (page) => {
-      await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+      await signIn(page, sandbox, '+919000000001');
       await prepare?.(page);
     });
     await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();

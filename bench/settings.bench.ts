@@ -22,11 +22,9 @@ const tapToSound = (page: Page, target: string) =>
     });
   }, target);
 
-test('languages and sounds', async ({ page, sandbox }) => {
-  const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
-  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+test('languages and sounds', async ({ page, openAs }) => {
   await slowDown(page);
-  await page.goto('/home/settings');
+  await openAs('+919000000001', '/home/settings');
   await page.locator(radio(1)).tap();
   await page.waitForLoadState('networkidle');
 

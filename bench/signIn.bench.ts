@@ -1,5 +1,5 @@
 import type { Browser, Page } from '@playwright/test';
-import { test } from '../e2e/app.ts';
+import { signIn, test } from '../e2e/app.ts';
 import { countScript, row, slowDown } from './measure.ts';
 
 const KABIR = '+919000000001';
@@ -48,9 +48,8 @@ test('coming in', async ({ browser, address, sandbox }) => {
   });
 
   await row('opening with a session to a usable home', 'ms', '< 1000 ms', async () => {
-    const session = JSON.stringify(await sandbox.control('signIn', { phone: KABIR }));
     const page = await phone(browser);
-    await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+    await signIn(page, sandbox, KABIR);
     await page.goto(address, { waitUntil: 'commit' });
     const time = await shown(page, HOME);
     await page.context().close();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { test } from '../e2e/app.ts';
+import { signIn, test } from '../e2e/app.ts';
 import { row, slowDown } from './measure.ts';
 
 /** Keeps the length of each long task where the page can be asked for it. */
@@ -19,11 +19,10 @@ const longestTask = (page: Page) =>
 
 test('opening the app', async ({ browser, address, sandbox }) => {
   const home = async () => {
-    const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
     const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
     const devTools = await slowDown(page);
     await page.addInitScript(watchTasks);
-    await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+    await signIn(page, sandbox, '+919000000001');
     await page.goto(address);
     await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
     return { page, devTools };

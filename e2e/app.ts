@@ -68,15 +68,20 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   ],
   openAs: ({ page, sandbox }, use) =>
     use(async (phone, path = '/') => {
-      const session = JSON.stringify(await sandbox.control('signIn', { phone }));
-      await page.addInitScript((session) => {
-        // Once: whoever signs out stays signed out.
-        if (sessionStorage.getItem('was here')) return;
-        sessionStorage.setItem('was here', 'yes');
-        localStorage.setItem('secure userIdRefresher', session);
-      }, session);
+      await signIn(page, sandbox, phone);
       await page.goto(path);
     }),
 });
+
+/** Makes a page that is still to be opened the phone of somebody who signed in earlier. */
+export async function signIn(page: Page, sandbox: Sandbox, phone: string): Promise<void> {
+  const session = JSON.stringify(await sandbox.control('signIn', { phone }));
+  await page.addInitScript((session) => {
+    // Once: whoever signs out stays signed out.
+    if (sessionStorage.getItem('was here')) return;
+    sessionStorage.setItem('was here', 'yes');
+    localStorage.setItem('secure userIdRefresher', session);
+  }, session);
+}
 
 export { expect, type Page };

@@ -1,22 +1,13 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, test } from './app.ts';
 
 const PHONE = '+919000000001';
 
-async function openSettings(page: Page, session: unknown, stored?: string): Promise<void> {
-  await page.addInitScript(
-    ([session, stored]) => {
-      localStorage.setItem('secure userIdRefresher', session ?? '');
-      if (stored && !localStorage.getItem('preference currentLocale')) {
-        localStorage.setItem('preference currentLocale', stored);
-      }
-    },
-    [JSON.stringify(session), stored && JSON.stringify(stored)],
-  );
-  await page.goto('/home/settings');
-}
-
-test('a tap on a language changes every label, and it stays after a reload', async ({ page, sandbox }) => {
-  await openSettings(page, await sandbox.control('signIn', { phone: PHONE }));
+test('a tap on a language changes every label, and it stays after a reload', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(PHONE, '/home/settings');
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
 
@@ -36,9 +27,9 @@ test('a tap on a language changes every label, and it stays after a reload', asy
   await expect(page.locator('html')).toHaveAttribute('lang', 'hi-Latn');
 });
 
-test('a language whose texts do not come leaves the page as it is', async ({ page, sandbox }) => {
+test('a language whose texts do not come leaves the page as it is', async ({ page, openAs }) => {
   await page.route(/hi-IN/, (route) => route.abort());
-  await openSettings(page, await sandbox.control('signIn', { phone: PHONE }));
+  await openAs(PHONE, '/home/settings');
   await page.getByRole('radio', { name: 'हिन्दी' }).click();
   await expect(page.getByRole('status')).toContainText('Something went wrong, Please try again');
   await expect(page.getByRole('heading', { name: 'Select Language' })).toBeVisible();

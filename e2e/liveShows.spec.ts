@@ -1,5 +1,6 @@
 import type { Browser } from '@playwright/test';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -29,11 +30,9 @@ const requests = async (sandbox: Sandbox, name: string) =>
   (await sandbox.control<{ operation: string }[]>('requests')).filter(({ operation }) => operation === name)
     .length;
 
-async function joinElsewhere(browser: Browser, page: Page, sandbox: Sandbox, fee: string) {
-  const other = await (await browser.newContext({ viewport: { width: 915, height: 412 } })).newPage();
-  const session = JSON.stringify(await sandbox.control('signIn', { phone: ISHAAN }));
-  await other.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
-  await other.goto(`${new URL(page.url()).origin}${QUICK}`);
+async function joinElsewhere(browser: Browser, sandbox: Sandbox, fee: string) {
+  const other = await secondPhone(browser, sandbox, ISHAAN);
+  await other.goto(QUICK);
   await key(other, `Join for ${fee}`).click();
   await drawer(other).getByRole('button', { name: 'Join' }).click();
   await expect(key(other, 'Leave')).toBeVisible();
@@ -59,7 +58,7 @@ test('from home to the first reveal, with a touch for each door and none for the
 
   await expect(stage(page)).toContainText('3 of 10 players');
   await expect(key(page, 'Leave')).toBeVisible();
-  await joinElsewhere(browser, page, sandbox, '₹21');
+  await joinElsewhere(browser, sandbox, '₹21');
   await expect(stage(page)).toContainText('4 of 10 players');
   await expect(stage(page)).toContainText(/Starts in.*\d+s/);
   await key(page, 'Leave').click();

@@ -91,7 +91,7 @@ test('two players are dealt the same at the same moment, and the better one is p
   });
   const other = await secondPhone(browser, sandbox, ISHAAN);
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await other.goto(`${new URL(page.url()).origin}/home/gameHome/quickTwistTournaments`);
+  await other.goto('/home/gameHome/quickTwistTournaments');
   await join(page);
   await expect(page.getByRole('paragraph').getByText('Waiting for 1 player')).toBeVisible();
   await join(other);

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, signIn, test } from './app.ts';
 
 const PHONE = '+919000000001';
 
@@ -11,10 +11,7 @@ const lookAtList = (page: Page) =>
     return { place: list?.scrollTop, isOld };
   });
 
-test.beforeEach(async ({ page, sandbox }) => {
-  const session = JSON.stringify(await sandbox.control('signIn', { phone: PHONE }));
-  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
-});
+test.beforeEach(({ page, sandbox }) => signIn(page, sandbox, PHONE));
 
 const home = (page: Page) => page.getByRole('heading', { name: 'Hey Kabir!' });
 const settings = (page: Page) => page.getByRole('heading', { name: 'Settings' });

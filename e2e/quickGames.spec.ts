@@ -1,6 +1,7 @@
 import { expect, type Page, test } from './app.ts';
 import { moveShow } from './moveShow.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
+import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 640, height: 360 } });
 
@@ -112,11 +113,9 @@ test('two phones are dealt the same though one errs, and whoever reloads goes on
       rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
     })),
   });
-  const other = await (await browser.newContext({ hasTouch: true })).newPage();
-  const session = JSON.stringify(await sandbox.control('signIn', { phone: ISHAAN }));
-  await other.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  const other = await secondPhone(browser, sandbox, ISHAAN);
   await openAs(KABIR, LIST);
-  await other.goto(`${new URL(page.url()).origin}${LIST}`);
+  await other.goto(LIST);
   await join(page);
   await join(other);
   for (const [place, game] of games.entries()) {

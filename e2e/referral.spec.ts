@@ -5,13 +5,13 @@ const FRIEND = '9876543210';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 
-test('a friend comes with a code, and both earn', async ({ page, browser, baseURL, sandbox, openAs }) => {
+test('a friend comes with a code, and both earn', async ({ page, browser, sandbox, openAs }) => {
   test.slow();
   await openAs(KABIR, '/home?homeScreenTab=rewards');
   await expect(page.getByText('0', { exact: true }).first()).toBeVisible();
   const code = await page.getByRole('button', { name: /^Copy code/ }).innerText();
 
-  const context = await browser.newContext({ baseURL });
+  const context = await browser.newContext();
   const friend = await context.newPage();
   await friend.goto('/');
   await friend.getByRole('button', { name: /referral code/ }).click();

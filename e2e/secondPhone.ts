@@ -1,10 +1,9 @@
 import type { Browser } from '@playwright/test';
-import type { Page, Sandbox } from './app.ts';
+import { type Page, type Sandbox, signIn } from './app.ts';
 
 /** Another player's phone. */
 export async function secondPhone(browser: Browser, sandbox: Sandbox, phone: string): Promise<Page> {
   const page = await (await browser.newContext()).newPage();
-  const session = JSON.stringify(await sandbox.control('signIn', { phone }));
-  await page.addInitScript((text) => localStorage.setItem('secure userIdRefresher', text), session);
+  await signIn(page, sandbox, phone);
   return page;
 }

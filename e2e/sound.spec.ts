@@ -5,13 +5,8 @@ const effects = Object.keys(rendered.files)
   .filter((file) => file.startsWith('public/assets/audio/'))
   .map((file) => file.replace('public', ''));
 
-test('every effect can be heard, and a tap is', async ({ page, sandbox }) => {
-  const session = await sandbox.control('signIn', { phone: '+919000000001' });
-  await page.addInitScript(
-    (text) => localStorage.setItem('secure userIdRefresher', text),
-    JSON.stringify(session),
-  );
-  await page.goto('/home/settings');
+test('every effect can be heard, and a tap is', async ({ page, sandbox, openAs }) => {
+  await openAs('+919000000001', '/home/settings');
   const silent = await page.evaluate(async (files) => {
     const context = new OfflineAudioContext(1, 1, 44_100);
     const isSilent = async (file: string) => {
