@@ -22,7 +22,7 @@ export default function SplashLoadingView() {
   return (
     <main ref={page} className={css.page}>
       <div className={css.kite}>
-        <LogoLoader size={168} period={2000} isWhite />
+        <LogoLoader size={168} periodMs={2000} isWhite />
       </div>
       <div className={css.loading}>
         <DottedWaitingText text={message} className={text.bold} />

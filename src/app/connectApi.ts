@@ -9,7 +9,7 @@ export function connectApi(container: Container): void {
   startSession(container);
   container.listen(tooManyCallsProvider, () =>
     showMessage(container, failureText(new TooManyRequestsException(), container), {
-      duration: SHOW_TOO_MANY_CALLS_MS,
+      durationMs: SHOW_TOO_MANY_CALLS_MS,
     }),
   );
 }

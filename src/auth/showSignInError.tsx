@@ -29,6 +29,6 @@ export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: stri
       ratio: 980 / 744,
     });
   } else if (!['null', 'unknown'].includes(error)) {
-    showMessage(ref, error, { duration: 2000, kind: 'error' });
+    showMessage(ref, error, { durationMs: 2000, kind: 'error' });
   }
 }

@@ -8,5 +8,5 @@ const SHOWN_MS = 4000;
 /** Opens a group, or a chat app, outside of this one. A phone without that app says so. */
 export async function openChat(ref: Pick<Ref, 'read' | 'notifier'>, url: string): Promise<void> {
   const isOpen = await openUrl(ref, url, 'externalApplication').catch(() => false);
-  if (!isOpen) showMessage(ref, ref.read(textsProvider)('custom.appMissing'), { duration: SHOWN_MS });
+  if (!isOpen) showMessage(ref, ref.read(textsProvider)('custom.appMissing'), { durationMs: SHOWN_MS });
 }

@@ -41,7 +41,7 @@ export function RewardTrack({ stations, share, label, onChoose, className }: Rew
     <nav aria-label={label} className={classes(css.track, className)}>
       <AnimatedProgressBar
         fraction={filled}
-        duration={FILL_MS}
+        durationMs={FILL_MS}
         color="var(--amber)"
         className={css.bar}
         label={label}

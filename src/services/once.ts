@@ -13,12 +13,12 @@ export async function isFirstTime(ref: Reader, key: string): Promise<boolean> {
   return true;
 }
 
-/** Whether it was never done, or longer ago than `interval`, in milliseconds. Only reads. */
-export function isDue(ref: Reader, key: string, interval = Number.POSITIVE_INFINITY): boolean {
+/** Whether it was never done, or longer ago than `intervalMs`. Only reads. */
+export function isDue(ref: Reader, key: string, intervalMs = Number.POSITIVE_INFINITY): boolean {
   const preferences = ref.read(preferencesServiceProvider);
   const last = preferences.getInt(PREFIX + key);
   if (last === undefined) return preferences.getString(PREFIX + key) === undefined;
-  return Date.now() - last > interval;
+  return Date.now() - last > intervalMs;
 }
 
 /** When it was done last, in milliseconds since 1970. */

@@ -101,7 +101,7 @@ function OwnMoney({ fee }: { fee: EntryFee }) {
     <TapTooltip
       label={say.plain('walletScreen.about', say.plain('walletScreen.unutilised'))}
       content={parts}
-      duration={5000}
+      durationMs={5000}
       fill="var(--page)"
       line="var(--edge)"
       className={css.info}

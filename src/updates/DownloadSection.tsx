@@ -25,7 +25,7 @@ export function DownloadSection() {
         <div className={css.progress}>
           <AnimatedProgressBar
             fraction={percent / 100}
-            duration={250}
+            durationMs={250}
             color="var(--amber)"
             label={say.plain('download.downloading')}
             className={css.bar}

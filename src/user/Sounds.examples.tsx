@@ -14,7 +14,7 @@ const events = (Object.keys(soundFiles) as SoundEvent[]).filter(
 
 function Effects() {
   const { play, playWithMusicMuted } = useProvider(soundEffectServiceProvider);
-  const key = { width: 'text', playsSound: false, minInterval: 0 } as const;
+  const key = { width: 'text', playsSound: false, minIntervalMs: 0 } as const;
   return (
     <div className={css.sounds}>
       {events.map((event) => (

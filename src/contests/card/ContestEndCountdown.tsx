@@ -5,7 +5,7 @@ import type { Contest } from '../contest.ts';
 import { isWaitingForPlayers } from '../rules/phases.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
-const MINUTE = 60_000;
+const MINUTE_MS = 60_000;
 
 interface EndCountdownProps {
   readonly contest: Contest;
@@ -23,6 +23,6 @@ export function ContestEndCountdown({ contest, onEnd }: EndCountdownProps) {
 /** Nobody has said when it ends. The guess is made once, or it would never come nearer. */
 function GuessedCountdown({ minutes }: { minutes: number }) {
   const container = useContainer();
-  const [target] = useState(() => readServerNow(container) + minutes * MINUTE);
+  const [target] = useState(() => readServerNow(container) + minutes * MINUTE_MS);
   return <UrgentCountdown target={target} />;
 }

@@ -21,7 +21,7 @@ function Bar({ start, end }: { start: number; end: number }) {
   return (
     <TimeLeftBar
       start={elapsedShare(start, end, now)}
-      duration={Math.max(0, end - now)}
+      durationMs={Math.max(0, end - now)}
       color={`var(--${urgency})`}
     />
   );

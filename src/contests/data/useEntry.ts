@@ -33,7 +33,7 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
   };
   return () => {
     if (contest.isLocked) {
-      if (closed) showMessage(container, closed, { duration: 2000 });
+      if (closed) showMessage(container, closed, { durationMs: 2000 });
     } else if (mayJoin(contest)) join();
     else open();
   };

@@ -78,7 +78,7 @@ function Completion({ contest, isWide }: CompletedContestProps) {
     return () => clearTimeout(timer);
   }, [isTold, container, contest]);
 
-  const view = useTimeline<HTMLDivElement>(timeline, { delay: BEFORE_MS, onFinished: report });
+  const view = useTimeline<HTMLDivElement>(timeline, { delayMs: BEFORE_MS, onFinished: report });
   return (
     <div ref={view} className={css.view}>
       <i className={classes(surface.cut, css.behind)} />

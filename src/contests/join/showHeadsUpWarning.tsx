@@ -77,7 +77,7 @@ function HeadsUpWarning({ contest, onClose }: HeadsUpProps) {
         ) : (
           <AnimatedProgressBar
             fraction={filled}
-            duration={READING_MS}
+            durationMs={READING_MS}
             color="var(--amber)"
             className={css.bar ?? ''}
           />

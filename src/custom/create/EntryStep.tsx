@@ -79,7 +79,7 @@ const EntryFeeChips = ({ chosen, onChoose }: { chosen: number; onChoose: (fee: n
         key={fee}
         width="text"
         {...(fee !== chosen && { kind: 'plain' as const })}
-        minInterval={0}
+        minIntervalMs={0}
         button="selectEntryFeeForCustomTournament"
         properties={{ entry_fee: fee }}
         onTap={() => onChoose(fee)}

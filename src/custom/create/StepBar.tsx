@@ -21,7 +21,7 @@ export function StepBar({ step }: { step: CreateTournamentState }) {
     <div className={classes(surface.inset, css.way)}>
       <AnimatedProgressBar
         fraction={now / (STEPS.length - 1)}
-        duration={300}
+        durationMs={300}
         curve="ease"
         color="var(--amber)"
         className={css.bar}

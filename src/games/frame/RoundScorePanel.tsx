@@ -47,7 +47,7 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
         </span>
         <p className={css.score} aria-hidden="true">
           <small>{say('round.score')}</small>
-          <RollingNumberText value={score} duration={300} className={css.points} />
+          <RollingNumberText value={score} durationMs={300} className={css.points} />
         </p>
         {ahead !== 0 && (
           <span
@@ -56,7 +56,7 @@ export function RoundScorePanel({ score, lastRewardedScore = score, mood, childr
             aria-label={say.plain(isAhead ? 'round.aheadBy' : 'round.behindBy', Math.abs(ahead))}
           >
             <Glyph name="arrow" className={isAhead ? css.up : css.down} />
-            <RollingNumberText value={Math.abs(ahead)} duration={300} />
+            <RollingNumberText value={Math.abs(ahead)} durationMs={300} />
           </span>
         )}
       </section>

@@ -43,7 +43,7 @@ export function OfferCarousel() {
           label={say.plain('offers.top')}
           items={offers.map((offer) => <OfferBanner key={offer.id} offer={offer} />)}
           initialPage={shown}
-          advanceEvery={NEXT_AFTER_MS}
+          advanceEveryMs={NEXT_AFTER_MS}
           enlargeCentre
           onPageChange={turn}
         />

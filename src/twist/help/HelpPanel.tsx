@@ -27,7 +27,7 @@ export function HelpPanel({ cards, sound }: HelpPanelProps) {
       <Carousel
         label={say.plain('twist.help')}
         className={css.cards}
-        advanceEvery={cards.length > 1 ? ADVANCE_EVERY_MS : undefined}
+        advanceEveryMs={cards.length > 1 ? ADVANCE_EVERY_MS : undefined}
         onPageChange={setPage}
         items={cards.map((card) => <InfoCard key={card.title} {...card} />)}
       />

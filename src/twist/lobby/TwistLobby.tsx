@@ -80,7 +80,7 @@ function Gate({ tournament, until }: GateProps) {
           {isGuaranteed ? say('twist.players', playerCount) : say('twist.playersIn', playerCount, seats)}
         </span>
         <span aria-hidden="true">
-          <RollingNumberText value={playerCount} duration={1000} />
+          <RollingNumberText value={playerCount} durationMs={1000} />
           {!isGuaranteed && <small>/ {seats}</small>}
         </span>
       </p>

@@ -6,8 +6,7 @@ import surface from './surfaces.module.css';
 interface AnimatedProgressBarProps {
   /** From 0 to 1. The first one is shown at once, later ones are moved to. */
   readonly fraction: number;
-  /** Milliseconds. */
-  readonly duration?: number;
+  readonly durationMs?: number;
   /** A CSS timing function. */
   readonly curve?: string;
   readonly color?: string;
@@ -18,7 +17,7 @@ interface AnimatedProgressBarProps {
 
 /** A bar that fills. */
 export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
-  const { fraction, duration = 5000, curve = 'linear', color, label, className } = props;
+  const { fraction, durationMs = 5000, curve = 'linear', color, label, className } = props;
   const filled = Math.min(1, Math.max(0, fraction));
   const meter = label && {
     role: 'progressbar' as const,
@@ -33,7 +32,7 @@ export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
             {
               '--color': color,
               transform: `translateX(${(filled - 1) * 100}%)`,
-              transition: `transform ${duration}ms ${curve}`,
+              transition: `transform ${durationMs}ms ${curve}`,
             } as CSSProperties
           }
         />

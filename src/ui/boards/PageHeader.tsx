@@ -1,7 +1,6 @@
 import { type CSSProperties, type ReactNode, useContext } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { navigationProvider, PageScope } from '../../navigation/navigation.ts';
-import { useText } from '../../ui/text/useText.tsx';
 import { wait } from '../../value/wait.ts';
 import { classes } from '../classes.ts';
 import { GlyphKey } from '../controls/GlyphKey.tsx';
@@ -9,6 +8,7 @@ import { leaveField } from '../controls/leaveField.ts';
 import { Picture, type PictureName } from '../pictures/Picture.tsx';
 import { markWords } from '../text/markWords.tsx';
 import text from '../text/text.module.css';
+import { useText } from '../text/useText.tsx';
 import css from './PageHeader.module.css';
 
 interface PageHeaderProps {

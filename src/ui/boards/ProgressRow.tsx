@@ -1,5 +1,5 @@
-import { useText } from '../../ui/text/useText.tsx';
 import text from '../text/text.module.css';
+import { useText } from '../text/useText.tsx';
 import { AnimatedProgressBar } from './AnimatedProgressBar.tsx';
 import css from './ProgressRow.module.css';
 
@@ -11,7 +11,7 @@ export function ProgressRow({ value }: { value: number }) {
       <AnimatedProgressBar
         className={css.bar}
         fraction={value}
-        duration={250}
+        durationMs={250}
         label={say.plain('kit.loading')}
       />
       {/* Sums of fractions end a hair below the whole number. */}

@@ -1,7 +1,7 @@
-import { useText } from '../../ui/text/useText.tsx';
 import { classes } from '../classes.ts';
 import { Picture } from '../pictures/Picture.tsx';
 import { OrdinalText } from '../text/OrdinalText.tsx';
+import { useText } from '../text/useText.tsx';
 import css from './RankBadge.module.css';
 
 const MEDALS = ['contest/rank1.svg', 'contest/rank2.svg', 'contest/rank3.svg'] as const;

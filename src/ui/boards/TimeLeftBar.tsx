@@ -4,36 +4,36 @@ import { AnimatedProgressBar } from './AnimatedProgressBar.tsx';
 interface TimeLeftBarProps {
   /** How much of the time has passed already, from 0 to 1; below 0 the bar is empty. */
   readonly start: number;
-  /** Milliseconds until it is full. */
-  readonly duration: number;
+  /** Until it is full. */
+  readonly durationMs: number;
   readonly color?: string;
   readonly className?: string;
 }
 
-const SECOND = 1000;
+const STEP_MS = 1000;
 
-/** Fills up while time passes. A second is a step that nobody sees, so it moves no more often than that. */
-export function TimeLeftBar({ start, duration, ...look }: TimeLeftBarProps) {
+/** Fills up while time passes. It moves once a second: a finer step would not be seen, and cost frames. */
+export function TimeLeftBar({ start, durationMs, ...look }: TimeLeftBarProps) {
   const [passed, setPassed] = useState(0);
   useEffect(() => {
     const begin = Date.now();
     const move = () => {
-      const time = Math.min(duration, Date.now() - begin + SECOND);
+      const time = Math.min(durationMs, Date.now() - begin + STEP_MS);
       setPassed(time);
-      if (time === duration) clearInterval(timer);
+      if (time === durationMs) clearInterval(timer);
     };
-    const timer = setInterval(move, SECOND);
+    const timer = setInterval(move, STEP_MS);
     move();
     return () => clearInterval(timer);
-  }, [duration]);
+  }, [durationMs]);
 
-  const share = duration > 0 ? passed / duration : 1;
+  const share = durationMs > 0 ? passed / durationMs : 1;
   // A short time is seen to flow, a long one moves by less than a pixel.
-  const isShort = duration < 60 * SECOND;
+  const isShort = durationMs < 60 * STEP_MS;
   return (
     <AnimatedProgressBar
       fraction={start < 0 ? 0 : start + (1 - start) * share}
-      duration={isShort ? SECOND : 0}
+      durationMs={isShort ? STEP_MS : 0}
       {...look}
     />
   );

@@ -33,7 +33,7 @@ export default {
     <div style={{ display: 'grid', gap: 'calc(10 * var(--px))' }}>
       <AnimatedProgressBar fraction={0.2} />
       <AnimatedProgressBar fraction={0.75} color="var(--amber)" label="Places taken" />
-      <TimeLeftBar start={0.5} duration={10_000} color="var(--green)" />
+      <TimeLeftBar start={0.5} durationMs={10_000} color="var(--green)" />
     </div>
   ),
   Title: ({ words }) => <SectionTitle text={words('Share via')} />,

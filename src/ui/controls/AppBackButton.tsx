@@ -1,5 +1,5 @@
 import { useNavigation } from '../../navigation/navigation.ts';
-import { useText } from '../../ui/text/useText.tsx';
+import { useText } from '../text/useText.tsx';
 import { GlyphKey } from './GlyphKey.tsx';
 
 /** Closes the page, or goes home from one that nothing lies under. */

@@ -1,6 +1,6 @@
-import { useText } from '../../ui/text/useText.tsx';
 import { classes } from '../classes.ts';
 import { Glyph } from '../pictures/Glyph.tsx';
+import { useText } from '../text/useText.tsx';
 import css from './CloseButton.module.css';
 import { TrackedTapArea } from './TrackedTapArea.tsx';
 import type { TapOptions } from './useTap.ts';

@@ -26,6 +26,7 @@ const PLACES = [
   [52, 0.42],
   [72, 0.3],
 ] as const;
+/** From one number to the next where the browser lays them out, in `--px`. */
 const PITCH = 34;
 
 function placeAt(away: number): readonly [offset: number, size: number] {

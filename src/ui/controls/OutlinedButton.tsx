@@ -32,7 +32,7 @@ export function OutlinedButton({
   className,
   ...options
 }: OutlinedButtonProps) {
-  const tap = useTap({ minInterval: 600, ...options });
+  const tap = useTap({ minIntervalMs: 600, ...options });
   const isOff = !options.onTap && !options.onPress;
   return (
     <button

@@ -20,8 +20,8 @@ interface RangeSliderProps {
   readonly faultId?: string | undefined;
 }
 
-/** A finger that goes further up or down than this to the side scrolls the page. */
-const MOVES_FROM = 5;
+/** A finger that moves less to the side taps, or scrolls the page. */
+const DRAG_FROM_PX = 5;
 
 interface Grip {
   readonly x: number;
@@ -51,7 +51,7 @@ export function RangeSlider(props: RangeSliderProps) {
     const held = grip.current;
     if (!held) return;
     const distance = event.clientX - held.x;
-    held.isMoving ||= Math.abs(distance) >= MOVES_FROM;
+    held.isMoving ||= Math.abs(distance) >= DRAG_FROM_PX;
     if (held.isMoving) set(held.value + shareOf(distance, event) * (max - min));
   };
   const release = (event: PointerEvent<HTMLElement>) => {

@@ -1,6 +1,6 @@
 import { useContainer } from '../../container/react.ts';
-import { useText } from '../../ui/text/useText.tsx';
 import { Picture } from '../pictures/Picture.tsx';
+import { useText } from '../text/useText.tsx';
 import { openCommunityChatLink } from './openLinks.ts';
 import css from './SupportLinkRow.module.css';
 import { TrackedTapArea } from './TrackedTapArea.tsx';

@@ -30,10 +30,10 @@ const ALL = ['button retry', 'pulse heavy', 'run', 'sound buttonTap'];
 test.each<[string, string[], string[]]>([
   [
     '599 ms later: reported, not run',
-    taps([10, 609], { button: 'retry', minInterval: 600 }),
+    taps([10, 609], { button: 'retry', minIntervalMs: 600 }),
     [...ALL, 'button retry'],
   ],
-  ['600 ms later: run', taps([10, 610], { button: 'retry', minInterval: 600 }), [...ALL, ...ALL]],
+  ['600 ms later: run', taps([10, 610], { button: 'retry', minIntervalMs: 600 }), [...ALL, ...ALL]],
   ['busy: nothing', taps([10], { button: 'retry', busy: true }), []],
   ['a button counts before an event', taps([1], { button: 'retry', event: 'getInTouch' }), ALL],
   [
@@ -48,7 +48,7 @@ test.each<[string, string[], string[]]>([
   ],
   [
     'presses are not throttled',
-    taps([1, 2], { minInterval: 600, playsSound: false }, 'press'),
+    taps([1, 2], { minIntervalMs: 600, playsSound: false }, 'press'),
     ['pulse light', 'run', 'pulse light', 'run'],
   ],
 ])('%s', (_, done, expected) => expect(done).toEqual(expected));

@@ -17,8 +17,8 @@ export interface TapOptions {
   readonly properties?: Attributes | undefined;
   /** A busy control ignores taps and reports none. */
   readonly busy?: boolean | undefined;
-  /** The shortest time between two taps that run, in milliseconds. */
-  readonly minInterval?: number | undefined;
+  /** The shortest time between two taps that run. */
+  readonly minIntervalMs?: number | undefined;
   readonly playsSound?: boolean | undefined;
   readonly vibrates?: boolean | undefined;
 }
@@ -38,7 +38,7 @@ export function answerTap(
   touch: { readonly event: Pick<Event, 'timeStamp'>; readonly kind: 'tap' | 'press' },
   last: LastTap,
 ): void {
-  const { onTap, onPress, button, event, properties, busy, minInterval = 0 } = options;
+  const { onTap, onPress, button, event, properties, busy, minIntervalMs = 0 } = options;
   const action = touch.kind === 'tap' ? onTap : onPress;
   if (!action || answered.has(touch.event)) return;
   answered.add(touch.event);
@@ -48,7 +48,7 @@ export function answerTap(
   else if (event) analytics.trackEvent(event, properties);
   if (touch.kind === 'tap') {
     const at = touch.event.timeStamp;
-    if (at - last.at < minInterval) return;
+    if (at - last.at < minIntervalMs) return;
     last.at = at;
   }
   // Starting a sound takes a slow phone a few milliseconds, which what the tap does need not wait for.

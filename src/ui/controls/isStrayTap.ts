@@ -8,8 +8,8 @@ type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY' | 'timeStamp'> & 
 
 /** Nobody takes in what has just come up under the finger in less time. */
 export const GLANCE_MS = 350;
-/** How far apart two taps land, in pixels, that were meant for one place. */
-const SPREAD = 30;
+/** How far apart two taps land that were meant for one place. */
+const SAME_PLACE_PX = 30;
 
 let last: { frame: Element | null; at: number; x: number; y: number } | undefined;
 
@@ -24,7 +24,7 @@ export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y, time
     last !== undefined &&
     last.frame !== frame &&
     at - last.at < GLANCE_MS &&
-    Math.hypot(x - last.x, y - last.y) < SPREAD;
+    Math.hypot(x - last.x, y - last.y) < SAME_PLACE_PX;
   last = { frame: isStray && last ? last.frame : frame, at, x, y };
   return isStray;
 }

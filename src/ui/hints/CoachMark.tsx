@@ -11,8 +11,7 @@ interface CoachMarkProps extends BubbleLook {
   readonly content: ReactNode;
   /** Whether the hint may show at all. */
   readonly enabled: boolean;
-  /** Milliseconds before it shows. */
-  readonly delay?: number;
+  readonly delayMs?: number;
   /** The player has seen the hint: it was tapped away, or its view went while it was showing. */
   readonly onDismiss: () => void;
   readonly className?: string;
@@ -20,33 +19,33 @@ interface CoachMarkProps extends BubbleLook {
 
 const SEEN_SHARE = 0.7;
 /** Nobody reads a hint faster, so earlier taps were meant for something else. */
-const DEAF_TIME = 1500;
+const IGNORE_TAPS_FOR_MS = 1500;
 
 /** A hint for the first time: all goes dark but its target, until the player taps anywhere. */
 export function CoachMark({
   children,
   content,
   enabled,
-  delay = 0,
+  delayMs = 0,
   onDismiss,
   className,
   ...look
 }: CoachMarkProps) {
   const target = useRef<HTMLDivElement>(null);
   const [isDue, setIsDue] = useState(false);
-  const [isDeaf, setIsDeaf] = useState(true);
+  const [ignoresTaps, setIgnoresTaps] = useState(true);
   const isInView = useIsSeen(target, SEEN_SHARE, enabled);
   const isShown = enabled && isDue && isInView;
 
   useEffect(() => {
     if (!enabled) return;
-    const timer = setTimeout(() => setIsDue(true), delay);
+    const timer = setTimeout(() => setIsDue(true), delayMs);
     return () => clearTimeout(timer);
-  }, [enabled, delay]);
+  }, [enabled, delayMs]);
 
   useEffect(() => {
     if (!isShown) return;
-    const timer = setTimeout(() => setIsDeaf(false), DEAF_TIME);
+    const timer = setTimeout(() => setIgnoresTaps(false), IGNORE_TAPS_FOR_MS);
     return () => clearTimeout(timer);
   }, [isShown]);
 
@@ -64,9 +63,9 @@ export function CoachMark({
       {children}
       {isShown && (
         <Floating onClose={onTap}>
-          <Spotlight target={target} busy={isDeaf} onTap={onTap} />
+          <Spotlight target={target} busy={ignoresTaps} onTap={onTap} />
           <BubbleBody target={target} {...look}>
-            <TrackedTapArea hasText event="highlightDismissed" busy={isDeaf} onTap={onTap}>
+            <TrackedTapArea hasText event="highlightDismissed" busy={ignoresTaps} onTap={onTap}>
               {content}
             </TrackedTapArea>
           </BubbleBody>

@@ -1,8 +1,8 @@
 import { type ReactNode, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics.ts';
-import { useText } from '../../ui/text/useText.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
+import { useText } from '../text/useText.tsx';
 import { Bubble } from './Bubble.tsx';
 import css from './GotItTooltip.module.css';
 import type { Side } from './placeBubble.ts';

@@ -6,15 +6,14 @@ import type { BubbleLook } from './BubbleBody.tsx';
 type TapTooltipProps = BubbleOpener &
   BubbleLook & {
     readonly content: ReactNode;
-    /** Milliseconds. */
-    readonly duration?: number;
+    readonly durationMs?: number;
     readonly onOpen?: () => void;
   };
 
 /** Explains what it holds, mostly an info sign, in a bubble. On a tappable card it answers alone. */
 export function TapTooltip({
   content,
-  duration = 4000,
+  durationMs = 4000,
   onOpen,
   side,
   fill,
@@ -28,9 +27,9 @@ export function TapTooltip({
 
   useEffect(() => {
     if (!isOpen) return;
-    const timer = setTimeout(() => setIsOpen(false), duration);
+    const timer = setTimeout(() => setIsOpen(false), durationMs);
     return () => clearTimeout(timer);
-  }, [isOpen, duration]);
+  }, [isOpen, durationMs]);
 
   const open = () => {
     setIsOpen(true);

@@ -7,7 +7,7 @@ test('messages wait for their turn, and ten alike are one', () => {
   const container = new Container();
   const texts = () => container.read(messagesProvider).map(({ text }) => text);
   for (let request = 0; request < 10; request++) showMessage(container, 'No network');
-  showMessage(container, 'Copied', { duration: 2000 });
+  showMessage(container, 'Copied', { durationMs: 2000 });
   expect(texts()).toEqual(['No network', 'Copied']);
   vi.advanceTimersByTime(4000);
   expect(texts()).toEqual(['Copied']);

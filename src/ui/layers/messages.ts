@@ -3,8 +3,8 @@ import { notifierProvider } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
 
 interface MessageOptions {
-  /** How long it stays, in milliseconds. */
-  readonly duration?: number;
+  /** How long it stays. */
+  readonly durationMs?: number;
   readonly kind?: 'error';
 }
 
@@ -41,7 +41,7 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
 
   #dismissLater(): void {
     const [message] = this.state;
-    if (message) setTimeout(() => this.dismiss(message), message.duration ?? USUAL_DURATION_MS);
+    if (message) setTimeout(() => this.dismiss(message), message.durationMs ?? USUAL_DURATION_MS);
   }
 }
 

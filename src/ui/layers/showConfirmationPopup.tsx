@@ -1,8 +1,8 @@
 import type { Ref } from '../../container/ref.ts';
 import { english, type TextKey } from '../../services/localization.ts';
-import { useText } from '../../ui/text/useText.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import text from '../text/text.module.css';
+import { useText } from '../text/useText.tsx';
 import { showPopup } from './popups.tsx';
 import css from './showConfirmationPopup.module.css';
 import { useUntil } from './useUntil.ts';

@@ -1,5 +1,5 @@
-import { useText } from '../../ui/text/useText.tsx';
 import { Picture } from '../pictures/Picture.tsx';
+import { useText } from '../text/useText.tsx';
 import css from './BuildErrorView.module.css';
 
 /** In place of a view that could not be drawn. */

@@ -22,7 +22,7 @@ function Endless() {
         items={items}
         ratio={3}
         initialPage={1}
-        advanceEvery={4000}
+        advanceEveryMs={4000}
         onPageChange={(page, reason) => setShown([page, reason])}
       />
       <PageDots count={items.length} index={shown[0]} />

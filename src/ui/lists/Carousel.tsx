@@ -21,8 +21,8 @@ interface CarouselProps {
   readonly page?: number;
   /** After the last page comes the first one again. */
   readonly endless?: boolean;
-  /** Milliseconds a page stays before the next one comes by itself. */
-  readonly advanceEvery?: number | undefined;
+  /** How long a page stays before the next one comes by itself. */
+  readonly advanceEveryMs?: number | undefined;
   readonly direction?: 'horizontal' | 'vertical';
   /** The pages beside the middle one are smaller. */
   readonly enlargeCentre?: boolean;
@@ -44,7 +44,7 @@ export function Carousel(props: CarouselProps) {
     ratio = 16 / 9,
     initialPage = 0,
     endless = true,
-    advanceEvery,
+    advanceEveryMs,
     enlargeCentre,
   } = props;
   const axis = props.direction === 'vertical' ? 'y' : 'x';
@@ -67,7 +67,7 @@ export function Carousel(props: CarouselProps) {
     const rest = () => clearInterval(timer);
     const start = () => {
       rest();
-      if (advanceEvery && !prefersStill() && items.length > 1) timer = setInterval(advance, advanceEvery);
+      if (advanceEveryMs && !prefersStill() && items.length > 1) timer = setInterval(advance, advanceEveryMs);
     };
     const advance = () => {
       const root = embla.rootNode();
@@ -91,7 +91,7 @@ export function Carousel(props: CarouselProps) {
       rest();
       embla.off('pointerDown', touch).off('pointerUp', start).off('select', select);
     };
-  }, [embla, advanceEvery, items.length]);
+  }, [embla, advanceEveryMs, items.length]);
 
   const { page = initialPage } = props;
   useEffect(() => {

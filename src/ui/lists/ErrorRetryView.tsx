@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { useText } from '../../ui/text/useText.tsx';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import { Picture } from '../pictures/Picture.tsx';
 import text from '../text/text.module.css';
+import { useText } from '../text/useText.tsx';
 import css from './ErrorRetryView.module.css';
 
 interface ErrorRetryViewProps {

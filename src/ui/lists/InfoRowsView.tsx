@@ -29,7 +29,7 @@ export function InfoRowsView({ rows, label, className }: InfoRowsProps) {
       items={framed}
       label={label}
       ratio={384 / 40}
-      advanceEvery={ADVANCE_EVERY_MS}
+      advanceEveryMs={ADVANCE_EVERY_MS}
       className={className ?? ''}
     />
   );

@@ -3,9 +3,9 @@ import { type CustomContainerComponentProps, type CustomItemComponentProps, Virt
 import type { InfiniteScrollDataState } from '../../api/pagedList.ts';
 import type { Provider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { useText } from '../../ui/text/useText.tsx';
 import { equals } from '../../value/value.ts';
 import { BusyDots } from '../controls/BusyDots.tsx';
+import { useText } from '../text/useText.tsx';
 import { ErrorRetryView } from './ErrorRetryView.tsx';
 import css from './PagedListView.module.css';
 import { useDrawnAhead } from './useDrawnAhead.ts';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** As many as a strong fling runs past. */
-const MOST = 38;
+const MOST_ITEMS = 38;
 /** A page on which something always moves is never quite idle. */
 const WITHIN_MS = 100;
 
@@ -11,7 +11,7 @@ const WITHIN_MS = 100;
  */
 export function useDrawnAhead(count: number): number {
   const [drawn, setDrawn] = useState(0);
-  const wanted = Math.min(count, MOST);
+  const wanted = Math.min(count, MOST_ITEMS);
   useEffect(() => {
     if (drawn >= wanted) return;
     const idle = requestIdleCallback(() => setDrawn(drawn + 1), { timeout: WITHIN_MS });

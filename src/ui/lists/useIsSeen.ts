@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
 
 /** How often what is in view looks whether a popup still lies over it. */
-const LOOK_AGAIN = 250;
+const LOOK_AGAIN_EVERY_MS = 250;
 
 /** True while at least this share of the element is in view and neither a page nor a popup lies over it. */
 export function useIsSeen(target: RefObject<HTMLElement | null>, share: number, isOn: boolean): boolean {
@@ -20,7 +20,7 @@ export function useIsSeen(target: RefObject<HTMLElement | null>, share: number, 
       { threshold: share },
     );
     sight.observe(element);
-    const timer = setInterval(look, LOOK_AGAIN);
+    const timer = setInterval(look, LOOK_AGAIN_EVERY_MS);
     return () => {
       sight.disconnect();
       clearInterval(timer);

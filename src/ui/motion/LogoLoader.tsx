@@ -1,19 +1,19 @@
 import type { CSSProperties } from 'react';
-import { useText } from '../../ui/text/useText.tsx';
 import { Picture } from '../pictures/Picture.tsx';
+import { useText } from '../text/useText.tsx';
 import css from './LogoLoader.module.css';
 
 interface LogoLoaderProps {
   /** In `--px`. */
   readonly size?: number;
-  /** Milliseconds from one flood of colour to the next. */
-  readonly period?: number;
+  /** From one flood of colour to the next. */
+  readonly periodMs?: number;
   /** White before a night sky, in place of the house's colours. */
   readonly isWhite?: boolean;
 }
 
 /** The sign of the house; colour runs down through its grey. */
-export function LogoLoader({ size = 38, period = 1500, isWhite }: LogoLoaderProps) {
+export function LogoLoader({ size = 38, periodMs = 1500, isWhite }: LogoLoaderProps) {
   const say = useText();
   const logo = isWhite ? 'svgs/white_logomark.svg' : 'svgs/logo.svg';
   return (
@@ -21,7 +21,7 @@ export function LogoLoader({ size = 38, period = 1500, isWhite }: LogoLoaderProp
       className={css.loader}
       role="status"
       aria-label={say.plain('kit.loading')}
-      style={{ '--size': size, '--period': `${period}ms` } as CSSProperties}
+      style={{ '--size': size, '--period': `${periodMs}ms` } as CSSProperties}
     >
       <Picture name={logo} tint={isWhite ? '#4a5c94' : '#384352'} className={css.logo} />
       <div className={css.above}>

@@ -5,19 +5,19 @@ import css from './RollingNumberText.module.css';
 
 interface RollingNumberTextProps {
   readonly value: number;
-  /** Milliseconds from one value to the next. */
-  readonly duration?: number;
+  /** From one value to the next. */
+  readonly durationMs?: number;
   readonly fractionDigits?: number;
   readonly className?: string;
 }
 
 /** A number whose digits roll to each new value. The first one stands there at once. */
 export function RollingNumberText(props: RollingNumberTextProps) {
-  const { value, duration = 400, fractionDigits = 0, className } = props;
+  const { value, durationMs = 400, fractionDigits = 0, className } = props;
   const words = value.toFixed(fractionDigits);
   const [firstLength] = useState(words.length);
   return (
-    <span className={className} style={{ '--duration': `${duration}ms` } as CSSProperties}>
+    <span className={className} style={{ '--duration': `${durationMs}ms` } as CSSProperties}>
       <span className={text.unseen}>{words}</span>
       <span className={css.number} aria-hidden="true">
         {Array.from(words, (sign, place) => {

@@ -88,7 +88,7 @@ export default {
     </>
   ),
   'In turn': () => (
-    <EnterInTurn gap={300}>
+    <EnterInTurn gapMs={300}>
       <p>First</p>
       <p>Second</p>
       <p>Third</p>

@@ -4,32 +4,32 @@ export interface PlayOptions {
   readonly onFrame: (time: number) => void;
   /** Comes once, however late: a phone that slept wakes up after the end. Never when it repeats. */
   readonly onFinished?: (() => void) | undefined;
-  /** Milliseconds before it starts; the first values are shown meanwhile. */
-  readonly delay?: number | undefined;
+  /** Before it starts; the first values are shown meanwhile. */
+  readonly delayMs?: number | undefined;
   readonly repeats?: boolean | undefined;
   /** A timeline that nobody sees draws no frames, but its time goes on. */
   readonly isSeen?: () => boolean;
 }
 
 /** How often one that is out of sight looks whether it is seen again, and whether it is over. */
-const UNSEEN_STEP = 250;
+const UNSEEN_STEP_MS = 250;
 
 /** Runs a timeline from its start. Returns how to stop it. */
 export function playTimeline(timeline: Timeline, options: PlayOptions): () => void {
-  const { onFrame, onFinished, delay = 0, repeats, isSeen = () => true } = options;
+  const { onFrame, onFinished, delayMs = 0, repeats, isSeen = () => true } = options;
   const length = lengthOf(timeline);
   const elapsed = startClock();
   let frame = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   const step = () => {
-    const time = Math.max(0, elapsed() - delay);
+    const time = Math.max(0, elapsed() - delayMs);
     const isOver = !repeats && time >= length;
     const seen = isSeen();
     if (seen || isOver) onFrame(repeats && length > 0 ? time % length : Math.min(time, length));
     if (isOver) onFinished?.();
     else if (seen) frame = requestAnimationFrame(step);
-    else timer = setTimeout(step, UNSEEN_STEP);
+    else timer = setTimeout(step, UNSEEN_STEP_MS);
   };
   step();
   return () => {

@@ -36,7 +36,7 @@ beforeEach(() => {
 test('a player that slept past the end stands at the end and finishes once', () => {
   const [onFrame, onFinished] = [vi.fn(), vi.fn()];
   expect(lengthOf({ fall, ease })).toBe(2200);
-  playTimeline({ fall }, { onFrame, onFinished, delay: 100 });
+  playTimeline({ fall }, { onFrame, onFinished, delayMs: 100 });
   vi.advanceTimersByTime(160);
   expect(onFrame).toHaveBeenLastCalledWith(60);
   vi.setSystemTime(Date.now() + 40_000);

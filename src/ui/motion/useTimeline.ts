@@ -4,7 +4,7 @@ import { prefersStill } from '../../services/prefersStill.ts';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
 import { type Timeline, valueAt } from './timeline.ts';
 
-interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delay' | 'repeats'> {
+interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delayMs' | 'repeats'> {
   /** Stands still at this time instead of playing. */
   readonly at?: number | undefined;
   /** For what styles cannot say: a text that counts, the matrix of a filter. */
@@ -24,7 +24,7 @@ export function useTimeline<E extends HTMLElement>(
   const sight = useContext(SightScope);
   const onEachFrame = useEffectEvent((time: number) => options.onFrame?.(time));
   const onFinished = useEffectEvent(() => options.onFinished?.());
-  const { delay, repeats } = options;
+  const { delayMs, repeats } = options;
 
   useEffect(() => {
     const element = target.current!;
@@ -35,13 +35,13 @@ export function useTimeline<E extends HTMLElement>(
     const isStill = repeats && prefersStill();
     if (at !== undefined || isStill) return onFrame(at ?? 0);
     return playTimeline(timeline, {
-      delay,
+      delayMs,
       repeats,
       onFrame,
       onFinished: () => onFinished(),
       isSeen: sight?.isSeen,
     });
-  }, [timeline, at, delay, repeats, sight]);
+  }, [timeline, at, delayMs, repeats, sight]);
   return target;
 }
 

@@ -1,19 +1,18 @@
 import { useState } from 'react';
-import { useText } from '../../ui/text/useText.tsx';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { Carousel } from '../lists/Carousel.tsx';
 import { Picture } from '../pictures/Picture.tsx';
 import css from './TipsTicker.module.css';
+import { useText } from './useText.tsx';
 
 interface TipsTickerProps {
   readonly tips: readonly string[];
-  /** Milliseconds. */
-  readonly interval?: number;
+  readonly intervalMs?: number;
 }
 
 /** One tip at a time, in a random order that stays. */
-export function TipsTicker({ tips, interval = 5000 }: TipsTickerProps) {
+export function TipsTicker({ tips, intervalMs = 5000 }: TipsTickerProps) {
   const say = useText();
   const [order] = useState(() => tips.map((tip) => ({ tip, place: Math.random() })));
   const shown = order.toSorted((a, b) => a.place - b.place).map(({ tip }) => tip);
@@ -21,7 +20,7 @@ export function TipsTicker({ tips, interval = 5000 }: TipsTickerProps) {
     <Carousel
       label={say.plain('kit.tips')}
       direction="vertical"
-      advanceEvery={interval}
+      advanceEveryMs={intervalMs}
       className={classes(surface.cut, css.ticker)}
       items={shown.map((tip) => (
         <p key={tip} className={css.tip}>

@@ -52,7 +52,7 @@ function Strip() {
           items={items}
           label={say.plain('walletScreen.txStatus')}
           endless={false}
-          advanceEvery={4000}
+          advanceEveryMs={4000}
           onPageChange={setPage}
           className={css.pages}
         />
