@@ -1,4 +1,4 @@
-import type { PageName, Texts } from '../navigation/pages.ts';
+import type { PageName, ParamTexts } from '../navigation/pages.ts';
 import { pages } from './allPages.ts';
 import type { AppData } from './appData.ts';
 
@@ -22,7 +22,7 @@ interface Decision {
   readonly lacksUser?: boolean;
 }
 
-const at = (name: PageName, params: Texts = {}) => pages.addressOf({ name, params });
+const at = (name: PageName, params: ParamTexts = {}) => pages.addressOf({ name, params });
 
 const SPLASH = at('splash_widget');
 const SIGN_IN = at('signIn');

@@ -1,8 +1,8 @@
 import type { PageTarget } from './openTarget.ts';
-import type { Texts } from './pages.ts';
+import type { ParamTexts } from './pages.ts';
 
 /** "a:1,d:4". A piece that is no pair is left out. */
-function pairsOf(text: string | null): Texts {
+function pairsOf(text: string | null): ParamTexts {
   const pieces = (text ?? '').split(',').map((piece) => piece.split(':'));
   return Object.fromEntries(pieces.filter((piece) => piece.length === 2));
 }
@@ -11,7 +11,7 @@ function pairsOf(text: string | null): Texts {
 const LINK = /^[\w+.-]+:\/\/[^/?#]*([^?#]*)\??([^#]*)/;
 
 export interface LinkTarget extends PageTarget {
-  readonly fields: Texts;
+  readonly fields: ParamTexts;
 }
 
 /** The page that a link asks for, by the first piece of its path. The host may be any. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { pages } from '../app/allPages.ts';
-import type { PageName, Texts } from './pages.ts';
+import type { PageName, ParamTexts } from './pages.ts';
 
 test('every address leads back to its page', () => {
   for (const name of pages.names) {
@@ -9,7 +9,7 @@ test('every address leads back to its page', () => {
   }
 });
 
-test.each<[PageName, Texts, string]>([
+test.each<[PageName, ParamTexts, string]>([
   ['tournament', { id: '42' }, '/home/tournament?id=42'],
   ['gamesAdminPage', {}, '/home/twistAdmin/twistAdmin'],
   ['tryGame', { miniGameId: 'x' }, '/home/gameHome/tryGamePage?miniGameId=x'],

@@ -1,13 +1,13 @@
-import type { CheckedRow, PageName, Texts } from './pages.ts';
+import type { CheckedRow, PageName, ParamTexts } from './pages.ts';
 
 /** A page and the texts of its parameters, as an address holds them. */
 export interface Place {
   readonly name: PageName;
-  readonly params: Texts;
+  readonly params: ParamTexts;
 }
 
 /** Whatever a caller hands over, as texts. What is undefined stays out. */
-export const textsOf = (params: object = {}): Texts =>
+export const textsOf = (params: object = {}): ParamTexts =>
   Object.fromEntries(
     Object.entries(params).flatMap(([key, value]) => (value === undefined ? [] : [[key, String(value)]])),
   );

@@ -14,7 +14,8 @@ interface Extra<T> {
 export const needs = <T extends object>(): Extra<T> & { readonly isNeeded: true } => ({ isNeeded: true });
 export const mayHave = <T extends object>(): Extra<T> & { readonly isNeeded: false } => ({ isNeeded: false });
 
-export type Texts = Readonly<Record<string, string>>;
+/** Parameters as an address holds them. */
+export type ParamTexts = Readonly<Record<string, string>>;
 
 /** How the phone is held; a function where the configuration has a say. */
 export type WantedOrientation = Orientation | ((config: RemoteConfig) => Orientation);
@@ -34,7 +35,7 @@ export interface PageRow {
   /** Whoever lacks it is led home, also when it is taken away while the page is open. */
   readonly role?: Role;
   /** Another page that this name stands for. */
-  readonly leadsTo?: readonly [name: string, params: Texts];
+  readonly leadsTo?: readonly [name: string, params: ParamTexts];
   /** Portrait unless said otherwise. */
   readonly orientation?: WantedOrientation;
   /** How the page comes and goes; it slides up unless said otherwise. */
@@ -44,7 +45,7 @@ export interface PageRow {
   /** The parameters that tell one such page from another; all of them unless said otherwise. */
   readonly toldBy?: readonly string[];
   /** The parameters that Back leads to before it closes the page. */
-  readonly back?: (params: Texts) => Texts | undefined;
+  readonly back?: (params: ParamTexts) => ParamTexts | undefined;
   /**
    * The screen, a piece of code of its own. The pages without it come with the first script.
    * `unknown`, because the screen's own type hangs on this table; `createPageTable` asks for a component.
@@ -66,7 +67,7 @@ export type PageName = keyof Pages;
 /** What one row says of others can only be checked when all are there. */
 export interface CheckedRow extends PageRow {
   readonly parent?: PageName;
-  readonly leadsTo?: readonly [name: PageName, params: Texts];
+  readonly leadsTo?: readonly [name: PageName, params: ParamTexts];
   readonly load?: () => Promise<{ readonly default: ComponentType }>;
 }
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { PageName, PageRow, Texts } from './pages.ts';
+import type { PageName, PageRow, ParamTexts } from './pages.ts';
 import type { PageTable, Place } from './pageTable.ts';
 
 /** A page on the stack. It keeps its id, and so its state on screen, until it is closed. */
@@ -9,7 +9,7 @@ export interface OpenPage {
   readonly name: PageName | undefined;
   /** What the table says of it. */
   readonly row?: PageRow | undefined;
-  readonly params: Texts;
+  readonly params: ParamTexts;
   readonly extra?: object | undefined;
   readonly render?: (() => ReactNode) | undefined;
   /** The address that led nowhere. */
@@ -32,7 +32,7 @@ export const openPage = (pages: PageTable, { name, params }: Place, extra?: obje
   extra,
 });
 
-const sameTexts = (a: Texts, b: Texts) => {
+const sameTexts = (a: ParamTexts, b: ParamTexts) => {
   const keys = new Set([...Object.keys(a), ...Object.keys(b)]);
   return [...keys].every((key) => a[key] === b[key]);
 };
@@ -41,7 +41,7 @@ export const isAt = (page: OpenPage, { name, params }: Place): boolean =>
   page.name === name && sameTexts(page.params, params);
 
 /** What a page takes of the parameters that its child was opened with. */
-const shareOf = ({ params: own = {} }: PageRow, params: Texts): Texts =>
+const shareOf = ({ params: own = {} }: PageRow, params: ParamTexts): ParamTexts =>
   Object.fromEntries(Object.entries(params).filter(([key]) => Object.hasOwn(own, key)));
 
 /** The page over its parents. What of them is open stays as it is, with everything it shows. */
@@ -124,7 +124,7 @@ export function addressOfStack(pages: PageTable, stack: Stack): string {
 export interface SavedPage {
   readonly id: string;
   readonly name: PageName;
-  readonly params: Texts;
+  readonly params: ParamTexts;
   readonly hadExtra: boolean;
 }
 

@@ -18,10 +18,10 @@ export interface DueLayer {
   readonly finish?: (ref: Reader) => void;
 }
 
-type Place = Pick<Page, 'isOnTop' | 'hasLayers' | 'subscribe'>;
+type LayeredPage = Pick<Page, 'isOnTop' | 'hasLayers' | 'subscribe'>;
 
 /** Waits until no layer lies over the page. False when it is another page that does. */
-const isFree = (page: Place): Promise<boolean> =>
+const isFree = (page: LayeredPage): Promise<boolean> =>
   new Promise((resolve) => {
     const look = () => {
       if (page.isOnTop() && page.hasLayers()) return;
@@ -35,7 +35,7 @@ const isFree = (page: Place): Promise<boolean> =>
 /** Shows what is due, one after the other, for as long as the page can be seen. */
 export async function showDueLayers(
   ref: Reader,
-  page: Place,
+  page: LayeredPage,
   { subject, layers }: { readonly subject: string; readonly layers: readonly DueLayer[] },
 ): Promise<void> {
   /** What cannot be found out is not due. */

@@ -1,6 +1,7 @@
 import { provider } from '../container/providers.ts';
 import type { NativePort } from '../platform/native.ts';
 import { platformProvider } from '../platform/platform.ts';
+import type { ConfigValues } from '../platform/remoteConfig.ts';
 
 const PREFIX = 'dev.tarvelin.host.';
 
@@ -29,13 +30,11 @@ async function call(native: NativePort, method: string, message: readonly unknow
   return reply[0] === true;
 }
 
-type Texts = Readonly<Record<string, string>>;
-
 /** The phone's own way of counting what people do in the app. */
 const createAnalyticsAPI = (native: NativePort) => ({
   trackEvent: (name: string, properties: Readonly<Record<string, unknown>>, isKeyEvent: boolean) =>
     call(native, 'AnalyticsAPI.trackEvent', [name, properties, isKeyEvent]),
-  setUser: (userId: string, properties: Readonly<Record<string, unknown>>, config: Texts) =>
+  setUser: (userId: string, properties: Readonly<Record<string, unknown>>, config: ConfigValues) =>
     call(native, 'AnalyticsAPI.setUser', [userId, properties, config]),
   recordScreen: (name: string, args: Readonly<Record<string, unknown>> | null) =>
     call(native, 'AnalyticsAPI.recordScreen', [name, args]),

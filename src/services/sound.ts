@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { provider } from '../container/providers.ts';
 import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
@@ -10,6 +10,7 @@ import { reportFailure } from './errorReporter.ts';
 import { appLogger } from './log.ts';
 import { muteMusic } from './musicMute.ts';
 import { type SoundEvent, soundFiles } from './soundFiles.ts';
+import { useLife } from './useLife.ts';
 
 /** Ends this one playing of an effect. Does nothing when it has ended. */
 type StopSound = () => Promise<void>;
@@ -117,20 +118,15 @@ export const soundEffectServiceProvider = provider(
 /** The service for a view whose sounds end with it, also those that are still loading then. */
 export function useOwnSounds(): Pick<SoundEffectService, 'play' | 'playWithMusicMuted'> {
   const sounds = useProvider(soundEffectServiceProvider);
-  const life = useRef(new AbortController());
-  useEffect(() => {
-    if (life.current.signal.aborted) life.current = new AbortController();
-    return () => life.current.abort();
-  }, []);
-  const withLife = useCallback((options?: PlayOptions): PlayOptions => {
-    const { signal } = life.current;
-    return { ...options, until: options?.until ? AbortSignal.any([signal, options.until]) : signal };
-  }, []);
-  return useMemo(
-    () => ({
+  const life = useLife();
+  return useMemo(() => {
+    const withLife = (options?: PlayOptions): PlayOptions => ({
+      ...options,
+      until: options?.until ? AbortSignal.any([life(), options.until]) : life(),
+    });
+    return {
       play: (event, options) => sounds.play(event, withLife(options)),
       playWithMusicMuted: (event, options) => sounds.playWithMusicMuted(event, withLife(options)),
-    }),
-    [sounds, withLife],
-  );
+    };
+  }, [sounds, life]);
 }

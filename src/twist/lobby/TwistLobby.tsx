@@ -1,9 +1,9 @@
 import { useContainer } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
+import { useLife } from '../../services/useLife.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx';
-import { useLife } from '../../ui/layers/useUntil.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 /** For what lies over a page: it closes by itself once the page has moved on. */
 export function useUntil(until: AbortSignal | undefined, onClose: () => void): void {
@@ -9,14 +9,4 @@ export function useUntil(until: AbortSignal | undefined, onClose: () => void): v
     until?.addEventListener('abort', onAbort);
     return () => until?.removeEventListener('abort', onAbort);
   }, [until]);
-}
-
-/** Lasts as long as the view. */
-export function useLife(): () => AbortSignal {
-  const life = useRef(new AbortController());
-  useEffect(() => {
-    if (life.current.signal.aborted) life.current = new AbortController();
-    return () => life.current.abort();
-  }, []);
-  return () => life.current.signal;
 }
