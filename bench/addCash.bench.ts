@@ -18,7 +18,7 @@ test('adding cash', async ({ page, openAs }) => {
   await row('opening the add-cash screen', 'ms', '< 100 ms', async () => {
     const time = await tapToPaint(page, '#entry', FIELD);
     // The browser learns of the new page a moment after the player.
-    await page.waitForURL('**/addCash');
+    await page.waitForURL(/\/addCash/);
     await page.goBack();
     await page.locator(FIELD).waitFor({ state: 'detached' });
     await page.waitForTimeout(700);
