@@ -15,6 +15,7 @@ import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { useHasRole } from '../../user/roles.ts';
+import { ShowAhead } from '../data/ShowAhead.tsx';
 import { ownShowProvider } from '../data/tournaments.ts';
 import { openShowDrawer } from '../join/openShowDrawer.tsx';
 import { recalculateTwistTournamentConfigPrizePool } from '../operations.ts';
@@ -153,8 +154,11 @@ function TournamentCardJoinButton({ show }: CardProps) {
     full: undefined,
   };
   return (
-    <OutlinedButton width={150} button="joinTwistTournament" label={labels[way]} onTap={actions[way]}>
-      {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} />}
-    </OutlinedButton>
+    <>
+      <OutlinedButton width={150} button="joinTwistTournament" label={labels[way]} onTap={actions[way]}>
+        {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} />}
+      </OutlinedButton>
+      {way === 'view' && id && <ShowAhead id={id} />}
+    </>
   );
 }

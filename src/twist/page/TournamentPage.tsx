@@ -27,7 +27,11 @@ import { ShowingScore } from './ShowingScore.tsx';
 import css from './TournamentPage.module.css';
 
 const phases: { readonly [Kind in PhaseKind]: ComponentType<PhaseProps<Kind>> } = {
-  loading: () => <LogoLoader />,
+  loading: () => (
+    <StagePage>
+      <LogoLoader />
+    </StagePage>
+  ),
   waitingForPlayers: TwistLobby,
   revealGame: RevealGame,
   playingGame: PlayingGame,
