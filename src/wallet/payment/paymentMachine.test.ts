@@ -245,8 +245,10 @@ describe('paying again', () => {
     expect(play([[20, pay()]], late).done).toEqual(['order 20']);
   });
 
-  it('does not come back to a deposit that the player has long seen in his wallet', () => {
-    expect(play([[400, pay('drawer', true)]], timedOut).done).toEqual(['order 400']);
+  it('does not come back to a deposit from before, but to one that the page still waits for', () => {
+    const left = play([[30, { kind: 'ownerClosed', owner: 'addCash' }]], timedOut).flow;
+    expect(play([[400, pay()]], left).done).toEqual(['order 400']);
+    expect(play([[400, pay()]], timedOut).done).toEqual(['readDeposit 400']);
   });
 
   it('is offered once for each order', () => {

@@ -12,7 +12,7 @@ const CONFIRM_FOR_MS = 20_000;
 const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
 const WAKE_FOR_MS = 10_000;
-/** By then the player has seen in his wallet what came of a deposit, and may have played with its money. */
+/** Who comes back to pay so much later has seen what came of his last deposit, and may have played with its money. */
 const FORGET_DEPOSIT_AFTER_MS = 5 * 60_000;
 
 interface Payment {
@@ -26,6 +26,8 @@ interface Payment {
   readonly hasRetried: boolean;
   /** True when this payment waits for the money of an earlier deposit, and has ordered none of its own. */
   readonly looksAgain: boolean;
+  /** The view that asked for it has been closed. */
+  readonly isLeft: boolean;
 }
 
 interface Deposit {
@@ -170,12 +172,13 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       if (isPaying(flow) || payment?.owner !== event.owner) return [flow, []];
       return [{ ...flow, state: PaymentState.none, trouble: undefined }, []];
     case 'ownerClosed': {
-      if (payment?.owner !== event.owner || phase === 'crediting') return [flow, []];
+      if (payment?.owner !== event.owner) return [flow, []];
+      const joins = payment.joins && phase === 'crediting';
+      const left = { ...flow, payment: { ...payment, joins, isLeft: true } };
       // No checkout comes up over another page.
       if (phase === 'checking' || phase === 'ordering') {
-        return [{ ...flow, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
+        return [{ ...left, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
       }
-      const left = { ...flow, payment: { ...payment, joins: false } };
       // Who can close a view has no checkout before him any more: it is gone without a word.
       return flow.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
     }
@@ -209,8 +212,8 @@ function begin(
   { owner, amount, joins }: Pick<Payment, 'owner' | 'amount' | 'joins'>,
   now: number,
 ): PaymentStep {
-  const isOld = now - (flow.endedAt ?? now) > FORGET_DEPOSIT_AFTER_MS;
-  const deposit = isOld ? undefined : flow.deposit;
+  const isKnown = flow.payment?.isLeft && now - (flow.endedAt ?? now) > FORGET_DEPOSIT_AFTER_MS;
+  const deposit = isKnown ? undefined : flow.deposit;
   const count = flow.count + 1;
   const payment = {
     number: count,
@@ -219,6 +222,7 @@ function begin(
     joins,
     hasRetried: false,
     looksAgain: !!deposit?.hasArrived,
+    isLeft: false,
   };
   const begun = { ...flow, count, payment, trouble: undefined, state: PaymentState.creatingOrder };
   if (deposit?.hasArrived === false)
