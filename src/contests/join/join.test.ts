@@ -12,6 +12,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
+import { newestContestProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
 import { contestPayment } from './contestPayment.ts';
@@ -130,6 +131,20 @@ test.each(['by id', 'by configuration'])(
     expect([flow().phase, await app.asked('joinContest')]).toEqual(['joined', 2]);
   },
 );
+
+test('a late answer to a join does not take back the place that was told meanwhile', async () => {
+  const app = await begin();
+  const contest = await app.contestOf('open');
+  const isIn: boolean[] = [];
+  app.container.listen(newestContestProvider({ id: contest.id }), (news) => isIn.push(!!news?.entry));
+  await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, delay: 5000 });
+  app.join(contest);
+  await pass(4000);
+  await app.contestOf('open');
+  await pass(5000);
+  expect(isIn.length).toBeGreaterThan(0);
+  expect(isIn).not.toContain(false);
+});
 
 test('a join by configuration is not sent when an answer that gets lost could not be followed', async () => {
   const app = await begin();

@@ -80,13 +80,16 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     const { id = null, configId = null } = this.key;
     const { privateCode } = this.state.entry ?? {};
     try {
-      const request = await this.ref.read(apiProvider).send(joinContest, {
-        cashBattleID: id,
-        configID: configId,
-        userCreatedContestOpts: privateCode ? JoinUserCreatedContestOpts({ privateCode }) : null,
-      });
+      const request = await this.ref.read(contestNewsProvider).learn(
+        () =>
+          this.ref.read(apiProvider).send(joinContest, {
+            cashBattleID: id,
+            configID: configId,
+            userCreatedContestOpts: privateCode ? JoinUserCreatedContestOpts({ privateCode }) : null,
+          }),
+        ({ contest }) => (contest ? [contest] : []),
+      );
       const { contest, state, errorReason: reason } = request;
-      if (contest) this.ref.read(contestNewsProvider).take(contest);
       return { kind: 'accepted', requestId: request.id, state, contestId: contest?.id ?? null, reason };
     } catch (error) {
       reportFailure(this.ref, 'joining a contest', error);

@@ -6,7 +6,7 @@ import { textsProvider } from '../../services/localization.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { type Contest, withAnswer } from '../contest.ts';
-import { contestNewsProvider } from '../data/contestNews.ts';
+import { contestNewsProvider, newestContestProvider, withNews } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { leaveCashBattle } from '../operations.ts';
 import { type LeaveEffect, type LeaveEvent, type LeaveFlow, leaveMachine } from './leaveMachine.ts';
@@ -20,8 +20,11 @@ class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect, 
   protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = {
     send: async () => ({ kind: 'ended', outcome: await sendOnce(this.ref, this.#once) }),
     findEarlier: async () => ({ kind: 'ended', outcome: await outcomeOfEarlier(this.ref, this.#once) }),
-    forgetPlace: ({ contest }) =>
-      this.ref.read(contestNewsProvider).take(withAnswer(contest, { currentUser: null })),
+    forgetPlace: ({ contest }) => {
+      // It may have moved on since he left.
+      const latest = withNews(contest, this.ref.read(newestContestProvider({ id: contest.id })));
+      this.ref.read(contestNewsProvider).take(withAnswer(latest, { currentUser: null }));
+    },
     showReason: ({ reason }) => showMessage(this.ref, reason),
     moneyHasMoved: () => moneyHasMoved(this.ref),
   };
