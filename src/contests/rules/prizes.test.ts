@@ -17,4 +17,5 @@ test('prizes: 500 for the first and 100 for four more', () => {
     toRupees(amountWon(sampleContest({ state: 'done', entry: sampleEntry(changes) })));
   // What was paid counts before the table, also when it is nothing.
   expect([won({ rank: 1 }), won({ rank: 1, cashReward: NO_MONEY }), won({ rank: -1 })]).toEqual([360, 0, 0]);
+  expect(won({ rank: 1, battlePoints: 0 })).toBe(0);
 });

@@ -32,10 +32,11 @@ export const prizePool = (contest: Contest): Paise =>
 export const prizeOfRank = (splits: Splits, rank: number): Paise =>
   splits.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.cashReward ?? NO_MONEY;
 
-/** What the viewer has won in a finished contest. */
+/** What the viewer has won in a finished contest. Until it is booked, the table tells; without a point there is no prize. */
 export function amountWon({ entry, prizes }: Contest): Paise {
   if (!entry) return NO_MONEY;
-  return entry.cashReward ?? (entry.dqData ? NO_MONEY : prizeOfRank(prizes.current, entry.rank));
+  const isOut = entry.dqData !== null || entry.battlePoints < 1;
+  return entry.cashReward ?? (isOut ? NO_MONEY : prizeOfRank(prizes.current, entry.rank));
 }
 
 /** Whether the viewer gets a fee back when the contest is cancelled. Practice costs nothing. */
