@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { contestID } from '../../../sandbox/contests/plans.ts';
-import { openContests } from '../../testing/openContests.ts';
+import { openContests, PHONE } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
+import { NO_MONEY, subtract, toRupees } from '../../value/paise.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import { activeContestTileNotifierProvider, latestJoinedContestProvider } from './activeContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
@@ -34,4 +36,25 @@ test.each(['done', 'cancelled'])('the end of the last joined contest is told onc
   await home();
   await pass(1000);
   expect(shown()).not.toContain(id);
+});
+
+test('the prize of a contest that ends is in the wallet at once, and its lost result is asked for again', async () => {
+  const { container, sandbox, watch } = await openContests();
+  const id = contestID('joined');
+  const tile = watch(activeContestTileNotifierProvider);
+  const wallet = watch(walletStateNotifierProvider);
+  await pass(1000);
+  const home = container.notifier(homeScreenContestNotifierProvider);
+  await container.notifier(latestJoinedContestProvider).storeJoinedContestId(id);
+  const before = wallet.value().data?.rmgRupees ?? NO_MONEY;
+  await sandbox.control('setGames', { contest: id, phone: PHONE, games: [{ points: 900 }] });
+  await sandbox.control('setContest', { contest: id, state: 'done' });
+  await sandbox.control('failNext', { operation: 'getCashBattle', cut: true });
+  await home.refresh(false);
+  await pass(1000);
+  const won = subtract(wallet.value().data?.rmgRupees ?? NO_MONEY, before);
+  expect(toRupees(won)).toBeGreaterThan(0);
+  await home.refresh(false);
+  await pass(1000);
+  expect(tile.value().shown[0]).toMatchObject({ id, state: 'done', entry: { cashReward: won } });
 });

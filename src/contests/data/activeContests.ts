@@ -4,6 +4,7 @@ import { readServerNow } from '../../services/clock.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
 import type { Contest } from '../contest.ts';
 import { type ActiveContestState, arrangeOwnContests, isEndToTell } from '../rules/ownContests.ts';
+import { isOver } from '../rules/phases.ts';
 import { newestContestProvider, withNews } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
@@ -14,9 +15,21 @@ const CROWNED = 'latestCrownedContestID';
 /** The contest that the player joined last, until its end has been celebrated. */
 class LatestJoinedContestNotifier extends AsyncNotifier<Contest | null> {
   async build(): Promise<Contest | null> {
-    const own = this.ref.watch(homeScreenContestNotifierProvider, (home) =>
-      ownContests(home)?.map(({ id }) => id),
-    );
+    this.ref.watch(homeScreenContestNotifierProvider, (home) => ownContests(home)?.map(({ id }) => id));
+    this.ref.listen(homeScreenContestNotifierProvider, ({ status }) => {
+      if (status === 'data' && this.#isEndOpen()) this.load(() => this.#read());
+    });
+    return this.#read();
+  }
+
+  /** It could not be read, or home has dropped the contest before its result was there. */
+  #isEndOpen(): boolean {
+    const { status, data } = this.state;
+    return status === 'error' || (status === 'data' && data !== null && data.entry !== null && !isOver(data));
+  }
+
+  async #read(): Promise<Contest | null> {
+    const own = ownContests(this.ref.read(homeScreenContestNotifierProvider))?.map(({ id }) => id);
     const id = this.ref.read(preferencesServiceProvider).getString(JOINED);
     // Home knows it until its end.
     if (!id || !own || own.includes(id)) return null;

@@ -6,6 +6,7 @@ import { reportFailure } from '../../services/errorReporter.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
 import type { HomeScreenUserContest } from '../contestAnswers.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
@@ -37,6 +38,13 @@ const own = (summary: HomeScreenUserContest): typeof NONE => ({
   completedContestCount: summary.contestsFinished,
   hasCancelledContests: summary.hasCancelledContests,
 });
+
+type Own = Pick<HomeScreenContestState, 'upcoming' | 'live'>;
+
+const hasOneLess = (before: Own, after: Own): boolean => {
+  const left = new Set([...after.upcoming, ...after.live].map(({ id }) => id));
+  return [...before.upcoming, ...before.live].some(({ id }) => !left.has(id));
+};
 
 const TRY_AGAIN_AFTER_MS = 3000;
 
@@ -70,6 +78,10 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     if (features) this.#asksForFeatures = false;
     const former = this.state.data;
     if (userId && !summary && !former) this.#tryAgain();
+    if (summary && former && hasOneLess(former, summary)) {
+      // Its prize or refund has come in, and the wallet may be in sight.
+      this.ref.notifier(walletStateNotifierProvider).refresh();
+    }
     return {
       ...(former ?? NONE),
       ...(summary && own(summary)),
