@@ -1,6 +1,7 @@
 import { expect, type Page, test } from './app.ts';
 
 const KABIR = '+919000000001';
+const ISHAAN = '+919000000003';
 const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' });
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => localStorage.getItem(`preference ${key}`), key);
@@ -63,4 +64,25 @@ test('a list that cannot be loaded can be tried again, beside the own contests',
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+});
+
+test("home goes on asking until it knows that the player's contest has begun", async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setPlayer', { contest: 'full', phone: ISHAAN });
+  await openAs(ISHAAN, '/home');
+  await expect(own(page).getByText('Starts in')).toBeVisible();
+  await sandbox.control('forgetRequests');
+  await sandbox.control('failNext', { operation: 'homeScreenUserContest', cut: true });
+  await sandbox.control('moveClock', { seconds: 15 * 60 + 3 });
+  const asked = async () =>
+    (await sandbox.control<{ operation: string }[]>('requests')).filter(
+      ({ operation }) => operation === 'homeScreenUserContest',
+    ).length;
+  await expect.poll(asked).toBe(1);
+  await expect(own(page).getByText('Starts in')).toBeVisible();
+  await sandbox.control('moveClock', { seconds: 10 });
+  await expect(own(page).getByText('LIVE')).toBeVisible();
 });

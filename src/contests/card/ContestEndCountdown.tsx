@@ -7,16 +7,11 @@ import { UrgentCountdown } from './UrgentCountdown.tsx';
 
 const MINUTE_MS = 60_000;
 
-interface EndCountdownProps {
-  readonly contest: Contest;
-  readonly onEnd?: () => void;
-}
-
 /** The time until a running contest ends. */
-export function ContestEndCountdown({ contest, onEnd }: EndCountdownProps) {
+export function ContestEndCountdown({ contest }: { readonly contest: Contest }) {
   const isWaiting = isWaitingForPlayers(contest);
   const end = contest.endsAt?.epochMilliseconds;
-  if (end !== undefined) return <UrgentCountdown target={end} onEnd={onEnd} />;
+  if (end !== undefined) return <UrgentCountdown target={end} />;
   return <GuessedCountdown key={String(isWaiting)} minutes={isWaiting ? 30 : 10} />;
 }
 

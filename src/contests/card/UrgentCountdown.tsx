@@ -5,7 +5,6 @@ import { countdownUrgency } from '../rules/urgency.ts';
 
 interface UrgentCountdownProps {
   readonly target: Moment;
-  readonly onEnd?: () => void;
 }
 
 /** The time left; its colour warms up as it runs out. */

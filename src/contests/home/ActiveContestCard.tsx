@@ -25,8 +25,6 @@ interface ActiveContestCardProps {
   readonly contest: Contest;
   /** Alone in its row: there is room for the player. */
   readonly isWide?: boolean;
-  /** A countdown on the card has ended. */
-  readonly onTimeUp?: () => void;
   /** Runs before the contest's page opens. */
   readonly onLeave?: () => void;
 }
@@ -44,64 +42,59 @@ const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardPro
   before.isWide === after.isWide && equals(before.contest, after.contest, true);
 
 /** One of the player's own contests on home. */
-export const ActiveContestCard = memo(
-  ({ contest: listed, isWide, onTimeUp, onLeave }: ActiveContestCardProps) => {
-    const contest = useNewest(listed);
-    const { tile, banner } = contestView(contest);
-    const say = useText();
-    const open = useOpenContest(contest);
-    const map = mapOf(contest);
-    const Body = activeContestBodies[tile];
-    const hasLost = tile === 'result' && amountWon(contest) === NO_MONEY && !contest.isPractice;
-    return (
-      <TapCard
-        className={css.card}
-        label={contestName(contest, 'openOwn', say.plain)}
-        button="activeContestTileTapped"
-        properties={{
-          id: contest.id,
-          mode: contest.mode,
-          type: startKind(contest),
-          state: contest.state,
-          format: contest.format,
-        }}
-        onTap={() => {
-          onLeave?.();
-          open();
-        }}
-      >
-        <Board kind={tile === 'live' ? 'live' : undefined} className={classes(isWide && css.wide)}>
-          {isWide && (
-            <div className={classes(surface.inset, css.place)}>
-              <Picture name={mapArt(map).side} className={css.scene} />
-              <i className={css.board} />
-            </div>
-          )}
-          <div className={css.content}>
-            <p className={css.head}>
-              {banner && banner !== 'cancelled' && banner !== 'disqualified' && (
-                <StateBadge banner={banner} />
-              )}
-              <span>
-                {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
-                {mapName(map)}
-                {!contest.isPractice && (
-                  <>
-                    {' - '}
-                    <Money amount={prizePool(contest)} format={formatCompactAmount} />
-                  </>
-                )}
-              </span>
-            </p>
-            <Body contest={contest} onTimeUp={onTimeUp} />
+export const ActiveContestCard = memo(({ contest: listed, isWide, onLeave }: ActiveContestCardProps) => {
+  const contest = useNewest(listed);
+  const { tile, banner } = contestView(contest);
+  const say = useText();
+  const open = useOpenContest(contest);
+  const map = mapOf(contest);
+  const Body = activeContestBodies[tile];
+  const hasLost = tile === 'result' && amountWon(contest) === NO_MONEY && !contest.isPractice;
+  return (
+    <TapCard
+      className={css.card}
+      label={contestName(contest, 'openOwn', say.plain)}
+      button="activeContestTileTapped"
+      properties={{
+        id: contest.id,
+        mode: contest.mode,
+        type: startKind(contest),
+        state: contest.state,
+        format: contest.format,
+      }}
+      onTap={() => {
+        onLeave?.();
+        open();
+      }}
+    >
+      <Board kind={tile === 'live' ? 'live' : undefined} className={classes(isWide && css.wide)}>
+        {isWide && (
+          <div className={classes(surface.inset, css.place)}>
+            <Picture name={mapArt(map).side} className={css.scene} />
+            <i className={css.board} />
           </div>
-          {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[tile]} className={css.figure} />}
-        </Board>
-      </TapCard>
-    );
-  },
-  isUnchanged,
-);
+        )}
+        <div className={css.content}>
+          <p className={css.head}>
+            {banner && banner !== 'cancelled' && banner !== 'disqualified' && <StateBadge banner={banner} />}
+            <span>
+              {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
+              {mapName(map)}
+              {!contest.isPractice && (
+                <>
+                  {' - '}
+                  <Money amount={prizePool(contest)} format={formatCompactAmount} />
+                </>
+              )}
+            </span>
+          </p>
+          <Body contest={contest} />
+        </div>
+        {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[tile]} className={css.figure} />}
+      </Board>
+    </TapCard>
+  );
+}, isUnchanged);
 
 const BADGES = { live: 'live', review: 'red', finished: 'green' } as const;
 

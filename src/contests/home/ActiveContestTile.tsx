@@ -1,20 +1,18 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { debounce } from '../../services/debounce.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
+import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
 import { onResultReady } from '../data/onResultReady.ts';
 import { refreshHomeContests } from '../data/refreshHomeContests.ts';
+import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './ActiveContestTile.module.css';
 import { CompletedContest } from './CompletedContest.tsx';
 import { showOwnContests } from './showOwnContests.tsx';
-
-/** The server needs a moment after a start or an end. */
-const RELOAD_AFTER_MS = 2000;
 
 /** The player's own contests above all others: two of them, and how many more there are. */
 export function ActiveContestTile() {
@@ -23,6 +21,11 @@ export function ActiveContestTile() {
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
   const told = useNotifier(activeContestTileNotifierProvider);
   useEffect(() => onResultReady(container, () => refreshHomeContests(container)), [container]);
+  useReloadAtTurn([...shown, ...more], (isFirst) => {
+    // With a start or an end there are other contests to join, too.
+    if (isFirst) refreshHomeContests(container);
+    else container.notifier(homeScreenContestNotifierProvider).refresh(false);
+  });
   const finished = shown.find((contest) => contest.state === 'done');
   const others = shown.filter((contest) => contest.state !== 'done');
   const cards = finished ? others.slice(0, 1) : others;
@@ -30,7 +33,6 @@ export function ActiveContestTile() {
   if (count === 0) return null;
 
   const isWide = count === 1 && more.length === 0;
-  const reload = () => debounce('own contests', RELOAD_AFTER_MS, () => refreshHomeContests(container));
   return (
     <section className={css.tile} aria-label={say.plain('contest.yours')}>
       {finished && <CompletedContest key={finished.id} contest={finished} isWide={isWide} />}
@@ -39,7 +41,6 @@ export function ActiveContestTile() {
           key={contest.id}
           contest={contest}
           isWide={isWide}
-          onTimeUp={reload}
           // Its page says why, and what comes back.
           onLeave={() => contest.state === 'cancelled' && told.markContestCrowned(contest)}
         />

@@ -20,12 +20,11 @@ import css from './ActiveContestCard.module.css';
 
 interface BodyProps {
   readonly contest: Contest;
-  readonly onTimeUp?: (() => void) | undefined;
 }
 
 const Clock = () => <Picture name="things/clock.svg" className={css.sign} />;
 
-function Waiting({ contest, onTimeUp }: BodyProps) {
+function Waiting({ contest }: BodyProps) {
   const say = useText();
   const { startsAt, isScheduled } = contest;
   const isFar = useServerTime((now) => startsAt !== null && !startsWithinAnHour(startsAt, now));
@@ -60,7 +59,7 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
           'contest.tileStartsIn',
           <span className={css.line}>
             <Clock />
-            <UrgentCountdown target={startsAt} onEnd={onTimeUp} />
+            <UrgentCountdown target={startsAt} />
           </span>,
         )}
       </p>
@@ -69,7 +68,7 @@ function Waiting({ contest, onTimeUp }: BodyProps) {
   );
 }
 
-function Live({ contest, onTimeUp }: BodyProps) {
+function Live({ contest }: BodyProps) {
   const say = useText();
   const { entry, isPractice } = contest;
   return (
@@ -88,7 +87,7 @@ function Live({ contest, onTimeUp }: BodyProps) {
       )}
       <p className={css.line}>
         <Clock />
-        {say('contest.left', <ContestEndCountdown contest={contest} onEnd={onTimeUp} />)}
+        {say('contest.left', <ContestEndCountdown contest={contest} />)}
       </p>
     </>
   );

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { useServerTime } from '../../services/clock.ts';
 import { onCatchUp } from '../../services/onCatchUp.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
@@ -12,16 +11,21 @@ import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
 import { onResultReady } from '../data/onResultReady.ts';
 import { useIsHost } from '../data/useIsHost.ts';
+import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
 import { useContestNotices } from '../notices/useContestNotices.ts';
 import { isOfAnotherGame } from '../rules/isOfAnotherGame.ts';
-import { isOver, nextTurn, startKind } from '../rules/phases.ts';
+import { isOver, startKind } from '../rules/phases.ts';
+
+const NONE: readonly Contest[] = [];
 
 type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
 /** What the page does besides showing the contest. True: it is not for this player, who is on his way home. */
 export function useContestPage(provider: ContestProvider, contest: Contest | undefined): boolean {
   useReloadAtNews(provider);
-  useReloadAtTurn(provider, contest);
+  const notifier = useNotifier(provider);
+  // The page tells when to start playing, also where no live stream tells it.
+  useReloadAtTurn(contest ? [contest] : NONE, () => notifier.catchUp());
   useReloadWalletAtEnd(provider);
   useVisitReport(contest);
   useContestNotices(provider, contest);
@@ -40,22 +44,6 @@ function useReloadAtNews(provider: ContestProvider): void {
       for (const stop of stops) stop();
     };
   }, [container, notifier]);
-}
-
-/** The server needs a moment after a start or an end. */
-const RELOAD_AFTER_MS = 2000;
-const RELOAD_AGAIN_AFTER_MS = 10_000;
-
-/** The page tells when to start playing, also where no live stream tells it. */
-function useReloadAtTurn(provider: ContestProvider, contest: Contest | undefined): void {
-  const notifier = useNotifier(provider);
-  const turn = contest && nextTurn(contest)?.epochMilliseconds;
-  const reloads = useServerTime((now) =>
-    turn === undefined ? 0 : Math.max(0, Math.ceil((now - turn - RELOAD_AFTER_MS) / RELOAD_AGAIN_AFTER_MS)),
-  );
-  useEffect(() => {
-    if (reloads > 0) notifier.catchUp();
-  }, [notifier, reloads]);
 }
 
 /** A prize, a refund or a host's share has come in. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import type { ReactNode } from 'react';
 import type { Provider } from '../../container/providers.ts';
 import { useServerTime } from '../../services/clock.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
@@ -14,33 +14,15 @@ interface CountdownTextProps {
   readonly children?: (text: ReactNode, seconds: number) => ReactNode;
   /** What is shown when the time has come. */
   readonly over?: ReactNode;
-  /** Runs once for each target, also when it lies in the past already. */
-  readonly onEnd?: () => void;
   /** Epoch milliseconds. The corrected clock, unless another one is given. */
   readonly now?: Provider<number>;
 }
 
 /** The time left until a moment. It renders once a second, or when its text changes. */
-export function CountdownText({
-  target,
-  form,
-  className,
-  children,
-  over,
-  onEnd,
-  ...clock
-}: CountdownTextProps) {
+export function CountdownText({ target, form, className, children, over, ...clock }: CountdownTextProps) {
   const end = epochOf(target);
   const seconds = useServerTime((now) => secondsLeft(end, now), clock.now);
   const isOver = seconds === 0;
-
-  const onOver = useEffectEvent(() => onEnd?.());
-  const ended = useRef<number>(undefined);
-  useEffect(() => {
-    if (!isOver || ended.current === end) return;
-    ended.current = end;
-    onOver();
-  }, [isOver, end]);
 
   if (isOver && over !== undefined) return over;
   const text = <StillDigits>{countdownText(seconds, form)}</StillDigits>;

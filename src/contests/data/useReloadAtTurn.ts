@@ -1,0 +1,22 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useServerTime } from '../../services/clock.ts';
+import type { Contest } from '../contest.ts';
+import { nextTurn } from '../rules/phases.ts';
+
+/** The server needs a moment after a start or an end. */
+const RELOAD_AFTER_MS = 2000;
+const RELOAD_AGAIN_AFTER_MS = 10_000;
+
+/** Reloads when one of the contests should have begun or ended, and again for as long as nobody has told that it has. */
+export function useReloadAtTurn(contests: readonly Contest[], reload: (isFirst: boolean) => void): void {
+  const turn = Math.min(
+    ...contests.map((contest) => nextTurn(contest)?.epochMilliseconds ?? Number.POSITIVE_INFINITY),
+  );
+  const reloads = useServerTime((now) =>
+    Math.max(0, Math.ceil((now - turn - RELOAD_AFTER_MS) / RELOAD_AGAIN_AFTER_MS)),
+  );
+  const onTurn = useEffectEvent(reload);
+  useEffect(() => {
+    if (reloads > 0) onTurn(reloads === 1);
+  }, [reloads]);
+}
