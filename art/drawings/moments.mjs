@@ -183,15 +183,13 @@ const shut = () =>
   at(510, 0, stars(31, 26, 260), { size: 1.6 }) +
   at(78, 92, mast(), { turn: 8 }) +
   at(942, 92, mast(), { turn: -8 }) +
-  kite(262, 70, { size: 0.8, turn: -14, colour: C.green }) +
-  kite(770, 64, { size: 0.9, turn: 16 }) +
   fans(-36, 448, 2, '#2D4280') +
   fans(26, 490, 5, '#17224A') +
   fill('M0 556H1020V1098H0Z', '#1B2440') +
   fill('M0 556H1020V574H0Z', '#4A5C96') +
   fill('M0 574H1020V586H0Z', '#141B33') +
   [0, 1, 2, 3, 4, 5].map((i) => fill(`M0 ${660 + i * 78}H1020V${664 + i * 78}H0Z`, '#171F38')).join('') +
-  at(858, 558, pigeon(), { size: 1, flip: true });
+  at(925, 558, pigeon(), { size: 1, flip: true });
 
 /* ---- the machine sends it back ---- */
 

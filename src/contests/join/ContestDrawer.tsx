@@ -12,7 +12,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { playerStandingProvider } from '../../user/currentUser.ts';
 import { NO_MONEY } from '../../value/paise.ts';
-import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
+import { globalStatsForAppNotifierProvider, wonByGamers } from '../../wallet/balance/globalStats.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
@@ -84,9 +84,7 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
 
 function WonByGamers(): ReactNode {
   const say = useText();
-  const won = useProvider(globalStatsForAppNotifierProvider, (stats) =>
-    stats.kind === 'data' ? stats.account.winning.aggregate.lifetime : undefined,
-  );
+  const won = useProvider(globalStatsForAppNotifierProvider, wonByGamers);
   return (
     <p className={classes(text.bold, css.won)}>
       {won !== undefined && (

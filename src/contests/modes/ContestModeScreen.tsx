@@ -20,7 +20,7 @@ import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
-import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
+import { globalStatsForAppNotifierProvider, wonByGamers } from '../../wallet/balance/globalStats.ts';
 import { CatalogueContestCard } from '../card/CatalogueContestCard.tsx';
 import type { Contest } from '../contest.ts';
 import { ContestFilterBar } from './ContestFilterBar.tsx';
@@ -51,7 +51,7 @@ export default function ContestModeScreen() {
       <ContestFilterBar list={style} />
       <PullToRefresh className={css.view} onRefresh={refresh}>
         <AfterPaint>
-          <WonToday />
+          <WonByGamers />
           <Contests style={style} />
         </AfterPaint>
       </PullToRefresh>
@@ -79,11 +79,9 @@ function Head({ style }: { style: ContestModeStyle }) {
   );
 }
 
-function WonToday() {
+function WonByGamers() {
   const say = useText();
-  const won = useProvider(globalStatsForAppNotifierProvider, (stats) =>
-    stats.kind === 'data' ? stats.joinBattle : NO_MONEY,
-  );
+  const won = useProvider(globalStatsForAppNotifierProvider, wonByGamers) ?? NO_MONEY;
   const row = (
     <>
       <Picture name="things/pouch.svg" className={css.pouch} />

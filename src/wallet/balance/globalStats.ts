@@ -30,6 +30,10 @@ export const GlobalStatsForAppState = union('GlobalStatsForAppState', {
   }>(),
 });
 
+/** The one figure behind "won by gamers", wherever it is shown. */
+export const wonByGamers = (stats: GlobalStatsForAppState): Paise | undefined =>
+  stats.kind === 'data' ? stats.account.winning.aggregate.lifetime : undefined;
+
 const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly Sentence[] => [
   ['walletScreen.ordersFulfilled', formatCompactNumber(aggregate.lifetime)],
   ...aggregateByProduct.lifetime.map(
