@@ -1,4 +1,5 @@
 import { OTPInput, REGEXP_ONLY_DIGITS, type SlotProps } from 'input-otp';
+import { useLayoutEffect, useRef } from 'react';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useText } from '../ui/text/useText.tsx';
@@ -26,8 +27,12 @@ function Box({ char, isActive, hasFakeCaret, refused }: SlotProps & { refused: s
 export function CodeField({ value, onChange, refused }: CodeFieldProps) {
   const say = useText();
   const isRefused = refused !== '';
+  const field = useRef<HTMLInputElement>(null);
+  // The browser obeys "autofocus" only while nothing has had the focus yet.
+  useLayoutEffect(() => field.current?.focus({ preventScroll: true }), []);
   return (
     <OTPInput
+      ref={field}
       value={value}
       // The field also calls when nothing has changed, to undo the browser's own colours.
       onChange={(typed) => typed !== value && onChange(typed)}
@@ -37,7 +42,6 @@ export function CodeField({ value, onChange, refused }: CodeFieldProps) {
       inputMode="numeric"
       enterKeyHint="done"
       autoComplete="one-time-code"
-      autoFocus
       aria-label={say.plain('signIn.oneTimeCode')}
       aria-invalid={isRefused}
       pushPasswordManagerStrategy="none"

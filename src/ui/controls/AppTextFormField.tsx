@@ -53,7 +53,6 @@ export interface AppTextFormFieldProps {
   readonly autofill?: ComponentProps<'input'>['autoComplete'];
   readonly maxLength?: number;
   readonly disabled?: boolean;
-  readonly autoFocus?: boolean;
   /** "dark" lies on a board beside other things. */
   readonly kind?: 'dark';
   readonly className?: string;
@@ -134,8 +133,6 @@ export function AppTextFormField({
           aria-describedby={props.error ? `${id}-error` : props.faultId}
           autoComplete={props.autofill ?? 'off'}
           disabled={props.disabled}
-          // biome-ignore lint/a11y/noAutofocus: the one field of a page that is opened to fill it in.
-          autoFocus={props.autoFocus}
           onChange={change}
           onCompositionEnd={() => setComposed(undefined)}
           onBlur={() => {

@@ -34,7 +34,7 @@ function Code({ onDone }: { onDone: () => void }) {
     <div style={column}>
       <h2 className={text.title}>Referral</h2>
       <p>Enter the code that a friend has sent you. Both of you get a bonus for it.</p>
-      <AppTextFormField autoFocus label="Code" value={value} onChange={setValue} />
+      <AppTextFormField label="Code" value={value} onChange={setValue} />
       <OutlinedButton width="wide" onTap={onDone}>
         Continue
       </OutlinedButton>
