@@ -38,6 +38,11 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
   baseURL: ({ address }, use) => use(address),
+  page: async ({ page }, use) => {
+    page.goto = twice(page.goto.bind(page));
+    page.reload = twice(page.reload.bind(page));
+    await use(page);
+  },
   sandbox: [
     async ({ address, browser }, use) => {
       // A second phone of the test before would go on asking, with tokens that now belong to another player.
@@ -72,6 +77,15 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       await page.goto(path);
     }),
 });
+
+/** Something that was just closed takes its step out of the browser's history, and a page that is loaded meanwhile is given up. */
+const twice =
+  <Args extends unknown[], Result>(load: (...args: Args) => Promise<Result>) =>
+  (...args: Args): Promise<Result> =>
+    load(...args).catch((error) => {
+      if (!String(error).includes('ERR_ABORTED')) throw error;
+      return load(...args);
+    });
 
 /** Makes a page that is still to be opened the phone of somebody who signed in earlier. */
 export async function signIn(page: Page, sandbox: Sandbox, phone: string): Promise<void> {

@@ -26,12 +26,12 @@ test('a drawer says as soon as its contest lets nobody in any more, and so does 
   await expect(card).toContainText('LIVE');
   await page.keyboard.press('Escape');
   await card.getByRole('button', { name: 'Join for' }).click();
-  await expect(drawer(page).getByRole('button', { name: /^Join ₹/ })).toBeEnabled();
   // Another contest at the same time is named first.
   await page
     .getByRole('dialog', { name: 'You are in this one' })
     .getByRole('button', { name: 'Close' })
     .click();
+  await expect(drawer(page).getByRole('button', { name: /^Join ₹/ })).toBeEnabled();
   await enter(sandbox, 'in_review');
   await expect(drawer(page)).toContainText('REVIEW');
   await expect(card).toContainText('REVIEW');

@@ -66,8 +66,6 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   await openAs(KABIR, `/home/tournament?id=${ids[0]}`);
   await reminder.getByRole('button', { name: 'Close' }).click();
   await expect(reminder).toHaveCount(0);
-  // The browser has yet to go back over its step of the history.
-  await expect.poll(() => page.evaluate(() => history.state.depth)).toBe(1);
   await page.goto(`/home/tournament?id=${ids[1]}`);
   await expect(bell).toBeVisible();
   await page.waitForTimeout(2000);

@@ -39,8 +39,6 @@ test('an app that is too old is covered, brings its new version, and tells once 
   await expect(whatsNew).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(whatsNew).toHaveCount(0);
-  // The browser has yet to go back over its step of the history.
-  await expect.poll(() => page.evaluate(() => history.state.depth)).toBe(0);
   await page.reload();
   const menu = page.getByRole('dialog', { name: 'Menu' });
   await page.getByRole('button', { name: 'Menu' }).click();
