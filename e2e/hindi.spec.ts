@@ -67,7 +67,7 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   await expect(join).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
   await join.click();
-  await expect(key(page, 'बाहर आएँ')).toBeVisible();
+  await expect(key(page, 'छोड़ दें')).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
 
   await page.goto('/home?homeScreenTab=wallet');
@@ -79,7 +79,7 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   await page.getByLabel('UPI वाला नाम डालें').fill('Asha');
   await page.keyboard.press('Enter');
   await key(page, 'पक्का करें').click();
-  await expect(page.getByRole('heading', { name: 'काम चल रहा है' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'प्रोसेस हो रहा है' })).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
   await page.goto('/home/cashTransactions');
   await expect(page.getByText('पैसे निकाले').first()).toBeVisible();

@@ -24,7 +24,7 @@ test('a film shows how to play; it waits for the network, and leads back when it
   await expect.poll(time).toBeGreaterThan(0.5);
 
   // A long touch stops it, a short one at the right goes on.
-  const on = page.getByRole('button', { name: 'On', exact: true });
+  const on = page.getByRole('button', { name: 'Next step', exact: true });
   await on.hover();
   await page.mouse.down();
   const held = await time();

@@ -210,7 +210,7 @@ test('a link that comes while the app runs opens a list over the home of shows, 
   // While the own show waits, a dot on the home of shows says so.
   await page.goBack();
   await page.goBack();
-  await expect(key(page, /^QUICK/).getByRole('img', { name: 'You are in one' })).toBeVisible();
+  await expect(key(page, /^QUICK/).getByRole('img', { name: 'You are in a tournament' })).toBeVisible();
   await key(page, /^QUICK/).click();
   await key(page, 'View').click();
   await expect(key(page, 'Leave')).toBeVisible();

@@ -29,8 +29,12 @@ describe.each([
   test('says everything that English says, in its own letters', () => {
     expect(texts.map(([key]) => key)).toEqual([...originals.keys()]);
     expect(texts.filter(([, text]) => DEVANAGARI.test(text) !== isDevanagari)).toEqual([]);
-    const same = texts.filter(([key, text]) => text === originals.get(key));
-    expect(same.length).toBeLessThan(texts.length / 10);
+    // Players say many single words in English. A sentence that is the same was forgotten.
+    const forgotten = texts.filter(
+      ([key, text]) =>
+        text === originals.get(key) && text.split(/\s+/).length > 3 && !key.startsWith('date.'),
+    );
+    expect(forgotten).toEqual([]);
   });
 
   test('has the highlights and items of English, and no argument that English lacks', () => {
