@@ -1,13 +1,40 @@
 import { apiProvider } from '../../api/client.ts';
-import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
+import { InfiniteScrollDataNotifier, type InfiniteScrollDataState, PageArgs } from '../../api/pagedList.ts';
 import { notifierFamily, notifierProvider } from '../../container/providers.ts';
 import type { RMGDepositTransaction, RMGTransaction } from '../../models/wallet.ts';
+import { reportFailure } from '../../services/errorReporter.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
+import { copy } from '../../value/value.ts';
+import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
 import { rmgDepositTransactions, rmgWalletTransactions } from '../operations.ts';
 
-class WalletTransactions extends InfiniteScrollDataNotifier<
-  RMGTransaction,
-  { readonly earningsOnly: boolean }
+/** Keeps up with the money while it is looked at. */
+abstract class MoneyList<T extends { readonly id: string }, Key = void> extends InfiniteScrollDataNotifier<
+  T,
+  Key
 > {
+  override build(): InfiniteScrollDataState<T> {
+    this.ref.listen(moneyEpochProvider, this.#catchUp);
+    this.ref.onDispose(onCatchUp(this.ref, this.#catchUp));
+    return super.build();
+  }
+
+  /** The player keeps his place in the list. What cannot be read stays as it was. */
+  #catchUp = async (): Promise<void> => {
+    const isNewest = this.begin('catch up');
+    const page = await this.fetchPage(PageArgs({ first: this.pageSize })).catch((error) =>
+      reportFailure(this.ref, 'catching up with the history', error),
+    );
+    if (!page || !isNewest()) return;
+    const newest = new Map(page.edges.map(({ node }) => [node.id, node]));
+    const older = this.state.data.filter(({ id }) => !newest.has(id));
+    // Without a line in common there may be others between them.
+    if (older.length === this.state.data.length) await this.reloadFirstPage();
+    else this.state = copy(this.state, { data: [...newest.values(), ...older] });
+  };
+}
+
+class WalletTransactions extends MoneyList<RMGTransaction, { readonly earningsOnly: boolean }> {
   readonly pageSize = 15;
   protected readonly fetchPage = (page: PageArgs) =>
     this.ref
@@ -15,7 +42,7 @@ class WalletTransactions extends InfiniteScrollDataNotifier<
       .send(rmgWalletTransactions, { page, ...(this.key.earningsOnly && { walletTypes: ['earnings'] }) });
 }
 
-class DepositTransactions extends InfiniteScrollDataNotifier<RMGDepositTransaction> {
+class DepositTransactions extends MoneyList<RMGDepositTransaction> {
   readonly pageSize = 10;
   protected readonly fetchPage = (page: PageArgs) =>
     this.ref.read(apiProvider).send(rmgDepositTransactions, { page });
