@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { classes } from '../ui/classes.ts';
-import type { Curve, Timeline, TimelineValue, TrackRow } from '../ui/motion/timeline.ts';
+import { EASE_IN, type Timeline, type TimelineValue, type TrackRow } from '../ui/motion/timeline.ts';
 import { useTimeline } from '../ui/motion/useTimeline.ts';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { Money } from '../ui/text/Money.tsx';
@@ -8,13 +8,12 @@ import text from '../ui/text/text.module.css';
 import type { Paise } from '../value/paise.ts';
 import css from './DiscountedFeeRow.module.css';
 
-const curve: Curve = [0.42, 0, 1, 1];
 const track = <V extends TimelineValue>(start: number, end: number, from: V, to: V): TrackRow<V> => ({
   from,
   to,
   start,
   end,
-  curve,
+  curve: EASE_IN,
 });
 
 /** The full fee stands alone, is struck through and makes room for the lower one. Offsets are in `--px`. */

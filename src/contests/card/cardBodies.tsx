@@ -5,7 +5,7 @@ import { classes } from '../../ui/classes.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import { Money } from '../../ui/text/Money.tsx';
-import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
+import { RankText } from '../../ui/text/RankText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
@@ -36,9 +36,6 @@ const Aside = ({ label, children }: { label: ReactNode; children: ReactNode }) =
   </p>
 );
 
-/** A rank that is not known yet is a dash. */
-export const Rank = ({ rank }: { rank: number }) => (rank > 0 ? <OrdinalText number={rank} /> : '–');
-
 /** The player's place and what it would win now; for who looks on, the prize pool. */
 function JoinedRankRow({ contest }: BodyProps) {
   const say = useText();
@@ -48,7 +45,7 @@ function JoinedRankRow({ contest }: BodyProps) {
     <div className={css.me}>
       <UserAvatar userId={entry.user.id} size={53} />
       <Fact label={say('rank')}>
-        <Rank rank={entry.rank} />
+        <RankText rank={entry.rank} />
       </Fact>
       {isPractice ? (
         <Fact label={say('contest.points')}>{say('contest.countedPoints', entry.battlePoints)}</Fact>
@@ -102,7 +99,8 @@ function FinishedBody({ contest }: BodyProps) {
         <UserAvatar userId={entry.user.id} size={53} />
         <div className={css.fact}>
           <p>
-            <span className={classes(text.small, text.soft)}>{say('rank')}</span> <Rank rank={entry.rank} />
+            <span className={classes(text.small, text.soft)}>{say('rank')}</span>{' '}
+            <RankText rank={entry.rank} />
           </p>
           {hasWon ? (
             <p className={css.feats}>

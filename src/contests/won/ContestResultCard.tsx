@@ -4,7 +4,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
-import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
+import { RankText } from '../../ui/text/RankText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -41,7 +41,9 @@ export function ContestResultCard({ contest, children }: ContestResultCardProps)
       )}
       <div className={css.feats}>
         {badge && <Picture name={badge} className={css.badge} />}
-        <Feat label={say('contest.position')}>{rank > 0 ? <OrdinalText number={rank} /> : '–'}</Feat>
+        <Feat label={say('contest.position')}>
+          <RankText rank={rank} />
+        </Feat>
         <Feat label={<Glyph name="first" />} name={say.plain('contest.firstPlaces')}>
           {numTopOnePosition}
         </Feat>

@@ -1,4 +1,4 @@
-import { type Timeline, valueAt } from '../../ui/motion/timeline.ts';
+import { EASE_IN, EASE_OUT, type Timeline, valueAt } from '../../ui/motion/timeline.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import type { Dice } from '../rules/dice.ts';
@@ -89,8 +89,8 @@ export function ballTimeline(ball: CricketShotState) {
     ],
     ballOpacity: { from: 0, to: 1, start: 0, end: 50 },
     ballOffset: [
-      { from: [-1, -0.4], to: bounce, start: BOWLED_AFTER_MS, end: bouncesAt, curve: [0.42, 0, 1, 1] },
-      { from: bounce, to: [1, 0], start: bouncesAt, end, curve: [0, 0, 0.58, 1] },
+      { from: [-1, -0.4], to: bounce, start: BOWLED_AFTER_MS, end: bouncesAt, curve: EASE_IN },
+      { from: bounce, to: [1, 0], start: bouncesAt, end, curve: EASE_OUT },
     ],
     angle: [
       { from: 0, to: 2 * Math.PI, start: BOWLED_AFTER_MS, end: bouncesAt },

@@ -7,7 +7,7 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { openLayer } from '../../ui/layers/openLayer.tsx';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
-import type { Timeline } from '../../ui/motion/timeline.ts';
+import { EASE_IN, type Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
@@ -16,7 +16,6 @@ import css from './showBackToLive.module.css';
 
 const LENGTH_MS = 3000;
 const ARRIVE = [0.2, 1.4, 0.4, 1] as const;
-const LEAVE = [0.42, 0, 1, 1] as const;
 
 const ring = (start: number) => [
   { from: 0, to: 1, start, end: start + 300 },
@@ -28,7 +27,7 @@ const ring = (start: number) => [
 const timeline: Timeline = {
   scale: [
     { from: 0, to: 1, start: 0, end: 400, curve: ARRIVE },
-    { from: 1, to: 0, start: LENGTH_MS - 200, end: LENGTH_MS, curve: LEAVE },
+    { from: 1, to: 0, start: LENGTH_MS - 200, end: LENGTH_MS, curve: EASE_IN },
   ],
   'antenna-1': ring(400),
   'antenna-2': ring(600),

@@ -1,8 +1,13 @@
-import type { Curve, Timeline } from '../../ui/motion/timeline.ts';
+import { EASE_IN_OUT, type Timeline } from '../../ui/motion/timeline.ts';
 import type { DayCondition } from '../rules/calendar.ts';
 
-const curve: Curve = [0.42, 0, 0.58, 1];
-const scene = (start: number) => (from: number, to: number) => ({ from, to, start, end: start + 500, curve });
+const scene = (start: number) => (from: number, to: number) => ({
+  from,
+  to,
+  start,
+  end: start + 500,
+  curve: EASE_IN_OUT,
+});
 const first = scene(0);
 const second = scene(1000);
 const third = scene(2000);

@@ -8,7 +8,7 @@ import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import type { Timeline } from '../../ui/motion/timeline.ts';
+import { EASE_IN_OUT, type Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import text from '../../ui/text/text.module.css';
@@ -123,7 +123,7 @@ function GameCategoryChip({ kind, isChosen, count, onTap }: ChipProps) {
 /** Nobody can choose more. */
 const shake: Timeline = {
   shake: [
-    { from: 0, to: -6, start: 0, end: 130, curve: [0.42, 0, 0.58, 1] },
+    { from: 0, to: -6, start: 0, end: 130, curve: EASE_IN_OUT },
     { from: -6, to: 5, start: 130, end: 370 },
     { from: 5, to: -3, start: 370, end: 630 },
     { from: -3, to: 2, start: 630, end: 870 },

@@ -1,6 +1,6 @@
 import { classes } from '../classes.ts';
 import { Picture } from '../pictures/Picture.tsx';
-import { OrdinalText } from '../text/OrdinalText.tsx';
+import { RankText } from '../text/RankText.tsx';
 import { useText } from '../text/useText.tsx';
 import css from './RankBadge.module.css';
 
@@ -13,7 +13,7 @@ export function RankBadge({ rank, className }: { readonly rank: number; readonly
   return (
     <span className={classes(css.badge, className)}>
       {medal && <Picture name={medal} className={css.medal} label={`${say.plain('rank')} ${rank}`} />}
-      {!medal && (rank > 0 ? <OrdinalText number={rank} /> : '–')}
+      {!medal && <RankText rank={rank} />}
     </span>
   );
 }

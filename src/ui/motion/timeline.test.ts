@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { playTimeline } from './playTimeline.ts';
-import { lengthOf, type Track, valueAt } from './timeline.ts';
+import { EASE_IN_OUT, lengthOf, type Track, valueAt } from './timeline.ts';
 
 const fall: Track<readonly number[]> = [
   { from: [0, 0], to: [0, 980], start: 1000, end: 1400 },
   { from: [50, 0], to: [100, 0], start: 2000, end: 2200 },
 ];
-const ease: Track<number> = { from: 0, to: 10, start: 0, end: 100, curve: [0.42, 0, 0.58, 1] };
+const ease: Track<number> = { from: 0, to: 10, start: 0, end: 100, curve: EASE_IN_OUT };
 const glow: Track<`#${string}`> = { from: '#000000', to: '#ff00ff80', start: 0, end: 100 };
 
 test.each<[string, Track, number, unknown]>([

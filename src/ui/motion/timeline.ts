@@ -4,6 +4,12 @@ export type TimelineValue = number | readonly number[] | `#${string}`;
 /** The four numbers of a cubic Bézier, or what gives the progress made at a share of the time. */
 export type Curve = readonly [x1: number, y1: number, x2: number, y2: number] | ((share: number) => number);
 
+/** Begins slowly. */
+export const EASE_IN = [0.42, 0, 1, 1] as const satisfies Curve;
+/** Ends slowly. */
+export const EASE_OUT = [0, 0, 0.58, 1] as const satisfies Curve;
+export const EASE_IN_OUT = [0.42, 0, 0.58, 1] as const satisfies Curve;
+
 /** Times are milliseconds from the timeline's start. */
 export interface TrackRow<V extends TimelineValue = TimelineValue> {
   readonly from: V;

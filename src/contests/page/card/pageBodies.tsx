@@ -2,10 +2,11 @@ import type { ComponentType, ReactNode } from 'react';
 import { useServerTime } from '../../../services/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
+import { RankText } from '../../../ui/text/RankText.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
 import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
-import { cardBodies, Rank } from '../../card/cardBodies.tsx';
+import { cardBodies } from '../../card/cardBodies.tsx';
 import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
 import type { Contest } from '../../contest.ts';
@@ -85,7 +86,7 @@ function Standing({ contest }: BodyProps) {
   return (
     <>
       <Figure label={say('rank')}>
-        <Rank rank={entry.rank} />
+        <RankText rank={entry.rank} />
       </Figure>
       {isPractice ? (
         <Figure label={say('contest.points')}>{entry.battlePoints}</Figure>

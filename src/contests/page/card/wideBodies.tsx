@@ -6,11 +6,11 @@ import { Glyph, type GlyphName } from '../../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import { markWords } from '../../../ui/text/markWords.tsx';
+import { RankText } from '../../../ui/text/RankText.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../../value/paise.ts';
 import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
-import { Rank } from '../../card/cardBodies.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import { PrizeSummary } from '../../card/PrizeSummary.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
@@ -103,7 +103,7 @@ function Standing({ contest }: BodyProps) {
       <dl className={css.facts}>
         <dt>{say('rank')}</dt>
         <dd>
-          <Rank rank={entry.rank} />
+          <RankText rank={entry.rank} />
         </dd>
         <dt>{say(isPractice ? 'contest.points' : 'contest.estWin')}</dt>
         <dd className={text.green}>
@@ -176,7 +176,7 @@ function Finished({ contest }: BodyProps) {
             <Portrait mood={hasWon ? 'joy' : 'sad'} />
             <div className={css.result}>
               <p>
-                <span className={css.label}>{say('rank')}</span> <Rank rank={entry.rank} />
+                <span className={css.label}>{say('rank')}</span> <RankText rank={entry.rank} />
               </p>
               {result}
             </div>

@@ -1,6 +1,6 @@
 import { prefersStill } from '../../../services/prefersStill.ts';
 import { playTimeline } from '../../../ui/motion/playTimeline.ts';
-import { valueAt } from '../../../ui/motion/timeline.ts';
+import { EASE_IN_OUT, valueAt } from '../../../ui/motion/timeline.ts';
 
 /** Nobody can follow a longer way with the eyes. */
 const LONGEST_WAY = 100;
@@ -12,7 +12,7 @@ export function scrollToRow(view: HTMLElement, index: number, start: number, row
     view.scrollTop = to;
     return;
   }
-  const top = { from: view.scrollTop, to, start: 0, end: 500, curve: [0.42, 0, 0.58, 1] } as const;
+  const top = { from: view.scrollTop, to, start: 0, end: 500, curve: EASE_IN_OUT };
   const moving = new AbortController();
   const stop = playTimeline(
     { top },
