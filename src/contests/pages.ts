@@ -41,7 +41,7 @@ export const contestPages = {
       isDeferredDeepLink: isTrue,
       contestSlotType: oneOfOr(SLOT_TYPES, undefined),
     },
-    toldBy: ['id', 'configId'],
+    identifiedBy: ['id', 'configId'],
     extra: mayHave<{
       contestRequestId?: string;
       justJoined?: boolean;

@@ -20,7 +20,7 @@ import { returnFocus } from './returnFocus.ts';
 import type { OpenLayer, Router } from './router.ts';
 import { transitionOf } from './scene.ts';
 import type { OpenPage } from './stack.ts';
-import { useRest } from './useRest.ts';
+import { usePausedMotion } from './usePausedMotion.ts';
 
 interface PageFrameProps {
   readonly router: Router;
@@ -41,13 +41,13 @@ const ignore = (event: SyntheticEvent) => event.stopPropagation();
 function useSight(page: Page): Sight {
   const [listeners] = useState(createListeners);
   useEffect(() => {
-    let callOff = () => {};
+    let cancel = () => {};
     const stop = page.subscribe(() => {
-      callOff();
-      callOff = afterPaint(listeners.notify);
+      cancel();
+      cancel = afterPaint(listeners.notify);
     });
     return () => {
-      callOff();
+      cancel();
       stop();
     };
   }, [page, listeners]);
@@ -81,16 +81,16 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     return () => animation.cancel();
   }, [move, isLeaving, onSettled]);
 
-  useRest(frame, !isSeen);
+  usePausedMotion(frame, !isSeen);
 
   useLayoutEffect(() => {
     const page = frame.current!;
     if (!isTop) return;
-    const stay = afterPaint(() => {
+    const cancel = afterPaint(() => {
       if (!page.contains(document.activeElement)) returnFocus(focused.current, page);
     });
     return () => {
-      stay();
+      cancel();
       const { activeElement } = document;
       focused.current =
         activeElement instanceof HTMLElement && page.contains(activeElement) ? activeElement : undefined;

@@ -114,7 +114,7 @@ export function useWhileOnTop(work: () => (() => void) | undefined, ...reasons: 
   useEffect(() => {
     let stop: (() => void) | undefined;
     let isRunning = false;
-    let callOff = () => {};
+    let cancel = () => {};
     const look = () => {
       if (page.isOnTop() === isRunning) return;
       isRunning = !isRunning;
@@ -123,12 +123,12 @@ export function useWhileOnTop(work: () => (() => void) | undefined, ...reasons: 
     };
     look();
     const leave = page.subscribe(() => {
-      callOff();
-      callOff = afterPaint(look);
+      cancel();
+      cancel = afterPaint(look);
     });
     return () => {
       leave();
-      callOff();
+      cancel();
       if (isRunning) stop?.();
     };
   }, [page, ...reasons]);
@@ -139,15 +139,15 @@ export function usePageEvents(listener: (event: PageEvent) => void): void {
   const page = usePage();
   const onEvent = useEffectEvent(listener);
   useEffect(() => {
-    let callOff = () => {};
+    let cancel = () => {};
     const stop = page.onEvent((event) => {
-      callOff();
+      cancel();
       // Whatever a page does when it is seen again, such as asking for news, it does once it is seen.
-      if (event === 'uncovered') callOff = afterPaint(() => onEvent(event));
+      if (event === 'uncovered') cancel = afterPaint(() => onEvent(event));
       else onEvent(event);
     });
     return () => {
-      callOff();
+      cancel();
       stop();
     };
   }, [page]);

@@ -40,10 +40,10 @@ export interface PageRow {
   readonly orientation?: WantedOrientation;
   /** How the page comes and goes; it slides up unless said otherwise. */
   readonly transition?: TransitionName;
-  /** One page whatever its parameters: they change, it stays. */
+  /** It is open once at most: other parameters change the open page. */
   readonly isOnePage?: boolean;
-  /** The parameters that tell one such page from another; all of them unless said otherwise. */
-  readonly toldBy?: readonly string[];
+  /** With the same values of these parameters it is the same page. All count unless said otherwise. */
+  readonly identifiedBy?: readonly string[];
   /** The parameters that Back leads to before it closes the page. */
   readonly back?: (params: ParamTexts) => ParamTexts | undefined;
   /**

@@ -126,7 +126,7 @@ export function createRouter(options: RouterOptions) {
     fulfilWish();
   }
 
-  /** Whoever goes somewhere leaves what lay over the pages behind. */
+  /** Goes to a page and closes all layers. */
   const visit = (wanted: Place, extra?: object): void => {
     const place = table.resolve(wanted);
     const address = table.addressOf(place);
@@ -139,7 +139,7 @@ export function createRouter(options: RouterOptions) {
   function openAddress(address: string): void {
     if (address === addressOf()) return;
     const revived = address === former?.address ? revive(former.pages) : [];
-    const place = withoutLosses(table.placeAt(address));
+    const place = openableWithoutExtra(table.placeAt(address));
     if (revived.length > 0) show(revived, []);
     else if (place) show(goTo(table, shown.pages, place), []);
     else show([{ id: newId(), name: undefined, params: {}, unknownAddress: address }], []);
@@ -148,10 +148,10 @@ export function createRouter(options: RouterOptions) {
     closedExtras.clear();
   }
 
-  /** An address has no live objects. A page that cannot do without leaves the one below it. */
-  function withoutLosses(place: Place | undefined): Place | undefined {
+  /** An address brings no live objects. In place of a page that needs them, the one below it opens. */
+  function openableWithoutExtra(place: Place | undefined): Place | undefined {
     const row = place && table.rowOf(place.name);
-    return row?.extra?.isNeeded && row.parent ? withoutLosses({ ...place!, name: row.parent }) : place;
+    return row?.extra?.isNeeded && row.parent ? openableWithoutExtra({ ...place!, name: row.parent }) : place;
   }
 
   /** Pages that were open before: those that still are stay as they are. */

@@ -62,7 +62,7 @@ export function goTo(pages: PageTable, stack: Stack, place: Place, extra?: objec
 }
 
 const isSamePage = (open: OpenPage, place: Place): boolean => {
-  const keys = open.row?.toldBy;
+  const keys = open.row?.identifiedBy;
   return keys
     ? open.name === place.name && keys.every((key) => open.params[key] === place.params[key])
     : isAt(open, place);

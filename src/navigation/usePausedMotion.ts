@@ -4,10 +4,10 @@ import { afterPaint } from '../services/afterPaint.ts';
 const isEndless = ({ playState, effect }: Animation) =>
   playState === 'running' && effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY;
 
-/** What moves on a covered page would have the phone draw frame after frame for nobody. */
-export function useRest(target: RefObject<HTMLElement | null>, isResting: boolean): void {
+/** Pauses endless animations, which on a covered page would cost frames that nobody sees. */
+export function usePausedMotion(target: RefObject<HTMLElement | null>, isPaused: boolean): void {
   useLayoutEffect(() => {
-    if (!isResting) return;
+    if (!isPaused) return;
     const page = target.current!;
     const paused: Animation[] = [];
     const pause = () => {
@@ -27,5 +27,5 @@ export function useRest(target: RefObject<HTMLElement | null>, isResting: boolea
         for (const animation of paused) if (animation.playState === 'paused') animation.play();
       });
     };
-  }, [target, isResting]);
+  }, [target, isPaused]);
 }

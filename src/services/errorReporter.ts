@@ -17,7 +17,7 @@ export interface ErrorReporter {
 
 export function createErrorReporter(crashReporter: CrashReporterPort): ErrorReporter {
   const record = (error: unknown) => {
-    // A report that cannot be made has nobody left to tell.
+    // A report that fails cannot be reported either.
     crashReporter.record(withoutSecrets(error)).catch(() => {});
   };
   return {

@@ -49,7 +49,7 @@ function writeWaiting(): void {
   for (const line of lines) write(...line);
 }
 
-/** With all that led to it, while there is still somebody to write it. */
+/** With all lines that wait, since the app may end with this one. */
 function writeNow(...line: Parameters<typeof write>): void {
   writeWaiting();
   write(...line);

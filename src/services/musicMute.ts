@@ -12,7 +12,7 @@ export const isMusicMutedProvider = provider(
   (ref) => ref.watch(mutingEffectsProvider) > 0,
 );
 
-/** Returns how to give the music back; a second call changes nothing. */
+/** Returns how to unmute; a second call changes nothing. */
 export function muteMusic(ref: Pick<Ref, 'notifier'>): () => void {
   const effects = ref.notifier(mutingEffectsProvider);
   effects.state += 1;

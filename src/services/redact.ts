@@ -15,7 +15,7 @@ const secrets: readonly (readonly [pattern: RegExp, instead: string])[] = [
 
 const tokens = new Set<string>();
 
-/** A token can look like anything, so the ones in use are known by heart. */
+/** No pattern finds every token, so those in use are told here. */
 export function hideToken(token: string): void {
   if (token) tokens.add(token);
 }

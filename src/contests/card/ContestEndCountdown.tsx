@@ -15,7 +15,7 @@ export function ContestEndCountdown({ contest }: { readonly contest: Contest }) 
   return <GuessedCountdown key={String(isWaiting)} minutes={isWaiting ? 30 : 10} />;
 }
 
-/** Nobody has said when it ends. The guess is made once, or it would never come nearer. */
+/** For a contest whose end the server has not told. The end is guessed once, or the countdown would stand still. */
 function GuessedCountdown({ minutes }: { minutes: number }) {
   const container = useContainer();
   const [target] = useState(() => readServerNow(container) + minutes * MINUTE_MS);

@@ -25,7 +25,7 @@ interface EntryFeeButtonProps {
   readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
-/** The key of the door: the entry fee, or the way to the code without which nobody gets in. */
+/** Joins for the fee that it shows, or leads to the field for the code that a private contest asks for. */
 export function EntryFeeButton(props: EntryFeeButtonProps) {
   return useNeedsCode(props.contest) ? <EnterCode {...props} /> : <EntryFee {...props} />;
 }

@@ -19,7 +19,7 @@ interface MultiplierBoxProps {
   readonly size?: number;
 }
 
-/** Money looks out behind a small board that says how many times a fee may come back. */
+/** Says on a small board, with money behind it, how many times the fee can be won. */
 export const MultiplierBox = ({ text, width = 60, ratio = 16 / 9, size = 11.5 }: MultiplierBoxProps) => (
   <span className={css.box} style={{ '--width': width, '--text': size, aspectRatio: ratio } as CSSProperties}>
     <CashCoin />

@@ -1,14 +1,14 @@
-import type { Curve, Timeline, TrackRow } from '../../ui/motion/timeline.ts';
+import { EASE_IN, type Timeline, type TrackRow } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import css from './SearchingPlayersAnimation.module.css';
 
-const curve: Curve = [0.42, 0, 1, 1];
+/** When each begins, in milliseconds. */
 const SCENES = [200, 900, 1600, 2300];
 const row = <V extends number | readonly number[]>(scene: number, from: V, to: V): TrackRow<V> => {
   const start = SCENES[scene]!;
-  return { from, to, start, end: start + 500, curve };
+  return { from, to, start, end: start + 500, curve: EASE_IN };
 };
 
 /** Where the glass looks, in `--px`. */
@@ -22,7 +22,7 @@ const STOPS = [
 
 const PLAYERS = [1, 2, 3];
 
-/** One player after the other is found, and all are lost again. */
+/** The glass moves to one player after another, each comes up there, and in the end all fade out. */
 const searchTimeline: Timeline = {
   search: SCENES.map((_, scene) => row<readonly number[]>(scene, STOPS[scene]!, STOPS[scene + 1]!)),
   ...Object.fromEntries(
@@ -36,7 +36,7 @@ const searchTimeline: Timeline = {
   ),
 };
 
-/** Plays as long as somebody looks for players, or at what they have done. */
+/** Plays while players are looked for, or their games are checked. */
 export function SearchingPlayersAnimation() {
   const box = useTimeline<HTMLDivElement>(searchTimeline, { repeats: true });
   return (

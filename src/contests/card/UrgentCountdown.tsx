@@ -7,7 +7,7 @@ interface UrgentCountdownProps {
   readonly target: Moment;
 }
 
-/** The time left; its colour warms up as it runs out. */
+/** The time left, in a colour that says how urgent it is. */
 export const UrgentCountdown = (props: UrgentCountdownProps) => (
   <CountdownText {...props} className={(seconds) => text[countdownUrgency(seconds)]} />
 );

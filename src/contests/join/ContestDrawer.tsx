@@ -49,8 +49,8 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
   const isPaying = useIsPaying(payment.payer);
   useAskAgain(listed);
   useWarnings(listed, joining || isPaying);
-  useWayIn(listed, privateCode);
-  useWayToEarlierPlace(contest, privateCode, isPaying);
+  useOpenOnceJoined(listed, privateCode);
+  useOpenIfJoinedElsewhere(contest, privateCode, isPaying);
 
   const { fee, mode, entry } = contest;
   const tier = useProvider(playerStandingProvider, ({ bgmiTierData }) => bgmiTierData.tier);
@@ -97,7 +97,7 @@ function WonByGamers(): ReactNode {
   );
 }
 
-/** What speaks against joining. The player need not wait for it, and once he has joined there is no word of it. */
+/** Warns of what speaks against joining, unless the player has joined before that is known. */
 function useWarnings(contest: Contest, isUnderWay: boolean): void {
   const container = useContainer();
   const isWanted = useRef(true);
@@ -112,7 +112,7 @@ function useWarnings(contest: Contest, isUnderWay: boolean): void {
 }
 
 /** Goes to the contest's page as soon as the request is taken, and to the player's place when there is one. */
-function useWayIn(contest: Contest, privateCode: string | undefined): void {
+function useOpenOnceJoined(contest: Contest, privateCode: string | undefined): void {
   const navigation = useNavigation();
   const key = contestKey(contest);
   useListen(joinNotifierProvider(key), ({ phase, requestId, contestId }, before) => {
@@ -124,8 +124,12 @@ function useWayIn(contest: Contest, privateCode: string | undefined): void {
   });
 }
 
-/** Whoever has joined on another phone is asked for no money here. */
-function useWayToEarlierPlace(contest: Contest, privateCode: string | undefined, isPaying: boolean): void {
+/** A player who has joined on another phone goes to the contest's page, instead of paying again. */
+function useOpenIfJoinedElsewhere(
+  contest: Contest,
+  privateCode: string | undefined,
+  isPaying: boolean,
+): void {
   const navigation = useNavigation();
   const hasNotJoinedHere = useProvider(joinNotifierProvider(contest), ({ phase }) => phase === 'idle');
   const { id, entry } = contest;

@@ -23,7 +23,7 @@ export const showHeadsUpWarning = (container: Container, contest: Contest): Prom
     label: mapName(mapOf(contest)),
   });
 
-/** As long as the bar needs, he reads. */
+/** How long the player reads, while a bar fills, before he can close it. */
 const READING_MS = 3000;
 const USUAL_MINUTES = 30;
 

@@ -15,7 +15,6 @@ interface AnimatedProgressBarProps {
   readonly className?: string;
 }
 
-/** A bar that fills. */
 export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
   const { fraction, durationMs = 5000, curve = 'linear', color, label, className } = props;
   const filled = Math.min(1, Math.max(0, fraction));

@@ -9,7 +9,7 @@ type BoardProps = Omit<ComponentPropsWithRef<'section'>, 'className'> & {
   readonly roomy?: boolean;
 };
 
-/** Carries content. Two corners are cut, the light falls from the top left. */
+/** The panel that content lies on, with two cut corners. */
 export const Board = ({ kind, roomy, className, ...rest }: BoardProps) => (
   <section
     className={classes(surface.board, kind && surface[kind], roomy && surface.roomy, className)}

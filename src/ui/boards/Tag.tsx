@@ -12,7 +12,7 @@ const PLATES = {
   amber: ['var(--amber)', '#1d0f00'],
 } as const;
 
-/** A thin plate that says one thing. */
+/** A word or two on a small coloured plate. */
 export function Tag({ kind = 'ink', children }: { kind?: keyof typeof PLATES; children: ReactNode }) {
   const [plate, color] = PLATES[kind];
   return (

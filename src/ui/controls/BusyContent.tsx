@@ -9,7 +9,7 @@ interface BusyContentProps {
   readonly children: ReactNode;
 }
 
-/** Keeps its place while it is busy, with the sign of the house there instead. */
+/** While it is busy, the loader covers the content, which keeps its size. */
 export const BusyContent = ({ isBusy, className, children }: BusyContentProps) => (
   <>
     <div className={classes(className, isBusy && css.hidden)} inert={isBusy}>

@@ -9,7 +9,7 @@ interface ChoiceProps extends TapOptions {
   readonly className?: string | undefined;
 }
 
-/** One of several, of which one is on. */
+/** One of several choices, of which one is chosen. */
 export function Choice({ isChosen, children, className = segments.segment, ...options }: ChoiceProps) {
   const tap = useTap(options);
   return (

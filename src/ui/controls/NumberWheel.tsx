@@ -36,7 +36,7 @@ function placeAt(away: number): readonly [offset: number, size: number] {
   return [near[0] + (far[0] - near[0]) * share, near[1] + (far[1] - near[1]) * share];
 }
 
-/** Bends the row of numbers around a drum. */
+/** Moves and shrinks the numbers as if they stood on a drum. */
 function bend(embla: EmblaCarouselType): void {
   const position = embla.scrollProgress();
   const places = embla.scrollSnapList();
@@ -58,7 +58,7 @@ function bend(embla: EmblaCarouselType): void {
 export function NumberWheel({ label, count, step = 1, value, onChange, faultId }: NumberWheelProps) {
   const length = count / step;
   const index = Math.round(value / step) % length;
-  // Another one would set up the wheel anew while it still turns.
+  // Embla sets up the wheel anew when its start changes, even while it turns.
   const [startIndex] = useState(index);
   const [view, embla] = useEmblaCarousel({
     axis: 'y',

@@ -10,9 +10,11 @@ export interface OutlinedButtonProps extends TapOptions {
   readonly children: ReactNode;
   /** What it does, where its face shows figures alone. */
   readonly label?: string | undefined;
-  /** The usual key acts. "plain" steps aside, "red" gives something up. */
+  /** "plain" is for the less important of two, "red" for what gives something up. */
   readonly kind?: 'plain' | 'red';
-  /** In `--px`; a longer text may widen it. "wide" is the page's next step. */
+  /**
+   * In `--px`, or more for a longer text. "wide" fills the row, for the page's next step; "text" is as wide as its text.
+   */
   readonly width?: number | 'wide' | 'text';
   /** Asks for attention with a pulsing frame. */
   readonly highlight?: boolean;
@@ -21,7 +23,7 @@ export interface OutlinedButtonProps extends TapOptions {
   readonly className?: string;
 }
 
-/** The key: the app's button for everything that moves the player on. Without `onTap` it waits, in grey. */
+/** The app's button. Without `onTap` it is grey and disabled. */
 export function OutlinedButton({
   children,
   label,

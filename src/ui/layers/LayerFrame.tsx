@@ -22,7 +22,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
 
   useLayoutEffect(() => {
     const layer = veil.current!;
-    // A dialog under this one keeps still, as the page does.
+    // A dialog under this one is covered, as the page is.
     const under = [...layer.parentElement!.children].filter(
       (other) => other !== layer && other.matches('[aria-modal]:not([aria-hidden])'),
     );
@@ -41,12 +41,12 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     if (!label && heading) layer.setAttribute('aria-label', heading);
     const page = layer.closest<HTMLElement>('[data-page]');
     if (returnFocusTo) rememberOpener(layer, returnFocusTo);
-    const stay = afterPaint(() => {
+    const cancel = afterPaint(() => {
       // A field that asks for the focus has it already.
       if (!layer.contains(document.activeElement)) layer.focus({ preventScroll: true });
     });
     return () => {
-      stay();
+      cancel();
       afterPaint(() => {
         const isCovered = page?.hasAttribute('aria-hidden');
         if (!isCovered) returnFocus(returnFocusTo, page);

@@ -9,7 +9,7 @@ import { stageElement } from '../stageElement.ts';
 export function leaveBehind(element: HTMLElement, leaving: string): void {
   if (prefersStill()) return;
   const page = element.closest('[data-page]');
-  // Once the views have let go of it, nobody but the eye has to do with it.
+  // By then the view library has removed it. It is put back as a picture that nobody can touch.
   queueMicrotask(() => {
     // Another page has come over it.
     if (page?.hasAttribute('aria-hidden')) return;

@@ -48,7 +48,7 @@ export function Carousel(props: CarouselProps) {
     enlargeCentre,
   } = props;
   const axis = props.direction === 'vertical' ? 'y' : 'x';
-  // Another one would set up the carousel anew, in the middle of its way to the next page.
+  // Embla sets up the carousel anew when its start changes, even in the middle of a move.
   const [startIndex] = useState(initialPage);
   const [view, embla] = useEmblaCarousel({
     axis,

@@ -6,13 +6,13 @@ import css from './LogoLoader.module.css';
 interface LogoLoaderProps {
   /** In `--px`. */
   readonly size?: number;
-  /** From one flood of colour to the next. */
+  /** From one run of the colours to the next. */
   readonly periodMs?: number;
   /** White before a night sky, in place of the house's colours. */
   readonly isWhite?: boolean;
 }
 
-/** The sign of the house; colour runs down through its grey. */
+/** The logo in grey. Its colours run down through it, again and again. */
 export function LogoLoader({ size = 38, periodMs = 1500, isWhite }: LogoLoaderProps) {
   const say = useText();
   const logo = isWhite ? 'svgs/white_logomark.svg' : 'svgs/logo.svg';

@@ -8,7 +8,7 @@ interface MoneyProps {
   /** For screens that write their amounts in another way. */
   readonly format?: (amount: Paise) => string;
   readonly size?: 'prize' | 'big' | 'mid';
-  /** Says whether it came or went. */
+  /** Stands before the amount: whether it was got or paid. */
   readonly sign?: '+' | '-';
   /** A former price, struck through. */
   readonly was?: boolean;
@@ -19,7 +19,7 @@ interface MoneyProps {
 export const fitOf = ({ length }: string): string | false | undefined =>
   length > 12 ? css.crores : length > 9 ? css.longest : length > 6 && css.long;
 
-/** Money stands upright and still. */
+/** An amount with its rupee sign. */
 export function Money({ amount, format = formatAmount, size, sign, was, className }: MoneyProps) {
   const text = format(amount);
   return (
