@@ -1,22 +1,16 @@
-import type { Locator } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 const FIELD = 'input[inputmode=numeric]';
-
-/** Names a button for what measures by selectors. */
-const mark = (button: Locator, id: string) =>
-  button.evaluate((element, id) => element.setAttribute('id', id), id);
 
 test('adding cash', async ({ page, openAs }) => {
   await slowDown(page);
   await openAs('+919000000001', '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: '+ Add Cash' });
   await page.waitForLoadState('networkidle');
-  await mark(entry, 'entry');
 
   await row('opening the add-cash screen', 'ms', '< 100 ms', async () => {
-    const time = await tapToPaint(page, '#entry', FIELD);
+    const time = await tapToPaint(page, entry, FIELD);
     // The browser learns of the new page a moment after the player.
     await page.waitForURL(/\/addCash/);
     await page.goBack();
@@ -27,9 +21,9 @@ test('adding cash', async ({ page, openAs }) => {
 
   await entry.tap();
   await page.getByRole('textbox').fill('100');
-  await mark(page.getByRole('button', { name: /^Pay/ }), 'pay');
+  const pay = page.getByRole('button', { name: /^Pay/ });
   await row('tap on Pay to busy', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, '#pay', '#pay[aria-busy=true]');
+    const time = await tapToPaint(page, pay, 'button[aria-busy=true]');
     await page.getByRole('dialog', { name: 'Checkout' }).getByRole('button', { name: 'Cancel' }).tap();
     await page
       .getByRole('dialog', { name: 'Transaction Status' })

@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
-const LIST = 'main:has(> header h1) li:not([data-frame][aria-hidden] *)';
+const LIST = `main:has(> header h1) li${ON_TOP}`;
 const MANY = 300;
 
 test('kinds of contests', async ({ page, openAs }) => {
@@ -24,9 +24,8 @@ test('kinds of contests', async ({ page, openAs }) => {
   await page.waitForTimeout(6000);
   await page.keyboard.press('Escape');
   await page.waitForTimeout(1000);
-  await box.evaluate((element) => element.setAttribute('data-box', ''));
   await row('tap on a kind of contests to its page', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, '[data-box]', 'main > header h1');
+    const time = await tapToPaint(page, box, 'main > header h1');
     await page.waitForTimeout(2500);
     await page.goBack();
     await page.waitForTimeout(1000);
@@ -41,9 +40,8 @@ test('kinds of contests', async ({ page, openAs }) => {
     await page.getByRole('button', { name: 'Filter by' }).tap();
     await page.getByRole('radio', { name: '> ₹10K' }).tap();
     const apply = page.getByRole('button', { name: 'Apply' });
-    await apply.evaluate((element) => element.setAttribute('data-apply', ''));
     await page.waitForTimeout(500);
-    const time = await tapToPaint(page, '[data-apply]', '[aria-label^="Remove"]');
+    const time = await tapToPaint(page, apply, '[aria-label^="Remove"]');
     await page.waitForTimeout(500);
     await page.getByRole('button', { name: /^Remove/ }).tap();
     await page.waitForTimeout(1500);

@@ -15,9 +15,8 @@ test('fair play', async ({ page, sandbox, openAs }) => {
   await report.waitFor();
   await page.waitForTimeout(2000);
   await slowDown(page);
-  await report.evaluate((element) => element.setAttribute('data-report', ''));
   await row('tap on Report to the reasons', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, '[data-report]', '[role=radiogroup]');
+    const time = await tapToPaint(page, report, '[role=radiogroup]');
     await page.waitForTimeout(800);
     await page.getByRole('button', BACK).last().tap();
     await page.locator('[role=radiogroup]').waitFor({ state: 'detached' });

@@ -55,8 +55,7 @@ test('history', async ({ page, openAs }) => {
   await entry.waitFor();
   await row('opening the history', 'ms', '< 500 ms', async () => {
     await page.waitForTimeout(1000);
-    await entry.evaluate((element) => element.setAttribute('data-entry', ''));
-    const time = await tapToPaint(page, '[data-entry]', CARD);
+    const time = await tapToPaint(page, entry, CARD);
     await page.waitForTimeout(500);
     await page.getByRole('button', { name: 'Back' }).tap();
     return time;

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const STAFF = '+919000000004';
 const CARD = 'li button[aria-label^="Open the tournament"]';
-const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
 /** How far things have moved by themselves since the first contest was there. */
 const shiftAfter = (page: Page, card: string) =>
@@ -49,8 +48,7 @@ test('home', async ({ page, sandbox, openAs }) => {
   });
   await row('tap on an offer to its page', 'ms', '< 50 ms', async () => {
     const deal = page.getByRole('button', { name: /bonus cash/ }).first();
-    await deal.evaluate((element) => element.setAttribute('data-deal', ''));
-    const time = await tapToPaint(page, '[data-deal]', `main input${ON_TOP}`);
+    const time = await tapToPaint(page, deal, `main input${ON_TOP}`);
     await page.waitForTimeout(1000);
     await page.goBack();
     await page.waitForTimeout(1000);

@@ -3,16 +3,29 @@ import type { Sandbox } from '../e2e/app.ts';
 
 interface Show {
   readonly games: readonly string[];
-  readonly playS: number;
+  /** As many as games unless said otherwise. */
+  readonly rounds?: number;
+  /** How long the parts of each round are. */
+  readonly seconds: readonly [reveal: number, play: number, table: number];
   readonly bots?: number;
+  /** What each of the first players wins in every round, in rupees. A list only has shows that pay in each. */
+  readonly prize?: { readonly ranks: number; readonly amount: number };
 }
 
-/** Joins a tournament and gives the moment at which its first round is played, by the machine's clock. */
+interface JoinedShow {
+  /** Of its document. */
+  readonly key: string;
+  /** By the sandbox's clock. */
+  readonly startedAtMs: number;
+}
+
+/** Joins a show that only waits for this player, and gives back once it has started. */
 export async function joinShow(
   page: Page,
   sandbox: Sandbox,
-  { games, playS, bots = 4 }: Show,
-): Promise<number> {
+  { games, rounds = games.length, seconds, bots = 4, prize = { ranks: 1, amount: 1 } }: Show,
+): Promise<JoinedShow> {
+  const [gameRevealTimeInSeconds, playTimeInSeconds, leaderboardTimeInSeconds] = seconds;
   const { id } = await sandbox.control<{ id: string }>('openTwist', {
     bots,
     maxPlayers: bots + 1,
@@ -20,20 +33,20 @@ export async function joinShow(
     kickOffWaitTimeInSeconds: 1,
     entryFee: 11,
     gameIds: games,
-    rounds: games.map(() => ({
-      gameRevealTimeInSeconds: 2,
-      playTimeInSeconds: playS,
-      leaderboardTimeInSeconds: 1,
-      // A list only has shows that pay in every round.
-      rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 1 }],
+    rounds: Array.from({ length: rounds }, () => ({
+      gameRevealTimeInSeconds,
+      playTimeInSeconds,
+      leaderboardTimeInSeconds,
+      rankRewardInfo: [{ minRank: 1, maxRank: prize.ranks, amount: prize.amount }],
     })),
   });
   await page.goto('/home/gameHome/quickTwistTournaments');
   await page.getByRole('button', { name: 'Join for ₹11', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await page.locator('[data-page]').last().locator('main:has(h1) h2').first().waitFor();
-  const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', {
-    key: `twist/tournaments/${id}`,
-  });
-  return Date.parse(startsAt) + 2000;
+  const key = `twist/tournaments/${id}`;
+  for (;;) {
+    const { startsAt } = await sandbox.control<{ startsAt: string | null }>('readDocument', { key });
+    if (startsAt) return { key, startedAtMs: Date.parse(startsAt) };
+    await page.waitForTimeout(100);
+  }
 }

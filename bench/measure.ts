@@ -1,8 +1,11 @@
 import { gzipSync } from 'node:zlib';
-import type { CDPSession, Page, Request } from '@playwright/test';
+import type { CDPSession, Locator, Page, Request } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 
 const RUNS = 5;
+
+/** Ends a selector for what is on the top page: those below it stay in the document. */
+export const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
 /** A phone's processor: a quarter of this machine's speed. */
 export async function slowDown(page: Page): Promise<CDPSession> {
@@ -48,22 +51,21 @@ const DRAWN_AFTER_MS = 1000 / 60;
  * From a finger going down on something until its effect is on the screen, in milliseconds. What the app does once the
  * frame with the effect is painted does not count.
  */
-export async function tapToPaint(page: Page, target: string, effect: string): Promise<number> {
-  const paintedAfter = await page.evaluate(
-    ([target, effect]) =>
+export async function tapToPaint(page: Page, target: string | Locator, effect: string): Promise<number> {
+  const control = typeof target === 'string' ? page.locator(target).first() : target;
+  const paintedAfter = await control.evaluate(
+    (element: HTMLElement, effect) =>
       new Promise<number>((resolve) => {
-        const element = document.querySelector(target ?? '');
-        if (!(element instanceof HTMLElement)) throw new Error(`Nothing matches ${target}`);
         const start = performance.now();
         const look = () => {
           // The timer is the first to run once this frame is painted.
-          if (document.querySelector(effect ?? '')) setTimeout(() => resolve(performance.now() - start));
+          if (document.querySelector(effect)) setTimeout(() => resolve(performance.now() - start));
           else requestAnimationFrame(look);
         };
         requestAnimationFrame(look);
         element.click();
       }),
-    [target, effect],
+    effect,
   );
   return paintedAfter + DRAWN_AFTER_MS;
 }

@@ -1,9 +1,9 @@
 import { test } from '../e2e/app.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
-const SETTINGS = '[role=radio]:not([data-frame][aria-hidden] *)';
+const SETTINGS = `[role=radio]${ON_TOP}`;
 /** Home, once it is no longer hidden; it can be touched a moment later. */
-const HOME = 'nav:not([data-frame][aria-hidden] *)';
+const HOME = `nav${ON_TOP}`;
 
 test('from page to page', async ({ page, openAs }) => {
   await slowDown(page);
@@ -11,16 +11,15 @@ test('from page to page', async ({ page, openAs }) => {
   await page.locator(SETTINGS).first().waitFor();
 
   const goBack = async () => {
-    const time = await tapToPaint(page, 'header button:not([data-frame][aria-hidden] *)', HOME);
+    const time = await tapToPaint(page, `header button${ON_TOP}`, HOME);
     await page.waitForTimeout(1000);
     return time;
   };
   const open = async () => {
     await page.getByRole('button', { name: 'Menu' }).tap();
     const entry = page.getByRole('button', { name: 'Settings' });
-    await entry.evaluate((element) => element.setAttribute('data-entry', ''));
     await page.waitForTimeout(500);
-    const time = await tapToPaint(page, '[data-entry]', SETTINGS);
+    const time = await tapToPaint(page, entry, SETTINGS);
     await page.waitForTimeout(1000);
     return time;
   };

@@ -1,5 +1,5 @@
-import type { Page } from '@playwright/test';
-import { type Sandbox, test } from '../e2e/app.ts';
+import { test } from '../e2e/app.ts';
+import { joinShow } from './joinShow.ts';
 import { clockAheadMs, droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -7,33 +7,13 @@ test.use({ viewport: { width: 915, height: 412 } });
 const PHONE = '+919000000001';
 const PLAYERS = 100;
 
-/** Joins a show of a hundred players and gives its id. */
-async function join(page: Page, sandbox: Sandbox, phases: readonly [number, number, number], rounds: number) {
-  const [gameRevealTimeInSeconds, playTimeInSeconds, leaderboardTimeInSeconds] = phases;
-  const { id } = await sandbox.control<{ id: string }>('openTwist', {
-    bots: PLAYERS - 1,
-    minPlayersToStart: PLAYERS,
-    kickOffWaitTimeInSeconds: 1,
-    entryFee: 11,
-    gameIds: ['colorClash'],
-    rounds: Array.from({ length: rounds }, () => ({
-      gameRevealTimeInSeconds,
-      playTimeInSeconds,
-      leaderboardTimeInSeconds,
-      rankRewardInfo: [{ minRank: 1, maxRank: 25, amount: 20 }],
-    })),
-  });
-  await page.goto('/home/gameHome/quickTwistTournaments');
-  await page.getByRole('button', { name: 'Join for ₹11', exact: true }).tap();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).tap();
-  return `twist/tournaments/${id}`;
-}
+const SHOW = { games: ['colorClash'], bots: PLAYERS - 1, prize: { ranks: 25, amount: 20 } };
 
 test('the table after a play', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
   const aheadMs = await clockAheadMs(page);
-  const show = await join(page, sandbox, [2, 3, 2], 6);
+  const { startedAtMs } = await joinShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: 6 });
   let round = 0;
   await row('end of a play to the table of 100 players', 'ms', '< 100 ms', async () => {
     const shownAt = await page.evaluate(
@@ -49,15 +29,14 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
           look();
         }),
     );
-    const { startsAt } = await sandbox.control<{ startsAt: string }>('readDocument', { key: show });
-    return shownAt + aheadMs - (Date.parse(startsAt) + 7000 * round++ + 5000);
+    return shownAt + aheadMs - (startedAtMs + 7000 * round++ + 5000);
   });
 });
 
 test('a table that changes', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
-  const show = await join(page, sandbox, [1, 2, 90], 1);
+  const { key: show } = await joinShow(page, sandbox, { ...SHOW, seconds: [1, 2, 90] });
   await page.locator('li[aria-current]').waitFor({ timeout: 30_000 });
   const entries = await Promise.all(
     Array.from({ length: PLAYERS }, (_, place) => `${show}/leaderboard/round1/users/${1006 + place}`).map(

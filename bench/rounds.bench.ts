@@ -37,7 +37,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
   const aheadMs = await clockAheadMs(page);
   await slowDown(page);
   await row('turn to play to a question', 'ms', '< 100 ms', async () => {
-    const turnsAt = await joinShow(page, sandbox, { games: ['colorClash'], playS: 2 });
+    const { startedAtMs } = await joinShow(page, sandbox, { games: ['colorClash'], seconds: [2, 2, 1] });
     const shownAt = await page.evaluate(
       (word) =>
         new Promise<number>((resolve) => {
@@ -50,7 +50,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
       WORD,
     );
     await page.getByRole('button', { name: 'Play Again', exact: true }).waitFor();
-    return shownAt + aheadMs - turnsAt;
+    return shownAt + aheadMs - (startedAtMs + 2000);
   });
 });
 
@@ -59,7 +59,7 @@ test('answers', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   const games = Object.keys(rightKey);
   const script = countScript(page);
-  await joinShow(page, sandbox, { games, playS: 15, bots: 99 });
+  await joinShow(page, sandbox, { games, seconds: [2, 15, 1], bots: 99 });
   const level = levelInSight(page);
   let before: number | undefined;
   for (const game of games) {
@@ -93,7 +93,7 @@ test('recalled colours', async ({ page, openAs }) => {
 test('sixty answers', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
-  await joinShow(page, sandbox, { games: ['whatTheColor'], playS: 60 });
+  await joinShow(page, sandbox, { games: ['whatTheColor'], seconds: [2, 60, 1] });
   await levelInSight(page).waitFor();
   await page.waitForTimeout(1000);
   const { longTasks, files } = await disturbancesWhile(page, async () => {
@@ -106,7 +106,7 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, '/home');
   await slowDown(page);
-  await joinShow(page, sandbox, { games: ['cricketShot'], playS: 40, bots: 99 });
+  await joinShow(page, sandbox, { games: ['cricketShot'], seconds: [2, 40, 1], bots: 99 });
   await page.getByRole('button', { name: 'SWING' }).waitFor();
   await row('dropped frames in cricket', '%', '< 2 %', () =>
     page.evaluate(
@@ -140,7 +140,7 @@ test('memory', async ({ page, sandbox, openAs }) => {
     return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
   };
   const games = Array.from({ length: 11 }, (_, place) => (place % 2 ? 'cricketShot' : 'colorClash'));
-  await joinShow(page, sandbox, { games, playS: 3 });
+  await joinShow(page, sandbox, { games, seconds: [2, 3, 1] });
   const afterRound = async (round: number) => {
     await page.getByRole('heading', { name: `Round ${round} of 11` }).waitFor({ timeout: 90_000 });
     return used();

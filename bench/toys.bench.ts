@@ -128,7 +128,7 @@ for (const [game, play] of Object.entries(toyPlayers))
       await session.send('HeapProfiler.collectGarbage');
       return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
     };
-    await joinShow(page, sandbox, { games: [game], playS: 80 });
+    await joinShow(page, sandbox, { games: [game], seconds: [2, 80, 1] });
     await page.getByText(/^Lvl \d$/).waitFor();
     await playFor(10_000);
     const before = await used();

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
-const BACK = 'header button:not([data-frame][aria-hidden] *)';
+const BACK = `header button${ON_TOP}`;
 
 /** From the tap until the first field of the page that opens holds what was typed into it. */
 const tapToFirstKey = (page: Page, target: string) =>
@@ -35,7 +35,7 @@ test('taking money out', async ({ page, openAs }) => {
   await row('tap on Withdraw to first key taken', 'ms', '< 100 ms', async () => {
     const time = await tapToFirstKey(page, '[data-entry]');
     await page.waitForTimeout(1000);
-    await tapToPaint(page, BACK, '[data-entry]:not([data-frame][aria-hidden] *)');
+    await tapToPaint(page, BACK, `[data-entry]${ON_TOP}`);
     // The form is forgotten a second after it was left.
     await page.waitForTimeout(2500);
     return time;
