@@ -51,8 +51,7 @@ test('asking the server', async ({ browser, address, sandbox }) => {
     });
     for (let minute = 0; minute < 10; minute += 1) {
       // Home brings its promotion up to date whenever the app comes to the front.
-      await sandbox.control('setPhone', { isInForeground: false });
-      await sandbox.control('setPhone', { isInForeground: true });
+      await sandbox.comeBack();
       await page.clock.fastForward(60_000);
     }
     const streams = await sandbox.control<unknown[]>('openStreams');

@@ -16,16 +16,9 @@ async function order(page: Page, amount: string) {
   await payKey(page).click();
 }
 
-interface Sent {
-  readonly operation: string;
-  readonly variables: { readonly opts?: unknown };
-}
-
 /** What was asked of the bank. */
 const ordersOf = async (sandbox: Sandbox) =>
-  (await sandbox.control<Sent[]>('requests'))
-    .filter(({ operation }) => operation === 'createJuspayOrderForRMG')
-    .map(({ variables }) => variables.opts);
+  (await sandbox.requestsOf('createJuspayOrderForRMG')).map(({ opts }) => opts);
 
 test('cash is added in three taps, and the wallet shows it', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, wallet);

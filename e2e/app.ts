@@ -6,6 +6,15 @@ export interface Sandbox {
   control<T = unknown>(command: string, args?: Record<string, unknown>): Promise<T>;
   /** What the app has handed to the outside, in order: "native", "log", "haptics" and so on. */
   sink<T = unknown>(name: string): Promise<T[]>;
+  /** The variables of each request for this operation so far. */
+  requestsOf(operation: string): Promise<readonly Record<string, unknown>[]>;
+  /** The player leaves the app for another one and comes back. */
+  comeBack(): Promise<void>;
+}
+
+interface Request {
+  readonly operation: string;
+  readonly variables: Record<string, unknown>;
 }
 
 interface Fixtures {
@@ -56,7 +65,20 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         return (await answer.json()) as T;
       };
       await control('reset', { hour: 12 });
-      await use({ control, sink: (name) => control('readSink', { sink: name }) });
+      await use({
+        control,
+        sink: (name) => control('readSink', { sink: name }),
+        async requestsOf(operation) {
+          const requests = await control<Request[]>('requests');
+          return requests
+            .filter((request) => request.operation === operation)
+            .map(({ variables }) => variables);
+        },
+        async comeBack() {
+          await control('setPhone', { isInForeground: false });
+          await control('setPhone', { isInForeground: true });
+        },
+      });
     },
     { auto: true },
   ],

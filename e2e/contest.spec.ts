@@ -1,4 +1,4 @@
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expect, type Page, test } from './app.ts';
 
 const KABIR = '+919000000001';
 const MEERA = '+919000000002';
@@ -6,11 +6,6 @@ const MEERA = '+919000000002';
 const card = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
 const players = (page: Page) => page.getByRole('region', { name: 'Players' });
 const ownRow = (page: Page) => players(page).locator('[aria-current]');
-
-const countOf = async (sandbox: Sandbox, name: string) => {
-  const sent = await sandbox.control<{ operation: string }[]>('requests');
-  return sent.filter(({ operation }) => operation === name).length;
-};
 
 async function pullDown(page: Page) {
   const finger = await page.context().newCDPSession(page);
@@ -62,10 +57,10 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await expect(ownRow(page)).toContainText('9000');
   await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
 
-  expect(await countOf(sandbox, 'getCashBattle')).toBe(1);
-  expect(await countOf(sandbox, 'getContest')).toBe(1);
+  expect(await sandbox.requestsOf('getCashBattle')).toHaveLength(1);
+  expect(await sandbox.requestsOf('getContest')).toHaveLength(1);
   // The prize is in the wallet.
-  expect(await countOf(sandbox, 'GetRMGWallet')).toBeGreaterThan(0);
+  expect(await sandbox.requestsOf('GetRMGWallet')).not.toHaveLength(0);
   await page.getByRole('button', { name: 'Join new tournament' }).click();
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
   await expect.poll(() => sandbox.control('openStreams')).toEqual([]);
@@ -88,9 +83,7 @@ test('whoever looks on sees what a running contest pays, and the way in', async 
   await expect(page.getByRole('heading', { name: 'Prize Distribution' })).toBeVisible();
   await expect(page.locator('footer').getByRole('button')).toContainText('₹');
   await expect(players(page)).toHaveCount(0);
-  expect(await sandbox.control('requests')).not.toContainEqual(
-    expect.objectContaining({ operation: 'getCashBattleUsers' }),
-  );
+  expect(await sandbox.requestsOf('getCashBattleUsers')).toEqual([]);
 });
 
 test('among 200 players, one tap leads to the own row, and one from there to the next prize', async ({
@@ -122,10 +115,10 @@ test('a pull reads the contest, and its players only when there may be news', as
   await expect(players(page).getByRole('listitem').first()).toBeVisible();
   for (const loads of [2, 3]) {
     await pullDown(page);
-    await expect.poll(() => countOf(sandbox, 'getCashBattle')).toBe(loads);
+    await expect.poll(() => sandbox.requestsOf('getCashBattle')).toHaveLength(loads);
     await expect(page.locator('main [aria-busy=true]')).toHaveCount(0);
   }
-  expect(await countOf(sandbox, 'getCashBattleUsers')).toBe(1);
+  expect(await sandbox.requestsOf('getCashBattleUsers')).toHaveLength(1);
 
   await sandbox.control('failNext', { operation: 'getCashBattle', error: 'Busy' });
   await pullDown(page);

@@ -37,8 +37,7 @@ test('only the large prizes stay, also after a look at one of them, until a tap 
   await expect(page.getByRole('heading', { name: 'Mega' })).toBeVisible();
   expect(await pools()).toEqual([25_000, 100_000]);
   await page.waitForTimeout(500);
-  const sent = await sandbox.control<{ operation: string }[]>('requests');
-  expect(sent.filter(({ operation }) => operation === 'modeBasedContests')).toEqual([]);
+  expect(await sandbox.requestsOf('modeBasedContests')).toEqual([]);
 
   await page.getByRole('button', { name: 'Remove > ₹10K' }).click();
   await expect.poll(pools).toContain(900);

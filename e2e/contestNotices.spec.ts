@@ -115,8 +115,5 @@ test('who comes by an invitation and has no game yet is given that of the contes
   await page.waitForTimeout(1500);
   await sandbox.control('addBots', { contest: '1002', count: 2 });
   await page.waitForTimeout(1500);
-  const sent = await sandbox.control<{ operation: string; variables: object }[]>('requests');
-  expect(sent.filter(({ operation }) => operation === 'updateUserGameTitle')).toMatchObject([
-    { variables: { gameTitleID: '2' } },
-  ]);
+  expect(await sandbox.requestsOf('updateUserGameTitle')).toMatchObject([{ gameTitleID: '2' }]);
 });

@@ -4,11 +4,6 @@ import { expect, type Page, test } from './app.ts';
 const HOST = '+919000000001';
 const CREATION = 'createAndScheduleUserCreatedContest';
 
-interface Received {
-  readonly operation: string;
-  readonly variables: { readonly createAndScheduleContesOpts: Record<string, unknown> };
-}
-
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const amounts = (page: Page) => page.getByText(/^₹[\d,]+ \/ ₹[\d,]+$/);
@@ -80,9 +75,8 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
     await expect(page.getByText('Created by: Kabir')).toBeVisible();
   };
   await seesHead();
-  const requests = await sandbox.control<Received[]>('requests');
-  const sent = requests.filter(({ operation }) => operation === CREATION);
-  expect(sent.map(({ variables }) => variables.createAndScheduleContesOpts)).toMatchObject([
+  const sent = await sandbox.requestsOf(CREATION);
+  expect(sent.map(({ createAndScheduleContesOpts }) => createAndScheduleContesOpts)).toMatchObject([
     { name: 'Mohalla Cup', entryFee: 30, isPublicContest: false, duration: { totalRunningTimeInMins: 45 } },
   ]);
   const reports = async () =>
@@ -132,9 +126,8 @@ test('prizes are dealt out anew, and no rupee more than the fees bring', async (
   await expect(amounts(page)).toHaveText('₹2,380 / ₹2,400');
   for (const name of ['Continue', 'Continue', 'Create', 'Confirm']) await goOn(page, name);
   await page.getByRole('heading', { name: 'Mohalla Cup' }).waitFor();
-  const requests = await sandbox.control<Received[]>('requests');
-  const sent = requests.find(({ operation }) => operation === CREATION);
-  expect(sent?.variables.createAndScheduleContesOpts).toMatchObject({
+  const [sent] = await sandbox.requestsOf(CREATION);
+  expect(sent?.createAndScheduleContesOpts).toMatchObject({
     customRewardsSplit: [{ minRank: 1, maxRank: 1, cashReward: 480 }, {}, {}, {}, {}, {}],
   });
 

@@ -66,9 +66,8 @@ test("an organiser's history has the earnings alone", async ({ page, openAs, san
   await openAs('+919000000003', '/home/cashTransactions?creatorTransaction=true');
   await expect(page.getByText('+ ₹ 1,200')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
-  const sent = await sandbox.control<{ operation: string; variables: object }[]>('requests');
-  expect(sent.filter(({ operation }) => operation === 'rmgWalletTransactions')).toMatchObject([
-    { variables: { page: { first: 15 }, walletTypes: ['earnings'] } },
+  expect(await sandbox.requestsOf('rmgWalletTransactions')).toMatchObject([
+    { page: { first: 15 }, walletTypes: ['earnings'] },
   ]);
 });
 
@@ -83,10 +82,7 @@ test('a list of 300 lines that is flung to its end and back keeps its place, and
   await openAs(PHONE, HISTORY);
   const cards = page.getByRole('tabpanel', { name: 'All Transactions' }).locator('section');
   await expect(cards.first()).toBeVisible();
-  const pagesAsked = async () =>
-    (await sandbox.control<{ operation: string }[]>('requests')).filter(
-      ({ operation }) => operation === 'rmgWalletTransactions',
-    ).length;
+  const pagesAsked = async () => (await sandbox.requestsOf('rmgWalletTransactions')).length;
 
   /** Moves by this much in every second frame until the end. Gives the longest way that the list went by itself. */
   const fling = (step: number) =>

@@ -50,8 +50,7 @@ test('home asks what is due once, and never over the choice of a name', async ({
   await expect(lock(page)).toBeVisible();
   await page.keyboard.press('Escape');
   await page.goBack();
-  await sandbox.control('setPhone', { isInForeground: false });
-  await sandbox.control('setPhone', { isInForeground: true });
+  await sandbox.comeBack();
   await expect(lock(page)).toHaveCount(1);
   await lock(page).getByRole('button', { name: 'Yes' }).click();
   await page.getByRole('dialog', { name: 'Daily Rewards' }).getByRole('button', { name: 'Close' }).click();

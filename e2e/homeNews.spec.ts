@@ -1,4 +1,4 @@
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expect, type Page, test } from './app.ts';
 
 const KABIR = '+919000000001';
 const ISHAAN = '+919000000003';
@@ -6,11 +6,6 @@ const ZOYA = '+919000000004';
 
 const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bar = (page: Page) => key(page, 'Special tournaments');
-
-async function comeBack(sandbox: Sandbox) {
-  await sandbox.control('setPhone', { isInForeground: false });
-  await sandbox.control('setPhone', { isInForeground: true });
-}
 
 test('a deal leads to its page, and once it is used banner and card are gone', async ({
   page,
@@ -51,7 +46,7 @@ test('who plays sees his contest first, all others what is offered', async ({ pa
   const first = page.locator('[data-place=top]');
   await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
   await sandbox.control('setPlayer', { contest: 'open', phone: ISHAAN });
-  await comeBack(sandbox);
+  await sandbox.comeBack();
   await expect(first.getByRole('region', { name: 'Your tournaments' })).toBeVisible();
   await expect(first.getByRole('button', { name: /Add Cash/ })).toHaveCount(0);
 
@@ -96,8 +91,7 @@ test('a pause is announced, closes all doors by itself, and its end is told once
   await sandbox.control('moveClock', { seconds: 57 });
   await expect(page.getByText(/^Tournaments are currently paused/)).toBeVisible();
   await expect(key(page, /^Join for/)).toHaveCount(0);
-  const asked = await sandbox.control<{ operation: string }[]>('requests');
-  expect(asked.filter(({ operation }) => operation === 'rmgFeature')).toEqual([]);
+  expect(await sandbox.requestsOf('rmgFeature')).toEqual([]);
 
   const back = page.getByRole('dialog', { name: "We're back and" });
   await expect(back).toBeVisible({ timeout: 30_000 });
@@ -105,10 +99,10 @@ test('a pause is announced, closes all doors by itself, and its end is told once
   await expect(key(page, /^Join for/).first()).toBeVisible();
 
   await sandbox.control('pauseFeature', { ...pause, inSeconds: 600 });
-  await comeBack(sandbox);
+  await sandbox.comeBack();
   await expect(page.getByText(/^Server will undergo/)).toBeVisible();
   await sandbox.control('resumeFeature', { feature: 'rmg' });
-  await comeBack(sandbox);
+  await sandbox.comeBack();
   await expect(page.getByText(/^Server will undergo/)).toHaveCount(0);
   await page.waitForTimeout(1000);
   await expect(back).toHaveCount(0);
@@ -123,13 +117,13 @@ test('a closed server covers the page, and afterwards it is as it was left', asy
   const field = page.getByRole('textbox');
   await field.fill('275');
   await sandbox.control('setOutage', { retryAfter: 5400, seconds: 600 });
-  await comeBack(sandbox);
+  await sandbox.comeBack();
   await expect(page.getByRole('heading', { name: 'Under Maintenance' })).toBeVisible();
   await expect(page.getByText(/^We expect to be back (on|at) .*:00 [AP]M\.$/)).toBeVisible();
   await key(page, 'Retry').click();
   await expect(key(page, /^Retry after \d+ seconds$/)).toBeDisabled();
   await sandbox.control('setOutage', { seconds: 0 });
-  await comeBack(sandbox);
+  await sandbox.comeBack();
   await expect(page.getByRole('heading', { name: 'Under Maintenance' })).toHaveCount(0);
   await expect(field).toHaveValue('275');
   await expect(field).toBeFocused();

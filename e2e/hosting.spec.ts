@@ -1,15 +1,19 @@
-import { expect, test } from './app.ts';
+import { expect, type Sandbox, test } from './app.ts';
 
 const HOST = '+919000000003';
 const FRIEND = '+919000000001';
+
+async function hostedContest(sandbox: Sandbox, place: number) {
+  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
+  return contests.filter(({ plan }) => plan.startsWith('hosted'))[place]!;
+}
 
 test('on the untouched page of a host a friend appears, and what the host earns grows', async ({
   page,
   openAs,
   sandbox,
 }) => {
-  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
-  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  const { id, plan } = await hostedContest(sandbox, 2);
   await openAs(HOST, `/home/tournament?id=${id}`);
   await expect(page.getByRole('tab', { name: 'Players joined 2' })).toBeVisible();
   await expect(page.getByText('You get ₹1.40')).toBeVisible();
@@ -25,8 +29,7 @@ test('on the untouched page of a host a friend appears, and what the host earns 
 });
 
 test('a host learns once why his tournament was cancelled', async ({ page, openAs, sandbox }) => {
-  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
-  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  const { id, plan } = await hostedContest(sandbox, 2);
   await sandbox.control('setContest', {
     contest: plan,
     state: 'cancelled',
@@ -47,8 +50,7 @@ test('a host finds his earnings in the wallet, and withdraws them and not his pr
   openAs,
   sandbox,
 }) => {
-  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
-  const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  const { id, plan } = await hostedContest(sandbox, 2);
   await sandbox.control('setPlayer', { contest: plan, phone: FRIEND });
   await openAs(HOST, `/home/tournament?id=${id}`);
   await expect(page.getByText('You get ₹2.10')).toBeVisible();
@@ -67,10 +69,7 @@ test('a host finds his earnings in the wallet, and withdraws them and not his pr
   await page.getByLabel('Enter UPI ID').fill('ishaan@upi');
   await page.getByLabel('Enter name on UPI').fill('Ishaan');
   await page.getByRole('button', { name: 'Confirm' }).click();
-  const sent = async () =>
-    (await sandbox.control<{ operation: string; variables: object }[]>('requests')).filter(
-      ({ operation }) => operation === 'createWithdrawalWithUPI',
-    );
+  const sent = () => sandbox.requestsOf('createWithdrawalWithUPI');
   await expect.poll(async () => JSON.stringify(await sent())).toContain('earnings');
 });
 
@@ -78,8 +77,7 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
   page,
   sandbox,
 }) => {
-  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
-  const { id } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
+  const { id } = await hostedContest(sandbox, 2);
   await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
   await page.getByLabel('Enter Phone Number').fill(FRIEND.slice(3));
   await page.getByRole('button', { name: 'Continue' }).click();
@@ -100,8 +98,7 @@ test('a link that comes while the app runs opens the door, and what is missing i
   openAs,
   sandbox,
 }) => {
-  const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
-  const { id } = contests.filter((contest) => contest.plan.startsWith('hosted'))[26]!;
+  const { id } = await hostedContest(sandbox, 26);
   const purse = { bonus: 0, deposit_bonus: 0, winnings: 0, deposit: 5 };
   await sandbox.control('setBalances', { phone: FRIEND, ...purse });
   await openAs(FRIEND, '/home/settings');
@@ -118,9 +115,7 @@ test('a link that comes while the app runs opens the door, and what is missing i
     .getByRole('button', { name: 'Pay', exact: true })
     .click();
   await expect(page.getByText("YOU'RE IN").first()).toBeVisible({ timeout: 20_000 });
-  const requests = await sandbox.control<{ operation: string; variables: object }[]>('requests');
-  const joins = requests.filter(({ operation }) => operation === 'joinContest');
-  expect(joins.map(({ variables }) => variables)).toMatchObject([
+  expect(await sandbox.requestsOf('joinContest')).toMatchObject([
     { userCreatedContestOpts: { privateCode: 'CUPC36' } },
   ]);
 });

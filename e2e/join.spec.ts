@@ -1,4 +1,4 @@
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expect, type Page, test } from './app.ts';
 
 const PHONE = '+919000000001';
 /** Costs ₹100, of which bonus may pay 30. */
@@ -11,10 +11,6 @@ const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
 /** The seeded player is in a running contest already. */
 const own = (page: Page) => page.getByRole('button', { name: 'Open your tournament on Erangel' });
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-const timesAsked = async (sandbox: Sandbox, name: string) =>
-  (await sandbox.control<{ operation: string }[]>('requests')).filter(({ operation }) => operation === name)
-    .length;
 
 async function expectWallet(page: Page, ...amounts: string[]) {
   await key(page, 'Account').click();
@@ -49,7 +45,7 @@ test('one tap pays what is missing and takes the player in, and leaving brings e
 
   await expect(key(page, 'Joining')).toBeVisible({ timeout: 15_000 });
   await expect(key(page, 'Leave')).toBeVisible();
-  expect(await timesAsked(sandbox, 'joinContest')).toBe(1);
+  expect(await sandbox.requestsOf('joinContest')).toHaveLength(1);
   await page.goBack();
   await expectWallet(page, 'Unutilised Amount₹0', 'Winnings Cash₹0', 'Bonus Cash0');
 
@@ -106,10 +102,10 @@ test('a fee in a list from before the last deposit leads to the drawer that join
 
   await expect(key(page, 'Joining')).toBeVisible();
   await expect(key(page, 'Leave')).toBeVisible({ timeout: 15_000 });
-  expect(await timesAsked(sandbox, 'joinContest')).toBe(1);
+  expect(await sandbox.requestsOf('joinContest')).toHaveLength(1);
 
   await page.goBack();
   await expect(own(page)).toHaveCount(2);
   // Once at the start, and once more for what the fees ask of the player now.
-  await expect.poll(() => timesAsked(sandbox, 'getTimeSlottedContestGroup')).toBe(2);
+  await expect.poll(() => sandbox.requestsOf('getTimeSlottedContestGroup')).toHaveLength(2);
 });

@@ -2,11 +2,6 @@ import { expect, test } from './app.ts';
 
 const GUEST = '+919000000001';
 
-interface Received {
-  readonly operation: string;
-  readonly variables: Record<string, unknown>;
-}
-
 test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
   page,
   openAs,
@@ -22,24 +17,20 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
     await expect(way).toBeInViewport({ timeout: 200 });
   }).toPass();
   await way.click();
-  const received = async (operation: string) =>
-    (await sandbox.control<Received[]>('requests')).filter((one) => one.operation === operation);
   const field = page.getByRole('textbox', { name: 'Enter code' });
   await field.pressSequentially('cup a');
   await page.waitForTimeout(400);
-  expect(await received('getCashBattleByPrivateCode')).toEqual([]);
+  expect(await sandbox.requestsOf('getCashBattleByPrivateCode')).toEqual([]);
   await field.pressSequentially('37');
   await expect(page.getByRole('button', { name: /^Open the tournament/ }).first()).toBeVisible();
-  await expect.poll(() => received('getCashBattleByPrivateCode')).toHaveLength(1);
-  expect((await received('getCashBattleByPrivateCode')).map(({ variables }) => variables)).toEqual([
-    { privateCode: 'CUPA37' },
-  ]);
+  await expect.poll(() => sandbox.requestsOf('getCashBattleByPrivateCode')).toHaveLength(1);
+  expect(await sandbox.requestsOf('getCashBattleByPrivateCode')).toEqual([{ privateCode: 'CUPA37' }]);
   await page.getByRole('button', { name: 'Join for ₹4.90, usual price ₹7' }).click();
   await page.getByRole('button', { name: 'Join ₹4.90' }).click();
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
   await expect(page.getByText("YOU'RE IN")).toBeVisible();
-  const [joining] = await received('joinContest');
-  expect(joining?.variables).toMatchObject({ userCreatedContestOpts: { privateCode: 'CUPA37' } });
+  const [joining] = await sandbox.requestsOf('joinContest');
+  expect(joining).toMatchObject({ userCreatedContestOpts: { privateCode: 'CUPA37' } });
 
   // The list, which does not know that he is in, asks for no second fee.
   await page.goto('/home/joinCustomContest');

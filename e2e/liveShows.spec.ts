@@ -26,10 +26,6 @@ const openTwist = (sandbox: Sandbox, config: object = {}) =>
     ...config,
   });
 
-const requests = async (sandbox: Sandbox, name: string) =>
-  (await sandbox.control<{ operation: string }[]>('requests')).filter(({ operation }) => operation === name)
-    .length;
-
 async function joinElsewhere(browser: Browser, sandbox: Sandbox, fee: string) {
   const other = await secondPhone(browser, sandbox, ISHAAN);
   await other.goto(QUICK);
@@ -69,7 +65,7 @@ test('from home to the first reveal, with a touch for each door and none for the
 
   await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible({ timeout: 20_000 });
   await expect(key(page, 'Stop reading')).toHaveCount(0);
-  expect(await requests(sandbox, 'joinTwistTournament')).toBe(2);
+  expect(await sandbox.requestsOf('joinTwistTournament')).toHaveLength(2);
   await page.goBack();
   await expect(stage(page).getByText('₹79', { exact: true })).toBeVisible();
   await expect(card(page, '₹21').or(stage(page).getByRole('article').first())).toContainText('View');
@@ -102,10 +98,10 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await key(page, 'Pay ₹27').click();
   await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
   await expect(key(page, 'Leave')).toBeVisible({ timeout: 20_000 });
-  expect(await requests(sandbox, 'joinTwistTournament')).toBe(1);
+  expect(await sandbox.requestsOf('joinTwistTournament')).toHaveLength(1);
   await key(page, 'Leave').click();
   await key(page, 'No').click();
-  expect(await requests(sandbox, 'leaveTwistTournament')).toBe(0);
+  expect(await sandbox.requestsOf('leaveTwistTournament')).toHaveLength(0);
   await page.waitForTimeout(700);
   await key(page, 'Leave').click();
   await page.waitForTimeout(400);

@@ -222,8 +222,7 @@ test('neither a link nor a closed server ends a round that is being played', asy
   await expect(score(page, 0)).toBeVisible();
   await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/dailyRewards' });
   await sandbox.control('setOutage', { seconds: 600 });
-  await sandbox.control('setPhone', { isInForeground: false });
-  await sandbox.control('setPhone', { isInForeground: true });
+  await sandbox.comeBack();
   await page.waitForTimeout(3000);
   await expect(page).toHaveURL(new RegExp(`id=${id}`));
   await expect(page.getByLabel(/^Score: /)).toBeVisible();

@@ -77,6 +77,5 @@ test('a tap leads to a page that is meant for it, once, also when it starts the 
   // An address does nothing of what a notification may.
   await page.goto('/payloadScreen?payload={"credit":500}');
   await expect(page).toHaveURL(/home$/);
-  const requests = await sandbox.control<{ operation: string }[]>('requests');
-  expect(requests.filter(({ operation }) => operation === 'AwardCreditToUser')).toEqual([]);
+  expect(await sandbox.requestsOf('AwardCreditToUser')).toEqual([]);
 });

@@ -35,16 +35,12 @@ test('a friend comes with a code, and both earn', async ({ page, browser, sandbo
   await expect(friend.locator('section').filter({ hasText: 'Bonus Cash' }).last()).toContainText('100');
   await context.close();
 
-  const comeBack = async () => {
-    await sandbox.control('setPhone', { isInForeground: false });
-    await sandbox.control('setPhone', { isInForeground: true });
-  };
-  await comeBack();
+  await sandbox.comeBack();
   await expect(page.getByRole('heading', { name: 'My referrals (1)' })).toBeVisible();
   await expect(page.getByText('₹10', { exact: true })).toHaveCount(3);
 
   await sandbox.control('setFriend', { phone: KABIR, username: 'anil', steps: ['first_deposit_made'] });
-  await comeBack();
+  await sandbox.comeBack();
   await expect(page.getByText('₹60', { exact: true }).first()).toBeVisible();
   await page.getByRole('button', { name: 'Remind anil' }).click();
   await expect(page.getByText('Notified!')).toBeVisible();
@@ -61,10 +57,7 @@ test('nothing of the phone’s contacts goes out before the player says so, and 
     { name: 'Arun', numbers: ['98765 00012'] },
   ];
   await sandbox.control('setPhone', { contacts, contactsPermission: 'permanentlyDenied' });
-  const asked = async () =>
-    (await sandbox.control<{ operation: string }[]>('requests')).filter(
-      ({ operation }) => operation === 'checkContactsForReferral',
-    );
+  const asked = () => sandbox.requestsOf('checkContactsForReferral');
   await openAs(KABIR, '/home?homeScreenTab=rewards');
   await page.getByRole('button', { name: 'Invite', exact: true }).click();
   await expect(page.getByText('Only you send invitations.')).toBeVisible();

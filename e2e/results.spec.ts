@@ -159,9 +159,7 @@ test('among a hundred players the own row is in sight, and few names are asked f
   await expect(ownRow(page)).toContainText(/^\d\d+\.Kabir/);
   await expect(ownRow(page)).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('listitem').filter({ hasText: /^1\.[A-Z]/ })).toContainText(/(Yes|No)₹40$/);
-  const requests = await sandbox.control<readonly { operation: string }[]>('requests');
-  const names = requests.filter(({ operation }) => operation === 'getBasicUser');
-  expect(names.length).toBeLessThan(20);
+  expect((await sandbox.requestsOf('getBasicUser')).length).toBeLessThan(20);
 });
 
 test('a game that staff switch off stays so, and its list is for staff alone', async ({

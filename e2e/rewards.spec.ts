@@ -30,10 +30,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   await expect(page.getByText('COLLECTED!')).toBeVisible();
   // The page closes by itself.
   await expect(page.getByText('till the next reward.')).toBeVisible();
-  const claims = (await sandbox.control<{ operation: string }[]>('requests')).filter(
-    ({ operation }) => operation === 'claimReward',
-  );
-  expect(claims).toHaveLength(1);
+  expect(await sandbox.requestsOf('claimReward')).toHaveLength(1);
 
   await tab(page, 'Account').click();
   await expect(page.locator('section').filter({ hasText: 'Bonus Cash' }).last()).toContainText('5');

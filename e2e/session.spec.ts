@@ -9,23 +9,17 @@ test('a player stays signed in until the server ends the session', async ({ page
   const home = page.getByRole('heading', { name: 'Hey Kabir!' });
   await expect(home).toBeVisible();
 
-  const requests = async (wanted: string) =>
-    (await sandbox.control<{ operation: string }[]>('requests')).filter(
-      ({ operation }) => operation === wanted,
-    );
-  /** Home brings its promotion up to date whenever the app comes to the front. */
-  const comeBack = async () => {
-    await sandbox.control('setPhone', { isInForeground: false });
-    await sandbox.control('setPhone', { isInForeground: true });
-  };
+  // Home brings its promotion up to date whenever the app comes to the front.
   for (let visit = 1; visit <= 6; visit += 1) {
     await page.clock.runFor(10_000);
     await sandbox.control('moveClock', { seconds: 10 });
-    const before = (await requests('getContestPromotionTheme')).length;
-    await comeBack();
-    await expect.poll(async () => (await requests('getContestPromotionTheme')).length).toBe(before + 1);
+    const before = (await sandbox.requestsOf('getContestPromotionTheme')).length;
+    await sandbox.comeBack();
+    await expect
+      .poll(async () => (await sandbox.requestsOf('getContestPromotionTheme')).length)
+      .toBe(before + 1);
   }
-  expect((await requests('refreshToken')).length).toBeGreaterThan(1);
+  expect((await sandbox.requestsOf('refreshToken')).length).toBeGreaterThan(1);
   await page.reload();
   await expect(home).toBeVisible();
   const offline = page.getByText('No internet connection found');
@@ -36,7 +30,7 @@ test('a player stays signed in until the server ends the session', async ({ page
   await expect(home).toBeVisible();
 
   await sandbox.control('endSession', { phone: PHONE });
-  await comeBack();
+  await sandbox.comeBack();
   await expect(page.getByRole('textbox')).toBeVisible();
   await expect(page.getByRole('status')).toHaveText('Your session has ended. Please sign in again');
 });

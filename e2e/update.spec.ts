@@ -19,8 +19,7 @@ test('an app that is too old is covered, brings its new version, and tells once 
   const published = { version: 7, name: '1.1.0', notes: 'Faster home', minVersion: 7 };
   await sandbox.control('publishVersion', published);
   // The next request is refused.
-  await sandbox.control('setPhone', { isInForeground: false });
-  await sandbox.control('setPhone', { isInForeground: true });
+  await sandbox.comeBack();
   await expect(page.getByRole('heading', { name: 'Your app is old.' })).toBeVisible();
 
   await page.getByRole('button', { name: "What's new ?" }).click();

@@ -12,10 +12,7 @@ const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
 const withdraw = (page: Page) => page.getByRole('button', { name: 'Withdraw', exact: true });
 const winnings = (page: Page, amount: string) => page.getByText(`Winnings Cash₹${amount}`);
 
-const sent = async (sandbox: Sandbox) =>
-  (await sandbox.control<{ operation: string; variables: object }[]>('requests'))
-    .filter(({ operation }) => operation === 'createWithdrawalWithUPI')
-    .map(({ variables }) => variables);
+const sent = (sandbox: Sandbox) => sandbox.requestsOf('createWithdrawalWithUPI');
 
 test('a winner proves who he is, withdraws, and sees the money arrive', async ({ page, openAs, sandbox }) => {
   // The payout is looked for every 15 seconds.
