@@ -61,7 +61,7 @@ interface CardPlaceProps {
 export function CardPlace({ contest, art, isLast }: CardPlaceProps) {
   const { card, side } = mapArt(mapOf(contest));
   return (
-    <div className={classes(surface.inset, css.shot, isLast && css.last)}>
+    <div className={classes(surface.inset, css.shot, isLast && surface.toFoot)}>
       {art === 'half' ? (
         <>
           <Picture name={side} className={css.beside} />

@@ -69,7 +69,7 @@ export const ActiveContestCard = memo(({ contest: listed, isWide, onLeave }: Act
     >
       <Board kind={tile === 'live' ? 'live' : undefined} className={classes(isWide && css.wide)}>
         {isWide && (
-          <div className={classes(surface.inset, css.place)}>
+          <div className={classes(surface.inset, surface.toFoot, css.place)}>
             <Picture name={mapArt(map).side} className={css.scene} />
             <i className={css.board} />
           </div>

@@ -26,7 +26,7 @@ export function WideContestCard({ contest, slot }: CardProps) {
   const isWhole = body === 'joinable';
   return (
     <Board aria-label={say.plain('contest.tournament')}>
-      <div className={classes(surface.inset, css.shot, !wideStrip && css.last)}>
+      <div className={classes(surface.inset, css.shot, !wideStrip && surface.toFoot)}>
         <Picture
           name={pictureOf(contest)}
           className={classes(css.place, !isWhole && css.half, body === 'cancelled' && css.drained)}
