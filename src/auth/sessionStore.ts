@@ -1,5 +1,5 @@
 import type { Ref } from '../container/ref.ts';
-import { secureStorageProvider } from '../services/authToken.ts';
+import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from '../services/log.ts';
 import { within } from '../value/wait.ts';
 import { SignInUpUser } from './sessionRecords.ts';
@@ -9,7 +9,7 @@ const ANSWER_WITHIN_MS = 5000;
 
 /** The one session that the phone keeps. What is asked of the store runs in that order. */
 export function createSessionStore(ref: Ref) {
-  const store = () => ref.read(secureStorageProvider);
+  const store = () => ref.read(platformProvider).secureStore;
   const patiently = <T>(answer: Promise<T>) =>
     within(ANSWER_WITHIN_MS, answer, () => new Error('The secure store does not answer'));
 

@@ -1,7 +1,7 @@
 import { useContainer } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
-import { showPopover } from '../ui/controls/PopoverButton.tsx';
+import { showPopover } from '../ui/layers/showPopover.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { logOut } from './logOut.ts';
