@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
 
-const KABIR = '+919000000001';
 const PROOF = '[aria-label=Screenshots]';
 
 test('proof of points', async ({ page, sandbox, openAs }) => {

@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
 
-const KABIR = '+919000000001';
 const HOME = 'main + nav button:nth-child(1)';
 const EARN = 'main + nav button:nth-child(3)';
 const KITE = '[class*="_kite_"]';

@@ -1,8 +1,7 @@
 import type { Browser, Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { countScript, row, slowDown } from './measure.ts';
-
-const KABIR = '+919000000001';
 
 /** Milliseconds from `start` to the frame in which the page shows what it was opened for. */
 function shown(page: Page, selector: string, start = 0): Promise<number> {

@@ -1,7 +1,5 @@
 import { expect, type Page, test } from './app.ts';
-
-const KABIR = '+919000000001';
-const MEERA = '+919000000002';
+import { KABIR, MEERA } from './players.ts';
 
 const card = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
 const players = (page: Page) => page.getByRole('region', { name: 'Players' });

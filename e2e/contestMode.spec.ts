@@ -1,6 +1,5 @@
 import { expect, test } from './app.ts';
-
-const KABIR = '+919000000001';
+import { KABIR } from './players.ts';
 
 test('only the large prizes stay, also after a look at one of them, until a tap brings all back', async ({
   page,

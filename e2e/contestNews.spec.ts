@@ -1,6 +1,6 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const KABIR = '+919000000001';
 /** Runs already, and still lets players in. */
 const CONTEST = '1010';
 

@@ -1,7 +1,5 @@
 import { expect, type Page, test } from './app.ts';
-
-const KABIR = '+919000000001';
-const MEERA = '+919000000002';
+import { KABIR, MEERA } from './players.ts';
 
 const review = (page: Page) => page.getByRole('dialog', { name: 'Tournament is in' });
 const finger = (page: Page) => page.getByRole('button', { name: 'Tap for more info' });

@@ -1,7 +1,5 @@
 import { expect, type Page, test } from './app.ts';
-
-const KABIR = '+919000000001';
-const MEERA = '+919000000002';
+import { KABIR, MEERA } from './players.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 const lock = (page: Page) => page.getByRole('dialog', { name: 'Tarvelin Account Lock' });

@@ -1,7 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { ISHAAN, KABIR } from './players.ts';
 
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
 const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' });
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => localStorage.getItem(`preference ${key}`), key);

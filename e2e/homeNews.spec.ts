@@ -1,8 +1,5 @@
 import { expect, type Page, test } from './app.ts';
-
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
-const ZOYA = '+919000000004';
+import { ISHAAN, KABIR, ZOYA } from './players.ts';
 
 const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bar = (page: Page) => key(page, 'Special tournaments');

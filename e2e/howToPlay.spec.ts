@@ -1,6 +1,5 @@
 import { expect, test } from './app.ts';
-
-const KABIR = '+919000000001';
+import { KABIR } from './players.ts';
 
 test('a film shows how to play; it waits for the network, and leads back when it is over', async ({
   page,

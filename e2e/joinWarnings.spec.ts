@@ -1,7 +1,5 @@
 import { expect, type Page, test } from './app.ts';
-
-const KABIR = '+919000000001';
-const MEERA = '+919000000002';
+import { KABIR, MEERA } from './players.ts';
 
 const openDrawer = async (page: Page, card: RegExp) => {
   const duel = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: card }) });

@@ -1,7 +1,6 @@
 import { expect, test } from './app.ts';
 import { enlargeText, lostWords } from './largeText.ts';
-
-const KABIR = '+919000000001';
+import { KABIR } from './players.ts';
 
 test.use({ viewport: { width: 360, height: 640 } });
 

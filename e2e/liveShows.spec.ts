@@ -1,11 +1,10 @@
 import type { Browser } from '@playwright/test';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { ISHAAN, KABIR } from './players.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
 const QUICK = '/home/gameHome/quickTwistTournaments';
 const nothing = { bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0 };
 

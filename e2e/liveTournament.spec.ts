@@ -1,12 +1,11 @@
 import { expect, type Page, test } from './app.ts';
 import { moveShow } from './moveShow.ts';
+import { ISHAAN, KABIR } from './players.ts';
 import { puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
 /** No other show costs as much. */
 const FEE = 13;
 

@@ -1,7 +1,6 @@
 import { expect, test } from './app.ts';
+import { KABIR, MEERA } from './players.ts';
 
-const KABIR = '+919000000001';
-const MEERA = '+919000000002';
 const RESULT = { message: 'shard-generated' };
 
 test('each player of a phone is told his own results, and a tap opens his contest', async ({

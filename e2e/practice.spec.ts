@@ -1,9 +1,9 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { KABIR } from './players.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const KABIR = '+919000000001';
 const PRACTICE = '/home/gameHome/practiceCenter';
 
 const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });

@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const KABIR = '+919000000001';
 /** Finished, and Kabir has won nothing. */
 const LOST = '1020';
 

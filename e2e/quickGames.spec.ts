@@ -1,12 +1,11 @@
 import { expect, type Page, test } from './app.ts';
 import { moveShow } from './moveShow.ts';
+import { ISHAAN, KABIR } from './players.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 640, height: 360 } });
 
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
 const LIST = '/home/gameHome/quickTwistTournaments';
 const shows = [
   ['whatTheColor', 'cubyCounty', 'wrongMath', 'numberFinder'],

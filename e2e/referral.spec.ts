@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const KABIR = '+919000000001';
 const FRIEND = '9876543210';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });

@@ -1,11 +1,8 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { ISHAAN, KABIR, ZOYA } from './players.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
-
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
-const ZOYA = '+919000000004';
 
 const ownRow = (page: Page) => page.locator('li[aria-current]');
 const tab = (page: Page, name: RegExp) => page.getByRole('button', { name });

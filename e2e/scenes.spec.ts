@@ -1,8 +1,7 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { KABIR } from './players.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
-
-const KABIR = '+919000000001';
 
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** The tunes of the show that were begun. Clocks and keys sound as well. */

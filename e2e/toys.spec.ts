@@ -1,10 +1,9 @@
 import type { Request } from '@playwright/test';
 import { test as app, expect, type Page, type Sandbox } from './app.ts';
+import { ISHAAN, KABIR } from './players.ts';
 import { secondPhone } from './secondPhone.ts';
 import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
 
-const KABIR = '+919000000001';
-const ISHAAN = '+919000000003';
 /** No other show costs as much. */
 const FEE = 17;
 

@@ -1,6 +1,5 @@
 import { expect, type Page, test } from './app.ts';
-
-const KABIR = '+919000000001';
+import { KABIR } from './players.ts';
 
 // A browser's own name says nothing of the app, so the played phone's build counts.
 test.use({ userAgent: 'Chrome' });

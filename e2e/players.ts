@@ -1,0 +1,5 @@
+/** Players that the sandbox begins with. The README says what each has behind him. */
+export const KABIR = '+919000000001';
+export const MEERA = '+919000000002';
+export const ISHAAN = '+919000000003';
+export const ZOYA = '+919000000004';
