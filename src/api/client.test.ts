@@ -222,8 +222,10 @@ describe('the session', () => {
   test('two windows renew one session in turn, and neither ends it or takes it up again', async () => {
     const first = await live(3600);
     const second = new TestPhone(first).start();
+    // Without all that would run meanwhile.
+    const leap = () => vi.setSystemTime(Date.now() + 3_500_000);
     for (const window of [first, second, first, second]) {
-      await pass(3_500_000);
+      leap();
       const outcome = ask(window);
       await pass(2000);
       expect(outcome.answer).toBeDefined();
@@ -231,7 +233,7 @@ describe('the session', () => {
     expect([first, second].map(lost)).toEqual([0, 0]);
 
     await first.container.read(sessionManagerProvider).signOut();
-    await pass(3_500_000);
+    leap();
     const outcome = ask(second);
     await pass(2000);
     expect([outcome.answer, second.store.size]).toEqual([expect.anything(), 0]);
