@@ -37,7 +37,7 @@ export function ChosenContest({ Tool }: { readonly Tool: ComponentType<ToolProps
   const selected = chosen ?? contests[0];
   // It stays the chosen one when the lists change, as they do once it has ended.
   useEffect(() => {
-    if (selected) selection.state = selected;
+    if (selected && !selection.state) selection.state = selected;
   }, [selection, selected]);
   if (selected) {
     const isListed = contests.some(({ id }) => id === selected.id);
