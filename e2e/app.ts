@@ -47,11 +47,6 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
   baseURL: ({ address }, use) => use(address),
-  page: async ({ page }, use) => {
-    page.goto = twice(page.goto.bind(page));
-    page.reload = twice(page.reload.bind(page));
-    await use(page);
-  },
   sandbox: [
     async ({ address, browser }, use) => {
       // A second phone of the test before would go on asking, with tokens that now belong to another player.
@@ -100,14 +95,12 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     }),
 });
 
-/** Something that was just closed takes its step out of the browser's history, and a page that is loaded meanwhile is given up. */
-const twice =
-  <Args extends unknown[], Result>(load: (...args: Args) => Promise<Result>) =>
-  (...args: Args): Promise<Result> =>
-    load(...args).catch((error) => {
-      if (!String(error).includes('ERR_ABORTED')) throw error;
-      return load(...args);
-    });
+/**
+ * A closed page or dialog leaves the browser's history a moment later. Waits until it is so many steps deep: a reload
+ * before that would open it again.
+ */
+export const wentBackTo = (page: Page, depth: number): Promise<void> =>
+  expect.poll(() => page.evaluate(() => history.state.depth)).toBe(depth);
 
 /** Makes a page that is still to be opened the phone of somebody who signed in earlier. */
 export async function signIn(page: Page, sandbox: Sandbox, phone: string): Promise<void> {

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, test, wentBackTo } from './app.ts';
 import { KABIR, MEERA } from './players.ts';
 
 const review = (page: Page) => page.getByRole('dialog', { name: 'Tournament is in' });
@@ -63,7 +63,7 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   const reminder = page.getByRole('dialog', { name: 'Do you want to be reminded?' });
   await openAs(KABIR, `/home/tournament?id=${ids[0]}`);
   await reminder.getByRole('button', { name: 'Close' }).click();
-  await expect(reminder).toHaveCount(0);
+  await wentBackTo(page, 1);
   await page.goto(`/home/tournament?id=${ids[1]}`);
   await expect(bell).toBeVisible();
   await page.waitForTimeout(2000);

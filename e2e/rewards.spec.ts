@@ -1,4 +1,4 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, test, wentBackTo } from './app.ts';
 
 const NUMBER = '9876543210';
 const PHONE = `+91${NUMBER}`;
@@ -51,6 +51,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   await collect(page).click();
   await expect(dialog(page).getByText('Come back tomorrow for more!')).toBeVisible();
   await dialog(page).getByRole('button', { name: 'Close' }).click();
+  await wentBackTo(page, 0);
   await page.reload();
   await expect(page.getByText('Hey ravi12!')).toBeVisible();
   await page.waitForTimeout(1500);

@@ -1,4 +1,4 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, test, wentBackTo } from './app.ts';
 import { KABIR } from './players.ts';
 
 // A browser's own name says nothing of the app, so the played phone's build counts.
@@ -36,7 +36,7 @@ test('an app that is too old is covered, brings its new version, and tells once 
   const whatsNew = page.getByRole('heading', { name: "What's New" });
   await expect(whatsNew).toBeVisible();
   await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(whatsNew).toHaveCount(0);
+  await wentBackTo(page, 0);
   await page.reload();
   const menu = page.getByRole('dialog', { name: 'Menu' });
   await page.getByRole('button', { name: 'Menu' }).click();
