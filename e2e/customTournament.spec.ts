@@ -148,7 +148,6 @@ test('a finger that scrolls the page moves no slider, one to the side does, and 
   await expect(players).toHaveValue('25');
   const finger = await page.context().newCDPSession(page);
   const swipe = async (target: Locator, right: number, down: number) => {
-    // Once the page stands still: it may run on after the last swipe.
     await target.scrollIntoViewIfNeeded();
     const { x, y, width, height } = (await target.boundingBox())!;
     const at = (share: number) => [{ x: x + width / 3 + right * share, y: y + height / 2 + down * share }];
@@ -156,6 +155,8 @@ test('a finger that scrolls the page moves no slider, one to the side does, and 
     for (let step = 1; step <= 10; step++) {
       await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / 10) });
     }
+    // The finger rests before it leaves, or the page runs on.
+    await page.waitForTimeout(100);
     await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   };
   const knob = page.locator('[data-knob]').first();

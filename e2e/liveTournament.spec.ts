@@ -1,22 +1,10 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { ISHAAN, KABIR } from './players.ts';
+import { KABIR } from './players.ts';
+import { FEE, joinShow, LIST, round, test } from './playTogether.ts';
 import { puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
-import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
-
-/** No other show costs as much. */
-const FEE = 13;
-
-/** How long the game is revealed and played, and its scores are shown, in seconds. */
-const round = (reveal: number, play: number, scores: number, amount = 0) => ({
-  gameRevealTimeInSeconds: reveal,
-  playTimeInSeconds: play,
-  leaderboardTimeInSeconds: scores,
-  // Nobody comes in at the 99th place, but a list only has shows that pay in every round.
-  rankRewardInfo: [amount ? { minRank: 1, maxRank: 1, amount } : { minRank: 99, maxRank: 99, amount: 1 }],
-});
 
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
@@ -25,12 +13,6 @@ const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`
 const stage = (page: Page) => page.getByRole('main').last();
 
 const ownRow = (page: Page) => page.locator('li[aria-current]');
-
-async function join(page: Page) {
-  await key(page, `Join for ₹${FEE}`).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await expect(key(page, 'Leave')).toBeVisible();
-}
 
 /** What stands on the screen of a round of colour clash: "RED in blue", and the names on the keys. */
 async function question(page: Page) {
@@ -76,24 +58,13 @@ const phasesOf = (page: Page) =>
 
 test('two players are dealt the same at the same moment, and the better one is paid once', async ({
   page,
-  browser,
   sandbox,
-  openAs,
+  playTogether,
 }) => {
-  await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
-  const { id } = await sandbox.control<{ id: string }>('openTwist', {
-    entryFee: FEE,
-    minPlayersToStart: 2,
-    kickOffWaitTimeInSeconds: 3,
+  const { id, other } = await playTogether({
     gameIds: ['colorClash', 'cricketShot'],
     rounds: [round(5, 55, 6, 40), round(3, 60, 4)],
   });
-  const other = await secondPhone(browser, sandbox, ISHAAN);
-  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await other.goto('/home/gameHome/quickTwistTournaments');
-  await join(page);
-  await expect(page.getByRole('paragraph').getByText('Waiting for 1 player')).toBeVisible();
-  await join(other);
   await Promise.all([notePhases(page), notePhases(other)]);
 
   await expect(score(page, 0)).toBeVisible();
@@ -143,8 +114,8 @@ test('a bad network and a reload cover no game, and cost and double no point', a
     gameIds: ['numberFinder'],
     rounds: [round(3, 90, 8)],
   });
-  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await join(page);
+  await openAs(KABIR, LIST);
+  await joinShow(page);
   await expect(score(page, 0)).toBeVisible();
 
   await sandbox.control('failNext', { operation: 'updateTournamentScore', takesEffect: true, cut: true });
@@ -176,23 +147,13 @@ test('a bad network and a reload cover no game, and cost and double no point', a
 
 test('a phone that has slept into the next round is dealt what everybody is', async ({
   page,
-  browser,
   sandbox,
-  openAs,
+  playTogether,
 }) => {
-  await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
-  const { id } = await sandbox.control<{ id: string }>('openTwist', {
-    entryFee: FEE,
-    minPlayersToStart: 2,
-    kickOffWaitTimeInSeconds: 2,
+  const { id, other } = await playTogether({
     gameIds: ['numberFinder', 'colorClash'],
     rounds: [round(3, 60, 10), round(3, 60, 10)],
   });
-  const other = await secondPhone(browser, sandbox, ISHAAN);
-  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await other.goto(page.url());
-  await join(page);
-  await join(other);
   await expect(score(page, 0)).toBeVisible();
   for (const points of [1, 3]) {
     await findNumber(page);
@@ -216,8 +177,8 @@ test('neither a link nor a closed server ends a round that is being played', asy
     gameIds: ['colorClash'],
     rounds: [round(2, 60, 20)],
   });
-  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await join(page);
+  await openAs(KABIR, LIST);
+  await joinShow(page);
   await expect(score(page, 0)).toBeVisible();
   await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/dailyRewards' });
   await sandbox.control('setOutage', { seconds: 600 });

@@ -1,12 +1,11 @@
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { ISHAAN, KABIR } from './players.ts';
+import { KABIR } from './players.ts';
+import { FEE, joinShow, LIST, round, test } from './playTogether.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
-import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 640, height: 360 } });
 
-const LIST = '/home/gameHome/quickTwistTournaments';
 const shows = [
   ['whatTheColor', 'cubyCounty', 'wrongMath', 'numberFinder'],
   ['sameOrNot', 'findTheFraud', 'pikPick'],
@@ -28,11 +27,6 @@ async function twoThumbs(page: Page) {
     },
     lift: () => send('touchEnd', resting),
   };
-}
-
-async function join(page: Page) {
-  await page.getByRole('button', { name: 'Join for ₹13', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
 }
 
 /** Answers so many times, and gives the puzzles that were seen. One answer may be wrong. */
@@ -62,17 +56,12 @@ for (const games of shows)
     const { id } = await sandbox.control<{ id: string }>('openTwist', {
       bots: 4,
       kickOffWaitTimeInSeconds: 2,
-      entryFee: 13,
+      entryFee: FEE,
       gameIds: games,
-      rounds: games.map(() => ({
-        gameRevealTimeInSeconds: 2,
-        playTimeInSeconds: 57,
-        leaderboardTimeInSeconds: 1,
-        rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
-      })),
+      rounds: games.map(() => round(2, 57, 1)),
     });
     await openAs(KABIR, LIST);
-    await join(page);
+    await joinShow(page);
 
     for (const [place, game] of games.entries()) {
       await test.step(game, async () => {
@@ -95,28 +84,11 @@ for (const games of shows)
 
 test('two phones are dealt the same though one errs, and whoever reloads goes on with the next', async ({
   page,
-  browser,
   sandbox,
-  openAs,
+  playTogether,
 }) => {
   const games = ['pikPick', 'numberFinder'];
-  const { id } = await sandbox.control<{ id: string }>('openTwist', {
-    minPlayersToStart: 2,
-    kickOffWaitTimeInSeconds: 3,
-    entryFee: 13,
-    gameIds: games,
-    rounds: games.map(() => ({
-      gameRevealTimeInSeconds: 4,
-      playTimeInSeconds: 54,
-      leaderboardTimeInSeconds: 2,
-      rankRewardInfo: [{ minRank: 99, maxRank: 99, amount: 1 }],
-    })),
-  });
-  const other = await secondPhone(browser, sandbox, ISHAAN);
-  await openAs(KABIR, LIST);
-  await other.goto(LIST);
-  await join(page);
-  await join(other);
+  const { id, other } = await playTogether({ gameIds: games, rounds: games.map(() => round(4, 54, 2)) });
   for (const [place, game] of games.entries()) {
     for (const phone of [page, other])
       await expect(phone.getByLabel('Score: 0', { exact: true })).toBeVisible({ timeout: 40_000 });

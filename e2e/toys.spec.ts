@@ -1,45 +1,8 @@
-import type { Request } from '@playwright/test';
-import { test as app, expect, type Page, type Sandbox } from './app.ts';
-import { ISHAAN, KABIR } from './players.ts';
-import { secondPhone } from './secondPhone.ts';
+import { expect, type Request } from '@playwright/test';
+import type { Page, Sandbox } from './app.ts';
+import { KABIR } from './players.ts';
+import { round, test } from './playTogether.ts';
 import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
-
-/** No other show costs as much. */
-const FEE = 17;
-
-interface Together {
-  /** Opens a show of one game for two players, and gives the other one's phone. */
-  readonly playTogether: (game: string) => Promise<Page>;
-}
-
-const test = app.extend<Together>({
-  playTogether: ({ page, browser, sandbox, openAs }, use) =>
-    use(async (game) => {
-      await sandbox.control('setBalances', { phone: ISHAAN, deposit: 100 });
-      await sandbox.control('openTwist', {
-        entryFee: FEE,
-        minPlayersToStart: 2,
-        kickOffWaitTimeInSeconds: 3,
-        gameIds: [game],
-        rounds: [
-          {
-            gameRevealTimeInSeconds: 4,
-            playTimeInSeconds: 45,
-            leaderboardTimeInSeconds: 3,
-            rankRewardInfo: [{ minRank: 1, maxRank: 1, amount: 1 }],
-          },
-        ],
-      });
-      const other = await secondPhone(browser, sandbox, ISHAAN);
-      await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-      await other.goto(page.url());
-      for (const phone of [page, other]) {
-        await phone.getByRole('button', { name: `Join for ₹${FEE}` }).click();
-        await phone.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-      }
-      return other;
-    }),
-});
 
 test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 
@@ -117,7 +80,7 @@ async function shoot(page: Page, sandbox: Sandbox, coins: number, sinksStriker =
 }
 
 test('two players are dealt the same coins, whatever they do', async ({ page, sandbox, playTogether }) => {
-  const other = await playTogether('quickCarrom');
+  const { other } = await playTogether({ gameIds: ['quickCarrom'], rounds: [round(4, 45, 3)] });
   await Promise.all([page, other].map((phone) => phone.getByLabel('striker').waitFor()));
   const openAnew = async () => {
     await other.reload();
@@ -133,7 +96,7 @@ test('two players get the same third board, though one has opened the page anew'
   sandbox,
   playTogether,
 }) => {
-  const other = await playTogether('blitzVeroRodur');
+  const { other } = await playTogether({ gameIds: ['blitzVeroRodur'], rounds: [round(4, 45, 3)] });
   const cells = (phone: Page) => phone.getByRole('button', { name: /^row/ });
   const boardOf = (phone: Page) => cells(phone).evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel));
   const clear = (phone: Page) => toyPlayers.blitzVeroRodur!(phone, sandbox);

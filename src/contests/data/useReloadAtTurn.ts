@@ -5,6 +5,7 @@ import { nextTurn } from '../rules/phases.ts';
 
 /** The server needs a moment after a start or an end. */
 const RELOAD_AFTER_MS = 2000;
+/** Each further wait is twice as long. */
 const RELOAD_AGAIN_AFTER_MS = 10_000;
 
 /** Reloads when one of the contests should have begun or ended, and again for as long as nobody has told that it has. */
@@ -12,9 +13,10 @@ export function useReloadAtTurn(contests: readonly Contest[], reload: (isFirst: 
   const turn = Math.min(
     ...contests.map((contest) => nextTurn(contest)?.epochMilliseconds ?? Number.POSITIVE_INFINITY),
   );
-  const reloads = useServerTime((now) =>
-    Math.max(0, Math.ceil((now - turn - RELOAD_AFTER_MS) / RELOAD_AGAIN_AFTER_MS)),
-  );
+  const reloads = useServerTime((now) => {
+    const late = Math.max(0, now - turn - RELOAD_AFTER_MS);
+    return Math.ceil(Math.log2(1 + late / RELOAD_AGAIN_AFTER_MS));
+  });
   const onTurn = useEffectEvent(reload);
   useEffect(() => {
     if (reloads > 0) onTurn(reloads === 1);
