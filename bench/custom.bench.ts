@@ -1,8 +1,8 @@
 import { test } from '../e2e/app.ts';
-import { droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedWhile, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const WAY = '[class*="_way_"] > button:first-of-type';
-const WIZARD = 'input[type="range"]';
+const WIZARD = `input[type="range"]${ON_TOP}`;
 const KNOB = '[data-knob]';
 const WHEEL = '[role="spinbutton"]';
 
@@ -12,14 +12,15 @@ test('making a tournament', async ({ page, openAs }) => {
   await page.locator('li').first().waitFor();
   // Drawn at last, it stays where the lists end.
   while ((await page.locator(WAY).count()) === 0) await page.waitForTimeout(500);
-  await page.locator(WAY).scrollIntoViewIfNeeded();
+  // What comes above it meanwhile pushes it down.
+  await page.waitForTimeout(3000);
+  await page.locator(WAY).evaluate((key) => key.scrollIntoView({ block: 'center' }));
   await page.waitForTimeout(4000);
   await row('tap on "Create and earn" to its page', 'ms', '< 50 ms', async () => {
     const time = await tapToPaint(page, WAY, WIZARD);
     await page.waitForTimeout(1500);
     await page.goBack();
-    await page.locator(WIZARD).first().waitFor({ state: 'detached' });
-    await page.waitForTimeout(500);
+    await page.waitForTimeout(4000);
     return time;
   });
 
@@ -39,6 +40,8 @@ test('making a tournament', async ({ page, openAs }) => {
   });
 
   await page.locator('footer button').tap();
+  // A second tap that comes at once would count as a slip of the finger.
+  await page.waitForTimeout(1000);
   await page.getByRole('textbox').fill('Mohalla Cup');
   for (const tier of ['Silver', 'Gold']) await page.getByRole('button', { name: tier, exact: true }).tap();
   await page.locator('footer button').tap();

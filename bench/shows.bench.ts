@@ -1,5 +1,5 @@
 import { type Page, type Sandbox, test } from '../e2e/app.ts';
-import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -24,11 +24,17 @@ test('from door to door', async ({ page, openAs }) => {
     const time = await tapToPaint(page, '#modes button:nth-child(2)', effect);
     await page.locator('article').first().waitFor();
     await page.goBack();
-    await page.waitForTimeout(600);
+    // Nobody chooses within a moment, and the page is drawn meanwhile.
+    await page.waitForTimeout(3500);
     return time;
   };
-  await row('tap on a mode to its page', 'ms', '< 50 ms', () => open('[role=tablist] [aria-selected=true]'));
-  await row('tap on a mode to its list', 'ms', '< 50 ms', () => open('main:has([role=tablist]) article'));
+  await page.waitForTimeout(3500);
+  await row('tap on a mode to its page', 'ms', '< 50 ms', () =>
+    open(`[role=tablist] [aria-selected=true]${ON_TOP}`),
+  );
+  await row('tap on a mode to its list', 'ms', '< 50 ms', () =>
+    open(`main:has([role=tablist]) article${ON_TOP}`),
+  );
 
   await page.goto(QUICK);
   await page.locator('article').first().waitFor();

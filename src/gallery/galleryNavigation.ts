@@ -12,4 +12,5 @@ export const galleryNavigation: Navigation = {
   isOnTop: () => true,
   coverBackKey: () => () => {},
   prepare() {},
+  drawAhead: () => () => {},
 };

@@ -30,6 +30,8 @@ interface PageFrameProps {
   readonly isSeen: boolean;
   readonly isArriving: boolean;
   readonly isLeaving: boolean;
+  /** Drawn before it is opened. */
+  readonly isAhead: boolean;
   readonly layers: readonly OpenLayer[];
   /** Its way in or out is over. */
   readonly onSettled: () => void;
@@ -59,7 +61,7 @@ function useSight(page: Page): Sight {
  * painted, so that going back only takes away what lies over it.
  */
 export function PageFrame({ router, page, children, layers, onSettled, ...place }: PageFrameProps) {
-  const { isTop, isSeen, isArriving, isLeaving } = place;
+  const { isTop, isSeen, isArriving, isLeaving, isAhead } = place;
   const frame = useRef<HTMLDivElement>(null);
   /** Where a keyboard or a screen reader goes on when the page is seen again. */
   const focused = useRef<HTMLElement>(undefined);
@@ -67,6 +69,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   const sight = useSight(scope);
   const own = layers.filter(({ pageId }) => pageId === page.id);
   const { enter, leave, isClear } = transitionOf(page);
+  const ground = isClear ? css.frame : `${css.frame} ${css.ground}`;
   const move = isLeaving ? leave : isArriving ? enter : undefined;
 
   useLayoutEffect(() => {
@@ -100,7 +103,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
   return (
     <div
       ref={frame}
-      className={isClear ? css.frame : `${css.frame} ${css.ground}`}
+      className={isAhead ? `${ground} ${css.ahead}` : ground}
       onClickCapture={isTop ? undefined : ignore}
       onPointerDownCapture={isTop ? undefined : ignore}
       tabIndex={-1}

@@ -15,7 +15,7 @@ interface PageStackProps {
  * everything that runs, but nobody sees, touches or reads them.
  */
 export function PageStack({ router, content }: PageStackProps) {
-  const { pages, layers } = useSyncExternalStore(router.subscribe, router.shown);
+  const { pages, layers, ahead } = useSyncExternalStore(router.subscribe, router.shown);
   const [scene, setScene] = useState(() => still(pages));
   if (scene.pages !== pages) setScene(nextScene(scene, pages));
   // A menu that leads to a page need not leave first: it lies still until the page has come over it.
@@ -42,7 +42,9 @@ export function PageStack({ router, content }: PageStackProps) {
     };
   }, [router]);
 
-  return drawnPages(scene).map(({ page, isTop, isSeen, isLeaving }) => (
+  const drawn = drawnPages(scene);
+  if (ahead) drawn.push({ page: ahead, isTop: false, isSeen: false, isLeaving: false });
+  return drawn.map(({ page, isTop, isSeen, isLeaving }) => (
     <PageFrame
       key={page.id}
       router={router}
@@ -51,6 +53,7 @@ export function PageStack({ router, content }: PageStackProps) {
       isSeen={isSeen}
       isLeaving={isLeaving}
       isArriving={isTop && scene.isArriving}
+      isAhead={page === ahead}
       layers={drawnLayers}
       onSettled={settle}
     >

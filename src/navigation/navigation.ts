@@ -1,15 +1,18 @@
 import {
   createContext,
   type ReactNode,
+  type RefObject,
   useCallback,
   useContext,
   useEffect,
   useEffectEvent,
+  useRef,
   useSyncExternalStore,
 } from 'react';
 import { provider, stateProvider } from '../container/providers.ts';
 import { useContainer } from '../container/react.ts';
 import { afterPaint } from '../services/afterPaint.ts';
+import { whileIdle } from '../services/whileIdle.ts';
 import type { Layers } from './layers.ts';
 import type { PageTarget } from './openTarget.ts';
 import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts';
@@ -38,6 +41,8 @@ export interface Navigation {
   coverBackKey(take: () => void): () => void;
   /** Fetches the code of a page that may be opened soon. */
   readonly prepare: (name: PageName) => void;
+  /** Draws the page that is most likely to be gone to next, unseen. Returns how to drop it. */
+  drawAhead(name: PageName): () => void;
 }
 
 /** Filled in by the router when it starts. */
@@ -165,6 +170,31 @@ export function useBackKey(take: (() => void) | undefined): void {
 export function useStaysOpen(isNeeded: boolean): void {
   const page = usePage();
   useEffect(() => (isNeeded ? page.stayOpen() : undefined), [page, isNeeded]);
+}
+
+/**
+ * `<nav ref={usePageAhead('games')}>`: while the player looks at the way to a page, it is drawn already. For the page
+ * that is most likely to come next.
+ */
+export function usePageAhead<E extends Element>(name: PageName): RefObject<E | null> {
+  const { drawAhead } = useNavigation();
+  const way = useRef<E>(null);
+  useWhileOnTop(() => {
+    let drop = () => {};
+    const sight = new IntersectionObserver((seen) => {
+      drop();
+      if (seen.at(-1)!.isIntersecting)
+        drop = whileIdle(() => {
+          drop = drawAhead(name);
+        });
+    });
+    sight.observe(way.current!);
+    return () => {
+      sight.disconnect();
+      drop();
+    };
+  }, name);
+  return way;
 }
 
 type EntryRef = (entry: HTMLElement | null) => (() => void) | undefined;

@@ -40,12 +40,12 @@ export function createPage(router: Router, opened: OpenPage): Page {
     subscribe: router.subscribe,
     onEvent(listener: (event: PageEvent) => void): () => void {
       let wasOnTop = isOnTop();
-      let wasOpen = true;
-      listener('pushed');
+      let wasOpen = isOpen();
+      if (wasOpen) listener('pushed');
       return router.subscribe(() => {
         const isOnTopNow = isOnTop();
         const isOpenNow = isOpen();
-        if (wasOpen && !isOpenNow) listener('popped');
+        if (isOpenNow !== wasOpen) listener(isOpenNow ? 'pushed' : 'popped');
         else if (isOpenNow && isOnTopNow !== wasOnTop) listener(isOnTopNow ? 'uncovered' : 'covered');
         wasOnTop = isOnTopNow;
         wasOpen = isOpenNow;

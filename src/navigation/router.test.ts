@@ -136,6 +136,27 @@ test('a page closes itself only, and gives its result to who has opened it', asy
   expect([names(), events]).toEqual([['home'], ['pushed', 'covered', 'uncovered', 'popped']]);
 });
 
+test('a page that was drawn ahead is the one that opens, and hears of it only then', () => {
+  const { router, navigation, names } = open();
+  navigation.go('gameHome');
+  const drop = navigation.drawAhead('quickTwistTournaments');
+  const ahead = router.shown().ahead!;
+  const page = createPage(router, ahead);
+  const events: string[] = [];
+  page.onEvent((event) => events.push(event));
+  expect([names(), page.isOnTop(), events]).toEqual([['home', 'gameHome'], false, []]);
+
+  navigation.go('megaTwistTournaments');
+  drop();
+  const { id, params } = topOf(router.shown().pages);
+  expect([id, params, router.shown().ahead]).toEqual([ahead.id, { tournamentType: 'mega' }, undefined]);
+  navigation.pop();
+  expect([names(), events]).toEqual([
+    ['home', 'gameHome'],
+    ['pushed', 'popped'],
+  ]);
+});
+
 test('a page gets its parameters as the table says, or says what is missing', () => {
   const { router, navigation } = open();
   const read = () => createPage(router, topOf(router.shown().pages));

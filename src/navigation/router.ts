@@ -8,6 +8,7 @@ import { type PageTable, type Place, textsOf } from './pageTable.ts';
 import {
   addressOfStack,
   backFrom,
+  canShow,
   goTo,
   isAt,
   newId,
@@ -34,6 +35,8 @@ export interface OpenLayer {
 export interface Shown {
   readonly pages: Stack;
   readonly layers: readonly OpenLayer[];
+  /** Not open, but drawn already, where nobody sees it. */
+  readonly ahead?: OpenPage | undefined;
 }
 
 /** What came to lie on top, and how. */
@@ -112,7 +115,11 @@ export function createRouter(options: RouterOptions) {
   function show(pages: Stack, layers: readonly OpenLayer[], how?: Change['how']): void {
     const before = shown;
     const open = new Set(pages.map((page) => page.id));
-    shown = { pages, layers: layers.filter((layer) => open.has(layer.pageId)) };
+    shown = {
+      pages,
+      layers: layers.filter((layer) => open.has(layer.pageId)),
+      ahead: shown.ahead && !open.has(shown.ahead.id) ? shown.ahead : undefined,
+    };
     listeners.notify();
     for (const page of before.pages) if (!open.has(page.id)) forget(page);
     for (const layer of before.layers) if (!shown.layers.includes(layer)) layer.dismiss();
@@ -131,9 +138,20 @@ export function createRouter(options: RouterOptions) {
     const place = table.resolve(wanted);
     const address = table.addressOf(place);
     const right = decide(address);
-    if (right === address) show(goTo(table, shown.pages, place, extra), []);
+    if (right === address) show(goThere(place, extra), []);
     else openAddress(right);
   };
+
+  function goThere(place: Place, extra: object | undefined): Stack {
+    const pages = goTo(table, shown.pages, place, extra);
+    const top = topOf(pages);
+    const isOpen = shown.pages.some(({ id }) => id === top.id);
+    return isOpen ? pages : [...pages.slice(0, -1), asDrawn(top, place)];
+  }
+
+  /** A new page, or the one that was drawn ahead for this place. */
+  const asDrawn = (page: OpenPage, place: Place): OpenPage =>
+    shown.ahead && canShow(shown.ahead, place) ? { ...page, id: shown.ahead.id } : page;
 
   /** For an address that has been decided on. */
   function openAddress(address: string): void {
@@ -213,7 +231,7 @@ export function createRouter(options: RouterOptions) {
       const address = table.addressOf(place);
       const isElsewhere = decide(address) !== address;
       if (!isElsewhere && !(table.rowOf(place.name).isOnePage && isOpen(place)))
-        return push(openPage(table, place, extra));
+        return push(asDrawn(openPage(table, place, extra), place));
       visit(place, extra);
       return Promise.resolve(undefined);
     },
@@ -241,6 +259,17 @@ export function createRouter(options: RouterOptions) {
       };
     },
     prepare,
+    drawAhead(name) {
+      const ahead = openPage(table, table.resolve({ name, params: {} }));
+      const change = (page: OpenPage | undefined) => {
+        shown = { ...shown, ahead: page };
+        listeners.notify();
+      };
+      change(ahead);
+      return () => {
+        if (shown.ahead === ahead) change(undefined);
+      };
+    },
   };
 
   const layers: Layers = {

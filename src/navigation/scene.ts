@@ -41,7 +41,7 @@ export function isInSight(pages: Stack, id: OpenPage['id']): boolean {
 }
 
 /** From the bottom up. */
-export function drawnPages({ pages, isArriving, closing }: Scene): readonly Drawn[] {
+export function drawnPages({ pages, isArriving, closing }: Scene): Drawn[] {
   const top = topOf(pages);
   const isClear = isArriving || transitionOf(top).isClear;
   const open = pages.map((page, index) => ({

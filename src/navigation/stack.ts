@@ -40,6 +40,10 @@ const sameTexts = (a: ParamTexts, b: ParamTexts) => {
 export const isAt = (page: OpenPage, { name, params }: Place): boolean =>
   page.name === name && sameTexts(page.params, params);
 
+/** Whether this page can show the place without being opened anew. */
+export const canShow = (page: OpenPage, { name, params }: Place): boolean =>
+  page.name === name && (page.row?.isOnePage === true || sameTexts(page.params, params));
+
 /** What a page takes of the parameters that its child was opened with. */
 const shareOf = ({ params: own = {} }: PageRow, params: ParamTexts): ParamTexts =>
   Object.fromEntries(Object.entries(params).filter(([key]) => Object.hasOwn(own, key)));
@@ -56,8 +60,9 @@ export function goTo(pages: PageTable, stack: Stack, place: Place, extra?: objec
     next.push(stays && page ? page : openPage(pages, { name, params: shared }));
   }
   const page = stays ? stack[parents.length] : undefined;
-  const isSame = page?.name === place.name && (page.row?.isOnePage || sameTexts(page.params, place.params));
-  next.push(isSame ? { ...page, params: place.params, extra } : openPage(pages, place, extra));
+  next.push(
+    page && canShow(page, place) ? { ...page, params: place.params, extra } : openPage(pages, place, extra),
+  );
   return next;
 }
 

@@ -3,6 +3,12 @@ const START_AFTER_MS = 2000;
 
 /** Does what can wait once the page has nothing else to do. Returns how to cancel it. */
 export function whileIdle(work: () => void): () => void {
-  const timer = setTimeout(() => requestIdleCallback(work), START_AFTER_MS);
-  return () => clearTimeout(timer);
+  let idle = 0;
+  const timer = setTimeout(() => {
+    idle = requestIdleCallback(work);
+  }, START_AFTER_MS);
+  return () => {
+    clearTimeout(timer);
+    cancelIdleCallback(idle);
+  };
 }

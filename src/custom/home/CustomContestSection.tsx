@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
-import { useNavigation, usePageEvents, usePreparedPage } from '../../navigation/navigation.ts';
+import { useNavigation, usePageAhead, usePageEvents } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
 import { onCatchUp } from '../../services/onCatchUp.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -24,7 +24,7 @@ export function CustomContestSection() {
 function Stall() {
   const say = useText();
   const navigation = useNavigation();
-  const key = usePreparedPage('createCustomContest');
+  const way = usePageAhead<HTMLDivElement>('createCustomContest');
   const section = useRef<HTMLElement>(null);
   const [wasSeen, setWasSeen] = useState(false);
   useEffect(() => {
@@ -44,7 +44,7 @@ function Stall() {
           <Picture name="custom/terrace.webp" className={css.place} />
           <Picture name="custom/stall_preview.svg" className={css.stall} />
         </div>
-        <div ref={key} className={css.way}>
+        <div ref={way} className={css.way}>
           <OutlinedButton width="wide" onTap={() => navigation.push('createCustomContest')}>
             {say('custom.createAndEarn')}
           </OutlinedButton>

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect } from 'react';
-import { useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, usePageAhead } from '../../navigation/navigation.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -21,9 +21,9 @@ export function TwistHomePage() {
   const navigation = useNavigation();
   useStageMusic();
   useEffect(() => {
-    navigation.prepare('tournamentType');
     navigation.prepare('tournamentPage');
   }, [navigation]);
+  const modes = usePageAhead<HTMLElement>('quickTwistTournaments');
   const logo = (
     <Picture name="svgs/game/cover_side/twist.webp" label={say.plain('twist.title')} className={css.logo} />
   );
@@ -33,7 +33,7 @@ export function TwistHomePage() {
       end={<HelpKey topic="modes" />}
       className={css.page}
     >
-      <nav className={css.modes}>
+      <nav ref={modes} className={css.modes}>
         {showModeNames.map((mode) => (
           <TournamentModeCard key={mode} mode={mode} />
         ))}

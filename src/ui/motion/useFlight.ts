@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { usePageEvents } from '../../navigation/navigation.ts';
+import { usePage } from '../../navigation/navigation.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { stageElement } from '../stageElement.ts';
 
@@ -25,10 +25,15 @@ function inNextFrame(start: () => void): void {
  */
 export function useFlight<E extends HTMLElement>(name: string): RefObject<E | null> {
   const target = useRef<E>(null);
-  useLayoutEffect(() => inNextFrame(() => fly(name, target.current, 'out')), [name]);
-  usePageEvents((event) => {
-    if (event === 'popped') fly(name, target.current, 'back');
-  });
+  const page = usePage();
+  useLayoutEffect(
+    () =>
+      page.onEvent((event) => {
+        if (event === 'pushed') inNextFrame(() => fly(name, target.current, 'out'));
+        if (event === 'popped') fly(name, target.current, 'back');
+      }),
+    [page, name],
+  );
   return target;
 }
 
