@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { contestOrientation } from '../contests/pages.ts';
+import type { OpenLayer } from '../navigation/openLayers.ts';
 import type { PageName, WantedOrientation } from '../navigation/pages.ts';
-import type { OpenLayer } from '../navigation/router.ts';
 import { openPage } from '../navigation/stack.ts';
 import { createRemoteConfig } from '../services/config.ts';
 import { pages } from './allPages.ts';

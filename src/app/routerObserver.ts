@@ -1,5 +1,5 @@
 import type { Ref } from '../container/ref.ts';
-import type { Change } from '../navigation/router.ts';
+import type { Change } from '../navigation/shown.ts';
 import type { Orientation } from '../platform/orientation.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics.ts';

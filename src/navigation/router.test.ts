@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { pages } from '../app/allPages.ts';
 import { createPage } from './page.ts';
-import { type Change, createRouter } from './router.ts';
+import { createRouter } from './router.ts';
+import type { Change } from './shown.ts';
 import { save, topOf } from './stack.ts';
 
 const basis = {

@@ -1,0 +1,16 @@
+/** Who wants Back for themselves. Of several with the same owner the last one to come has the key. */
+export function createBackKeys() {
+  const keys = new Map<string, readonly (() => void)[]>();
+  return {
+    of: (owner: string) => keys.get(owner)?.at(-1),
+    /** Until the returned function is called, Back calls `take` and does nothing else. */
+    take(owner: string, take: () => void): () => void {
+      keys.set(owner, [...(keys.get(owner) ?? []), take]);
+      return () => {
+        const others = keys.get(owner)?.filter((other) => other !== take) ?? [];
+        if (others.length > 0) keys.set(owner, others);
+        else keys.delete(owner);
+      };
+    },
+  };
+}
