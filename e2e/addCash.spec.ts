@@ -41,6 +41,27 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   expect(JSON.stringify(await sandbox.sink('log'))).not.toContain('paymentPage');
 });
 
+test('who is called to add cash while he does is told once how it ended', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(PHONE, wallet);
+  await order(page, '100');
+  await expect(checkout(page)).toBeVisible();
+  await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/addCash' });
+  // Its Back key is the checkout's, whatever lies below that.
+  await sandbox.control('setPhone', { isOnline: false });
+  await expect(page.getByText('No internet connection found')).toBeAttached();
+  await sandbox.control('tellPhone', { event: 'back' });
+  await expect(checkout(page)).toBeHidden();
+  await sandbox.control('setPhone', { isOnline: true });
+  await expect(status(page)).toContainText('You cancelled this payment');
+  await status(page).getByRole('button', { name: 'Close' }).click();
+  await expect(status(page)).toBeHidden();
+  await expect(page).toHaveURL(/addCash/);
+});
+
 test('who closes the sheet while the bank decides still reads the end', async ({ page, sandbox, openAs }) => {
   await openAs(PHONE, wallet);
   await order(page, '100');

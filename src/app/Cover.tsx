@@ -24,9 +24,9 @@ export function Cover({ by, children }: CoverProps) {
   const container = useContainer();
   useEffect(() => {
     if (!isCovered) return;
-    // Back must not close a page that is out of sight.
+    // Back must not close a page that is out of sight. An open checkout lies over the cover too.
     const leave = () => container.read(platformProvider).appLife.leave();
-    return container.read(navigationProvider).coverBackKey(leave);
+    return container.read(navigationProvider).coverBackKey(leave, { isBelowOthers: true });
   }, [container, isCovered]);
   return (
     <>

@@ -36,9 +36,9 @@ export interface Navigation {
   isOnTop(name: PageName): boolean;
   /**
    * For what covers the whole app, layers too: until the returned function is called, Back calls `take` and does
-   * nothing else.
+   * nothing else. `isBelowOthers`: whatever else covers the app has the key first.
    */
-  coverBackKey(take: () => void): () => void;
+  coverBackKey(take: () => void, place?: { readonly isBelowOthers: boolean }): () => void;
   /** Fetches the code of a page that may be opened soon. */
   readonly prepare: (name: PageName) => void;
   /** Draws the page that is most likely to be gone to next, unseen. Returns how to drop it. */

@@ -92,16 +92,17 @@ test('back goes through the layers by kind, then the page that wants the key, th
   expect([address(), leave.mock.calls.length]).toEqual(['/home', 1]);
 });
 
-test('of what covers the app the last to come has the Back key, and gives it to the one below', () => {
+test('of what covers the app the top one has the Back key, and a notice comes up below a checkout', () => {
   const { router, navigation, names } = open();
   navigation.push('addCash');
   const [pay, offline] = [vi.fn(), vi.fn()];
   const uncover = navigation.coverBackKey(pay);
-  const goOnline = navigation.coverBackKey(offline);
+  const goOnline = navigation.coverBackKey(offline, { isBelowOthers: true });
+  router.back();
+  expect([offline.mock.calls.length, pay.mock.calls.length]).toEqual([0, 1]);
+  uncover();
   router.back();
   goOnline();
-  router.back();
-  uncover();
   expect([offline.mock.calls.length, pay.mock.calls.length, names().length]).toEqual([1, 1, 2]);
   router.back();
   expect(names()).toEqual(['home']);

@@ -157,7 +157,7 @@ export function createRouter(options: RouterOptions) {
       if (!navigation.pop()) goHome();
     },
     isOnTop: (name) => top().name === name,
-    coverBackKey: (take) => backKeys.take(COVER, take),
+    coverBackKey: (take, place) => backKeys.take(COVER, take, place),
     prepare,
     drawAhead: (name) => shown.drawAhead(openPage(table, table.resolve({ name, params: {} }))),
   };

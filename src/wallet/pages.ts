@@ -10,6 +10,8 @@ export const walletPages = {
     isLinkable: true,
     params: { homeScreenTab: optionalText },
     extra: mayHave<{ carouselDeal?: CarouselDeal; prefillAmount?: Paise }>(),
+    // A second one would tell of the same payment.
+    isOnePage: true,
     load: () => import('./addCash/AddCashScreen.tsx'),
   },
   withdrawal: {
@@ -18,6 +20,7 @@ export const walletPages = {
     isLinkable: true,
     /** What was earned with own tournaments goes out, not what was won. */
     params: { homeScreenTab: optionalText, creatorWithdrawal: isTrue },
+    identifiedBy: ['creatorWithdrawal'],
     load: () => import('./withdrawal/WithdrawalScreen.tsx'),
   },
   kycPro: {
@@ -25,6 +28,7 @@ export const walletPages = {
     path: 'kycPro',
     isLinkable: true,
     params: { homeScreenTab: optionalText },
+    isOnePage: true,
     load: () => import('./kyc/KycProScreen.tsx'),
   },
   cash_transactions: {
@@ -32,6 +36,7 @@ export const walletPages = {
     path: 'cashTransactions',
     isLinkable: true,
     params: { homeScreenTab: optionalText, creatorTransaction: isTrue },
+    identifiedBy: ['creatorTransaction'],
     load: () => import('./history/TransactionHistoryScreen.tsx'),
   },
 } as const satisfies PageRows;

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
+import { isCovered } from '../../navigation/covered.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { Picture } from '../pictures/Picture.tsx';
@@ -9,7 +10,7 @@ import { messagesProvider } from './messages.ts';
 
 /** A message may ask for the keys at the foot of the page, so it stands above them. */
 function footHeight(): number {
-  const topFrame = [...document.querySelectorAll('[data-frame]')].at(-1);
+  const topFrame = [...document.querySelectorAll('[data-frame]')].findLast((frame) => !isCovered(frame));
   return topFrame?.querySelector('footer')?.offsetHeight ?? 0;
 }
 
