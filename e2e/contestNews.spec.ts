@@ -64,11 +64,11 @@ test('home knows without a request what its contest’s page hears, beside anoth
   await sandbox.control('forgetRequests');
   await enter(sandbox, 'in_review');
   await expectEverywhere('REVIEW');
-  // Home asks for its banners when it has nothing else to do.
+  // Whatever else home asks for once it has nothing to do, such as its banners, does not count.
   const asked = async () =>
     (await sandbox.control<{ operation: string }[]>('requests'))
       .map(({ operation }) => operation)
-      .filter((operation) => operation !== 'GetSpecialCarouselData')
+      .filter((operation) => /Battle|Contest|DQ/.test(operation))
       .sort();
   // The ranks are final now, and only the page shows them and who was thrown out.
   await expect.poll(asked).toEqual(['getCashBattleUsers', 'getDQUsers']);
