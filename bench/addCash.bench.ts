@@ -1,11 +1,12 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 const FIELD = 'input[inputmode=numeric]';
 
 test('adding cash', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home?homeScreenTab=wallet');
+  await openAs(KABIR, '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: '+ Add Cash' });
   await page.waitForLoadState('networkidle');
 

@@ -1,4 +1,5 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const LIST = `main:has(> header h1) li${ON_TOP}`;
@@ -18,7 +19,7 @@ test('kinds of contests', async ({ page, openAs }) => {
     await route.fulfill({ response, json: answer });
   });
   await slowDown(page);
-  await openAs('+919000000001', '/home');
+  await openAs(KABIR, '/home');
   const box = page.getByRole('button', { name: 'Mega', exact: true });
   await box.waitFor();
   await page.waitForTimeout(6000);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { droppedFrames, eventToPaint, row, slowDown } from './measure.ts';
 
 const CARD = 'li button[aria-label^="Open the tournament"]';
@@ -20,7 +21,7 @@ const homeToList = (page: Page) =>
 
 test('contests', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home');
+  await openAs(KABIR, '/home');
   await page.locator(CARD).first().waitFor();
   await row('home with its contests', 'ms', '< 2000 ms', async () => {
     await page.reload({ waitUntil: 'commit' });
@@ -40,11 +41,11 @@ test('contests', async ({ page, sandbox, openAs }) => {
 });
 
 test('players', async ({ page, sandbox, openAs }) => {
-  await sandbox.control('setPlayer', { contest: 'crowd', phone: '+919000000001' });
+  await sandbox.control('setPlayer', { contest: 'crowd', phone: KABIR });
   await slowDown(page);
   for (const more of [0, 4800]) {
     await sandbox.control('addBots', { contest: 'crowd', count: more });
-    await openAs('+919000000001', '/home/tournament?id=1012');
+    await openAs(KABIR, '/home/tournament?id=1012');
     await page.locator('[aria-label=Players] li').first().waitFor();
     await row(`dropped frames, ${more + 200} players flung`, '%', '', () =>
       droppedFrames(page, '[aria-label=Players]'),

@@ -1,4 +1,5 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { droppedWhile, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const WAY = '[class*="_way_"] > button:first-of-type';
@@ -8,7 +9,7 @@ const WHEEL = '[role="spinbutton"]';
 
 test('making a tournament', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home');
+  await openAs(KABIR, '/home');
   await page.locator('li').first().waitFor();
   // Drawn at last, it stays where the lists end.
   while ((await page.locator(WAY).count()) === 0) await page.waitForTimeout(500);

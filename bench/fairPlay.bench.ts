@@ -1,16 +1,15 @@
 import { test } from '../e2e/app.ts';
+import { KABIR, MEERA } from '../e2e/players.ts';
 import { eventToPaint, row, slowDown, tapToPaint } from './measure.ts';
 
-const OWN = '+919000000001';
-const RIVAL = '+919000000002';
 const BACK = { name: 'Back' } as const;
 
 test('fair play', async ({ page, sandbox, openAs }) => {
   test.setTimeout(120_000);
-  for (const phone of [OWN, RIVAL])
+  for (const phone of [KABIR, MEERA])
     await sandbox.control('setPlayer', { contest: 'crowd', phone, points: 2000 });
-  const { userID } = await sandbox.control<{ userID: string }>('signIn', { phone: RIVAL });
-  await openAs(OWN, `/home/tournament/contestTransparencyScreen?id=1012&userID=${userID}`);
+  const { userID } = await sandbox.control<{ userID: string }>('signIn', { phone: MEERA });
+  await openAs(KABIR, `/home/tournament/contestTransparencyScreen?id=1012&userID=${userID}`);
   const report = page.getByRole('button', { name: 'Report' });
   await report.waitFor();
   await page.waitForTimeout(2000);
@@ -27,10 +26,10 @@ test('fair play', async ({ page, sandbox, openAs }) => {
 
 test('a verdict', async ({ page, sandbox, openAs }) => {
   test.setTimeout(120_000);
-  const own = { contest: 'crowd', phone: OWN };
+  const own = { contest: 'crowd', phone: KABIR };
   await sandbox.control('setPlayer', { ...own, points: 2000 });
   await sandbox.control('setContest', { contest: 'crowd', state: 'in_review' });
-  await openAs(OWN, '/home/tournament?id=1012');
+  await openAs(KABIR, '/home/tournament?id=1012');
   await page.getByRole('button', { name: 'Got it' }).tap();
   await slowDown(page);
   await row('news of a disqualification among 200 players to paint', 'ms', '< 50 ms', async () => {

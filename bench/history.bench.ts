@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 const CARD = '[role=tabpanel] section';
@@ -50,7 +51,7 @@ const longestTask = (page: Page) =>
 
 test('history', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home?homeScreenTab=wallet');
+  await openAs(KABIR, '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: 'Transaction History' });
   await entry.waitFor();
   await row('opening the history', 'ms', '< 500 ms', async () => {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { ZOYA } from '../e2e/players.ts';
 import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
-const STAFF = '+919000000004';
 const CARD = 'li button[aria-label^="Open the tournament"]';
 
 /** How far things have moved by themselves since the first contest was there. */
@@ -23,11 +23,11 @@ const shiftAfter = (page: Page, card: string) =>
 
 test('home', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setOffers', {
-    phone: STAFF,
+    phone: ZOYA,
     top: ['deposit_deal', 'referral', 'parallel_contests'],
   });
   await slowDown(page);
-  await openAs(STAFF, '/home');
+  await openAs(ZOYA, '/home');
   await row('home moves after its first contest', '', '0', async () => {
     await page.reload({ waitUntil: 'commit' });
     return shiftAfter(page, CARD);

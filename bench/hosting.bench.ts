@@ -1,4 +1,5 @@
 import { test } from '../e2e/app.ts';
+import { ISHAAN, KABIR } from '../e2e/players.ts';
 import { droppedFrames, row, slowDown } from './measure.ts';
 
 const ROW = 'button[aria-expanded]';
@@ -6,7 +7,7 @@ const ROW = 'button[aria-expanded]';
 test('coming in by code or from the list', async ({ page, sandbox, openAs }) => {
   await sandbox.control('addTournaments', { count: 260 });
   await slowDown(page);
-  await openAs('+919000000001', '/home/joinCustomContest');
+  await openAs(KABIR, '/home/joinCustomContest');
   await page.locator(ROW).first().waitFor();
   await page.waitForTimeout(1000);
   await row('a letter typed into the code field', 'ms', '< 50 ms', async () => {
@@ -52,7 +53,7 @@ test('the page of a host', async ({ page, sandbox, openAs }) => {
   const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
   const { id, plan } = contests.filter((contest) => contest.plan.startsWith('hosted'))[2]!;
   await slowDown(page);
-  await openAs('+919000000003', `/home/tournament?id=${id}`);
+  await openAs(ISHAAN, `/home/tournament?id=${id}`);
   await page.getByRole('tab', { name: 'Players joined 2' }).waitFor();
   await row("longest wait for a tap while a player arrives on the host's page", 'ms', '< 50 ms', async () => {
     await page.waitForTimeout(2500);

@@ -1,4 +1,5 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 const FEE = 'li [class*="_fee_"] button';
@@ -6,7 +7,7 @@ const DRAWER = '[aria-label="Join the tournament"]';
 
 test('joining', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home');
+  await openAs(KABIR, '/home');
   await page.locator(FEE).first().waitFor();
   // Home fetches the drawer's code when it has nothing else to do.
   await page.waitForTimeout(8000);

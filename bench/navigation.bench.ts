@@ -1,4 +1,5 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const SETTINGS = `[role=radio]${ON_TOP}`;
@@ -7,7 +8,7 @@ const HOME = `nav${ON_TOP}`;
 
 test('from page to page', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home/settings');
+  await openAs(KABIR, '/home/settings');
   await page.locator(SETTINGS).first().waitFor();
 
   const goBack = async () => {

@@ -1,16 +1,16 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { joinShow } from './joinShow.ts';
 import { clockAheadMs, droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const PHONE = '+919000000001';
 const PLAYERS = 100;
 
 const SHOW = { games: ['colorClash'], bots: PLAYERS - 1, prize: { ranks: 25, amount: 20 } };
 
 test('the table after a play', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   const aheadMs = await clockAheadMs(page);
   const { startedAtMs } = await joinShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: 6 });
@@ -34,7 +34,7 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
 });
 
 test('a table that changes', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   const { key: show } = await joinShow(page, sandbox, { ...SHOW, seconds: [1, 2, 90] });
   await page.locator('li[aria-current]').waitFor({ timeout: 30_000 });
@@ -58,7 +58,7 @@ test('a table that changes', async ({ page, sandbox, openAs }) => {
 });
 
 test('a practice', async ({ page, openAs }) => {
-  await openAs(PHONE, '/home/gameHome/practiceCenter');
+  await openAs(KABIR, '/home/gameHome/practiceCenter');
   await slowDown(page);
   const card = 'button[aria-label="Practice Vovaz Ozire"]';
   await page.locator(card).waitFor();

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
 import { joinShow } from './joinShow.ts';
 import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const PHONE = '+919000000001';
 const WORD = '[aria-hidden=false] [role=img][aria-label*=" in "]';
 
 /** Stands under the player's name while a round is played. */
@@ -33,7 +33,7 @@ async function answer(page: Page, game: string): Promise<number> {
 }
 
 test('a round', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   const aheadMs = await clockAheadMs(page);
   await slowDown(page);
   await row('turn to play to a question', 'ms', '< 100 ms', async () => {
@@ -55,7 +55,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
 });
 
 test('answers', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   const games = Object.keys(rightKey);
   const script = countScript(page);
@@ -77,7 +77,7 @@ test('answers', async ({ page, sandbox, openAs }) => {
 });
 
 test('recalled colours', async ({ page, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   await page.goto('/home/gameHome/tryGamePage?miniGameId=recallColors&difficulty=4');
   const grid = ':has(> button[aria-label^="16"])';
@@ -91,7 +91,7 @@ test('recalled colours', async ({ page, openAs }) => {
 });
 
 test('sixty answers', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   await joinShow(page, sandbox, { games: ['whatTheColor'], seconds: [2, 60, 1] });
   await levelInSight(page).waitFor();
@@ -104,7 +104,7 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
 });
 
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   await joinShow(page, sandbox, { games: ['cricketShot'], seconds: [2, 40, 1], bots: 99 });
   await page.getByRole('button', { name: 'SWING' }).waitFor();
@@ -133,7 +133,7 @@ test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
 });
 
 test('memory', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   const session = await page.context().newCDPSession(page);
   const used = async () => {
     await session.send('HeapProfiler.collectGarbage');

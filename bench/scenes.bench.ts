@@ -1,16 +1,15 @@
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { joinShow } from './joinShow.ts';
 import { droppedWhile, row, slowDown } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const PHONE = '+919000000001';
-
 /** Everybody wins. */
 const SHOW = { games: ['colorClash', 'cricketShot'], prize: { ranks: 9, amount: 20 } };
 
 test('reveal', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   await joinShow(page, sandbox, { ...SHOW, rounds: 5, seconds: [14, 1, 1] });
   let round = 1;
@@ -21,7 +20,7 @@ test('reveal', async ({ page, sandbox, openAs }) => {
 });
 
 test('prize', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   await joinShow(page, sandbox, { ...SHOW, rounds: 6, seconds: [1, 1, 21] });
   await row('dropped frames while a prize is celebrated', '%', '< 2 %', async () => {
@@ -34,7 +33,7 @@ test('prize', async ({ page, sandbox, openAs }) => {
 });
 
 test('podium', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await slowDown(page);
   await row('dropped frames while the winners come', '%', '< 2 %', async () => {
     await joinShow(page, sandbox, { ...SHOW, rounds: 1, seconds: [1, 1, 6] });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { row, slowDown } from './measure.ts';
 
 test('asking the server', async ({ browser, address, sandbox }) => {
@@ -12,7 +13,7 @@ test('asking the server', async ({ browser, address, sandbox }) => {
   };
   const signedIn = async (prepare?: (page: Page) => Promise<unknown>): Promise<Page> => {
     const page = await open(async (page) => {
-      await signIn(page, sandbox, '+919000000001');
+      await signIn(page, sandbox, KABIR);
       await prepare?.(page);
     });
     await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();

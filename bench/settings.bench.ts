@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 /** The languages are the one choice among three. */
@@ -24,7 +25,7 @@ const tapToSound = (page: Page, target: string) =>
 
 test('languages and sounds', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home/settings');
+  await openAs(KABIR, '/home/settings');
   await page.locator(radio(1)).tap();
   await page.waitForLoadState('networkidle');
 

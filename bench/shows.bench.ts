@@ -1,9 +1,9 @@
 import { type Page, type Sandbox, test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const PHONE = '+919000000001';
 const QUICK = '/home/gameHome/quickTwistTournaments';
 
 const openMany = async (sandbox: Sandbox, count: number) => {
@@ -14,7 +14,7 @@ const openMany = async (sandbox: Sandbox, count: number) => {
 };
 
 test('from door to door', async ({ page, openAs }) => {
-  await openAs(PHONE, '/home/gameHome');
+  await openAs(KABIR, '/home/gameHome');
   await slowDown(page);
   await page.locator('nav button:has-text("QUICK")').last().waitFor();
   await page.evaluate(() =>
@@ -70,7 +70,7 @@ const answerToLobby = (page: Page) =>
 
 test('the way into a lobby', async ({ page, sandbox, openAs }) => {
   await sandbox.control('openTwist', { entryFee: 21, minPlayersToStart: 9 });
-  await openAs(PHONE, QUICK);
+  await openAs(KABIR, QUICK);
   await slowDown(page);
   const fee = page.getByRole('button', { name: 'Join for ₹21', exact: true });
   await row('answer of a join to the lobby', 'ms', '< 50 ms', async () => {
@@ -88,7 +88,7 @@ test('the way into a lobby', async ({ page, sandbox, openAs }) => {
 
 test('a list of 40 shows', async ({ page, sandbox, openAs }) => {
   const ids = await openMany(sandbox, 40);
-  await openAs(PHONE, QUICK);
+  await openAs(KABIR, QUICK);
   await slowDown(page);
   await page.locator('article').first().waitFor();
   const turns = setInterval(() => {

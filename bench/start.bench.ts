@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { row, slowDown } from './measure.ts';
 
 /** Keeps the length of each long task where the page can be asked for it. */
@@ -22,7 +23,7 @@ test('opening the app', async ({ browser, address, sandbox }) => {
     const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
     const devTools = await slowDown(page);
     await page.addInitScript(watchTasks);
-    await signIn(page, sandbox, '+919000000001');
+    await signIn(page, sandbox, KABIR);
     await page.goto(address);
     await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
     return { page, devTools };

@@ -2,13 +2,13 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { finger, middleOf, toyPlayers } from '../e2e/toyPlayers.ts';
 import { joinShow } from './joinShow.ts';
 import { disturbancesWhile, droppedWhile, row, slowDown } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 }, deviceScaleFactor: 2.625 });
 
-const PHONE = '+919000000001';
 const BEAT_MS = 100;
 
 /** What a hand does at each beat. It looks at nothing, since that would cost the page frames. */
@@ -52,7 +52,7 @@ async function open(page: Page, game: string): Promise<void> {
 
 for (const [game, takeInHand] of Object.entries(hands))
   test(`frames, ${game}`, async ({ page, sandbox, openAs }) => {
-    await openAs(PHONE, '/home');
+    await openAs(KABIR, '/home');
     await slowDown(page);
     await row(`dropped frames, ${game}`, '%', '< 2 %', async () => {
       await open(page, game);
@@ -88,7 +88,7 @@ for (const [game, name] of [
   ['catchTheGifts', 'basket'],
 ] as const)
   test(`a finger's move, ${game}`, async ({ page, openAs }) => {
-    await openAs(PHONE, '/home');
+    await openAs(KABIR, '/home');
     await slowDown(page);
     await open(page, game);
     const hand = await finger(page);
@@ -122,7 +122,7 @@ for (const [game, play] of Object.entries(toyPlayers))
       const end = Date.now() + ms;
       while (Date.now() < end) await play(page, sandbox);
     };
-    await openAs(PHONE, '/home');
+    await openAs(KABIR, '/home');
     const session = await slowDown(page);
     const used = async () => {
       await session.send('HeapProfiler.collectGarbage');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { KABIR } from '../e2e/players.ts';
 import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const BACK = `header button${ON_TOP}`;
@@ -27,7 +28,7 @@ const tapToFirstKey = (page: Page, target: string) =>
 
 test('taking money out', async ({ page, openAs }) => {
   await slowDown(page);
-  await openAs('+919000000001', '/home?homeScreenTab=wallet');
+  await openAs(KABIR, '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: 'Withdraw', exact: true });
   await entry.evaluate((element) => element.setAttribute('data-entry', ''));
   await page.waitForLoadState('networkidle');

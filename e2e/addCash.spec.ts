@@ -1,6 +1,5 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
-
-const PHONE = '+919000000001';
+import { KABIR } from './players.ts';
 
 const wallet = '/home?homeScreenTab=wallet';
 const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
@@ -21,7 +20,7 @@ const ordersOf = async (sandbox: Sandbox) =>
   (await sandbox.requestsOf('createJuspayOrderForRMG')).map(({ opts }) => opts);
 
 test('cash is added in three taps, and the wallet shows it', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await expect(page.getByText('₹150', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: '+ Add Cash' }).click();
   await page.getByRole('button', { name: '₹500' }).click();
@@ -63,7 +62,7 @@ test('who is called to add cash while he does is told once how it ended', async 
 });
 
 test('who closes the sheet while the bank decides still reads the end', async ({ page, sandbox, openAs }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await order(page, '100');
   await checkout(page).getByRole('button', { name: 'Pay, late' }).click();
   await expect(status(page)).toContainText('We are processing your payment');
@@ -78,7 +77,7 @@ test('a payment whose answer got lost is found after Back, which closes nothing'
   sandbox,
   openAs,
 }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await order(page, '100');
   await checkout(page).getByRole('button', { name: 'Pay, answer lost' }).click();
   await expect(checkout(page)).toBeHidden();
@@ -90,7 +89,7 @@ test('a payment whose answer got lost is found after Back, which closes nothing'
 });
 
 test('Back in the checkout cancels, and the next payment is free', async ({ page, openAs }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await order(page, '100');
   await expect(checkout(page)).toBeVisible();
   await page.goBack();
@@ -107,10 +106,10 @@ test('a deposit that never settles is called late after 15 minutes, wherever it 
   sandbox,
   openAs,
 }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await order(page, '100');
   await expect(checkout(page)).toBeVisible();
-  await sandbox.control('settleDeposit', { phone: PHONE, outcome: 'pending' });
+  await sandbox.control('settleDeposit', { phone: KABIR, outcome: 'pending' });
   await page.goto(wallet);
   await expect(page.getByText('Deposit of ₹100 is being Processed').first()).toBeVisible();
   await sandbox.control('moveClock', { seconds: 16 * 60 });
@@ -128,9 +127,9 @@ test('whoever comes back to the wallet sees what has come in meanwhile', async (
   sandbox,
   openAs,
 }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await page.getByRole('button', { name: '+ Add Cash' }).click();
-  await sandbox.control('setBalances', { phone: PHONE, deposit: 4332 });
+  await sandbox.control('setBalances', { phone: KABIR, deposit: 4332 });
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect(page.getByText('₹4,382', { exact: true })).toBeVisible();
 });
@@ -141,7 +140,7 @@ test('while deposits are paused the screen says so, and nothing on it but Back c
   openAs,
 }) => {
   await sandbox.control('pauseFeature', { feature: 'deposit', message: 'Back at 6 pm' });
-  await openAs(PHONE, '/home/addCash');
+  await openAs(KABIR, '/home/addCash');
   await expect(page.getByText('Back at 6 pm')).toBeVisible();
   await page.keyboard.press('Tab');
   expect(await page.evaluate(() => document.activeElement?.closest('#stage main'))).toBeNull();

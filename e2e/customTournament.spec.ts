@@ -1,7 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { expect, type Page, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const HOST = '+919000000001';
 const CREATION = 'createAndScheduleUserCreatedContest';
 
 const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -51,7 +51,7 @@ async function turn(page: Page, group: string, wheel: string, to: number): Promi
 test.use({ timezoneId: 'Asia/Kolkata' });
 
 test('a player opens a tournament of his own, and stands on its page', async ({ page, openAs, sandbox }) => {
-  await openAs(HOST);
+  await openAs(KABIR);
   await openStall(page);
   await setTerms(page);
   await goOn(page, 'Continue');
@@ -102,7 +102,7 @@ test('prizes are dealt out anew, and no rupee more than the fees bring', async (
   openAs,
   sandbox,
 }) => {
-  await openAs(HOST, '/home/createCustomContest');
+  await openAs(KABIR, '/home/createCustomContest');
   await setTerms(page);
   const give = async (rupees: string) => {
     await key(page, 'Edit 1st').click();
@@ -143,7 +143,7 @@ test('a finger that scrolls the page moves no slider, one to the side does, and 
   page,
   openAs,
 }) => {
-  await openAs(HOST, '/home/createCustomContest');
+  await openAs(KABIR, '/home/createCustomContest');
   const players = page.getByRole('slider', { name: 'Add no. of Players' });
   await expect(players).toHaveValue('25');
   const finger = await page.context().newCDPSession(page);

@@ -1,16 +1,14 @@
 import { expect, test } from './app.ts';
-
-const OWN = '+919000000001';
-const RIVAL = '+919000000002';
+import { KABIR, MEERA } from './players.ts';
 
 test('A player reports another, and reads what became of it', async ({ page, sandbox, openAs }) => {
   const { id } = await sandbox.control<{ id: string }>('setPlayer', {
     contest: 'joined',
-    phone: OWN,
+    phone: KABIR,
     points: 30,
   });
-  await sandbox.control('setPlayer', { contest: 'joined', phone: RIVAL, points: 400 });
-  await openAs(OWN, `/home/tournament?id=${id}`);
+  await sandbox.control('setPlayer', { contest: 'joined', phone: MEERA, points: 400 });
+  await openAs(KABIR, `/home/tournament?id=${id}`);
   await page.setViewportSize({ width: 915, height: 412 });
   const rival = page.getByRole('button', { name: /Meera/ });
   await rival.click();
@@ -33,7 +31,7 @@ test('A player reports another, and reads what became of it', async ({ page, san
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page.getByText('You reported this player')).toBeVisible();
   await sandbox.control('setContest', { contest: id, state: 'in_review' });
-  await sandbox.control('setPlayer', { contest: id, phone: RIVAL, verdict: 'bad' });
+  await sandbox.control('setPlayer', { contest: id, phone: MEERA, verdict: 'bad' });
   await expect(page.getByText('Disqualified | Thanks to you!')).toBeVisible({ timeout: 10_000 });
 
   await sandbox.control('setContest', { contest: id, state: 'done' });

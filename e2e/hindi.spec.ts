@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const PHONE = '+919000000001';
 const HINDI = JSON.stringify(JSON.stringify({ langCode: 'hi', countryCode: 'IN' }));
 
 /** Names, codes, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
@@ -52,7 +52,7 @@ test('whoever reads Hindi finds no English on the way in', async ({ page }) => {
 });
 
 test('and none from home to the payout', async ({ page, openAs }) => {
-  await openAs(PHONE, '/home');
+  await openAs(KABIR, '/home');
   await expect(page.getByRole('heading', { name: 'नमस्ते Kabir!' })).toBeVisible();
   // The lists below have the server's own words.
   await expect.poll(() => faultsOn(page, 'h1, nav, [aria-label="आपके टूर्नामेंट"]')).toEqual([]);
@@ -93,7 +93,7 @@ test('whoever makes a tournament in Hindi finds no English', async ({ page, open
     await foot.click();
     await page.waitForTimeout(650);
   };
-  await openAs(PHONE, '/home/createCustomContest');
+  await openAs(KABIR, '/home/createCustomContest');
   await expect(foot).toBeEnabled();
   await key(page, 'यह कमाई कैसे होगी?').click();
   await expect.poll(() => faultsOn(page, '[role=dialog]')).toEqual([]);
@@ -113,8 +113,8 @@ test('whoever makes a tournament in Hindi finds no English', async ({ page, open
 });
 
 test('nor with his rewards and friends', async ({ page, sandbox, openAs }) => {
-  await sandbox.control('setAccount', { phone: PHONE, flags: { hasSeenLanguageSelector: true } });
-  await openAs(PHONE, '/home');
+  await sandbox.control('setAccount', { phone: KABIR, flags: { hasSeenLanguageSelector: true } });
+  await openAs(KABIR, '/home');
   const dialog = page.getByRole('dialog');
   await key(page, 'इनाम लें').click();
   await expect(dialog.getByText('कल और इनाम के लिए आएँ!')).toBeVisible();
@@ -138,9 +138,9 @@ test('nor in what a contest says by itself, nor before a duel', async ({ page, s
     await expect.poll(() => faultsOn(page, '[role="dialog"]')).toEqual([]);
   };
   await sandbox.control('setPhone', { notificationPermission: 'denied' });
-  await sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
-  await sandbox.control('setPlayer', { contest: 'in review', phone: PHONE });
-  await openAs(PHONE, '/home/tournament?id=1002');
+  await sandbox.control('setPlayer', { contest: 'open', phone: KABIR });
+  await sandbox.control('setPlayer', { contest: 'in review', phone: KABIR });
+  await openAs(KABIR, '/home/tournament?id=1002');
   await meets('मुझे बताएँ');
   await page.keyboard.press('Escape');
   await key(page, 'कैसे खेलें').click();

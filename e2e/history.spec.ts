@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { ISHAAN, KABIR } from './players.ts';
 
-const PHONE = '+919000000001';
 const HISTORY = '/home/cashTransactions?homeScreenTab=wallet';
 
 const card = (page: Page, name: string) =>
@@ -11,7 +11,7 @@ const card = (page: Page, name: string) =>
 const openHistory = (page: Page) => page.getByRole('button', { name: 'Transaction History' }).click();
 
 test('a withdrawal is one card, on its way and after it came back', async ({ page, openAs, sandbox }) => {
-  await openAs(PHONE, '/home?homeScreenTab=wallet');
+  await openAs(KABIR, '/home?homeScreenTab=wallet');
   await page.getByRole('button', { name: 'Withdraw', exact: true }).click();
   await page.getByLabel('Withdrawal Amount').fill('300');
   await page.getByLabel('Enter UPI ID').fill('fail@test');
@@ -38,7 +38,7 @@ test('a withdrawal is one card, on its way and after it came back', async ({ pag
 });
 
 test('a page that fails takes nothing away', async ({ page, openAs, sandbox }) => {
-  await openAs(PHONE, HISTORY);
+  await openAs(KABIR, HISTORY);
   const newest = card(page, 'Won from Tournament').first();
   await expect(newest).toBeVisible();
   await sandbox.control('failNext', { operation: 'rmgWalletTransactions', error: 'Not now', times: 20 });
@@ -63,7 +63,7 @@ test('a page that fails takes nothing away', async ({ page, openAs, sandbox }) =
 });
 
 test("an organiser's history has the earnings alone", async ({ page, openAs, sandbox }) => {
-  await openAs('+919000000003', '/home/cashTransactions?creatorTransaction=true');
+  await openAs(ISHAAN, '/home/cashTransactions?creatorTransaction=true');
   await expect(page.getByText('+ ₹ 1,200')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
   expect(await sandbox.requestsOf('rmgWalletTransactions')).toMatchObject([
@@ -77,9 +77,9 @@ test('a list of 300 lines that is flung to its end and back keeps its place, and
   sandbox,
 }) => {
   for (let rupees = 1; rupees <= 250; rupees += 1) {
-    await sandbox.control('setBalances', { phone: PHONE, deposit: rupees });
+    await sandbox.control('setBalances', { phone: KABIR, deposit: rupees });
   }
-  await openAs(PHONE, HISTORY);
+  await openAs(KABIR, HISTORY);
   const cards = page.getByRole('tabpanel', { name: 'All Transactions' }).locator('section');
   await expect(cards.first()).toBeVisible();
   const pagesAsked = async () => (await sandbox.requestsOf('rmgWalletTransactions')).length;

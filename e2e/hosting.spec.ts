@@ -1,7 +1,5 @@
 import { expect, type Sandbox, test } from './app.ts';
-
-const HOST = '+919000000003';
-const FRIEND = '+919000000001';
+import { ISHAAN, KABIR } from './players.ts';
 
 async function hostedContest(sandbox: Sandbox, place: number) {
   const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
@@ -14,10 +12,10 @@ test('on the untouched page of a host a friend appears, and what the host earns 
   sandbox,
 }) => {
   const { id, plan } = await hostedContest(sandbox, 2);
-  await openAs(HOST, `/home/tournament?id=${id}`);
+  await openAs(ISHAAN, `/home/tournament?id=${id}`);
   await expect(page.getByRole('tab', { name: 'Players joined 2' })).toBeVisible();
   await expect(page.getByText('You get ₹1.40')).toBeVisible();
-  await sandbox.control('setPlayer', { contest: plan, phone: FRIEND });
+  await sandbox.control('setPlayer', { contest: plan, phone: KABIR });
   await expect(page.getByText('Kabir', { exact: true })).toBeVisible();
   await expect(page.getByText('You get ₹2.10')).toBeVisible();
 
@@ -35,7 +33,7 @@ test('a host learns once why his tournament was cancelled', async ({ page, openA
     state: 'cancelled',
     cancellationReason: 'Too few players joined',
   });
-  await openAs(HOST, `/home/tournament?id=${id}`);
+  await openAs(ISHAAN, `/home/tournament?id=${id}`);
   const popup = page.getByRole('dialog');
   await expect(popup.getByText('Too few players joined')).toBeVisible();
   await popup.getByRole('button', { name: 'Okay' }).click();
@@ -51,8 +49,8 @@ test('a host finds his earnings in the wallet, and withdraws them and not his pr
   sandbox,
 }) => {
   const { id, plan } = await hostedContest(sandbox, 2);
-  await sandbox.control('setPlayer', { contest: plan, phone: FRIEND });
-  await openAs(HOST, `/home/tournament?id=${id}`);
+  await sandbox.control('setPlayer', { contest: plan, phone: KABIR });
+  await openAs(ISHAAN, `/home/tournament?id=${id}`);
   await expect(page.getByText('You get ₹2.10')).toBeVisible();
   await sandbox.control('setContest', { contest: plan, state: 'done' });
   await expect(page.getByText('Your Tarvelin Earnings₹2.10')).toBeVisible();
@@ -79,7 +77,7 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
 }) => {
   const { id } = await hostedContest(sandbox, 2);
   await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
-  await page.getByLabel('Enter Phone Number').fill(FRIEND.slice(3));
+  await page.getByLabel('Enter Phone Number').fill(KABIR.slice(3));
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('One-time code').pressSequentially('123456');
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
@@ -100,8 +98,8 @@ test('a link that comes while the app runs opens the door, and what is missing i
 }) => {
   const { id } = await hostedContest(sandbox, 26);
   const purse = { bonus: 0, deposit_bonus: 0, winnings: 0, deposit: 5 };
-  await sandbox.control('setBalances', { phone: FRIEND, ...purse });
-  await openAs(FRIEND, '/home/settings');
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openAs(KABIR, '/home/settings');
   await page.getByRole('heading', { name: 'Settings' }).waitFor();
   const data = `https://tarvelin.example/tournament/?deep_link_sub2=id:${id},privateCode:CUPC36`;
   await sandbox.control('tellPhone', { event: 'link', data });

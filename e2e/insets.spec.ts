@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const PHONE = '+919000000001';
 const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
 const KEYBOARD = 300;
 
@@ -41,46 +41,46 @@ interface Case {
 const cases: Readonly<Record<string, Case>> = {
   'sign in': { path: '/signInScreen' },
   'sign in, typing': { path: '/signInScreen', hasKeyboard: true },
-  home: { path: '/home', phone: PHONE },
-  menu: { path: '/home', phone: PHONE, taps: ['Menu'] },
-  'a newer version': { path: '/home/downloadApp', phone: PHONE },
-  'log out': { path: '/home/settings', phone: PHONE, taps: ['Log out'] },
-  wallet: { path: '/home?homeScreenTab=wallet', phone: PHONE },
-  history: { path: '/home/cashTransactions?homeScreenTab=wallet', phone: PHONE },
-  'add cash': { path: '/home?homeScreenTab=wallet', phone: PHONE, taps: ['+ Add Cash'] },
+  home: { path: '/home', phone: KABIR },
+  menu: { path: '/home', phone: KABIR, taps: ['Menu'] },
+  'a newer version': { path: '/home/downloadApp', phone: KABIR },
+  'log out': { path: '/home/settings', phone: KABIR, taps: ['Log out'] },
+  wallet: { path: '/home?homeScreenTab=wallet', phone: KABIR },
+  history: { path: '/home/cashTransactions?homeScreenTab=wallet', phone: KABIR },
+  'add cash': { path: '/home?homeScreenTab=wallet', phone: KABIR, taps: ['+ Add Cash'] },
   'add cash, typing': {
     path: '/home?homeScreenTab=wallet',
-    phone: PHONE,
+    phone: KABIR,
     taps: ['+ Add Cash'],
     hasKeyboard: true,
   },
-  withdrawal: { path: '/home?homeScreenTab=wallet', phone: PHONE, taps: ['Withdraw'] },
-  contest: { path: '/home/tournament?id=1006', phone: PHONE },
-  join: { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/] },
-  "a tournament of one's own": { path: '/home/createCustomContest', phone: PHONE },
-  'live shows, across': { path: '/home/gameHome', phone: PHONE, isAcross: true },
-  'shows to join, across': { path: '/home/gameHome/quickTwistTournaments', phone: PHONE, isAcross: true },
+  withdrawal: { path: '/home?homeScreenTab=wallet', phone: KABIR, taps: ['Withdraw'] },
+  contest: { path: '/home/tournament?id=1006', phone: KABIR },
+  join: { path: '/home/tournament?id=1006', phone: KABIR, taps: [/^Join/] },
+  "a tournament of one's own": { path: '/home/createCustomContest', phone: KABIR },
+  'live shows, across': { path: '/home/gameHome', phone: KABIR, isAcross: true },
+  'shows to join, across': { path: '/home/gameHome/quickTwistTournaments', phone: KABIR, isAcross: true },
   'the fee of a show, across': {
     path: '/home/gameHome/quickTwistTournaments',
-    phone: PHONE,
+    phone: KABIR,
     taps: ['Join for ₹10'],
     isAcross: true,
   },
-  'contest, across': { path: '/home/tournament?id=1006', phone: PHONE, isAcross: true },
-  'players, across': { path: '/home/tournament?id=1010', phone: PHONE, isAcross: true },
+  'contest, across': { path: '/home/tournament?id=1006', phone: KABIR, isAcross: true },
+  'players, across': { path: '/home/tournament?id=1010', phone: KABIR, isAcross: true },
   "a player's games, across": {
     path: '/home/tournament/contestTransparencyScreen?id=1020&userID=1001',
-    phone: PHONE,
+    phone: KABIR,
     isAcross: true,
   },
-  'join, across': { path: '/home/tournament?id=1006', phone: PHONE, taps: [/^Join/], isAcross: true },
+  'join, across': { path: '/home/tournament?id=1006', phone: KABIR, taps: [/^Join/], isAcross: true },
 };
 
 for (const [name, { path, phone, taps = [], hasKeyboard, isAcross }] of Object.entries(cases)) {
   test(`nothing lies under the phone's bars: ${name}`, async ({ page, sandbox, openAs }) => {
     await page.emulateMedia({ reducedMotion: 'reduce' });
     await sandbox.control('setPhone', { insets: BARS });
-    await sandbox.control('setPlayer', { contest: 'live and open', phone: PHONE });
+    await sandbox.control('setPlayer', { contest: 'live and open', phone: KABIR });
     if (isAcross) {
       await page.setViewportSize({ width: 915, height: 412 });
       await sandbox.control('setConfig', { key: 'enable_contest_landscape_screen', value: 'true' });

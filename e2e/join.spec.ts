@@ -1,6 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const PHONE = '+919000000001';
 /** Costs ₹100, of which bonus may pay 30. */
 const CONTEST = '/home/tournament?id=1006';
 /** Short of ₹25 for it. */
@@ -35,8 +35,8 @@ test('one tap pays what is missing and takes the player in, and leaving brings e
   sandbox,
   openAs,
 }) => {
-  await sandbox.control('setBalances', { phone: PHONE, ...purse });
-  await openAs(PHONE, CONTEST);
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openAs(KABIR, CONTEST);
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await expect(drawer(page)).toContainText('Need ₹25 more');
   await key(page, 'Pay ₹25').click();
@@ -63,8 +63,8 @@ test('a cancelled payment is told in its own drawer only, and money that came si
   sandbox,
   openAs,
 }) => {
-  await sandbox.control('setBalances', { phone: PHONE, ...purse });
-  await openAs(PHONE, CONTEST);
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openAs(KABIR, CONTEST);
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await key(page, 'Pay ₹25').click();
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
@@ -76,7 +76,7 @@ test('a cancelled payment is told in its own drawer only, and money that came si
 
   await page.keyboard.press('Escape');
   await expect(drawer(page)).toHaveCount(0);
-  await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
+  await sandbox.control('setBalances', { phone: KABIR, deposit: 55 });
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await expect(key(page, 'Join ₹80')).toBeEnabled();
   await expect(drawer(page)).not.toContainText('cancelled');
@@ -87,11 +87,11 @@ test('a fee in a list from before the last deposit leads to the drawer that join
   sandbox,
   openAs,
 }) => {
-  await sandbox.control('setBalances', { phone: PHONE, ...purse });
-  await openAs(PHONE, '/home');
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openAs(KABIR, '/home');
   const fee = key(page, 'Join for ₹80, usual price ₹100').first();
   await expect(fee).toBeVisible();
-  await sandbox.control('setBalances', { phone: PHONE, deposit: 55 });
+  await sandbox.control('setBalances', { phone: KABIR, deposit: 55 });
   await sandbox.control('failNext', { operation: 'getCashBattle', cut: true });
   await sandbox.control('setJoins', { outcome: 'assigned', seconds: 8 });
   await fee.click();

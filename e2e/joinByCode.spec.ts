@@ -1,13 +1,12 @@
 import { expect, test } from './app.ts';
-
-const GUEST = '+919000000001';
+import { KABIR } from './players.ts';
 
 test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
   page,
   openAs,
   sandbox,
 }) => {
-  await openAs(GUEST);
+  await openAs(KABIR);
   await page.getByText('Prize Pool').first().waitFor();
   const way = page.getByRole('button', { name: 'Join by code' });
   // Home's lists draw what comes into view, so the way down takes some steps.
@@ -45,7 +44,7 @@ test('a private tournament has no fee without its code, and has one with the cod
   openAs,
   sandbox,
 }) => {
-  await openAs(GUEST, '/home/joinCustomContest');
+  await openAs(KABIR, '/home/joinCustomContest');
   await page.getByRole('textbox', { name: 'Search' }).fill('CUP 3');
   await expect(page.getByRole('button', { name: /^Ishaans cup 3 Created/, expanded: true })).toBeVisible();
   await expect(page.getByText('CODE REQUIRED')).toBeVisible();

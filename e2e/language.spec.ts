@@ -1,13 +1,12 @@
 import { expect, test } from './app.ts';
-
-const PHONE = '+919000000001';
+import { KABIR } from './players.ts';
 
 test('a tap on a language changes every label, and it stays after a reload', async ({
   page,
   sandbox,
   openAs,
 }) => {
-  await openAs(PHONE, '/home/settings');
+  await openAs(KABIR, '/home/settings');
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
 
@@ -29,7 +28,7 @@ test('a tap on a language changes every label, and it stays after a reload', asy
 
 test('a language whose texts do not come leaves the page as it is', async ({ page, openAs }) => {
   await page.route(/hi-IN/, (route) => route.abort());
-  await openAs(PHONE, '/home/settings');
+  await openAs(KABIR, '/home/settings');
   await page.getByRole('radio', { name: 'हिन्दी' }).click();
   await expect(page.getByRole('status')).toContainText('Something went wrong, Please try again');
   await expect(page.getByRole('heading', { name: 'Select Language' })).toBeVisible();

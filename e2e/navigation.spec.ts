@@ -1,6 +1,5 @@
 import { expect, type Page, signIn, test } from './app.ts';
-
-const PHONE = '+919000000001';
+import { KABIR } from './players.ts';
 
 /** Where the list stands, and whether it is still the one that was there at first. */
 const lookAtList = (page: Page) =>
@@ -11,7 +10,7 @@ const lookAtList = (page: Page) =>
     return { place: list?.scrollTop, isOld };
   });
 
-test.beforeEach(({ page, sandbox }) => signIn(page, sandbox, PHONE));
+test.beforeEach(({ page, sandbox }) => signIn(page, sandbox, KABIR));
 
 const home = (page: Page) => page.getByRole('heading', { name: 'Hey Kabir!' });
 const settings = (page: Page) => page.getByRole('heading', { name: 'Settings' });
@@ -123,7 +122,7 @@ test('the focus goes back to what opened a menu, also by way of a page or a shee
   page,
   openAs,
 }) => {
-  await openAs('+919000000001');
+  await openAs(KABIR);
   const menu = page.getByRole('button', { name: 'Menu' });
   for (const [item, opened] of [
     ['Settings', page.getByRole('heading', { name: 'Settings' })],

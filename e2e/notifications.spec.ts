@@ -26,7 +26,7 @@ test('each player of a phone is told his own results, and a tap opens his contes
   await expect(notices).toHaveCount(0);
   await expect.poll(() => send(KABIR)).toBe(0);
 
-  await page.getByLabel('Enter Phone Number').fill('9000000002');
+  await page.getByLabel('Enter Phone Number').fill(MEERA.slice(3));
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('One-time code').pressSequentially('123456');
   const own = await sandbox.control<{ id: string }>('setPlayer', { contest: 'open', phone: MEERA });

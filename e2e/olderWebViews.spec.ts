@@ -1,4 +1,5 @@
 import { expect, test } from './app.ts';
+import { KABIR } from './players.ts';
 
 /** Takes away what the oldest web view lacks, and some of what came since and is easily used by mistake. */
 function becomeOld() {
@@ -25,7 +26,7 @@ function becomeOld() {
 
 test('on an old web view an invitation opens its contest, which moves', async ({ page, sandbox, openAs }) => {
   await page.addInitScript(becomeOld);
-  const contest = { contest: 'in 59 minutes', phone: '+919000000001' };
+  const contest = { contest: 'in 59 minutes', phone: KABIR };
   const { id } = await sandbox.control<{ id: string }>('setPlayer', contest);
   await sandbox.control('setPhone', { initialLink: `tarvelin://open/cashBattle?id=${id}` });
   await openAs(contest.phone);

@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { build } from 'vite';
 import { expect, test } from './app.ts';
+import { KABIR } from './players.ts';
 
 const BUILT = 'node_modules/.cache/phone';
 
@@ -32,7 +33,7 @@ test('the app that is built for the phone starts on its plug-ins, and hears of i
     return pathname.startsWith('/sandbox') ? route.abort() : route.continue();
   });
 
-  const session = JSON.stringify(await sandbox.control('signIn', { phone: '+919000000001' }));
+  const session = JSON.stringify(await sandbox.control('signIn', { phone: KABIR }));
   const calls: string[] = [];
   await page.exposeFunction('noteCall', (call: string) => calls.push(call));
   await page.addInitScript(playPlugins, { ...answers, 'SecureStorage.getItem': session });

@@ -1,4 +1,5 @@
 import { expect, type Page, test, wentBackTo } from './app.ts';
+import { KABIR } from './players.ts';
 
 const NUMBER = '9876543210';
 const PHONE = `+91${NUMBER}`;
@@ -64,10 +65,9 @@ test('two weeks are celebrated on a page of their own, which closes no other', a
   sandbox,
   openAs,
 }) => {
-  const phone = '+919000000001';
-  await sandbox.control('setDailyRewards', { phone, day: 14 });
-  await sandbox.control('setAccount', { phone, flags: { hasSeenLanguageSelector: true } });
-  await openAs(phone, '/home');
+  await sandbox.control('setDailyRewards', { phone: KABIR, day: 14 });
+  await sandbox.control('setAccount', { phone: KABIR, flags: { hasSeenLanguageSelector: true } });
+  await openAs(KABIR, '/home');
   await dialog(page).getByRole('button', { name: 'COLLECT', exact: true }).click();
   await expect(page.getByText("Two weeks' bonus collected!")).toBeVisible();
   await page.goBack();
@@ -83,11 +83,10 @@ test('nobody celebrates money that has not come, and a carousel may be late', as
   sandbox,
   openAs,
 }) => {
-  const phone = '+919000000001';
-  await sandbox.control('setAccount', { phone, flags: { hasSeenLanguageSelector: true } });
+  await sandbox.control('setAccount', { phone: KABIR, flags: { hasSeenLanguageSelector: true } });
   await sandbox.control('failNext', { operation: 'GetHomeCarouselData', delay: 3000 });
   await sandbox.control('failNext', { operation: 'claimReward', error: 'Not today' });
-  await openAs(phone, '/home');
+  await openAs(KABIR, '/home');
   await collect(page).click();
   await expect(page.getByText('Something went wrong claiming Day 10 reward')).toBeVisible();
   await expect(dialog(page).getByText('Just for you')).toBeVisible();

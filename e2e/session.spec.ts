@@ -1,11 +1,10 @@
 import { expect, test } from './app.ts';
-
-const PHONE = '+919000000001';
+import { KABIR } from './players.ts';
 
 test('a player stays signed in until the server ends the session', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setTokenLifetime', { seconds: 20 });
   await page.clock.install();
-  await openAs(PHONE);
+  await openAs(KABIR);
   const home = page.getByRole('heading', { name: 'Hey Kabir!' });
   await expect(home).toBeVisible();
 
@@ -29,7 +28,7 @@ test('a player stays signed in until the server ends the session', async ({ page
   await expect(offline).toBeHidden();
   await expect(home).toBeVisible();
 
-  await sandbox.control('endSession', { phone: PHONE });
+  await sandbox.control('endSession', { phone: KABIR });
   await sandbox.comeBack();
   await expect(page.getByRole('textbox')).toBeVisible();
   await expect(page.getByRole('status')).toHaveText('Your session has ended. Please sign in again');
@@ -42,12 +41,12 @@ test('a server that refuses every token leaves the player a way to sign in again
 }) => {
   for (const operation of ['CurrentUser', 'refreshToken'])
     await sandbox.control('failNext', { operation, times: 1000, status: 401 });
-  await openAs(PHONE);
+  await openAs(KABIR);
   await page.getByRole('button', { name: 'Log out' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByLabel('Enter Phone Number')).toBeVisible();
   await sandbox.control('stopFailing');
-  await page.getByLabel('Enter Phone Number').fill('9000000001');
+  await page.getByLabel('Enter Phone Number').fill(KABIR.slice(3));
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByLabel('One-time code').pressSequentially('123456');
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();

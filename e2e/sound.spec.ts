@@ -1,12 +1,13 @@
 import rendered from '../art/rendered.json' with { type: 'json' };
 import { expect, test } from './app.ts';
+import { KABIR } from './players.ts';
 
 const effects = Object.keys(rendered.files)
   .filter((file) => file.startsWith('public/assets/audio/'))
   .map((file) => file.replace('public', ''));
 
 test('every effect can be heard, and a tap is', async ({ page, sandbox, openAs }) => {
-  await openAs('+919000000001', '/home/settings');
+  await openAs(KABIR, '/home/settings');
   const silent = await page.evaluate(async (files) => {
     const context = new OfflineAudioContext(1, 1, 44_100);
     const isSilent = async (file: string) => {

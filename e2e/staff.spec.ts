@@ -1,8 +1,6 @@
 import { expect, type Page, test } from './app.ts';
+import { KABIR, ZOYA } from './players.ts';
 import { secondPhone } from './secondPhone.ts';
-
-const PLAYER = '+919000000001';
-const STAFF = '+919000000004';
 
 test('staff schedule a contest, a player joins it, and gets his fee back when they end it', async ({
   page,
@@ -12,7 +10,7 @@ test('staff schedule a contest, a player joins it, and gets his fee back when th
   address,
 }) => {
   await sandbox.control('setConfig', { key: 'enable_dev_menu', value: 'true' });
-  await openAs(STAFF, '/developerMenu');
+  await openAs(ZOYA, '/developerMenu');
   await page.getByRole('radio', { name: 'Contest Creation' }).click();
   await page.getByRole('button', { name: 'Create Contest' }).click();
   await page.getByRole('button', { name: 'Schedule' }).first().click();
@@ -23,7 +21,7 @@ test('staff schedule a contest, a player joins it, and gets his fee back when th
 
   const all = await sandbox.control<{ id: string }[]>('listContests');
   const contest = all.find(({ id }) => id.startsWith('staff-'))!.id;
-  const player = await secondPhone(browser, sandbox, PLAYER);
+  const player = await secondPhone(browser, sandbox, KABIR);
   await player.goto(`${address}/home/tournament?id=${contest}`);
   const before = await walletOf(player);
   await player.getByRole('button', { name: /^Join for/ }).click();

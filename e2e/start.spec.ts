@@ -1,4 +1,5 @@
 import { expect, test } from './app.ts';
+import { KABIR } from './players.ts';
 
 test('a config switch changed at the control address shows without a reload', async ({ page, sandbox }) => {
   await page.goto('/');
@@ -24,7 +25,7 @@ test('the monitoring joins late, and hears of the page and the player all the sa
 }) => {
   await sandbox.control('setConfig', { key: 'enable_data_dog', value: 'true' });
   await sandbox.control('setPhone', { faults: { monitoring: { late: 3000 } } });
-  await openAs('+919000000001');
+  await openAs(KABIR);
   await expect
     .poll(() => sandbox.sink('rum'))
     .toEqual(

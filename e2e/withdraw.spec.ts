@@ -1,6 +1,6 @@
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { KABIR } from './players.ts';
 
-const PHONE = '+919000000001';
 const WALLET = '/home?homeScreenTab=wallet';
 
 const fill = async (page: Page, amount: string) => {
@@ -17,8 +17,8 @@ const sent = (sandbox: Sandbox) => sandbox.requestsOf('createWithdrawalWithUPI')
 test('a winner proves who he is, withdraws, and sees the money arrive', async ({ page, openAs, sandbox }) => {
   // The payout is looked for every 15 seconds.
   test.slow();
-  await sandbox.control('setAccount', { phone: PHONE, panNumber: null, primeStatus: 'non_prime' });
-  await openAs(PHONE, WALLET);
+  await sandbox.control('setAccount', { phone: KABIR, panNumber: null, primeStatus: 'non_prime' });
+  await openAs(KABIR, WALLET);
   await page.getByRole('button', { name: 'Verify KYC' }).click();
   await page.getByLabel('Full Name').fill('Asha Rao');
   await page.getByLabel('PAN Number').fill('qwert-1234-y');
@@ -53,8 +53,8 @@ test('a winner proves who he is, withdraws, and sees the money arrive', async ({
 });
 
 test('who goes back and in again finds the running withdrawal', async ({ page, openAs, sandbox }) => {
-  await sandbox.control('setAccount', { phone: PHONE, primeStatus: 'dirty' });
-  await openAs(PHONE, WALLET);
+  await sandbox.control('setAccount', { phone: KABIR, primeStatus: 'dirty' });
+  await openAs(KABIR, WALLET);
   await withdraw(page).click();
   await fill(page, '300');
   await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', takesEffect: true, delay: 8000 });
@@ -79,7 +79,7 @@ test('who goes back and in again finds the running withdrawal', async ({ page, o
 
 test('paused withdrawals can be read about, and reached by no key', async ({ page, openAs, sandbox }) => {
   await sandbox.control('pauseFeature', { feature: 'withdrawal', message: 'Back at 6 pm' });
-  await openAs(PHONE, WALLET);
+  await openAs(KABIR, WALLET);
   await withdraw(page).click();
   await expect(page.getByText('Back at 6 pm')).toBeVisible();
   for (let step = 0; step < 8; step += 1) {
@@ -99,8 +99,8 @@ test('a withdrawal that the phone has ended in the middle is found, and so is th
   sandbox,
   context,
 }) => {
-  await sandbox.control('setAccount', { phone: PHONE, primeStatus: 'prime' });
-  await openAs(PHONE, WALLET);
+  await sandbox.control('setAccount', { phone: KABIR, primeStatus: 'prime' });
+  await openAs(KABIR, WALLET);
   await withdraw(page).click();
   await fill(page, '300');
   await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', delay: 9000 });
