@@ -1,7 +1,6 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import { shareLink } from '../services/share.ts';
-import { classes } from '../ui/classes.ts';
 import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
 import { showScrollControlledSheet } from '../ui/layers/sheets.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
@@ -10,6 +9,7 @@ import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { InviteContactsSection } from './contacts/InviteContactsSection.tsx';
 import { referralShareMessageProvider } from './data/referralCode.ts';
+import { InvitingSheet } from './InvitingSheet.tsx';
 import { OwnCode } from './OwnCode.tsx';
 import css from './showInviteSheet.module.css';
 import { useReferralReward } from './useReferralReward.ts';
@@ -24,11 +24,12 @@ function InviteSheet() {
   const message = useProvider(referralShareMessageProvider);
   const reward = <Money amount={useReferralReward()} className={text.green} />;
   return (
-    <div className={css.sheet}>
-      <Picture name="people/peek_glad.svg" className={css.host} />
-      <i className={css.handle} />
-      <h2 className={classes(text.title, css.title)}>{say('referralScreen.inviteFriends')}</h2>
-      <p className={css.plea}>{say('referralScreen.plea', reward)}</p>
+    <InvitingSheet
+      className={css.sheet}
+      figure={<Picture name="people/peek_glad.svg" className={css.host} />}
+      title={say('referralScreen.inviteFriends')}
+      plea={say('referralScreen.plea', reward)}
+    >
       <h3 className={text.head}>{say('referralScreen.shareVia')}</h3>
       <div className={css.share}>
         <OwnCode />
@@ -43,6 +44,6 @@ function InviteSheet() {
       </div>
       <h3 className={text.head}>{say('referralScreen.inviteContacts')}</h3>
       <InviteContactsSection message={message} />
-    </div>
+    </InvitingSheet>
   );
 }

@@ -1,14 +1,13 @@
 import { useContainer } from '../../container/react.ts';
 import type { Ref } from '../../container/ref.ts';
 import { InviteContactsSection } from '../../referral/contacts/InviteContactsSection.tsx';
+import { InvitingSheet } from '../../referral/InvitingSheet.tsx';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
 import { shareLink } from '../../services/share.ts';
 import { SectionTitle } from '../../ui/boards/SectionTitle.tsx';
-import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { showScrollControlledSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { invitationOf } from './invitation.ts';
@@ -23,11 +22,12 @@ function ContestShareSheet({ contest }: { contest: Contest }) {
   const container = useContainer();
   const message = useServerTime((now) => invitationOf(contest, now, say.plain));
   return (
-    <div className={css.sheet}>
-      <Picture name="custom/crew.svg" className={css.crew} />
-      <i className={css.handle} />
-      <h2 className={classes(text.title, css.title)}>{say('share.title')}</h2>
-      <p className={css.plea}>{say('share.plea')}</p>
+    <InvitingSheet
+      className={css.sheet}
+      figure={<Picture name="custom/crew.svg" className={css.crew} />}
+      title={say('share.title')}
+      plea={say('share.plea')}
+    >
       <SectionTitle text={say.plain('referralScreen.shareVia')} />
       <GlyphKey
         glyph="share"
@@ -38,6 +38,6 @@ function ContestShareSheet({ contest }: { contest: Contest }) {
       />
       <SectionTitle text={say.plain('referralScreen.inviteContacts')} />
       <InviteContactsSection message={message} />
-    </div>
+    </InvitingSheet>
   );
 }
