@@ -10,35 +10,36 @@ import { readStoredRecord, storeRecord } from './storedRecord.ts';
 export const DynamicWidgetType = enumeration('DynamicWidgetType', { enhanced: 'enhanced', lite: 'lite' });
 export type DynamicWidgetType = MemberOf<typeof DynamicWidgetType>;
 
-/** The user's settings of this device. */
-export const AppConfigState = record('AppConfigState', () => ({
+/** What the player has chosen on this phone. */
+export const PlayerSettings = record('PlayerSettings', () => ({
   sfxVolume: or(real, 0.1),
   musicVolume: or(real, 0.4),
   hapticFeedback: or(flag, true),
   dynamicWidgetType: keyed('dynamicWidgetTypeV1', maybe(DynamicWidgetType)),
   showGroupPreferences: or(flag, false),
 }));
-export type AppConfigState = RecordOf<typeof AppConfigState>;
+export type PlayerSettings = RecordOf<typeof PlayerSettings>;
 
+/** Phones have them stored under this name. */
 const KEY = 'app_config';
 
-class AppConfigNotifier extends Notifier<AppConfigState> {
-  build(): AppConfigState {
-    return readStoredRecord(this.ref, KEY, AppConfigState) ?? AppConfigState({});
+class PlayerSettingsNotifier extends Notifier<PlayerSettings> {
+  build(): PlayerSettings {
+    return readStoredRecord(this.ref, KEY, PlayerSettings) ?? PlayerSettings({});
   }
 
-  update(changes: Partial<AppConfigState>): void {
+  update(changes: Partial<PlayerSettings>): void {
     this.state = copy(this.state, changes);
-    storeRecord(this.ref, KEY, AppConfigState, this.state);
+    storeRecord(this.ref, KEY, PlayerSettings, this.state);
   }
 
-  async resetAppConfig(): Promise<void> {
-    this.state = AppConfigState({});
+  async reset(): Promise<void> {
+    this.state = PlayerSettings({});
     await this.ref.read(preferencesServiceProvider).remove(KEY);
   }
 }
 
-export const appConfigProvider = notifierProvider('appConfigProvider', AppConfigNotifier, {
+export const playerSettingsProvider = notifierProvider('playerSettingsProvider', PlayerSettingsNotifier, {
   keepAlive: true,
   belongsTo: 'phone',
 });
