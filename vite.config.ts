@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import prefresh from '@prefresh/vite';
 import { defaultClientConditions, defineConfig, type Plugin } from 'vite';
 import { preact } from './preact.ts';
-import { operationsPage } from './sandbox/page/build.ts';
+import { operationsPage } from './sandbox/operationsPage/operationsPage.ts';
 import { sandboxServer } from './sandbox/server.ts';
 import { contentPolicy } from './scripts/contentPolicy.ts';
 import { deviceSettings } from './scripts/deviceSettings.ts';

@@ -1,4 +1,4 @@
-import { DAY, hourOf } from './day.ts';
+import { DAY_MS, hourOf } from './day.ts';
 
 /** The sandbox's own time. It runs like the machine's, and the control address moves it forward. */
 export class Clock {
@@ -18,6 +18,6 @@ export class Clock {
     this.#ahead = 0;
     if (hour === undefined) return;
     const today = hourOf(Date.now(), hour) - Date.now();
-    this.move(today < 0 ? today + DAY : today);
+    this.move(today < 0 ? today + DAY_MS : today);
   }
 }

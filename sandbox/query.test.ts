@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { createSandbox } from './create.ts';
+import { createSandbox } from './createSandbox.ts';
 
 const sandbox = createSandbox();
 beforeEach(() => sandbox.reset());

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { Readable } from 'node:stream';
 import type { Connect, Plugin } from 'vite';
-import { createSandbox } from './create.ts';
+import { createSandbox } from './createSandbox.ts';
 import type { Sandbox } from './sandbox.ts';
 
 /** Serves the sandbox beside the app, in development and in the preview of a build. */

@@ -1,7 +1,7 @@
 import type { Account } from '../accounts/account.ts';
 import { FIRST_ACCOUNT } from '../accounts/seed.ts';
 import { poolOf } from '../custom/pool.ts';
-import { DAY } from '../day.ts';
+import { DAY_MS } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
 import { toPaise } from '../ledger/money.ts';
 import { opens } from '../push/pushes.ts';
@@ -24,7 +24,7 @@ import { type Standing, standings } from './standings.ts';
 /** A contest that is opened again after its start begins this much later. */
 const RESTART = 20 * 60_000;
 /** Nobody asks any more for a contest among bots that ended so long ago. */
-const FORGOTTEN_AFTER = 2 * DAY;
+const FORGOTTEN_AFTER_MS = 2 * DAY_MS;
 const REMIND_BEFORE = 10 * 60_000;
 
 export const topicOf = ({ id }: Pick<Contest, 'id'>) => `contest ${id}`;
@@ -236,7 +236,7 @@ export class Contests {
       at(reviewEndsAt, () => this.enter(contest, 'done'));
     }
     if (isOver(state))
-      at(this.world.now() + FORGOTTEN_AFTER, () => {
+      at(this.world.now() + FORGOTTEN_AFTER_MS, () => {
         if (![...contest.players.values()].some(isPerson)) this.#all.delete(contest.id);
       });
   }

@@ -3,6 +3,7 @@ import type { Hosted } from '../custom/tournament.ts';
 import type { ContestState } from './contest.ts';
 import type { Prize } from './prizes.ts';
 
+/** In seconds, as a plan counts. */
 const MINUTE = 60;
 const HOUR = 3600;
 const DAY = 86_400;

@@ -1,9 +1,9 @@
 import type { Account } from '../accounts/account.ts';
 import { type Contest, isOver } from '../contests/contest.ts';
 import { seenBy } from '../contests/view.ts';
-import { DAY } from '../day.ts';
+import { DAY_MS } from '../day.ts';
 import { toRupees } from '../ledger/money.ts';
-import { pageOf } from '../page.ts';
+import { pageOf } from '../pageOf.ts';
 import type { Asked, Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { faultOf, poolOf, prizesAmong, proposalFor } from './pool.ts';
@@ -13,7 +13,7 @@ import { createTournament } from './tournament.ts';
 /** The viewer's own first, the newest at the top. What is over stays for a day. */
 function listFor({ world, viewer }: Asked, search: string): Contest[] {
   const isListed = ({ plan, state, endsAt }: Contest) =>
-    plan.hosted !== undefined && !(isOver(state) && endsAt + DAY < world.now());
+    plan.hosted !== undefined && !(isOver(state) && endsAt + DAY_MS < world.now());
   const isOwn = ({ plan }: Contest) => plan.hosted?.host === viewer;
   const found = world.contests
     .all()

@@ -1,6 +1,6 @@
 import { ORGANISER } from '../accounts/seed.ts';
 import type { ContestState } from '../contests/contest.ts';
-import { HOUR } from '../day.ts';
+import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { openTournament } from './tournament.ts';
@@ -38,7 +38,7 @@ export function addTournaments(world: World, first: number, last: number): void 
     const isPublic = number % 3 !== 0;
     const wishes = {
       name: number === 1 ? "Ishaan's :cup: ~1~" : `Ishaans cup ${number}`,
-      startsAt: new Date(world.now() + (hasBegun ? -HOUR / 2 : number * HOUR)).toISOString(),
+      startsAt: new Date(world.now() + (hasBegun ? -HOUR_MS / 2 : number * HOUR_MS)).toISOString(),
       duration: { totalRunningTimeInMins: 60 },
       size: { totalSize: 10, minimumSize: 5 },
       entryFee: 5 + ((number - 1) % 196),

@@ -5,7 +5,7 @@ import { chance } from '../contests/chance.ts';
 import type { Contest } from '../contests/contest.ts';
 import { type Plan, usual } from '../contests/plans.ts';
 import type { Prize } from '../contests/prizes.ts';
-import { HOUR, hourOf } from '../day.ts';
+import { HOUR_MS, hourOf } from '../day.ts';
 import { refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { faultOf, proposalFor } from './pool.ts';
@@ -65,7 +65,7 @@ function refuseWrong(world: World, wishes: Wishes): void {
   const longest = limitOf(world, 'maximum_contest_duration', 300);
   const lead = limitOf(world, 'minimum_duration_before_contest_start_time', 15);
   const startsAt = Date.parse(wishes.startsAt);
-  const hour = (startsAt - hourOf(startsAt, 0)) / HOUR;
+  const hour = (startsAt - hourOf(startsAt, 0)) / HOUR_MS;
   const { totalSize: places } = size;
   refuseWhen([
     [!(entryFee >= 5 && entryFee < 201), 'The entry fee has to be from ₹5 to ₹200'],

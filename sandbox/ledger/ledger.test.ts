@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pageOf } from '../page.ts';
+import { pageOf } from '../pageOf.ts';
 import type { Asked } from '../part.ts';
 import { statistics } from '../plain/statistics.ts';
 import { testWorld } from '../testWorld.ts';

@@ -1,4 +1,4 @@
-import { DAY } from '../day.ts';
+import { DAY_MS } from '../day.ts';
 import type { World } from '../world.ts';
 
 export const wallets = ['bonus', 'deposit_bonus', 'deposit', 'winnings', 'earnings'] as const;
@@ -41,7 +41,7 @@ export interface Payment {
 }
 
 /** Bonus money lasts for a week after the last of it came in. */
-const BONUS_LASTS_MS = 7 * DAY;
+const BONUS_LASTS_MS = 7 * DAY_MS;
 
 /** All money there is. It is only ever added to, and every figure about money is counted from it. */
 export class Ledger {

@@ -1,6 +1,6 @@
 import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
-import { pageOf } from '../page.ts';
+import { pageOf } from '../pageOf.ts';
 import type { Asked, Part, UserField } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';

@@ -1,6 +1,6 @@
 import { phoneOf } from '../accounts/seed.ts';
 import { contestID } from '../contests/plans.ts';
-import { HOUR } from '../day.ts';
+import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';
@@ -151,7 +151,7 @@ const unsettled = ['created', 'pending', 'failed', 'cancelled'] as const;
 /** A long past that ends in exactly these balances. */
 function seedHistory(world: World, userID: string, balances: Partial<Balances>): void {
   const { ledger } = world;
-  const timeOf = (place: number) => world.now() - (place * 9 + 1) * HOUR;
+  const timeOf = (place: number) => world.now() - (place * 9 + 1) * HOUR_MS;
 
   const opening = Object.entries(openings).map(([name, type]) => {
     const wallet = name as Wallet;
@@ -189,7 +189,7 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
         userID,
         { kind: 'deposit', paise: toPaise(100 + earlier * 10), data: {} },
         state,
-        at + HOUR,
+        at + HOUR_MS,
       );
   }
 }

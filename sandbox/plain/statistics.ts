@@ -1,4 +1,4 @@
-import { DAY, dayOf } from '../day.ts';
+import { DAY_MS, dayOf } from '../day.ts';
 import type { Line } from '../ledger/ledger.ts';
 import { toRupees } from '../ledger/money.ts';
 import type { Part } from '../part.ts';
@@ -38,7 +38,7 @@ function bySpan<T>(
       'currentDay',
     ),
     currentWeek: figure(
-      lines.filter(({ at }) => at > now - 7 * DAY),
+      lines.filter(({ at }) => at > now - 7 * DAY_MS),
       'currentWeek',
     ),
     lifetime: figure(lines, 'lifetime'),

@@ -1,5 +1,5 @@
 import type { Account } from '../accounts/account.ts';
-import { DAY } from '../day.ts';
+import { DAY_MS } from '../day.ts';
 import { toPaise } from '../ledger/money.ts';
 import { opens } from '../push/pushes.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
@@ -71,7 +71,7 @@ export class Friends {
     const { nextNudgeState: next, user, nudgeAvailableFrom } = friend;
     if (!next) throw new Refusal('This friend has taken every step');
     refuseWhen([[(nudgeAvailableFrom ?? 0) > this.world.now(), 'You have reminded this friend already']]);
-    this.setReminder(userID, this.world.now() + DAY);
+    this.setReminder(userID, this.world.now() + DAY_MS);
     this.world.pushes.toPlayer(userID, {
       data: opens('home'),
       notification: { title: `${host.username} is waiting for you`, body: 'Come and play' },

@@ -1,5 +1,5 @@
 import { toRupees } from '../ledger/money.ts';
-import { pageOf } from '../page.ts';
+import { pageOf } from '../pageOf.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import { whoHas } from '../whoHas.ts';

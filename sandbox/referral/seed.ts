@@ -1,5 +1,5 @@
 import { ORGANISER } from '../accounts/seed.ts';
-import { HOUR } from '../day.ts';
+import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 
@@ -11,13 +11,13 @@ export function seedFriends(world: World): void {
   const host = whoHas(world, ORGANISER);
   const now = world.now();
   for (const [place, username] of NAMES.split(' ').entries()) {
-    const at = now - (30 * 24 - place * 24) * HOUR;
+    const at = now - (30 * 24 - place * 24) * HOUR_MS;
     const account = world.accounts.add({ username, createdAt: at });
     world.friends.join(account, host, at);
     if (place % 2 === 0) world.friends.reach(account.id, 'first_tournament_played', at);
     if (place % 3 === 0) world.friends.reach(account.id, 'first_deposit_made', at);
-    if (place % 5 === 4) world.friends.setReminder(account.id, now + (place / 2) * HOUR);
+    if (place % 5 === 4) world.friends.setReminder(account.id, now + (place / 2) * HOUR_MS);
   }
   const { bonus } = world.ledger.balances(host.id);
-  world.ledger.book(host.id, [{ type: 'bonus_expired', wallet: 'bonus', paise: -bonus }], {}, now - HOUR);
+  world.ledger.book(host.id, [{ type: 'bonus_expired', wallet: 'bonus', paise: -bonus }], {}, now - HOUR_MS);
 }

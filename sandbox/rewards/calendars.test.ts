@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../day.ts';
+import { DAY_MS } from '../day.ts';
 import { testWorld } from '../testWorld.ts';
 import { rewards } from './calendars.ts';
 
@@ -10,7 +10,7 @@ function begin() {
     ...{ world, newcomer, calendars },
     visit: () => calendars.visit(newcomer.id),
     collect: (day: number) => calendars.collect(newcomer.id, calendars.idOf(newcomer.id, rewards[day - 1]!)),
-    passDays: (days: number) => pass((days * DAY) / 1000),
+    passDays: (days: number) => pass((days * DAY_MS) / 1000),
   };
 }
 

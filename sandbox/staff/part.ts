@@ -2,7 +2,7 @@ import { byStaff, refuseOthers } from '../byStaff.ts';
 import { type Contest, isOver, isRunning, isWaiting, placesLeft } from '../contests/contest.ts';
 import { seenBy } from '../contests/view.ts';
 import { toRupees } from '../ledger/money.ts';
-import { pageOf } from '../page.ts';
+import { pageOf } from '../pageOf.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { FIRST_ACCOUNT } from '../../sandbox/accounts/seed.ts';
-import { createSandbox } from '../../sandbox/create.ts';
+import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { seededCode } from '../../sandbox/custom/seed.ts';
 import type { AnyOperation } from '../api/operation.ts';
 import { operations } from './allOperations.ts';

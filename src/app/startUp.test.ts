@@ -1,5 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
-import { createSandbox } from '../../sandbox/create.ts';
+import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Platform } from '../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { startServices, startUp } from './startUp.ts';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createSandbox } from '../../sandbox/create.ts';
+import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { endSession } from '../auth/logOut.ts';
 import type { Notice, PushMessage } from '../models/noticeOf.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';

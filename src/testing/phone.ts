@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { createSandbox } from '../../sandbox/create.ts';
+import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Received } from '../../sandbox/faults.ts';
 import type { Line } from '../../sandbox/ledger/ledger.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { createSandbox } from '../../../sandbox/create.ts';
+import { createSandbox } from '../../../sandbox/createSandbox.ts';
 import { documentsOf } from '../../testing/phone.ts';
 
 const sandbox = createSandbox();
