@@ -8,7 +8,7 @@ import { joinNotifierProvider } from '../contests/join/join.ts';
 import { leaveNotifierProvider } from '../contests/join/leave.ts';
 import { isLeaving } from '../contests/join/leaveMachine.ts';
 import { CustomTournamentInfo } from '../custom/customTournamentInfo.ts';
-import { creatingTournamentNotifierProvider } from '../custom/data/creation.ts';
+import { creationProvider } from '../custom/data/creation.ts';
 import { creationOf } from '../custom/rules/creationOf.ts';
 import { limitsOf } from '../custom/rules/limits.ts';
 import type { Layers } from '../navigation/layers.ts';
@@ -166,9 +166,9 @@ const actions: Record<string, Action> = {
       const limits = limitsOf(container.read(remoteConfigServiceProvider));
       const start = Date.parse('2026-03-10T16:00:00Z');
       const creation = creationOf(copy(draft, { startTime: start }), start, limits);
-      return () => container.notifier(creatingTournamentNotifierProvider).create(creation);
+      return () => container.notifier(creationProvider).create(creation);
     },
-    end: (container) => container.read(creatingTournamentNotifierProvider),
+    end: (container) => container.read(creationProvider),
     ends: [{}, {}],
   },
   'choosing a name': {

@@ -43,7 +43,7 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
 }
 
 /** All contests, or those of one group. */
-export const getGameContestProvider = asyncNotifierFamily('getGameContestProvider', GameContestNotifier, {
+export const gameContestsProvider = asyncNotifierFamily('gameContestsProvider', GameContestNotifier, {
   keepAlive: true,
   staleWith: moneyEpochProvider,
 });

@@ -11,8 +11,8 @@ class ContestPromotionThemeNotifier extends AsyncNotifier<ContestPromotionTheme>
   refreshHomePromotionTheme = () => this.load(this.build);
 }
 
-export const getContestPromotionThemeNotifierProvider = asyncNotifierProvider(
-  'getContestPromotionThemeNotifierProvider',
+export const promotionThemeProvider = asyncNotifierProvider(
+  'promotionThemeProvider',
   ContestPromotionThemeNotifier,
   { keepAlive: true },
 );

@@ -27,7 +27,7 @@ interface SpecialTournamentWidgetState {
 }
 
 /** Which special tournaments there are, and whether the player has come across them. */
-class SpecialTournamentWidgetNotifier extends Notifier<SpecialTournamentWidgetState> {
+class SpecialTournamentsNotifier extends Notifier<SpecialTournamentWidgetState> {
   build(): SpecialTournamentWidgetState {
     const ids = this.ref.watch(specialGroupsProvider, (groups) => [...new Set(groups.map(idOf))]);
     const seen = this.#seen();
@@ -49,17 +49,17 @@ class SpecialTournamentWidgetNotifier extends Notifier<SpecialTournamentWidgetSt
     this.ref.read(preferencesServiceProvider).getString(SEEN)?.split(',') ?? [];
 }
 
-export const specialTournamentWidgetNotifierProvider = notifierProvider(
-  'specialTournamentWidgetNotifierProvider',
-  SpecialTournamentWidgetNotifier,
+export const specialTournamentsProvider = notifierProvider(
+  'specialTournamentsProvider',
+  SpecialTournamentsNotifier,
   { keepAlive: true },
 );
 
 /** The id of the first group that the player has not seen. */
-export const unseenSpecialTournamentNotifierProvider = provider(
-  'unseenSpecialTournamentNotifierProvider',
+export const unseenSpecialTournamentProvider = provider(
+  'unseenSpecialTournamentProvider',
   (ref) => {
-    const { contestsType } = ref.watch(specialTournamentWidgetNotifierProvider);
+    const { contestsType } = ref.watch(specialTournamentsProvider);
     return [...contestsType].find(([, { isSeen }]) => !isSeen)?.[0];
   },
   { keepAlive: true },

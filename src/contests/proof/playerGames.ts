@@ -46,10 +46,7 @@ class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSessi
   }
 }
 
-export const getContestUserGameSessionsProvider = asyncNotifierFamily(
-  'getContestUserGameSessionsProvider',
-  PlayerGamesNotifier,
-);
+export const playerGamesProvider = asyncNotifierFamily('playerGamesProvider', PlayerGamesNotifier);
 
 /** How many contests a player has finished. */
 export const contestsPlayedProvider = futureFamily<{ readonly userId: string }, number>(

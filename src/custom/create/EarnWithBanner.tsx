@@ -11,11 +11,8 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY } from '../../value/paise.ts';
-import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import {
-  currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider as breakupProvider,
-  useDraft,
-} from '../data/figures.ts';
+import { draftProvider } from '../data/draft.ts';
+import { breakupProvider, useDraft } from '../data/figures.ts';
 import { MAX_CUT, MIN_CUT } from '../rules/limits.ts';
 import css from './EarnWithBanner.module.css';
 import { showCreatorEarningsExplainer } from './showCreatorEarningsExplainer.tsx';
@@ -35,7 +32,7 @@ export function EarnWithBanner() {
 
 function OrganizerCutEditor() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const draft = useNotifier(draftProvider);
   const cut = useDraft(({ serviceTakeRate }) => serviceTakeRate);
   const percent = (value: number) => `${formatNumber(value)}%`;
   return (
@@ -66,7 +63,7 @@ function Earnings() {
   const earned = useProvider(breakupProvider, ({ creatorTakeAmount }) => creatorTakeAmount);
   const explain = () => {
     trackEvent(container, 'howDoIEarnThisPopup');
-    const { serviceTakeRate } = container.read(customTournamentInfoNotifierProvider);
+    const { serviceTakeRate } = container.read(draftProvider);
     showCreatorEarningsExplainer(container, container.read(breakupProvider), Math.trunc(serviceTakeRate));
   };
   return (

@@ -15,13 +15,9 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY } from '../../value/paise.ts';
-import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import {
-  currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider as breakupProvider,
-  limitsProvider,
-  useDraft,
-} from '../data/figures.ts';
-import { createTournamentStateNotifierProvider } from '../data/step.ts';
+import { draftProvider } from '../data/draft.ts';
+import { breakupProvider, limitsProvider, useDraft } from '../data/figures.ts';
+import { stepProvider } from '../data/step.ts';
 import { contestOf } from '../rules/contestOf.ts';
 import { neededPlayers } from '../rules/creationOf.ts';
 import css from './PreviewStep.module.css';
@@ -50,8 +46,8 @@ const Earnings = () => (
 function Summary() {
   const say = useText();
   const container = useContainer();
-  const place = useNotifier(createTournamentStateNotifierProvider);
-  const { tournamentName, serviceTakeRate } = useProvider(customTournamentInfoNotifierProvider);
+  const place = useNotifier(stepProvider);
+  const { tournamentName, serviceTakeRate } = useProvider(draftProvider);
   const edit = () => {
     trackEvent(container, 'customTournamentEditEntry');
     place.go('entry');
@@ -76,7 +72,7 @@ function Summary() {
 /** The usual card. Nobody can join it yet. */
 function Card() {
   const container = useContainer();
-  const draft = useProvider(customTournamentInfoNotifierProvider);
+  const draft = useProvider(draftProvider);
   const limits = useProvider(limitsProvider);
   return (
     <div inert>
@@ -87,7 +83,7 @@ function Card() {
 
 function Guidelines() {
   const say = useText();
-  const draft = useProvider(customTournamentInfoNotifierProvider);
+  const draft = useProvider(draftProvider);
   const limits = useProvider(limitsProvider);
   return (
     <Board roomy className={css.rules}>
@@ -108,7 +104,7 @@ interface Option {
 
 function Visibility() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const draft = useNotifier(draftProvider);
   const chosen = useDraft(({ isPublicContest }) => (isPublicContest ? 'public' : 'private'));
   const options: Readonly<Record<CustomTournamentType, Option>> = {
     private: { sign: 'things/lock.svg', title: say('custom.private'), note: say('custom.privateNote') },

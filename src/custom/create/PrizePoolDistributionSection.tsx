@@ -13,8 +13,8 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
-import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider as breakupProvider } from '../data/figures.ts';
-import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
+import { breakupProvider } from '../data/figures.ts';
+import { prizesProvider } from '../data/prizes.ts';
 import { type CustomPrizePoolState, nextRank, toGive } from '../rules/prizeEditor.ts';
 import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';
@@ -23,7 +23,7 @@ import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
 /** Who wins how much, and the way to deal it out anew. */
 export function PrizePoolDistributionSection() {
   const say = useText();
-  const state = useProvider(customPrizePoolNotifierProvider);
+  const state = useProvider(prizesProvider);
   return (
     <Board className={classes(css.prizes, state.kind === 'editMode' && css.editing)}>
       <h2 className={classes(text.head, css.title)}>{say('custom.prizes')}</h2>
@@ -38,7 +38,7 @@ export function PrizePoolDistributionSection() {
 function PrizePoolHeaderRow({ state }: { state: CustomPrizePoolState }) {
   const say = useText();
   const container = useContainer();
-  const editor = useNotifier(customPrizePoolNotifierProvider);
+  const editor = useNotifier(prizesProvider);
   // The estimate stands until the prizes are there.
   const estimate = useProvider(breakupProvider, ({ actualNetPrizePool }) => wholeRupees(actualNetPrizePool));
   const proposal = 'proposal' in state ? state.proposal : undefined;
@@ -86,7 +86,7 @@ const Amount = ({ of: amount }: { of: Paise }) => <Money amount={amount} />;
 
 function Body({ state }: { state: CustomPrizePoolState }) {
   const say = useText();
-  const editor = useNotifier(customPrizePoolNotifierProvider);
+  const editor = useNotifier(prizesProvider);
   switch (state.kind) {
     case 'loading':
       return (
@@ -129,7 +129,7 @@ function Body({ state }: { state: CustomPrizePoolState }) {
 
 function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { kind: 'error' }> }) {
   const say = useText();
-  const editor = useNotifier(customPrizePoolNotifierProvider);
+  const editor = useNotifier(prizesProvider);
   const { errorEnum, proposal, prizes = [] } = state;
   const isLower = errorEnum === 'prizePoolLower';
   const given = sumOf(prizes);

@@ -10,10 +10,10 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import { creationOf } from '../rules/creationOf.ts';
-import { creatingTournamentNotifierProvider } from './creation.ts';
-import { customTournamentInfoNotifierProvider as draftProvider } from './draft.ts';
+import { creationProvider } from './creation.ts';
+import { draftProvider } from './draft.ts';
 import { limitsProvider } from './figures.ts';
-import { customPrizePoolNotifierProvider as prizesProvider } from './prizes.ts';
+import { prizesProvider } from './prizes.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -117,7 +117,7 @@ test('a request that got lost on its way is looked for, and sent anew by the nex
   const { phone, container, opened, draft } = await begin();
   draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
   const creation = creationOf(draft.state, Date.now(), container.read(limitsProvider));
-  const creating = container.notifier(creatingTournamentNotifierProvider);
+  const creating = container.notifier(creationProvider);
   const SENT = 'createAndScheduleUserCreatedContest';
   await phone.sandbox.control('failNext', { operation: SENT, cut: true });
   creating.create(creation);
@@ -136,7 +136,7 @@ test('a request that got lost on its way is looked for, and sent anew by the nex
 test('a refusal is told in the server’s words, and the draft stays', async () => {
   const { container, opened, draft } = await begin();
   draft.change({ tournamentName: 'Cup', supportedTiers: ['silver', 'gold'] });
-  const creating = container.notifier(creatingTournamentNotifierProvider);
+  const creating = container.notifier(creationProvider);
   creating.create(creationOf(draft.state, Date.now(), container.read(limitsProvider)));
   await pass(1000);
   expect(container.read(messagesProvider)).toMatchObject([{ text: expect.stringContaining('5 to 15') }]);

@@ -17,11 +17,11 @@ import {
   type PrizeEvent,
   prizeEditor,
 } from '../rules/prizeEditor.ts';
-import { customTournamentInfoNotifierProvider } from './draft.ts';
-import { prizePoolDistributionNotifierProvider, proposalFor } from './proposal.ts';
+import { draftProvider } from './draft.ts';
+import { proposalFor, proposalProvider } from './proposal.ts';
 
 /** The prizes of the tournament that is being made, and the player's changes to them. */
-class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, PrizeEffect> {
+class PrizesNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, PrizeEffect> {
   protected readonly machine = prizeEditor;
   protected readonly effects: EffectsOf<PrizeEvent, PrizeEffect> = {
     check: async ({ terms, prizes }) => {
@@ -41,32 +41,32 @@ class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, Priz
       }
     },
     keep: ({ terms, prizes }) => {
-      const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
+      const draft = this.ref.notifier(draftProvider);
       if (equals(termsOf(draft.state), terms)) draft.change({ customRewardsSplit: prizes });
     },
   };
 
   override build(): CustomPrizePoolState {
     const initial = super.build();
-    this.ref.listen(prizePoolDistributionNotifierProvider, () => this.#follow());
+    this.ref.listen(proposalProvider, () => this.#follow());
     this.ref.afterBuild(() => this.#follow());
     return initial;
   }
 
   /** New terms bring new prizes, and end what was being changed. */
   #follow(): void {
-    const { status, data } = this.ref.read(prizePoolDistributionNotifierProvider);
+    const { status, data } = this.ref.read(proposalProvider);
     if (status === 'loading') this.dispatch({ kind: 'loading' });
     if (status === 'error') this.dispatch({ kind: 'failed' });
     if (status !== 'data' || !data) return;
-    const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
+    const draft = this.ref.notifier(draftProvider);
     const terms = termsOf(draft.state);
     draft.propose(terms, data);
     const proposal = { terms, prizePool: data };
     this.dispatch({ kind: 'loaded', proposal, prizes: prizesOf(draft.state) });
   }
 
-  retry = () => this.ref.invalidate(proposalFor(this.ref.read(customTournamentInfoNotifierProvider)));
+  retry = () => this.ref.invalidate(proposalFor(this.ref.read(draftProvider)));
   edit = () => this.dispatch({ kind: 'edit' });
   openRow = (rank: number) => this.dispatch({ kind: 'openRow', rank });
   showFault = (fault: Sentence | undefined) => this.dispatch({ kind: 'typed', fault });
@@ -77,7 +77,4 @@ class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, Priz
   discard = () => this.dispatch({ kind: 'discard' });
 }
 
-export const customPrizePoolNotifierProvider = notifierProvider(
-  'customPrizePoolNotifierProvider',
-  CustomPrizePoolNotifier,
-);
+export const prizesProvider = notifierProvider('prizesProvider', PrizesNotifier);

@@ -10,7 +10,7 @@ interface Place {
 }
 
 /** Where the player is in making a tournament. */
-class CreateTournamentStateNotifier extends Notifier<Place> {
+class StepNotifier extends Notifier<Place> {
   build(): Place {
     return { step: 'entry', touched: new Set() };
   }
@@ -26,8 +26,4 @@ class CreateTournamentStateNotifier extends Notifier<Place> {
   }
 }
 
-export const createTournamentStateNotifierProvider = notifierProvider(
-  'createTournamentStateNotifierProvider',
-  CreateTournamentStateNotifier,
-  { keepAlive: true },
-);
+export const stepProvider = notifierProvider('stepProvider', StepNotifier, { keepAlive: true });

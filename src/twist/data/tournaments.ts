@@ -55,8 +55,8 @@ export const twistUserNotifierProvider = streamProvider<FirestoreUserDoc>(
 );
 
 /** Null when there is no such tournament, or none that can be read. */
-export const getTournamentProvider = streamFamily<{ readonly id: string }, TwistTournament | null>(
-  'getTournamentProvider',
+export const tournamentProvider = streamFamily<{ readonly id: string }, TwistTournament | null>(
+  'tournamentProvider',
   (ref, { id }) =>
     (next, fail) =>
       ref.read(twistDatabaseProvider).watchDocument(
@@ -80,7 +80,7 @@ export const ownShowProvider = providerFamily<{ readonly type: 'mega' | 'quick' 
     const id = ref.watch(twistUserNotifierProvider, ({ data }) =>
       type === 'mega' ? data?.scheduledTournamentId : data?.instantTournamentId,
     );
-    return id ? { id, tournament: ref.watch(getTournamentProvider({ id })).data } : undefined;
+    return id ? { id, tournament: ref.watch(tournamentProvider({ id })).data } : undefined;
   },
 );
 

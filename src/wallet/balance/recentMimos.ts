@@ -3,8 +3,8 @@ import { moneyEpochProvider } from './moneyEpoch.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The last deposits and withdrawals, newest first. */
-export const getLastThreeTransactionProvider = futureProvider(
-  'getLastThreeTransactionProvider',
+export const recentMimosProvider = futureProvider(
+  'recentMimosProvider',
   (ref) => ref.read(walletRepositoryProvider).getRecentMIMOs(),
   { staleWith: moneyEpochProvider },
 );

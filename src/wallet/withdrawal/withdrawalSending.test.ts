@@ -5,10 +5,10 @@ import { authTokenProvider } from '../../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { fromRupees } from '../../value/paise.ts';
-import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { recentMimosProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
-import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
+import { withdrawalsTodayProvider } from './withdrawalFigures.ts';
 import { withdrawalNotifierProvider } from './withdrawalForm.ts';
 import { WithdrawalRequest } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
@@ -28,8 +28,8 @@ async function begin() {
   await sandbox.control('forgetRequests');
   const linesBefore = (await ledger(PHONE)).length;
   const [withdrawalsToday, recent] = await Promise.all([
-    container.settled(getTodaysWithdrawalCountProvider),
-    container.settled(getLastThreeTransactionProvider),
+    container.settled(withdrawalsTodayProvider),
+    container.settled(recentMimosProvider),
   ]);
   const sending = container.notifier(withdrawalSendingProvider);
   const request = WithdrawalRequest({ amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao' });
@@ -164,7 +164,7 @@ test("what is typed stays when today's count arrives", async () => {
   const form = container.notifier(withdrawalNotifierProvider);
   container.listen(withdrawalNotifierProvider, () => {});
   form.typeUpi('new@upi');
-  container.invalidate(getTodaysWithdrawalCountProvider);
+  container.invalidate(withdrawalsTodayProvider);
   expect(container.read(withdrawalNotifierProvider).todaysWithdrawalCount.status).toBe('loading');
   await settle();
   expect(container.read(withdrawalNotifierProvider)).toMatchObject({
