@@ -14,8 +14,8 @@ type Time = CashBattle['startsAt'];
 type Rules = CashBattle['config'];
 
 /**
- * What all screens know of a contest. Whatever the API calls it, it becomes this where its answer is read: another
- * kind of tournament gets a reader below and no views of its own.
+ * What all screens know of a contest. Players call it a tournament, the API a cash battle; where an answer is read it
+ * becomes this, so that another kind of tournament gets a reader below and no views of its own.
  */
 export interface Contest {
   /** Empty while it is planned: it appears when somebody joins by `configId`. */

@@ -4,7 +4,7 @@ import { dispensable, rows } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
-/** How a balance is made up, in rupees. */
+/** How a balance is made up, in rupees. RMG is gaming for real money. */
 export type RMGWalletData = RecordOf<typeof RMGWalletData>;
 export const RMGWalletData = record('RMGWalletData', () => ({
   winnings: or(rupees, 0),
@@ -141,6 +141,7 @@ export const JuspayOrderForRMG = record('JuspayOrderForRMG', () => ({
   depositID: text,
 }));
 
+/** Money in, money out: a deposit or a withdrawal that is on its way, or has just come. */
 export type MIMO = RecordOf<typeof MIMO>;
 export const MIMO = record('MIMO', () => ({
   id: text,

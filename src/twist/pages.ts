@@ -23,6 +23,10 @@ interface SidePanel {
   readonly until?: AbortSignal | undefined;
 }
 
+/**
+ * Twist: live shows, in which all players play the same mini-game at the same time, round by round. Players and the
+ * server call a show a tournament.
+ */
 export const twistPages = {
   gameHome: {
     parent: 'home',

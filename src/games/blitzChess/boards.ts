@@ -45,7 +45,7 @@ export function ecbDifficultyConfig(difficulty: number): EcbDifficultyConfig {
   });
 }
 
-/** The server deals the boards, as FENs. Failures reach the caller. */
+/** The server deals the boards, as FENs, and knows the game as Vero Rodur. Failures reach the caller. */
 export const veroRodurRepositoryProvider = provider('veroRodurRepositoryProvider', (ref) => ({
   async boardSequence(seed: number, config: EcbDifficultyConfig): Promise<readonly string[]> {
     const { minGridSize: gridSize, maxGridSize: _, ...limits } = config;
