@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 /** What a screen reader finds on the stage of a round. */
-export interface PuzzleInSight {
+interface PuzzleInSight {
   readonly keys: readonly string[];
   readonly picture: string;
   readonly words: string;

@@ -15,7 +15,7 @@ const showsFoul = ({ reason }: Foul, round: number) =>
   reason === 'head_start' ? round === 0 : round % 3 === 1;
 const HEAD_START = 4 * 60_000;
 
-export interface GamePicture {
+interface GamePicture {
   readonly id: string;
   readonly at: number;
   /** How many had been shot when it was taken. */

@@ -26,7 +26,7 @@ export interface PlayableToy<Dealt = unknown, State = unknown> {
 
 export const isToy = (game: PlayableGame | PlayableToy): game is PlayableToy => 'Toy' in game;
 
-export interface ToyFeedback {
+interface ToyFeedback {
   readonly sound?: SoundEvent;
   /** In place of the verdict's own. */
   readonly pulse?: HapticKind;

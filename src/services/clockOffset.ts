@@ -4,7 +4,7 @@ export interface OffsetRange {
   readonly latest: number;
 }
 
-export interface TimeAnswer {
+interface TimeAnswer {
   /** By the steady clock. */
   readonly askedAt: number;
   readonly answeredAt: number;

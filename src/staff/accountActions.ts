@@ -11,7 +11,7 @@ import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 import { clearUserKYC, updateUserProperties } from './operations.ts';
 
 /** The balances that are to change. */
-export interface NewBalances {
+interface NewBalances {
   readonly user: TarvelinUser;
   readonly bonus?: Paise;
   readonly deposit?: Paise;

@@ -25,7 +25,7 @@ export const TwistRoundConfig = record('TwistRoundConfig', () => ({
 }));
 
 /** Fractions: 0.2 is 20 %. */
-export const TwistRewardDistribution = record('TwistRewardDistribution', () => ({
+const TwistRewardDistribution = record('TwistRewardDistribution', () => ({
   capitalistRewardPercentage: or(real, 0),
   capitalistRewardPercentagePerWinner: list(real),
   rewardPercentage: or(real, 0),
@@ -33,7 +33,7 @@ export const TwistRewardDistribution = record('TwistRewardDistribution', () => (
   socialistWinnersPercentage: or(real, 0),
 }));
 
-export const TwistPrizePoolConfig = record('TwistPrizePoolConfig', () => ({
+const TwistPrizePoolConfig = record('TwistPrizePoolConfig', () => ({
   /** A fraction. */
   takeRatePercentage: or(real, 0),
   guaranteedMinPlayers: or(whole, 0),

@@ -1,4 +1,4 @@
-export interface Paced<T> {
+interface Paced<T> {
   give(item: T): void;
   stop(): void;
 }

@@ -13,7 +13,7 @@ import { contestRepositoryProvider } from './contestRepository.ts';
 import { openWindow, type RMGFeatures } from './rmgFeatures.ts';
 
 /** The player's own contests, and whether playing for money is open. */
-export interface HomeScreenContestState {
+interface HomeScreenContestState {
   readonly upcoming: readonly Contest[];
   readonly live: readonly Contest[];
   readonly rmgFeatures: RMGFeatures;

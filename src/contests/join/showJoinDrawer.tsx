@@ -6,7 +6,7 @@ import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { ContestDrawer, ContestFigure } from './ContestDrawer.tsx';
 
-export interface JoinDrawerOptions {
+interface JoinDrawerOptions {
   /** Of a contest that only those can join who know it. */
   readonly privateCode?: string | undefined;
   readonly slot?: ContestSlotTypeEnum | undefined;

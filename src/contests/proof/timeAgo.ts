@@ -2,7 +2,7 @@ const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 const DAY_MS = 24 * HOUR_MS;
 
-export type AgoUnit = 'minute' | 'hour' | 'day' | 'month' | 'year';
+type AgoUnit = 'minute' | 'hour' | 'day' | 'month' | 'year';
 
 /** How long ago something was, in its largest unit. Undefined: just now, or still to come. */
 export function timeAgo(time: number, now: number): readonly [count: number, unit: AgoUnit] | undefined {

@@ -25,7 +25,7 @@ export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualifie
 type ProgressKind = 'places' | 'start' | 'review';
 
 /** The facts under the wide card: of a contest to come, of one that runs, or who was found out in a review. */
-export type WideStrip = 'toCome' | 'live' | 'review';
+type WideStrip = 'toCome' | 'live' | 'review';
 
 /** What every screen shows of a contest, for the one who looks at it. */
 interface ContestView {

@@ -17,7 +17,7 @@ export const GROUP_PLATFORMS = {
   Website: { hosts: ['m.me', 'signal.group'] },
 } as const satisfies Record<string, Platform>;
 
-export type GroupPlatform = keyof typeof GROUP_PLATFORMS;
+type GroupPlatform = keyof typeof GROUP_PLATFORMS;
 
 export interface GroupLink extends Pick<Platform, 'picture'> {
   /** With its scheme, so that it can be opened. */

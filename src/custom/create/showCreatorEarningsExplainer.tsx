@@ -32,7 +32,7 @@ interface ExplainerProps {
   readonly onClose: () => void;
 }
 
-export function CreatorEarningsExplainer({ breakup, percent, onClose }: ExplainerProps) {
+function CreatorEarningsExplainer({ breakup, percent, onClose }: ExplainerProps) {
   const say = useText();
   const { creatorTakeAmount, serviceTakeAmount } = breakup;
   return (

@@ -14,7 +14,7 @@ export function showPrizePoolHelp(ref: Pick<Ref, 'read'>): void {
   showPopup(ref, (popup) => <PrizePoolHelp onClose={popup.close} />);
 }
 
-export function PrizePoolHelp({ onClose }: { onClose: () => void }) {
+function PrizePoolHelp({ onClose }: { onClose: () => void }) {
   const say = useText();
   return (
     <div className={css.help}>

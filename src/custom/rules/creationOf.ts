@@ -18,7 +18,7 @@ export type Creation = RecordOf<typeof CreateAndScheduleUserCreatedContestOpts>;
 export const neededPlayers = ({ playersCount }: CustomTournamentInfo, { minPlayers }: Limits): number =>
   Math.min(minPlayers, playersCount);
 
-export const gameModeMap = (map: CreateTournamentSupportedMap) =>
+const gameModeMap = (map: CreateTournamentSupportedMap) =>
   ContestGameModeMapDataOpts({ name: `Classic-Ranked - ${capitalize(map)}`, map });
 
 /** The whole request for the tournament. */

@@ -18,7 +18,7 @@ export const CustomPrizePoolErrorEnum = enumeration('CustomPrizePoolErrorEnum', 
 });
 
 /** The server's proposal, and the terms for which it stands. */
-export interface Proposal {
+interface Proposal {
   readonly terms: Terms;
   readonly prizePool: CashBattleRewardBreakup;
 }

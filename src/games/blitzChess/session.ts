@@ -14,7 +14,7 @@ import {
 } from './chessBoard.ts';
 import { move, possibleMoves } from './chessMoves.ts';
 
-export const GameState = enumeration('GameState', {
+const GameState = enumeration('GameState', {
   justLoaded: 'justLoaded',
   waitingForNextMove: 'waitingForNextMove',
   executingMove: 'executingMove',

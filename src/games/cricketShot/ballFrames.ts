@@ -25,7 +25,7 @@ function heightOf(ball: CricketShotState): readonly TrackRow<number>[] {
   ];
 }
 
-export interface BallFrames {
+interface BallFrames {
   readonly across: readonly Keyframe[];
   readonly down: readonly Keyframe[];
   readonly duration: number;

@@ -21,8 +21,8 @@ const speeds = {
   express: { easiest: 4, travelMs: 436 },
 };
 
-export type CricketBallLength = keyof typeof lengths;
-export type CricketBallSpeed = keyof typeof speeds;
+type CricketBallLength = keyof typeof lengths;
+type CricketBallSpeed = keyof typeof speeds;
 
 /** One ball. Its durations are milliseconds. */
 export type CricketShotState = StateOf<typeof CricketShotState>;

@@ -28,7 +28,7 @@ import { ToyField } from './ToyField.tsx';
 import { streakSound, useFeedback } from './useFeedback.ts';
 import { useGameIntro } from './useGameIntro.ts';
 
-export interface GameRoundProps {
+interface GameRoundProps {
   readonly game: TwistGame;
   readonly scope: GameRoundScope;
   readonly time: RoundTime;

@@ -4,7 +4,7 @@ import type { Game } from '../rules/game.ts';
 /** Each block of numbers takes the next of these. */
 export const blockColours = ['#2196f3', '#4caf50', '#ffa602'] as const;
 
-export type BlockColour = (typeof blockColours)[number];
+type BlockColour = (typeof blockColours)[number];
 
 export type NumberGridListState = StateOf<typeof NumberGridListState>;
 export const NumberGridListState = state('NumberGridListState', {

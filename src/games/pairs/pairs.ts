@@ -26,8 +26,8 @@ export const pairNames = [
 
 export const pairVariants = [1, 2, 3, 4] as const;
 
-export type PairName = (typeof pairNames)[number];
-export type PairVariant = (typeof pairVariants)[number];
+type PairName = (typeof pairNames)[number];
+type PairVariant = (typeof pairVariants)[number];
 
 /** One of the four pictures of a thing. */
 export type PairKey = `${PairName}_${PairVariant}`;

@@ -26,7 +26,7 @@ export interface Hand {
 /** "pardoned" was wrong and costs nothing. */
 export type ToyVerdict = 'right' | 'wrong' | 'pardoned';
 
-export interface ToyStep<State> {
+interface ToyStep<State> {
   readonly state: State;
   readonly verdicts?: readonly ToyVerdict[];
 }

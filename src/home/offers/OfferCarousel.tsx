@@ -10,7 +10,7 @@ import css from './OfferCarousel.module.css';
 import { type ShownOffer, shownOffersProvider } from './shownOffers.ts';
 
 /** Which page each carousel shows. */
-export const carouselIndicatorNotifierProvider = stateFamily<{ readonly name: string }, number>(
+const carouselIndicatorNotifierProvider = stateFamily<{ readonly name: string }, number>(
   'carouselIndicatorNotifierProvider',
   () => 0,
   { keepAlive: true },

@@ -11,7 +11,7 @@ import { twistDatabaseProvider } from './database.ts';
 /** The points of a hundred players change all the time, and each of them may be in the middle of an answer. */
 const RANK_EVERY_MS = 500;
 
-export interface TournamentData {
+interface TournamentData {
   /** Undefined until it is known, null when there is no such tournament. */
   readonly tournament: TwistTournament | null | undefined;
   /** One for each round. Undefined until all are there. */

@@ -55,7 +55,7 @@ export const twistUserNotifierProvider = streamProvider<FirestoreUserDoc>(
 );
 
 /** Null when there is no such tournament, or none that can be read. */
-export const tournamentProvider = streamFamily<{ readonly id: string }, TwistTournament | null>(
+const tournamentProvider = streamFamily<{ readonly id: string }, TwistTournament | null>(
   'tournamentProvider',
   (ref, { id }) =>
     (next, fail) =>

@@ -11,7 +11,7 @@ export const minutesOf = ({ rounds }: Pick<TwistTournamentConfig, 'rounds'>): nu
   );
 
 /** A place on the podium, or several that win alike. */
-export interface PodiumTile extends Pick<TwistRankReward, 'amount'> {
+interface PodiumTile extends Pick<TwistRankReward, 'amount'> {
   readonly from: number;
   readonly to: number;
 }

@@ -11,7 +11,7 @@ import type { Paise } from '../../value/paise.ts';
 import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { getGlobalStatsForApp } from '../operations.ts';
 
-export const globalStatsRepositoryProvider = provider('globalStatsRepositoryProvider', (ref) => ({
+const globalStatsRepositoryProvider = provider('globalStatsRepositoryProvider', (ref) => ({
   getGlobalStats: () =>
     ref.read(apiProvider).send(answeredBy(getGlobalStatsForApp, GlobalStatsForApp.read), {}),
 }));

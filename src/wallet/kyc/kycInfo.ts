@@ -3,7 +3,7 @@ import { remoteConfigServiceProvider } from '../../services/config.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { type StateOf, state } from '../../value/states.ts';
 
-export type KYCGender = 'male' | 'female' | 'unknown';
+type KYCGender = 'male' | 'female' | 'unknown';
 
 export type KYCInfo = StateOf<typeof KYCInfo>;
 /** What the player has filled in. Unset until then. */
