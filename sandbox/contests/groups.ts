@@ -1,5 +1,6 @@
+import { indianDayOf } from '../../src/value/indianDay.ts';
 import type { Account } from '../accounts/account.ts';
-import { dayOf, hourOf } from '../day.ts';
+import { hourOf } from '../day.ts';
 import type { World } from '../world.ts';
 import { type Contest, isWaiting } from './contest.ts';
 import { canJoinLate } from './joins.ts';
@@ -84,7 +85,7 @@ export function groupsFor(world: World, viewer: Account, groupID: string, wanted
   const now = world.now();
   const offered = world.contests.all().filter((contest) => isOffered(world, contest, viewer));
   const inPeriod = ({ startsAt }: Contest, period: Period) =>
-    Math.min(2, Math.max(0, dayOf(startsAt) - dayOf(now))) === periods[period];
+    Math.min(2, Math.max(0, indianDayOf(startsAt) - indianDayOf(now))) === periods[period];
 
   const groupsOf = (period: Period) =>
     slots

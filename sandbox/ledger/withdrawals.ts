@@ -1,5 +1,5 @@
+import { indianDayOf } from '../../src/value/indianDay.ts';
 import { type Account, allowances } from '../accounts/account.ts';
-import { dayOf } from '../day.ts';
 import { refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Payment } from './ledger.ts';
@@ -85,7 +85,8 @@ const takenBy = (payments: readonly Payment[]) =>
   payments.reduce((sum, { data }) => sum + Number(data.taken), 0);
 
 export const withdrawalsToday = (world: World, userID: string): number =>
-  standing(world, userID).filter(({ createdAt }) => dayOf(createdAt) === dayOf(world.now())).length;
+  standing(world, userID).filter(({ createdAt }) => indianDayOf(createdAt) === indianDayOf(world.now()))
+    .length;
 
 export const taxWaived = (world: World, userID: string): number =>
   standing(world, userID).reduce((sum, { data }) => sum + Number(data.waived), 0);

@@ -1,4 +1,5 @@
-import { DAY_MS, dayOf } from '../day.ts';
+import { indianDayOf } from '../../src/value/indianDay.ts';
+import { DAY_MS } from '../day.ts';
 import type { Line } from '../ledger/ledger.ts';
 import { toRupees } from '../ledger/money.ts';
 import type { Part } from '../part.ts';
@@ -34,7 +35,7 @@ function bySpan<T>(
   const lines = world.ledger.allLines().filter(({ type }) => types.includes(type));
   return {
     currentDay: figure(
-      lines.filter(({ at }) => dayOf(at) === dayOf(now)),
+      lines.filter(({ at }) => indianDayOf(at) === indianDayOf(now)),
       'currentDay',
     ),
     currentWeek: figure(

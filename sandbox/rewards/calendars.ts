@@ -1,4 +1,4 @@
-import { dayOf } from '../day.ts';
+import { indianDayOf } from '../../src/value/indianDay.ts';
 import type { Wallet } from '../ledger/ledger.ts';
 import { toPaise } from '../ledger/money.ts';
 import { Refusal } from '../refusal.ts';
@@ -44,7 +44,7 @@ export class Calendars {
 
   /** The first request of a day unlocks the next reward. What is not collected waits. */
   visit(userID: string): void {
-    const today = dayOf(this.world.now());
+    const today = indianDayOf(this.world.now());
     const calendar = this.#all.get(userID);
     if (!calendar) this.#begin(userID, 1, today);
     else if (calendar.collected.size === rewards.length) {
@@ -63,7 +63,7 @@ export class Calendars {
   /** The days before are collected, this one waits. */
   set(userID: string, day: number): void {
     const round = (this.#all.get(userID)?.round ?? 0) + 1;
-    const calendar = this.#begin(userID, round, dayOf(this.world.now()));
+    const calendar = this.#begin(userID, round, indianDayOf(this.world.now()));
     calendar.reached = Math.min(Math.max(day, 1), rewards.length);
     for (const reward of rewards) if (reward.day < calendar.reached) calendar.collected.add(reward.day);
   }
@@ -87,7 +87,7 @@ export class Calendars {
     if (day > calendar.reached) throw new Refusal('This reward is still locked');
     if (calendar.collected.has(day)) throw new Refusal('reward already claimed');
     calendar.collected.add(day);
-    calendar.lastCollectedOn = dayOf(this.world.now());
+    calendar.lastCollectedOn = indianDayOf(this.world.now());
     this.world.ledger.book(userID, [{ type: 'claim_loot_box_reward', wallet, paise: toPaise(rupees) }], {
       reason: 'daily_login_reward',
       day,

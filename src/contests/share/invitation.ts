@@ -2,6 +2,7 @@ import type { Texts } from '../../services/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';
+import { INDIA_AHEAD_MS, indianDayOf } from '../../value/indianDay.ts';
 import { epochOf } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
@@ -10,7 +11,7 @@ const SANDBOX_HOST = 'tarvelin.example';
 const LINK_HOST =
   import.meta.env.VITE_LINK_HOST ?? (import.meta.env.MODE === 'device' ? undefined : SANDBOX_HOST);
 
-/** Opens the contest's page, with its door open. Without a web site of ours only phones with the app understand it. */
+/** Opens the contest's page, with its code. Without a web site of ours only phones with the app understand it. */
 function linkTo({ id, privateCode }: Contest): string {
   if (!LINK_HOST) {
     return `tarvelin://open/cashBattle?id=${id}${privateCode ? `&privateCode=${privateCode}` : ''}`;
@@ -19,17 +20,14 @@ function linkTo({ id, privateCode }: Contest): string {
   return `https://${LINK_HOST}/tournament/?deep_link_sub2=${pairs.join()}`;
 }
 
-const INDIA_MS = 5.5 * 3_600_000;
 const MINUTE_MS = 60_000;
-const DAY_MS = 86_400_000;
 
 /** The moment at which the phone's own clock shows what clocks in India show at `time`. */
-const asInIndia = (time: number): number => time + INDIA_MS + new Date(time).getTimezoneOffset() * MINUTE_MS;
-
-const dayInIndia = (time: number): number => Math.floor((time + INDIA_MS) / DAY_MS);
+const asInIndia = (time: number): number =>
+  time + INDIA_AHEAD_MS + new Date(time).getTimezoneOffset() * MINUTE_MS;
 
 function dateLabel(start: number, now: number, say: Texts): string {
-  const days = dayInIndia(start) - dayInIndia(now);
+  const days = indianDayOf(start) - indianDayOf(now);
   if (days === 0) return say('share.today');
   if (days === 1) return say('share.tomorrow');
   const shown = asInIndia(start);

@@ -1,3 +1,4 @@
+import { INDIA_AHEAD_MS } from '../../value/indianDay.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import type { Limits } from './limits.ts';
 
@@ -10,12 +11,11 @@ const STEP_MS = MINUTE_STEP * MINUTE_MS;
 /** Between the choice of the time and the tap on Confirm. */
 const TO_CONFIRM_MS = 5 * MINUTE_MS;
 
-/** The night is that of the players. */
-const INDIA_MS = 5.5 * HOUR_MS;
+/** The night is that of the players, who are in India. */
 const NIGHT_FROM_MS = 2 * HOUR_MS;
 const NIGHT_TO_MS = 8 * HOUR_MS;
 
-const sinceMidnight = (time: number) => (time + INDIA_MS) % DAY_MS;
+const sinceMidnight = (time: number) => (time + INDIA_AHEAD_MS) % DAY_MS;
 
 export const isAtNight = (time: number): boolean =>
   sinceMidnight(time) >= NIGHT_FROM_MS && sinceMidnight(time) < NIGHT_TO_MS;
