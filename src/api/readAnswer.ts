@@ -5,7 +5,7 @@ import { takeLeftOut } from '../models/kit/leftOut.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import type { Operation } from './operation.ts';
 
-/** A list that is read every minute tells of the same word each time. */
+/** The problems that were reported. A list that is read every minute has the same one each time. */
 const reportedProvider = provider('reportedLeftOutProvider', () => new Set<string>(), {
   keepAlive: true,
   belongsTo: 'phone',

@@ -98,7 +98,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     this.state = data;
   }
 
-  /** A name or a picture that has changed counts here too. Who is new comes with a load of their own. */
+  /** A name or a picture that has changed counts here too. Another player comes with `loadAppData`. */
   #follow(user: TarvelinUser | null): void {
     if (user && this.state?.currUser?.id === user.id) this.state = copy(this.state, { currUser: user });
   }
@@ -110,7 +110,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     return this.ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   }
 
-  /** One that was found out in vain, for instance without network, is asked for again. */
+  /** Asks again when the last attempt has failed, for instance without network. */
   async #fingerprint(): Promise<string | null | undefined> {
     const device = this.ref.notifier(fingerprintNotifierProvider);
     const known = device.state.kind === 'withFingerPrint' ? device.state.fingerprint : undefined;

@@ -32,7 +32,7 @@ export function loadAfterSignIn(container: Container): () => void {
       loads -= 1;
     }),
     container.listen(lostSessionsProvider, () => {
-      // Nobody has seen anything yet of a session that is refused at once.
+      // To the player, a session that ends while it still loads is a sign-in that has failed.
       const reason = loads > 0 ? undefined : new UnauthorizedException('session');
       showMessage(container, failureText(reason, container));
     }),

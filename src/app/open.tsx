@@ -26,7 +26,7 @@ addScreen('signIn', SignInScreen);
 /** A painted splash that stands still for longer looks stuck. */
 const SHOW_SPLASH_AFTER_MS = 500;
 
-/** Until then the first page answers the player, and nobody else. */
+/** Their work would hold up the answers to the player's first taps. */
 const START_SERVICES_AFTER_MS = 1000;
 
 /** Settles once it is known which page comes first. Until then the splash that the document has painted is seen. */

@@ -7,7 +7,7 @@ export const appPages = {
   tabs_unsupported: { path: '/tabsUnsupported', load: () => import('./UnsupportedDevice.tsx') },
   bad_network: { path: '/badNetwork', load: () => import('./NoInternet.tsx') },
   userLoadFailure: { path: '/userLoadFailure', load: () => import('./UserLoadFailure.tsx') },
-  // The covers come by themselves, and a notification acts when it is tapped; an address does neither.
+  // These have no page: a guard shows the lost network, and a tap on a notification acts at once.
   network_error: { path: '/networkErrorScreen', leadsTo: ['home', {}] },
   payload: { path: '/payloadScreen', leadsTo: ['home', {}] },
 } as const satisfies PageRows;

@@ -47,7 +47,7 @@ export function redirect(address: string, facts: Facts): Decision {
   // Whoever tries out the app may do so before he signs in. The page itself turns others away.
   if (pages.placeAt(address)?.name === 'developer_menu') return { ...stay, isFirstDone: address === first };
   if (!data) return { to: SPLASH };
-  // Who is further already stays there, when the switch for this question is turned on.
+  // Only the start waits for the answer: whoever is past the splash stays where he is.
   if (facts.isTablet === undefined && address === SPLASH) return stay;
   if (facts.isTablet) return { to: at('tabs_unsupported') };
 
@@ -61,7 +61,7 @@ export function redirect(address: string, facts: Facts): Decision {
   if (address === at('referralCrowning')) return stay;
   if (facts.wantsCrowning) return { to: at('referralCrowning') };
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
-  // At whatever time it turns up.
+  // The server may refuse the phone long after the start.
   if (data.refusal) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
   const wanted = first ?? address;
   const isOver = LEFT_WITH_USER.includes(wanted) || wanted.startsWith(SIGN_IN);

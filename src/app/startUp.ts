@@ -78,7 +78,7 @@ async function restart(
   await createAndroidUtilsAPI(platform.native).restartApp();
 }
 
-/** Until then somebody looks for where to tap. */
+/** Nobody taps earlier. */
 const PREPARE_SOUNDS_AFTER_MS = 2500;
 
 /** Opening the phone's loudspeaker holds everything else up. */

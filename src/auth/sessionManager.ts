@@ -63,7 +63,7 @@ function createSessionManager(ref: Ref): SessionManager {
   };
   const epoch = () => ref.read(sessionEpochProvider);
 
-  /** Whoever is told of the new epoch may send a request at once; its check tells the token first. */
+  /** Listeners to the epoch may send a request at once. Its check publishes the token before it leaves. */
   const beginEpoch = (event: SessionEvent) => {
     reading = undefined;
     renewing = undefined;
@@ -122,7 +122,7 @@ function createSessionManager(ref: Ref): SessionManager {
         if (saysSessionIsOver(failure)) endings += 1;
         if (endings === 2) throw failure;
         if (!isRefusal(failure) && !(failure instanceof UnauthorizedException)) throw failure;
-        // Its words were not meant for the request that waits, nor for the player.
+        // The refusal was for the renewal. The request that waits for it must not show its words to the player.
         if (failed === RENEWALS_TRIED) throw new UnhandledException();
         await wait(retryDelay(failed));
       }
@@ -156,7 +156,7 @@ function createSessionManager(ref: Ref): SessionManager {
       if (begun !== epoch()) return signedOut;
       logFailure(failure);
       if (!saysSessionIsOver(failure)) {
-        // Told to a request of which nothing has been sent yet.
+        // The request that gets this failure has not been sent yet, so nothing can have come of it.
         if (failure instanceof Failure) failure.outcomeUnknown = false;
         return { kind: 'outage', failure };
       }

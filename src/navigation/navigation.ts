@@ -19,7 +19,7 @@ import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts'
 
 /** What a feature may ask of the stack of pages. */
 export interface Navigation {
-  /** Be there: the page over its parents. What of them is already open stays as it is. */
+  /** Goes to the page, which lies over its parents. Those that are open already stay as they are. */
   go<N extends PageName>(name: N, ...given: Arguments<N>): void;
   /** Open over the present page. Gives what the new page is closed with, or nothing when it was only left. */
   push<N extends PageName>(name: N, ...given: Arguments<N>): Promise<unknown>;

@@ -94,7 +94,7 @@ class SoundEffectService {
       const address = `${import.meta.env.BASE_URL}assets/audio/${soundFiles[event]}`;
       sound = this.ref.read(platformProvider).audio.load(address);
       this.#sounds.set(event, sound);
-      // The next time may go better.
+      // The next tap tries again.
       sound.catch(() => this.#sounds.delete(event));
     }
     return sound;

@@ -19,7 +19,7 @@ interface Slot {
   readonly kickOffTime: Temporal.ZonedDateTime;
 }
 
-/** The kick-off has been asked for, so nothing more is asked. */
+/** Without a question: whoever has chosen the kick-off has confirmed it. */
 const schedule: Action<Slot> = {
   name: 'scheduleContests',
   label: () => 'Schedule',

@@ -20,7 +20,7 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
     return [];
   }
 
-  /** Ten requests that fail together are one sentence. */
+  /** Ten requests that fail together say the same, and the player reads it once. */
   add(message: Message): void {
     if (this.state.some(({ text }) => text === message.text)) return;
     this.state = [...this.state, message];
