@@ -45,7 +45,7 @@ test('who is called to add cash while he does is told once how it ended', async 
   sandbox,
   openAs,
 }) => {
-  await openAs(PHONE, wallet);
+  await openAs(KABIR, wallet);
   await order(page, '100');
   await expect(checkout(page)).toBeVisible();
   await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/addCash' });
