@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../e2e/players.ts';
-import { joinShow } from './joinShow.ts';
 import { clockAheadMs, droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -13,7 +13,7 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
   const aheadMs = await clockAheadMs(page);
-  const { startedAtMs } = await joinShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: 6 });
+  const { startedAtMs } = await startShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: 6 });
   let round = 0;
   await row('end of a play to the table of 100 players', 'ms', '< 100 ms', async () => {
     const shownAt = await page.evaluate(
@@ -36,7 +36,7 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
 test('a table that changes', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  const { key: show } = await joinShow(page, sandbox, { ...SHOW, seconds: [1, 2, 90] });
+  const { key: show } = await startShow(page, sandbox, { ...SHOW, seconds: [1, 2, 90] });
   await page.locator('li[aria-current]').waitFor({ timeout: 30_000 });
   const entries = await Promise.all(
     Array.from({ length: PLAYERS }, (_, place) => `${show}/leaderboard/round1/users/${1006 + place}`).map(

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../e2e/players.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
-import { joinShow } from './joinShow.ts';
 import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -37,7 +37,7 @@ test('a round', async ({ page, sandbox, openAs }) => {
   const aheadMs = await clockAheadMs(page);
   await slowDown(page);
   await row('turn to play to a question', 'ms', '< 100 ms', async () => {
-    const { startedAtMs } = await joinShow(page, sandbox, { games: ['colorClash'], seconds: [2, 2, 1] });
+    const { startedAtMs } = await startShow(page, sandbox, { games: ['colorClash'], seconds: [2, 2, 1] });
     const shownAt = await page.evaluate(
       (word) =>
         new Promise<number>((resolve) => {
@@ -59,7 +59,7 @@ test('answers', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   const games = Object.keys(rightKey);
   const script = countScript(page);
-  await joinShow(page, sandbox, { games, seconds: [2, 15, 1], bots: 99 });
+  await startShow(page, sandbox, { games, seconds: [2, 15, 1], bots: 99 });
   const level = levelInSight(page);
   let before: number | undefined;
   for (const game of games) {
@@ -93,7 +93,7 @@ test('recalled colours', async ({ page, openAs }) => {
 test('sixty answers', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await joinShow(page, sandbox, { games: ['whatTheColor'], seconds: [2, 60, 1] });
+  await startShow(page, sandbox, { games: ['whatTheColor'], seconds: [2, 60, 1] });
   await levelInSight(page).waitFor();
   await page.waitForTimeout(1000);
   const { longTasks, files } = await disturbancesWhile(page, async () => {
@@ -106,7 +106,7 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await joinShow(page, sandbox, { games: ['cricketShot'], seconds: [2, 40, 1], bots: 99 });
+  await startShow(page, sandbox, { games: ['cricketShot'], seconds: [2, 40, 1], bots: 99 });
   await page.getByRole('button', { name: 'SWING' }).waitFor();
   await row('dropped frames in cricket', '%', '< 2 %', () =>
     page.evaluate(
@@ -140,7 +140,7 @@ test('memory', async ({ page, sandbox, openAs }) => {
     return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
   };
   const games = Array.from({ length: 11 }, (_, place) => (place % 2 ? 'cricketShot' : 'colorClash'));
-  await joinShow(page, sandbox, { games, seconds: [2, 3, 1] });
+  await startShow(page, sandbox, { games, seconds: [2, 3, 1] });
   const afterRound = async (round: number) => {
     await page.getByRole('heading', { name: `Round ${round} of 11` }).waitFor({ timeout: 90_000 });
     return used();

@@ -1,7 +1,7 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../e2e/players.ts';
-import { joinShow } from './joinShow.ts';
 import { droppedWhile, row, slowDown } from './measure.ts';
+import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -11,7 +11,7 @@ const SHOW = { games: ['colorClash', 'cricketShot'], prize: { ranks: 9, amount: 
 test('reveal', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await joinShow(page, sandbox, { ...SHOW, rounds: 5, seconds: [14, 1, 1] });
+  await startShow(page, sandbox, { ...SHOW, rounds: 5, seconds: [14, 1, 1] });
   let round = 1;
   await row('dropped frames while a game is revealed', '%', '< 2 %', async () => {
     await page.getByRole('heading', { name: `Round ${round++} of 5` }).waitFor({ state: 'attached' });
@@ -22,7 +22,7 @@ test('reveal', async ({ page, sandbox, openAs }) => {
 test('prize', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await joinShow(page, sandbox, { ...SHOW, rounds: 6, seconds: [1, 1, 21] });
+  await startShow(page, sandbox, { ...SHOW, rounds: 6, seconds: [1, 1, 21] });
   await row('dropped frames while a prize is celebrated', '%', '< 2 %', async () => {
     const words = page.getByText('Congratulations, You won!');
     await words.waitFor();
@@ -36,7 +36,7 @@ test('podium', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
   await row('dropped frames while the winners come', '%', '< 2 %', async () => {
-    await joinShow(page, sandbox, { ...SHOW, rounds: 1, seconds: [1, 1, 6] });
+    await startShow(page, sandbox, { ...SHOW, rounds: 1, seconds: [1, 1, 6] });
     await page.getByRole('button', { name: 'Play Again' }).waitFor({ timeout: 30_000 });
     return droppedWhile(page, () => page.waitForTimeout(4000));
   });

@@ -4,8 +4,8 @@ import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
 import { KABIR } from '../e2e/players.ts';
 import { finger, middleOf, toyPlayers } from '../e2e/toyPlayers.ts';
-import { joinShow } from './joinShow.ts';
 import { disturbancesWhile, droppedWhile, row, slowDown } from './measure.ts';
+import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 }, deviceScaleFactor: 2.625 });
 
@@ -128,7 +128,7 @@ for (const [game, play] of Object.entries(toyPlayers))
       await session.send('HeapProfiler.collectGarbage');
       return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
     };
-    await joinShow(page, sandbox, { games: [game], seconds: [2, 80, 1] });
+    await startShow(page, sandbox, { games: [game], seconds: [2, 80, 1] });
     await page.getByText(/^Lvl \d$/).waitFor();
     await playFor(10_000);
     const before = await used();

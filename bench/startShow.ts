@@ -19,8 +19,8 @@ interface JoinedShow {
   readonly startedAtMs: number;
 }
 
-/** Joins a show that only waits for this player, and gives back once it has started. */
-export async function joinShow(
+/** Opens a show that only waits for this player, joins it, and gives back once it has started. */
+export async function startShow(
   page: Page,
   sandbox: Sandbox,
   { games, rounds = games.length, seconds, bots = 4, prize = { ranks: 1, amount: 1 } }: Show,
