@@ -23,11 +23,7 @@ import { usernameNotifierProvider } from '../user/username.ts';
 import { fromRupees } from '../value/paise.ts';
 import { copy } from '../value/value.ts';
 import { walletRepositoryProvider } from '../wallet/balance/walletRepository.ts';
-import {
-  kycFormNotifierProvider,
-  kycNeededNotifierProvider,
-  onKycConfirmTapped,
-} from '../wallet/kyc/kycForm.ts';
+import { kycFormNotifierProvider, kycNeededProvider, onKycConfirmTapped } from '../wallet/kyc/kycForm.ts';
 import { KYCInfo, kycInfoNotifierProvider } from '../wallet/kyc/kycInfo.ts';
 import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
 import { WithdrawalRequest } from '../wallet/withdrawal/withdrawalMachine.ts';
@@ -145,10 +141,7 @@ const actions: Record<string, Action> = {
       container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);
       return () => onKycConfirmTapped(container);
     },
-    end: (container) => [
-      container.read(kycFormNotifierProvider).kind,
-      container.read(kycNeededNotifierProvider),
-    ],
+    end: (container) => [container.read(kycFormNotifierProvider).kind, container.read(kycNeededProvider)],
     ends: [
       ['none', 'none'],
       ['none', 'success'],

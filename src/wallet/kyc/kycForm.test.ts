@@ -5,7 +5,7 @@ import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/w
 import {
   kycErrorMessageNotifierProvider,
   kycFormNotifierProvider,
-  kycNeededNotifierProvider,
+  kycNeededProvider,
   onKycConfirmTapped,
 } from './kycForm.ts';
 import { KYCInfo, kycFormValidProvider, kycInfoNotifierProvider } from './kycInfo.ts';
@@ -30,7 +30,7 @@ async function begin() {
       container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);
     },
     send: () => onKycConfirmTapped(container),
-    shown: () => [container.read(kycNeededNotifierProvider), container.read(kycErrorMessageNotifierProvider)],
+    shown: () => [container.read(kycNeededProvider), container.read(kycErrorMessageNotifierProvider)],
     sent: async () => (await received('confirmKYCDetails')).map(({ variables }) => variables),
   };
 }

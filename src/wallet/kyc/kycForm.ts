@@ -21,11 +21,9 @@ const KYCProState = union('KYCProState', {
 });
 
 /** What the identity page shows: the form, or what came of it. */
-export const kycNeededNotifierProvider = stateProvider<KYCRequiredState>(
-  'kycNeededNotifierProvider',
-  () => 'none',
-  { keepAlive: true },
-);
+export const kycNeededProvider = stateProvider<KYCRequiredState>('kycNeededProvider', () => 'none', {
+  keepAlive: true,
+});
 
 /** Why the last form was refused. */
 export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNotifierProvider', () => '', {
@@ -42,7 +40,7 @@ const ONCE = {
 function becomeVerified(ref: Pick<Ref, 'notifier'>): void {
   ref.notifier(isKycVerifiedProvider).state = true;
   ref.notifier(walletStateNotifierProvider).refresh();
-  ref.notifier(kycNeededNotifierProvider).state = 'success';
+  ref.notifier(kycNeededProvider).state = 'success';
 }
 
 class KycFormNotifier extends Notifier<KYCProState> {
@@ -104,6 +102,6 @@ export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): P
   const { step, message } = outcomeOf(answer, ref.read(textsProvider));
   if (step === 'success') becomeVerified(ref);
   ref.notifier(kycErrorMessageNotifierProvider).state = message;
-  ref.notifier(kycNeededNotifierProvider).state = step;
+  ref.notifier(kycNeededProvider).state = step;
   return true;
 }
