@@ -72,7 +72,9 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
   const ownIsLost = own !== undefined && isLost(own, ownIndex, wasInSight.current);
 
   const nextIndex = playerToOvertake(contest, players, ownIndex);
-  const next = ownIsLost || isDisqualified(contest) ? undefined : players[nextIndex];
+  // Not before it is known where the own row stands: it would go again at once.
+  const isAhead = own !== undefined && !ownIsLost && !isDisqualified(contest);
+  const next = isAhead ? players[nextIndex] : undefined;
   const hidesWon = contest.isPractice;
   const open = useOpenProof(contest.id);
   const prepared = usePreparedPage('contestTransparencyScreen');

@@ -18,7 +18,8 @@ export function LeaderboardRefreshHint({ contestId }: { contestId: string }) {
   const until = useProvider(players, ({ data }) => data?.cachedUntil);
   const notifier = useNotifier(players);
   const isFresh = useServerTime((now) => until !== undefined && until - now >= SECOND_MS);
-  if (until === undefined) return null;
+  // Its place is kept, so that the players' titles stand still when it comes.
+  if (until === undefined) return <span className={css.refresh} />;
   return (
     <TrackedTapArea
       hasText
