@@ -81,7 +81,10 @@ function Head({ style }: { style: ContestModeStyle }) {
 
 function WonByGamers() {
   const say = useText();
-  const won = useProvider(globalStatsForAppNotifierProvider, wonByGamers) ?? NO_MONEY;
+  const stats = useProvider(globalStatsForAppNotifierProvider);
+  const won = wonByGamers(stats) ?? NO_MONEY;
+  // Its place is kept, so that no card moves under a thumb when it comes.
+  if (stats.kind === 'loading') return <div className={css.figures} />;
   const row = (
     <>
       <Picture name="things/pouch.svg" className={css.pouch} />
