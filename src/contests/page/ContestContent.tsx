@@ -86,6 +86,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
         {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
         {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
+        {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
       </div>
     </>
   );

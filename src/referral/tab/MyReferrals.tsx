@@ -85,7 +85,7 @@ function Friends({ step }: { step: FriendStep }) {
     list,
     ({ data, loaderState }) => data.length === 0 && loaderState.kind === 'idle',
   );
-  if (hasNobody) return null;
+  if (hasNobody) return <Picture name="custom/audience.svg" className={css.nobody} />;
   return (
     <Board className={css.friends}>
       <PagedListView

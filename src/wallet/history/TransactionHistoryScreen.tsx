@@ -163,9 +163,11 @@ const Loading = () => (
 function Empty() {
   const say = useText();
   return (
-    <EmptyView
-      figure={<Picture name="rmg/throphy.webp" grey />}
-      title={say('transactionHistory.emptyTransactionText')}
-    />
+    <div className={css.empty}>
+      <EmptyView
+        figure={<Picture name="rmg/throphy.webp" grey />}
+        title={say('transactionHistory.emptyTransactionText')}
+      />
+    </div>
   );
 }
