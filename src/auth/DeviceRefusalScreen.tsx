@@ -9,6 +9,7 @@ import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../ui/controls/openLinks.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
+import { Place } from '../ui/pictures/Place.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import css from './DeviceRefusalScreen.module.css';
@@ -67,6 +68,7 @@ export default function DeviceRefusalScreen() {
   };
   return (
     <main className={css.page}>
+      <Place name="places/roofs.svg" height={430} />
       <PageHeader onBack={leave} />
       <Board roomy className={css.board}>
         {hasAdvice && <Picture name="svgs/warning.svg" className={css.picture} />}

@@ -6,6 +6,7 @@ import { reportFailure } from '../services/errorReporter.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../ui/motion/LogoLoader.tsx';
+import { Place } from '../ui/pictures/Place.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { latestVersionProvider } from './data/latestVersion.ts';
 import css from './ReleaseNotes.module.css';
@@ -40,6 +41,7 @@ export function ReleaseNotes({ onClose }: { onClose?: () => void }) {
   }, [container, notes]);
   return (
     <main className={css.page}>
+      <Place name="places/roofs_left.svg" height={136} fade={50} className={css.place} />
       <PageHeader title={say('updates.notesTitle')} {...(onClose && { onBack: onClose })} />
       {notes === undefined && <LogoLoader />}
       {notes === 'failed' && <ErrorRetryView onRetry={() => setNotes(undefined)} />}
