@@ -108,7 +108,8 @@ function Complaint() {
   const say = useText();
   const state = useProvider(kycFormNotifierProvider);
   const refusal = useProvider(kycErrorMessageNotifierProvider);
-  const message = state.kind === 'error' ? state.message : refusal;
+  // While the form is sent anew, nobody knows yet what will be said of it.
+  const message = state.kind === 'error' ? state.message : state.kind === 'none' && refusal;
   return (
     message && (
       <p className={classes(text.small, css.complaint)} role="alert">
