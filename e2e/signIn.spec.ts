@@ -60,16 +60,23 @@ test('a new player is in within a minute, and still in tomorrow', async ({ page,
   expect(await page.evaluate(() => 'sawSignIn' in window)).toBe(false);
 });
 
-test('digits typed over a refused code begin a new one', async ({ page }) => {
+test('digits typed over a refused code begin a new one, and one that got lost is sent again by its key', async ({
+  page,
+  sandbox,
+}) => {
   const requests = followRequests(page);
   await page.goto('/');
   await number(page).fill('9876543210');
   await page.getByRole('button', { name: 'Continue' }).click();
   await code(page).pressSequentially('000000');
   await expect(code(page)).toHaveAttribute('aria-invalid', 'true');
+  await sandbox.control('failNext', { operation: 'signInUpUser', cut: true });
   await page.keyboard.type('123456');
+  await expect(page.getByRole('status')).toContainText('Please check your internet');
+  await expect(code(page)).toHaveAttribute('aria-invalid', 'false');
+  await page.getByRole('button', { name: 'Verify' }).click();
   await chooseName(page, 'ravi12');
-  expect(requests.of('signInUpUser')).toHaveLength(2);
+  expect(requests.of('signInUpUser')).toHaveLength(3);
 });
 
 test('a right code whose session is refused leads back to the number', async ({ page, sandbox }) => {

@@ -142,7 +142,7 @@ test('the next person sees nothing of the last one, however late the answers are
 
   app.names.length = 0;
   await phone.sandbox.control('failNext', { operation: 'CurrentUser', times: 2, silent: true });
-  expect(await app.signIn(MEERA)).toBe(true);
+  expect(await app.signIn(MEERA)).toBe('signedIn');
   await pass(25_000);
   expect(app.data()).toMatchObject({ currUser: null });
   await app.container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();

@@ -10,11 +10,11 @@ interface CodeFieldProps {
   readonly value: string;
   readonly onChange: (code: string) => void;
   /** Stays in sight until the next digit, which begins a new code. */
-  readonly refused: string;
+  readonly former: { readonly code: string; readonly isRefused: boolean };
 }
 
-function Box({ char, isActive, hasFakeCaret, refused }: SlotProps & { refused: string | undefined }) {
-  const digit = char ?? refused;
+function Box({ char, isActive, hasFakeCaret, former }: SlotProps & { former: string | undefined }) {
+  const digit = char ?? former;
   return (
     <span className={classes(surface.well, css.box, isActive && css.active)}>
       {digit && <b key={digit}>{digit}</b>}
@@ -24,9 +24,8 @@ function Box({ char, isActive, hasFakeCaret, refused }: SlotProps & { refused: s
 }
 
 /** Six boxes to the eye, one field to the keyboard, the clipboard and the screen reader. */
-export function CodeField({ value, onChange, refused }: CodeFieldProps) {
+export function CodeField({ value, onChange, former }: CodeFieldProps) {
   const say = useText();
-  const isRefused = refused !== '';
   const field = useRef<HTMLInputElement>(null);
   // The browser obeys "autofocus" only while nothing has had the focus yet.
   useLayoutEffect(() => field.current?.focus({ preventScroll: true }), []);
@@ -43,13 +42,13 @@ export function CodeField({ value, onChange, refused }: CodeFieldProps) {
       enterKeyHint="done"
       autoComplete="one-time-code"
       aria-label={say.plain('signIn.oneTimeCode')}
-      aria-invalid={isRefused}
+      aria-invalid={former.isRefused}
       pushPasswordManagerStrategy="none"
-      containerClassName={classes(css.code, isRefused && css.refused)}
+      containerClassName={classes(css.code, former.isRefused && css.refused)}
       render={({ slots }) =>
         slots.map((slot, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a box is its place in the code.
-          <Box key={place} {...slot} refused={refused[place]} />
+          <Box key={place} {...slot} former={former.code[place]} />
         ))
       }
     />

@@ -26,7 +26,8 @@ type Stage = 'entering' | 'verifying' | 'verified';
 function useCode(phoneNumber: string) {
   const container = useContainer();
   const [code, setCode] = useState('');
-  const [refused, setRefused] = useState('');
+  /** The code of the last check, which did not sign in. */
+  const [former, setFormer] = useState({ code: '', isRefused: false });
   const [stage, setStage] = useState<Stage>('entering');
   const isTaken = useRef(false);
 
@@ -36,17 +37,18 @@ function useCode(phoneNumber: string) {
     trackEvent(container, 'otpSubmitted');
     setStage('verifying');
     const signIn = container.notifier(signInNotifierProvider);
-    isTaken.current = await signIn.signInWithPhoneNumber(phoneNumber, whole);
+    const outcome = await signIn.signInWithPhoneNumber(phoneNumber, whole);
+    isTaken.current = outcome === 'signedIn';
     setStage(isTaken.current ? 'verified' : 'entering');
     if (isTaken.current) return;
     // Digits typed over the old ones would each be one more wrong code.
     setCode('');
-    setRefused(whole);
+    setFormer({ code: whole, isRefused: outcome === 'refused' });
   };
   const enter = (typed: string) => {
     if (isTaken.current) return;
     setCode(typed);
-    setRefused('');
+    setFormer({ code: '', isRefused: false });
     if (typed.length === CODE_LENGTH) verify(typed);
   };
   const onCode = useEffectEvent(enter);
@@ -59,7 +61,9 @@ function useCode(phoneNumber: string) {
       if (found) onCode(found);
     });
   }, [container]);
-  return { code, refused, stage, enter };
+  // What nobody has answered is sent again as it stands.
+  const verifyAgain = former.code && !former.isRefused ? () => enter(former.code) : undefined;
+  return { code, former, stage, enter, verifyAgain };
 }
 
 const RESEND_AFTER_SECONDS = 30;
@@ -95,7 +99,7 @@ export default function OtpVerificationScreen() {
   const say = useText();
   const { phoneNumber } = useRoute('otp').extra;
   const canResend = useProvider(canResendOtpProvider);
-  const { code, refused, stage, enter } = useCode(phoneNumber);
+  const { code, former, stage, enter, verifyAgain } = useCode(phoneNumber);
   const isTaken = stage === 'verifying' || stage === 'verified';
   const { prepare, pop } = useNavigation();
   // The code was right, and the server wanted nothing of its new session.
@@ -111,7 +115,7 @@ export default function OtpVerificationScreen() {
       <p className={text.soft}>
         {say('signIn.codeSent', <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>)}
       </p>
-      <CodeField value={code} onChange={enter} refused={refused} />
+      <CodeField value={code} onChange={enter} former={former} />
       {canResend && (
         <div className={classes(css.resend, text.bold, isTaken && css.hidden)}>
           <Resend phoneNumber={phoneNumber} />
@@ -122,7 +126,7 @@ export default function OtpVerificationScreen() {
         button="confirmMobileNumberOTP"
         properties={{ source: 'otp_screen' }}
         busy={isTaken}
-        onTap={stage === 'verifying' ? () => {} : undefined}
+        onTap={stage === 'verifying' ? () => {} : verifyAgain}
       >
         {say('signIn.verify')}
       </OutlinedButton>

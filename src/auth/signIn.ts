@@ -4,6 +4,7 @@ import {
   failureText,
   GraphqlErrorsException,
   isOutcomeUnknown,
+  isRefusal,
   PhoneNumberLinkedException,
   TimeoutException,
 } from '../api/failures.ts';
@@ -81,20 +82,20 @@ class SignInNotifier extends Notifier<SignInState> {
     }
   }
 
-  /** Signs in, or up, and says whether that went well. */
-  async signInWithPhoneNumber(phoneNumber: string, code: string): Promise<boolean> {
+  /** Signs in, or up. After "failed" the same code may still be right. */
+  async signInWithPhoneNumber(phoneNumber: string, code: string): Promise<'signedIn' | 'refused' | 'failed'> {
     appLogger.info(`Sign In with phone number for ${lastDigits(phoneNumber)}`);
     this.state = status('process');
     try {
       this.#complete(await this.#signIn(phoneNumber.replaceAll(' ', ''), code));
-      return true;
+      return 'signedIn';
     } catch (error) {
       const failure = inOwnWords(error);
       const error_message = englishFailureText(failure);
       trackEvent(this.ref, 'otpVerificationFailed', { error_message });
       reportFailure(this.ref, 'sign in with credential', failure);
       this.state = SignInState.error({ error: failureText(failure, this.ref) });
-      return false;
+      return isRefusal(error) ? 'refused' : 'failed';
     }
   }
 
