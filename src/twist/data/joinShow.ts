@@ -50,9 +50,12 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
     return { isJoining: false };
   }
 
-  /** Takes the fee and a place, once. `formerId` is what the player's document names before. */
-  async join(formerId: string | undefined): Promise<void> {
-    if (this.state.isJoining) return;
+  /**
+   * Takes the fee and a place, once. `formerId` is what the player's document names before. Resolves to the reason
+   * when he is not in.
+   */
+  async join(formerId: string | undefined): Promise<string | undefined> {
+    if (this.state.isJoining) return undefined;
     this.state = { isJoining: true };
     const release = this.hold();
     let joinedId: string | undefined;
@@ -71,13 +74,15 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
       notDone: this.ref.read(textsProvider)('joinDrawer.notIn'),
       unclear: this.ref.read(textsProvider)('joinDrawer.unclear'),
     });
-    this.state =
+    const end: ShowJoin =
       outcome.kind === 'done' && joinedId
         ? { isJoining: false, joinedId }
         : { isJoining: false, ...('reason' in outcome && { reason: outcome.reason }) };
+    this.state = end;
     await wait(TELL_OF_MONEY_AFTER_MS);
     moneyHasMoved(this.ref);
     release();
+    return end.reason;
   }
 }
 

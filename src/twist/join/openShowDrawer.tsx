@@ -4,10 +4,12 @@ import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { textsProvider } from '../../services/localization.ts';
+import { useLife } from '../../services/useLife.ts';
 import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import type { Ticket } from '../../ticket/Ticket.ts';
+import { showMessage } from '../../ui/layers/messages.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -55,6 +57,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
   const { isJoining, reason } = useProvider(join);
+  const life = useLife();
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
     // The lobby covers the drawer, which is not painted once more on its way out then. Whoever has gone on meanwhile
@@ -73,7 +76,12 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     figures: status === 'data' ? 'fresh' : status === 'error' ? 'failed' : 'loading',
     onReload: () => container.invalidate(split),
     isJoining,
-    onJoin: () => container.notifier(join).join(own?.id),
+    async onJoin() {
+      const drawer = life();
+      const problem = await container.notifier(join).join(own?.id);
+      // Whoever has closed the drawer may think that he is in.
+      if (problem && drawer.aborted) showMessage(container, problem);
+    },
     reason,
     joinText: say('twist.join'),
     payment: {
