@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { contestPage, openContests } from '../../testing/openContests.ts';
+import { contestPage, openContests, PHONE } from '../../testing/openContests.ts';
 import { pass, settle } from '../../testing/phone.ts';
 import { fromRupees } from '../../value/paise.ts';
+import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { answerOf } from '../contest.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 
 vi.mock('../../services/log.ts');
@@ -54,6 +56,33 @@ test('a contest is loaded once, followed by one stream, and found again after a 
   await pass(3000);
   expect(await streams()).toBe(0);
 });
+
+test.each([
+  ['before', 0],
+  ['after', 1000],
+])(
+  'what the stream told before a deposit and is heard %s the new fee asks for no money again',
+  async (_, after) => {
+    const { sandbox, container, watch } = await openContests();
+    const balances = { phone: PHONE, bonus: 0, deposit_bonus: 0, winnings: 0 };
+    await sandbox.control('setBalances', { ...balances, deposit: 0 });
+    const page = watch(contestPage('open'));
+    await pass(1000);
+    const { data } = page.value();
+    expect(data?.fee.missing).toBe(fromRupees(50));
+    await sandbox.control('setBalances', { ...balances, deposit: 50 });
+    if (!after)
+      await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 500 });
+    moneyHasMoved(container);
+    await pass(after);
+    await sandbox.control('sendToStreams', {
+      operation: 'getContest',
+      data: { getCashBattle: answerOf(data!) },
+    });
+    await pass(2000);
+    expect(page.value().data?.fee.missing).toBe(fromRupees(0));
+  },
+);
 
 test('a page that is left during the load opens no stream; one that fails says so until it is back', async () => {
   const { sandbox, container, watch, asked } = await openContests();

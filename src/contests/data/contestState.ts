@@ -8,8 +8,9 @@ import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { appLogger } from '../../services/log.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { equals } from '../../value/value.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
-import type { Contest } from '../contest.ts';
+import { answerOf, Contest } from '../contest.ts';
 import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { contestNewsProvider, isWhole, newestContestProvider } from './contestNews.ts';
@@ -104,13 +105,20 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
       .listen(getContest, { id }, (news) => this.#takeNews(id, news));
   }
 
+  /** It may have been sent before money came or went. So only requests tell how the fee would be paid. */
+  #takeAnswer(contest: Contest): void {
+    const { entryInfo: _, ...told } = answerOf(contest);
+    this.ref.read(contestNewsProvider).take(Contest.read(told));
+    if (!equals(contest.fee, this.state.data?.fee)) this.#reloadFee();
+  }
+
   #takeNews(id: string, news: StreamNews<Contest>): void {
     const isNew = news.kind === 'answer' || news.kind === 'reopened';
     // The last verdicts come with the end of a review, or in a gap of the stream.
     if (isNew && this.state.data?.state === 'review') {
       this.ref.notifier(reviewNewsNotifierProvider({ contestId: id })).notify();
     }
-    if (news.kind === 'answer') this.ref.read(contestNewsProvider).take(news.answer);
+    if (news.kind === 'answer') this.#takeAnswer(news.answer);
     else if (news.kind === 'reopened') this.reload();
     else {
       reportFailure(this.ref, `following contest ${id}`, news.failure);
