@@ -5,7 +5,10 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { whileIdle } from '../services/whileIdle.ts';
 import { homeTabs } from './homeTabs.ts';
 
-/** Fetches the code of what home leads to most, once there is nothing else to do. Returns how to call it off. */
+/**
+ * Fetches the code of what home leads to most, once there is nothing else to do, and looks for joins that the phone has
+ * cut off by ending the app. Returns how to call it off.
+ */
 export const fetchWhileIdle = (
   ref: Pick<Ref, 'read'>,
   { prepare }: Pick<Navigation, 'prepare'>,
@@ -14,6 +17,7 @@ export const fetchWhileIdle = (
     prepare('tournament');
     prepare('addCash');
     if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
+    import('../contests/join/join.ts').then(({ followOpenJoins }) => followOpenJoins(ref)).catch(() => {});
     // Whoever opens them tries again, and is told.
     for (const load of [loadJoinDrawer, homeTabs.wallet.load, homeTabs.dailyRewards.load])
       load?.().catch(() => {});

@@ -1,5 +1,6 @@
 import type { Journal, OpenAction, Opened } from '../container/journal.ts';
 import { provider } from '../container/providers.ts';
+import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import type { Hold } from '../platform/windows.ts';
 import { within } from '../value/wait.ts';
@@ -11,6 +12,14 @@ const PREFIX = 'sent: ';
 const FORGET_AFTER_MS = 24 * 3_600_000;
 /** A phone that cannot write must not keep anybody from his money. */
 const WRITE_WITHIN_MS = 2_000;
+
+/** The names of all that earlier runs may have left open. */
+export const namesInJournal = (ref: Pick<Ref, 'read'>): readonly string[] =>
+  ref
+    .read(preferencesServiceProvider)
+    .keys()
+    .filter((key) => key.startsWith(PREFIX))
+    .map((key) => key.slice(PREFIX.length));
 
 const FREE: Opened = { kind: 'free' };
 

@@ -15,8 +15,9 @@ import type { Contest } from '../contest.ts';
 import { newestContestProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
+import { homeScreenContestNotifierProvider, ownContests } from '../data/homeContests.ts';
 import { contestPayment } from './contestPayment.ts';
-import { joinNotifierProvider } from './join.ts';
+import { followOpenJoins, joinNotifierProvider } from './join.ts';
 import { leaveNotifierProvider } from './leave.ts';
 
 vi.mock('../../services/log.ts');
@@ -52,6 +53,7 @@ async function begin(balances: Record<string, number> = {}) {
   const before = (await phone.ledger(PHONE)).length;
   const contests = container.read(contestRepositoryProvider);
   return {
+    phone,
     container,
     sandbox,
     checkout,
@@ -131,6 +133,26 @@ test.each(['by id', 'by configuration'])(
     expect([flow().phase, await app.asked('joinContest')]).toEqual(['joined', 2]);
   },
 );
+
+test('home lists a contest whose place came after the phone had ended the app', async () => {
+  const app = await begin();
+  const contest = await app.contestOf('open');
+  await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 12 });
+  app.join(contest);
+  await pass(2000);
+  app.container.dispose();
+
+  const { container } = new TestPhone(app.phone).start();
+  await settle();
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  const home = () => ownContests(container.read(homeScreenContestNotifierProvider))?.map(({ id }) => id);
+  container.listen(homeScreenContestNotifierProvider, () => {});
+  await pass(1000);
+  expect(home()).not.toContain(contest.id);
+  followOpenJoins(container);
+  await pass(15_000);
+  expect(home()).toContain(contest.id);
+});
 
 test('a late answer to a join does not take back the place that was told meanwhile', async () => {
   const app = await begin();

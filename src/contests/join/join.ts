@@ -3,9 +3,11 @@ import { failureText, isRefusal } from '../../api/failures.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
+import type { Ref } from '../../container/ref.ts';
 import type { ContestRequestPreview } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
+import { namesInJournal } from '../../services/journal.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { openPerfTiming } from '../../services/perfTiming.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
@@ -163,3 +165,11 @@ const member = notifierFamily('joinNotifierProvider', JoinNotifier, { keepAlive:
 
 /** The player's way into one contest. */
 export const joinNotifierProvider = (key: ContestKey) => member(contestKey(key));
+
+/** The phone may end the app while a paid place is still awaited. Without this only the contest's own page finds it. */
+export function followOpenJoins(ref: Pick<Ref, 'read'>): void {
+  const prefix = `${joinMachine.name} `;
+  for (const name of namesInJournal(ref)) {
+    if (name.startsWith(prefix)) ref.read(joinNotifierProvider(JSON.parse(name.slice(prefix.length))));
+  }
+}
