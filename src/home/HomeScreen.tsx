@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
+import { onResultReady } from '../contests/data/onResultReady.ts';
 import { useNavigation, usePage, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
+import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 import { fetchWhileIdle } from './fetchWhileIdle.ts';
 import { followLatestVersion } from './followLatestVersion.ts';
 import css from './HomeScreen.module.css';
@@ -33,6 +35,8 @@ function Tabs() {
   useHomeScreenActions();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
+  // A prize comes with the result, whatever page or tab is open.
+  useEffect(() => onResultReady(container, () => moneyHasMoved(container)), [container]);
   useEffect(() => followPause(container), [container]);
   useEffect(() => followLatestVersion(container), [container]);
   useEffect(() => fetchWhileIdle(container, navigation), [container, navigation]);

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -6,7 +5,6 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
-import { onResultReady } from '../data/onResultReady.ts';
 import { refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
@@ -20,7 +18,6 @@ export function ActiveContestTile() {
   const container = useContainer();
   const { shown, more } = useProvider(activeContestTileNotifierProvider);
   const told = useNotifier(activeContestTileNotifierProvider);
-  useEffect(() => onResultReady(container, () => refreshHomeContests(container)), [container]);
   useReloadAtTurn([...shown, ...more], (isFirst) => {
     // With a start or an end there are other contests to join, too.
     if (isFirst) refreshHomeContests(container);
