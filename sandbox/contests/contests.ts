@@ -17,15 +17,15 @@ import {
   type Player,
   placesLeft,
 } from './contest.ts';
-import { BEAT } from './games.ts';
+import { BEAT_MS } from './games.ts';
 import { type Plan, plans } from './plans.ts';
 import { type Standing, standings } from './standings.ts';
 
 /** A contest that is opened again after its start begins this much later. */
-const RESTART = 20 * 60_000;
+const RESTART_AFTER_MS = 20 * 60_000;
 /** Nobody asks any more for a contest among bots that ended so long ago. */
 const FORGOTTEN_AFTER_MS = 2 * DAY_MS;
-const REMIND_BEFORE = 10 * 60_000;
+const REMIND_BEFORE_MS = 10 * 60_000;
 
 export const topicOf = ({ id }: Pick<Contest, 'id'>) => `contest ${id}`;
 
@@ -72,7 +72,7 @@ export class Contests {
   }
 
   standings(contest: Contest): Standing[] {
-    const beat = Math.floor((Math.min(this.world.now(), contest.endsAt) - contest.startsAt) / BEAT);
+    const beat = Math.floor((Math.min(this.world.now(), contest.endsAt) - contest.startsAt) / BEAT_MS);
     const known = this.#standings.get(contest);
     if (known?.beat === beat) return known.list;
     const list = standings(contest, this.world.now());
@@ -156,7 +156,7 @@ export class Contests {
     const wasWaiting = isWaiting(contest.state);
     contest.state = state;
     if (state === 'full') this.invite(contest, placesLeft(contest));
-    if (isWaiting(state) && contest.startsAt <= now) contest.startsAt = now + RESTART;
+    if (isWaiting(state) && contest.startsAt <= now) contest.startsAt = now + RESTART_AFTER_MS;
     if (isRunning(state)) {
       for (const id of contest.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
       contest.startsAt = Math.min(contest.startsAt, now);
@@ -199,7 +199,7 @@ export class Contests {
     if (this.#beating.has(contest)) return;
     this.#beating.add(contest);
     const next = () =>
-      this.world.events.after(BEAT, () => {
+      this.world.events.after(BEAT_MS, () => {
         if (!isRunning(contest.state) || !this.world.changes.isFollowed(topicOf(contest))) {
           this.#beating.delete(contest);
           return;
@@ -220,8 +220,8 @@ export class Contests {
     const { state, plan, startsAt, endsAt, reviewEndsAt } = contest;
     if (isWaiting(state)) {
       this.#expect(contest, turn);
-      if (startsAt - REMIND_BEFORE > this.world.now())
-        at(startsAt - REMIND_BEFORE, () => this.#remind(contest));
+      if (startsAt - REMIND_BEFORE_MS > this.world.now())
+        at(startsAt - REMIND_BEFORE_MS, () => this.#remind(contest));
       at(startsAt, () => {
         if (contest.players.size + contest.queue.size >= plan.least) this.enter(contest, 'live');
         else this.cancel(contest, 'Too few players joined this tournament');

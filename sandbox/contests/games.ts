@@ -4,7 +4,7 @@ import { chance } from './chance.ts';
 import type { Contest, Player } from './contest.ts';
 
 /** Points move this often. */
-export const BEAT = 3000;
+export const BEAT_MS = 3000;
 /** A contest has room for so many games of each player, however long it runs. */
 const ROUNDS = 8;
 const POINTS_FOR_A_KILL = 4;
@@ -13,7 +13,7 @@ const CANCELLED = 'The results could not be read';
 /** Not every game of a cheat shows how he does it. */
 const showsFoul = ({ reason }: Foul, round: number) =>
   reason === 'head_start' ? round === 0 : round % 3 === 1;
-const HEAD_START = 4 * 60_000;
+const HEAD_START_MS = 4 * 60_000;
 
 interface GamePicture {
   readonly id: string;
@@ -65,8 +65,8 @@ function generated(
   const cheat = foulOf(contest, account);
   const { startsAt, endsAt } = contest;
   const length = (endsAt - startsAt) / ROUNDS;
-  const beats = Math.floor((now - startsAt) / BEAT);
-  const played = now < endsAt ? Math.max(0, beats * BEAT) : endsAt - startsAt;
+  const beats = Math.floor((now - startsAt) / BEAT_MS);
+  const played = now < endsAt ? Math.max(0, beats * BEAT_MS) : endsAt - startsAt;
   return Array.from({ length: Math.min(ROUNDS, Math.ceil(played / length)) }, (_, round) => {
     const id = idOf(contest, account, round + 1);
     const start = startsAt + round * length;
@@ -78,7 +78,7 @@ function generated(
     const position = isOver ? 1 + Math.floor(60 * (1 - strength) ** 2) : null;
     return {
       id,
-      startsAt: foul?.reason === 'head_start' ? startsAt - HEAD_START : start,
+      startsAt: foul?.reason === 'head_start' ? startsAt - HEAD_START_MS : start,
       endsAt: start + length,
       isOver,
       kills,

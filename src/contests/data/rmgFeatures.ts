@@ -19,10 +19,8 @@ export const RMGFeatures = record('RMGFeatures', () => ({
 
 export const readRMGFeatures = inside('rmg', RMGFeatures).read;
 
-const TWO_HOURS = 7_200_000;
-
 /** Until the server has said something else, play is open. */
 export function openWindow(now: number): RMGFeatures {
   const openFrom = Temporal.Instant.fromEpochMilliseconds(now).toZonedDateTimeISO('UTC');
-  return RMGFeatures({ openFrom, openTill: openFrom.add({ milliseconds: TWO_HOURS }), isOpen: true });
+  return RMGFeatures({ openFrom, openTill: openFrom.add({ hours: 2 }), isOpen: true });
 }
