@@ -1,5 +1,6 @@
 import { expect, type Sandbox, test } from './app.ts';
 import { ISHAAN, KABIR } from './players.ts';
+import { signInByHand } from './signInByHand.ts';
 
 async function hostedContest(sandbox: Sandbox, place: number) {
   const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
@@ -77,9 +78,7 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
 }) => {
   const { id } = await hostedContest(sandbox, 2);
   await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
-  await page.getByLabel('Enter Phone Number').fill(KABIR.slice(3));
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('One-time code').pressSequentially('123456');
+  await signInByHand(page, KABIR);
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
   await page.getByRole('button', { name: /^Join for/ }).click();
   // A second tap at the same place does nothing within a moment.

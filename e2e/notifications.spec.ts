@@ -1,5 +1,6 @@
 import { expect, test } from './app.ts';
 import { KABIR, MEERA } from './players.ts';
+import { signInByHand } from './signInByHand.ts';
 
 const RESULT = { message: 'shard-generated' };
 
@@ -26,9 +27,7 @@ test('each player of a phone is told his own results, and a tap opens his contes
   await expect(notices).toHaveCount(0);
   await expect.poll(() => send(KABIR)).toBe(0);
 
-  await page.getByLabel('Enter Phone Number').fill(MEERA.slice(3));
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('One-time code').pressSequentially('123456');
+  await signInByHand(page, MEERA);
   const own = await sandbox.control<{ id: string }>('setPlayer', { contest: 'open', phone: MEERA });
   const opens = { open_app: '1', screen: 'tournament', id: own.id };
   await expect.poll(() => send(MEERA, { ...RESULT, ...opens })).toBe(1);

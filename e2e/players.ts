@@ -3,3 +3,6 @@ export const KABIR = '+919000000001';
 export const MEERA = '+919000000002';
 export const ISHAAN = '+919000000003';
 export const ZOYA = '+919000000004';
+
+/** Has no account yet. */
+export const NEWCOMER = '+919876543210';

@@ -1,7 +1,6 @@
 import { expect, type Page, test } from './app.ts';
-import { KABIR } from './players.ts';
-
-const FRIEND = '9876543210';
+import { KABIR, NEWCOMER } from './players.ts';
+import { signInByHand } from './signInByHand.ts';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
 
@@ -17,9 +16,7 @@ test('a friend comes with a code, and both earn', async ({ page, browser, sandbo
   await friend.getByRole('button', { name: /referral code/ }).click();
   await friend.getByPlaceholder('Enter referral code').fill(code);
   await expect(friend.getByText('Sign up and collect ₹100')).toBeVisible();
-  await friend.getByLabel('Enter Phone Number').fill(FRIEND);
-  await friend.getByRole('button', { name: 'Continue' }).click();
-  await friend.getByLabel('One-time code').pressSequentially('123456');
+  await signInByHand(friend, NEWCOMER);
   await expect(friend.getByText('Is here!')).toBeVisible();
   await expect(friend.getByText('₹100')).toBeVisible();
   await friend.getByRole('button', { name: 'Continue' }).click();

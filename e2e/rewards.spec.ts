@@ -1,8 +1,6 @@
 import { expect, type Page, test, wentBackTo } from './app.ts';
-import { KABIR } from './players.ts';
-
-const NUMBER = '9876543210';
-const PHONE = `+91${NUMBER}`;
+import { KABIR, NEWCOMER } from './players.ts';
+import { signInByHand } from './signInByHand.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').last().getByRole('button', { name });
 const dialog = (page: Page) => page.getByRole('dialog', { name: 'Daily Rewards' });
@@ -11,9 +9,7 @@ const collect = (page: Page) => page.getByRole('button', { name: 'COLLECT', exac
 /** The account of somebody who has just signed up and chosen a name. */
 async function signUp(page: Page) {
   await page.goto('/');
-  await page.getByLabel('Enter Phone Number').fill(NUMBER);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('One-time code').pressSequentially('123456');
+  await signInByHand(page, NEWCOMER);
   await page.getByPlaceholder('Enter your username').fill('ravi12');
   await page.getByRole('button', { name: 'Confirm' }).click();
   const languages = page.getByRole('dialog').filter({ hasText: 'हिन्दी' });
@@ -57,7 +53,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   await expect(page.getByText('Hey ravi12!')).toBeVisible();
   await page.waitForTimeout(1500);
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect((await sandbox.control<unknown[]>('readLedger', { phone: PHONE })).length).toBe(2);
+  expect((await sandbox.control<unknown[]>('readLedger', { phone: NEWCOMER })).length).toBe(2);
 });
 
 test('two weeks are celebrated on a page of their own, which closes no other', async ({

@@ -1,5 +1,6 @@
 import { expect, test } from './app.ts';
 import { KABIR } from './players.ts';
+import { signInByHand } from './signInByHand.ts';
 
 test('a player stays signed in until the server ends the session', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setTokenLifetime', { seconds: 20 });
@@ -46,8 +47,6 @@ test('a server that refuses every token leaves the player a way to sign in again
   await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByLabel('Enter Phone Number')).toBeVisible();
   await sandbox.control('stopFailing');
-  await page.getByLabel('Enter Phone Number').fill(KABIR.slice(3));
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByLabel('One-time code').pressSequentially('123456');
+  await signInByHand(page, KABIR);
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
 });
