@@ -1,5 +1,5 @@
 import { test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { droppedWhile, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const WAY = '[class*="_way_"] > button:first-of-type';

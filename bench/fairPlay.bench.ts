@@ -1,5 +1,5 @@
 import { test } from '../e2e/app.ts';
-import { KABIR, MEERA } from '../e2e/players.ts';
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { eventToPaint, row, slowDown, tapToPaint } from './measure.ts';
 
 const BACK = { name: 'Back' } as const;

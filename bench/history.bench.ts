@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
 const CARD = '[role=tabpanel] section';

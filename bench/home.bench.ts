@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { ZOYA } from '../e2e/players.ts';
+import { ZOYA } from '../sandbox/accounts/players.ts';
 import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const CARD = 'li button[aria-label^="Open the tournament"]';

@@ -1,5 +1,5 @@
 import { test } from '../e2e/app.ts';
-import { ISHAAN, KABIR } from '../e2e/players.ts';
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { droppedFrames, row, slowDown } from './measure.ts';
 
 const ROW = 'button[aria-expanded]';

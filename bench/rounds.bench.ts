@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
 import { startShow } from './startShow.ts';
 

@@ -1,5 +1,5 @@
 import { type Page, type Sandbox, test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });

@@ -1,6 +1,6 @@
 import type { Browser, Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { countScript, row, slowDown } from './measure.ts';
 
 /** Milliseconds from `start` to the frame in which the page shows what it was opened for. */

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { row, slowDown } from './measure.ts';
 
 /** Keeps the length of each long task where the page can be asked for it. */

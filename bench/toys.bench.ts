@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
-import { KABIR } from '../e2e/players.ts';
 import { finger, middleOf, toyPlayers } from '../e2e/toyPlayers.ts';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { disturbancesWhile, droppedWhile, row, slowDown } from './measure.ts';
 import { startShow } from './startShow.ts';
 

@@ -1,5 +1,5 @@
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR, MEERA } from './players.ts';
 
 const card = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
 const players = (page: Page) => page.getByRole('region', { name: 'Players' });

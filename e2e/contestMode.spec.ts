@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 test('only the large prizes stay, also after a look at one of them, until a tap brings all back', async ({
   page,

@@ -1,5 +1,5 @@
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
-import { KABIR, MEERA } from './players.ts';
 
 const review = (page: Page) => page.getByRole('dialog', { name: 'Tournament is in' });
 const finger = (page: Page) => page.getByRole('button', { name: 'Tap for more info' });

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 const CREATION = 'createAndScheduleUserCreatedContest';
 

@@ -1,5 +1,5 @@
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR, MEERA } from './players.ts';
 
 test('A player reports another, and reads what became of it', async ({ page, sandbox, openAs }) => {
   const { id } = await sandbox.control<{ id: string }>('setPlayer', {

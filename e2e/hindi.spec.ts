@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 const HINDI = JSON.stringify(JSON.stringify({ langCode: 'hi', countryCode: 'IN' }));
 

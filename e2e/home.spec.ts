@@ -1,5 +1,5 @@
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR, MEERA } from './players.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 const lock = (page: Page) => page.getByRole('dialog', { name: 'Tarvelin Account Lock' });

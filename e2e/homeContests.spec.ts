@@ -1,5 +1,5 @@
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { ISHAAN, KABIR } from './players.ts';
 
 const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' });
 const stored = (page: Page, key: string) =>

@@ -1,5 +1,5 @@
+import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { ISHAAN, KABIR, ZOYA } from './players.ts';
 
 const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bar = (page: Page) => key(page, 'Special tournaments');

@@ -1,5 +1,5 @@
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Sandbox, test } from './app.ts';
-import { ISHAAN, KABIR } from './players.ts';
 import { signInByHand } from './signInByHand.ts';
 
 async function hostedContest(sandbox: Sandbox, place: number) {

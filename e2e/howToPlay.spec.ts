@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 test('a film shows how to play; it waits for the network, and leads back when it is over', async ({
   page,

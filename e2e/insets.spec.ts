@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
 const KEYBOARD = 300;

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 /** Costs ₹100, of which bonus may pay 30. */
 const CONTEST = '/home/tournament?id=1006';

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
   page,

@@ -1,5 +1,5 @@
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR, MEERA } from './players.ts';
 
 const openDrawer = async (page: Page, card: RegExp) => {
   const duel = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: card }) });

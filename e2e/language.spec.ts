@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 test('a tap on a language changes every label, and it stays after a reload', async ({
   page,

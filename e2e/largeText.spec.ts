@@ -1,6 +1,6 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
 import { enlargeText, lostWords } from './largeText.ts';
-import { KABIR } from './players.ts';
 
 test.use({ viewport: { width: 360, height: 640 } });
 

@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
-import { ISHAAN, KABIR } from './players.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, signIn, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 /** Where the list stands, and whether it is still the one that was there at first. */
 const lookAtList = (page: Page) =>

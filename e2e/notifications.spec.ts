@@ -1,5 +1,5 @@
+import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR, MEERA } from './players.ts';
 import { signInByHand } from './signInByHand.ts';
 
 const RESULT = { message: 'shard-generated' };

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 /** Takes away what the oldest web view lacks, and some of what came since and is easily used by mistake. */
 function becomeOld() {

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { build } from 'vite';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 const BUILT = 'node_modules/.cache/phone';
 

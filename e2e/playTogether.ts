@@ -1,5 +1,5 @@
+import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { test as app, expect, type Page } from './app.ts';
-import { ISHAAN, KABIR } from './players.ts';
 import { secondPhone } from './secondPhone.ts';
 
 /** No other show costs as much. */

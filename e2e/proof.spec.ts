@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 /** Finished, and Kabir has won nothing. */
 const LOST = '1020';

@@ -1,6 +1,6 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { KABIR } from './players.ts';
 import { FEE, joinShow, LIST, round, test } from './playTogether.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 

@@ -1,5 +1,5 @@
+import { KABIR, NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR, NEWCOMER } from './players.ts';
 import { signInByHand } from './signInByHand.ts';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });

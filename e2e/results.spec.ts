@@ -1,5 +1,5 @@
+import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
-import { ISHAAN, KABIR, ZOYA } from './players.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 

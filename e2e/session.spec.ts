@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 import { signInByHand } from './signInByHand.ts';
 
 test('a player stays signed in until the server ends the session', async ({ page, sandbox, openAs }) => {

@@ -1,6 +1,6 @@
 import rendered from '../art/rendered.json' with { type: 'json' };
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 const effects = Object.keys(rendered.files)
   .filter((file) => file.startsWith('public/assets/audio/'))

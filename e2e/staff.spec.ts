@@ -1,5 +1,5 @@
+import { KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { KABIR, ZOYA } from './players.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test('staff schedule a contest, a player joins it, and gets his fee back when they end it', async ({

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 test('a config switch changed at the control address shows without a reload', async ({ page, sandbox }) => {
   await page.goto('/');

@@ -1,6 +1,6 @@
 import { expect, type Request } from '@playwright/test';
+import { KABIR } from '../sandbox/accounts/players.ts';
 import type { Page, Sandbox } from './app.ts';
-import { KABIR } from './players.ts';
 import { round, test } from './playTogether.ts';
 import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
 

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
-import { KABIR } from './players.ts';
 
 // A browser's own name says nothing of the app, so the played phone's build counts.
 test.use({ userAgent: 'Chrome' });

@@ -1,5 +1,5 @@
+import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
-import { KABIR } from './players.ts';
 
 const WALLET = '/home?homeScreenTab=wallet';
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { FARHAN, ISHAAN, KABIR, MEERA, NEWCOMER } from './accounts/players.ts';
 import { createSandbox } from './createSandbox.ts';
 
 const sandbox = createSandbox();
@@ -48,7 +49,7 @@ const refresh = async (token: string) => {
 };
 
 test('a new number gets an account with a code that works once', async () => {
-  const phone = '+919876543210';
+  const phone = NEWCOMER;
   expect(await enter(phone, '123456')).toBe('This code has expired. Ask for a new one');
   expect(await askCode(phone)).toEqual({ resendsLeft: 3, isUserExist: false });
   expect(await enter(phone, '654321')).toBe('This code is not right');
@@ -68,7 +69,7 @@ test('a new number gets an account with a code that works once', async () => {
 });
 
 test('a code can be sent again three times, and it reaches the phone', async () => {
-  const phone = '+919876543210';
+  const phone = NEWCOMER;
   for (const resendsLeft of [3, 2, 1, 0]) expect(await askCode(phone)).toMatchObject({ resendsLeft });
   expect(await askCode(phone)).toBe('You have asked for too many codes. Try again in 10 minutes');
   const messages = await sandbox.control('readSink', { sink: 'messages' });
@@ -78,7 +79,7 @@ test('a code can be sent again three times, and it reaches the phone', async () 
 });
 
 test('a refresh token lives until the token that it brought is used', async () => {
-  const old = await signIn('+919000000001');
+  const old = await signIn(KABIR);
   await sandbox.control('revokeToken', { token: old.accessToken });
   expect(await ask('{ me { id } }', old.accessToken)).toBe(loginAgain);
   await refresh(old.refreshToken);
@@ -93,7 +94,7 @@ test('a refresh token lives until the token that it brought is used', async () =
   await sandbox.control('moveClock', { seconds: 1 });
   expect(await ask('{ me { id } }', short.accessToken)).toBe(loginAgain);
 
-  await sandbox.control('endSession', { phone: '+919000000001' });
+  await sandbox.control('endSession', { phone: KABIR });
   expect(await refresh(short.refreshToken)).toBe(loginAgain);
 });
 
@@ -112,7 +113,7 @@ test('without a token only the way in and the latest version are open', async ()
 });
 
 test('names are free, taken or one’s own, and only a real change is saved', async () => {
-  const { accessToken } = await signIn('+919000000001');
+  const { accessToken } = await signIn(KABIR);
   const rename = (name: string, validateOnly: boolean) =>
     ask(
       `mutation { updateUsername(username: "${name}", validateOnly: ${validateOnly}) { username } }`,
@@ -129,7 +130,7 @@ test('names are free, taken or one’s own, and only a real change is saved', as
 });
 
 test('nobody reads, pays or deletes another player', async () => {
-  const [{ accessToken }, other] = [await signIn('+919000000001'), await signIn('+919000000002')];
+  const [{ accessToken }, other] = [await signIn(KABIR), await signIn(MEERA)];
   const id = `"${other.userID}"`;
   expect(
     await ask(`{ user(id: ${id}) { username phoneNumber email fingerprint panNumber } }`, accessToken),
@@ -148,8 +149,8 @@ test('nobody reads, pays or deletes another player', async () => {
 });
 
 test('the code of a private tournament is told to its creator, and to whoever knows it', async () => {
-  const organiser = await signIn('+919000000003');
-  const other = await signIn('+919000000001');
+  const organiser = await signIn(ISHAAN);
+  const other = await signIn(KABIR);
   const listed = async ({ accessToken }: Session) => {
     const answer = await ask('{ getCustomContests { edges { node { privateCode } } } }', accessToken);
     return answer.getCustomContests.edges[0].node.privateCode;
@@ -161,11 +162,11 @@ test('the code of a private tournament is told to its creator, and to whoever kn
 });
 
 test('a device is refused for one of three reasons', async () => {
-  const { accessToken } = await signIn('+919000000005');
+  const { accessToken } = await signIn(FARHAN);
   const bind = (fingerprint: string) =>
     ask(`mutation { updateFingerprint(fingerprint: "${fingerprint}") { fingerprint } }`, accessToken);
   const set = (deviceRefusal: string | null) =>
-    sandbox.control('setAccount', { phone: '+919000000005', deviceRefusal });
+    sandbox.control('setAccount', { phone: FARHAN, deviceRefusal });
   expect(await bind('mine')).toContain('another account');
   await set('another device');
   expect(await bind('mine')).toContain('another device');
@@ -175,7 +176,7 @@ test('a device is refused for one of three reasons', async () => {
 });
 
 test('one field of the next answer can be changed or left out', async () => {
-  const { accessToken } = await signIn('+919000000001');
+  const { accessToken } = await signIn(KABIR);
   const look = () => ask('query getCashBattle { getCashBattle(id: "1001") { mode } }', accessToken);
   const { getCashBattle } = await look();
   const change = { operation: 'getCashBattle', path: 'getCashBattle.mode' };

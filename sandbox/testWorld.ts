@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import type { Account } from './accounts/account.ts';
-import { FIRST_ACCOUNT } from './accounts/seed.ts';
+import { KABIR } from './accounts/players.ts';
 import { Clock } from './clock.ts';
 import { Sandbox } from './sandbox.ts';
 import { whoHas } from './whoHas.ts';
@@ -17,7 +17,7 @@ export function testWorld() {
     world,
     documents,
     config,
-    rich: whoHas(world, FIRST_ACCOUNT),
+    rich: whoHas(world, KABIR),
     newcomer: world.accounts.add({ phoneNumber: '+919000012345' }),
     pass(seconds: number): void {
       clock.move(seconds * 1000);

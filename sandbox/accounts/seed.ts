@@ -1,10 +1,6 @@
 import type { World } from '../world.ts';
 import type { Account } from './account.ts';
-
-/** The number of one of the accounts that are always there, counted from 1. */
-export const phoneOf = (place: number): string => `+91900000000${place}`;
-export const FIRST_ACCOUNT = phoneOf(1);
-export const ORGANISER = phoneOf(3);
+import { FARHAN, ISHAAN, KABIR, MEERA, ZOYA } from './players.ts';
 
 const knownPlayer = {
   gameTitleID: '2',
@@ -24,24 +20,38 @@ export function seedAccounts(world: World): void {
     {
       about: 'Verified, with money and a history',
       username: 'Kabir',
+      phoneNumber: KABIR,
       panNumber: 'ABCDE1234F',
       primeStatus: 'prime',
     },
     {
       about: 'Not verified, no device bound, no question answered',
       username: 'Meera',
+      phoneNumber: MEERA,
       fingerprint: null,
       flags: {},
     },
     {
       about: 'Organises tournaments; friends join with ABC123',
       username: 'Ishaan',
+      phoneNumber: ISHAAN,
       panNumber: 'FGHIJ5678K',
       referralCode: 'ABC123',
     },
-    { about: 'Staff', username: 'Zoya', panNumber: 'KLMNO9012P', tags: ['twist_admin'], isLead: true },
-    { about: 'Refused on this device', username: 'Farhan', deviceRefusal: 'another account' },
+    {
+      about: 'Staff',
+      username: 'Zoya',
+      phoneNumber: ZOYA,
+      panNumber: 'KLMNO9012P',
+      tags: ['twist_admin'],
+      isLead: true,
+    },
+    {
+      about: 'Refused on this device',
+      username: 'Farhan',
+      phoneNumber: FARHAN,
+      deviceRefusal: 'another account',
+    },
   ];
-  for (const [place, account] of known.entries())
-    world.accounts.add({ ...knownPlayer, flags, phoneNumber: phoneOf(place + 1), ...account });
+  for (const account of known) world.accounts.add({ ...knownPlayer, flags, ...account });
 }

@@ -1,5 +1,5 @@
 import type { Account } from '../accounts/account.ts';
-import { FIRST_ACCOUNT } from '../accounts/seed.ts';
+import { KABIR } from '../accounts/players.ts';
 import { poolOf } from '../custom/pool.ts';
 import { DAY_MS } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
@@ -42,7 +42,7 @@ export class Contests {
 
   seed(bots: Account[]): void {
     this.#bots = bots;
-    const first = this.world.accounts.withPhone(FIRST_ACCOUNT);
+    const first = this.world.accounts.withPhone(KABIR);
     for (const plan of plans) {
       if (plan.onDemand) continue;
       const contest = this.open(plan);

@@ -1,4 +1,4 @@
-import { ORGANISER } from '../accounts/seed.ts';
+import { ISHAAN } from '../accounts/players.ts';
 import type { ContestState } from '../contests/contest.ts';
 import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
@@ -31,7 +31,7 @@ export function seedTournaments(world: World): void {
 
 /** More of the same kind, by their numbers. */
 export function addTournaments(world: World, first: number, last: number): void {
-  const host = whoHas(world, ORGANISER);
+  const host = whoHas(world, ISHAAN);
   for (let number = first; number <= last; number++) {
     const state = number % 5 === 0 ? STATES[(number / 5 - 1) % STATES.length]! : 'open';
     const hasBegun = state !== 'open' && state !== 'full';

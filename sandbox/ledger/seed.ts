@@ -1,4 +1,4 @@
-import { phoneOf } from '../accounts/seed.ts';
+import { ISHAAN, KABIR } from '../accounts/players.ts';
 import { contestID } from '../contests/plans.ts';
 import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
@@ -196,15 +196,14 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
 
 /** What the accounts that are always there own. */
 export function seedMoney(world: World): void {
-  const idOf = (place: number) => whoHas(world, phoneOf(place)).id;
   const rich = {
     winnings: toPaise(800),
     deposit: toPaise(100),
     deposit_bonus: toPaise(50),
     bonus: toPaise(40),
   };
-  seedHistory(world, idOf(1), rich);
-  world.ledger.book(idOf(3), [
+  seedHistory(world, whoHas(world, KABIR).id, rich);
+  world.ledger.book(whoHas(world, ISHAAN).id, [
     { wallet: 'earnings', type: 'tournament_revenue_share', paise: toPaise(1200) },
     { wallet: 'deposit', type: 'system_award', paise: toPaise(200) },
   ]);

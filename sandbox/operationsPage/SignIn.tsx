@@ -9,6 +9,7 @@ import { useContainer } from '../../src/container/react.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/inputs.ts';
 import { control } from '../../src/platform/sandbox/control.ts';
 import { authTokenProvider } from '../../src/services/authToken.ts';
+import { KABIR } from '../accounts/players.ts';
 import css from './OperationsPage.module.css';
 
 interface Account {
@@ -55,7 +56,7 @@ export function SignIn() {
     <form className={css.form} onSubmit={submit}>
       <label>
         Phone number
-        <input name="phone" list="accounts" defaultValue="+919000000001" autoComplete="off" required />
+        <input name="phone" list="accounts" defaultValue={KABIR} autoComplete="off" required />
       </label>
       <datalist id="accounts">
         {accounts.map(({ phone, username, about }) => (

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ORGANISER } from '../accounts/seed.ts';
+import { ISHAAN } from '../accounts/players.ts';
 import { settleDeposit } from '../ledger/deposits.ts';
 import { testWorld } from '../testWorld.ts';
 import { whoHas } from '../whoHas.ts';
@@ -32,7 +32,7 @@ test('each step of a friend pays once, and a tournament only when it begins with
 
 test('a friend can be reminded once a day, and a played one then takes his next step', () => {
   const { world, rich, pass } = testWorld();
-  const host = whoHas(world, ORGANISER);
+  const host = whoHas(world, ISHAAN);
   const stepOf = () => world.friends.of(host.id).find(({ user }) => user.username === 'jaspal_77')!;
   const { id } = stepOf();
   expect(() => world.friends.remind(rich, id)).toThrow('your own friends');

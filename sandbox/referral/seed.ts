@@ -1,4 +1,4 @@
-import { ORGANISER } from '../accounts/seed.ts';
+import { ISHAAN } from '../accounts/players.ts';
 import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
@@ -8,7 +8,7 @@ const NAMES =
 
 /** The player whose code is ABC123 has friends at every step, and has long spent what they brought. */
 export function seedFriends(world: World): void {
-  const host = whoHas(world, ORGANISER);
+  const host = whoHas(world, ISHAAN);
   const now = world.now();
   for (const [place, username] of NAMES.split(' ').entries()) {
     const at = now - (30 * 24 - place * 24) * HOUR_MS;

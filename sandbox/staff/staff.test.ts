@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Account } from '../accounts/account.ts';
-import { phoneOf } from '../accounts/seed.ts';
+import { ZOYA } from '../accounts/players.ts';
 import { contestID } from '../contests/plans.ts';
 import { parts } from '../parts.ts';
 import { testWorld } from '../testWorld.ts';
@@ -16,7 +16,7 @@ function begin() {
   const { world } = given;
   const act = (viewer: Account, name: string, args: object = {}) =>
     parts.findLast(({ mutations }) => mutations?.[name])?.mutations?.[name]?.(args, { world, viewer });
-  return { ...given, staff: whoHas(world, phoneOf(4)), act };
+  return { ...given, staff: whoHas(world, ZOYA), act };
 }
 
 test.each([

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import { SignInUpUser } from '../auth/sessionRecords.ts';
 import { getCashBattle, getContest, joinContest } from '../contests/operations.ts';
@@ -191,7 +192,7 @@ describe('the session', () => {
   test('a session that the server has ended ends once, without a message', async () => {
     const phone = await live(3600);
     await settle();
-    await phone.sandbox.control('endSession', { phone: '+919000000001' });
+    await phone.sandbox.control('endSession', { phone: KABIR });
     const outcomes = times(3, () => ask(phone, Math.random()));
     await pass(2000);
     expect(outcomes.map(({ text }) => text)).toEqual(['', '', '']);
@@ -260,7 +261,7 @@ describe('the session', () => {
     await settle();
     const manager = phone.container.read(sessionManagerProvider);
     await manager.signOut();
-    const session = await phone.sandbox.control('signIn', { phone: '+919000000002' });
+    const session = await phone.sandbox.control('signIn', { phone: MEERA });
     await manager.signIn(SignInUpUser.read(session));
     const second = ask(phone);
     await pass(3000);
@@ -284,9 +285,7 @@ describe('the session', () => {
   });
 
   test('a stored session that cannot be deleted is not taken up again', async () => {
-    const stored = JSON.stringify(
-      await new TestPhone().sandbox.control('signIn', { phone: '+919000000001' }),
-    );
+    const stored = JSON.stringify(await new TestPhone().sandbox.control('signIn', { phone: KABIR }));
     const remove = vi.fn(() => Promise.reject(new Error('Locked')));
     const secureStore = { get: async () => stored, set: async () => {}, remove };
     const phone = new TestPhone({ platform: { secureStore } }).start();

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import { FIRST_ACCOUNT } from '../../sandbox/accounts/seed.ts';
+import { KABIR, NEWCOMER, ZOYA } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { seededCode } from '../../sandbox/custom/seed.ts';
 import type { AnyOperation } from '../api/operation.ts';
 import { operations } from './allOperations.ts';
 
 /** May everything that others may. */
-const phone = '+919000000004';
+const phone = ZOYA;
 const device = { deviceIdentifier: 'test' };
-const number = { phoneNumber: '+919876543210', ...device };
+const number = { phoneNumber: NEWCOMER, ...device };
 const split = [{ minRank: 1, maxRank: 2, cashReward: 45 }];
 
 interface Ids {
@@ -197,10 +197,10 @@ test('the schema takes every operation of the app, and every answer reads into i
     const order = await send('createJuspayOrderForRMG', { opts: { amount: 100 } });
     const reviewed = { contest: 'in review', points: 10 };
     const { id: reviewedID } = (await sandbox.control('setPlayer', { ...reviewed, phone })) as { id: string };
-    await sandbox.control('setPlayer', { ...reviewed, phone: FIRST_ACCOUNT });
+    await sandbox.control('setPlayer', { ...reviewed, phone: KABIR });
     const ids = {
       reviewedID,
-      rivalID: ((await sandbox.control('signIn', { phone: FIRST_ACCOUNT })) as Ids).userID,
+      rivalID: ((await sandbox.control('signIn', { phone: KABIR })) as Ids).userID,
       userID,
       refreshToken,
       orderID: order.data.createJuspayOrder.depositID,

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { configID } from '../../sandbox/contests/joins.ts';
 import { contestID, plans } from '../../sandbox/contests/plans.ts';
 import { endSession } from '../auth/logOut.ts';
@@ -31,8 +32,6 @@ import { withdrawalSendingProvider } from '../wallet/withdrawal/withdrawalSendin
 
 vi.mock('../services/log.ts');
 
-const PHONE = '+919000000001';
-
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
   return async () => {
@@ -44,7 +43,7 @@ beforeEach(() => {
 
 type App = Awaited<ReturnType<typeof begin>>;
 
-async function begin(player = PHONE, kept: ConstructorParameters<typeof TestPhone>[0] = {}) {
+async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhone>[0] = {}) {
   const checkout = createCheckout();
   const platform = { paymentSdk: checkout.port, ...kept.platform };
   const phone = new TestPhone({ ...kept, platform });
@@ -96,7 +95,7 @@ const actions: Record<string, Action> = {
   'leaving a contest': {
     operation: 'leaveCashBattle',
     prepare: async ({ phone, container }) => {
-      await phone.sandbox.control('setPlayer', { contest: 'open', phone: PHONE });
+      await phone.sandbox.control('setPlayer', { contest: 'open', phone: KABIR });
       const contest = await contestOf(container, 'open');
       return () => container.notifier(leaveNotifierProvider({ id: OPEN })).leave(contest);
     },
@@ -110,7 +109,7 @@ const actions: Record<string, Action> = {
       const payment = juspayPaymentNotifierProvider;
       const payInCheckout = async (phase: string) => {
         if (phase !== 'checkout') return;
-        await phone.sandbox.control('settleDeposit', { phone: PHONE, outcome: 'paid', seconds: 0 });
+        await phone.sandbox.control('settleDeposit', { phone: KABIR, outcome: 'paid', seconds: 0 });
         checkout.end('charged');
       };
       container.listen(payment, payInCheckout, ({ phase }) => phase);
@@ -135,7 +134,7 @@ const actions: Record<string, Action> = {
   },
   'proving who one is': {
     operation: 'confirmKYCDetails',
-    player: '+919000000002',
+    player: MEERA,
     prepare: async ({ container }) => {
       const info = { acceptTnC: true, gender: 'female', name: 'Asha Rao', pan: 'QWERT1234Y' } as const;
       container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);

@@ -1,4 +1,5 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Platform } from '../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
@@ -72,7 +73,7 @@ test('a restart that could not be noted does not happen', async () => {
 
 test('an old session is renewed while the configuration is still on its way', async () => {
   await sandbox.control('setTokenLifetime', { seconds: 1 });
-  const session = await sandbox.control('signIn', { phone: '+919000000001' });
+  const session = await sandbox.control('signIn', { phone: KABIR });
   localStorage.setItem('secure userIdRefresher', JSON.stringify(session));
   sandbox.phone.set({ faults: { remoteConfig: { late: 1000 } } });
   let hasStarted = false;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { perform } from '../user/actions/action.ts';
 import { ownReportsNotifierProvider } from './ownReports.ts';
@@ -11,7 +12,6 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-const RIVAL = '+919000000002';
 const LOST = { cut: true };
 
 test.each([
@@ -24,11 +24,11 @@ test.each([
   await settle();
   const { container, sandbox, preferences } = phone;
   const entry = { contest: 'in review', points: 10 };
-  const { id: contestId } = (await sandbox.control('setPlayer', { ...entry, phone: RIVAL })) as {
+  const { id: contestId } = (await sandbox.control('setPlayer', { ...entry, phone: MEERA })) as {
     id: string;
   };
-  await sandbox.control('setPlayer', { ...entry, phone: '+919000000001' });
-  const { userID: userId } = (await sandbox.control('signIn', { phone: RIVAL })) as { userID: string };
+  await sandbox.control('setPlayer', { ...entry, phone: KABIR });
+  const { userID: userId } = (await sandbox.control('signIn', { phone: MEERA })) as { userID: string };
   if (Object.keys(fault).length > 0)
     await sandbox.control('failNext', { operation: 'reportCashBattleUser', ...fault });
 

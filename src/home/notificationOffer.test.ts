@@ -1,11 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { KABIR } from '../../sandbox/accounts/players.ts';
 import { settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { isNotificationOfferDue, mayOfferNotifications } from './notificationOffer.ts';
 
 vi.mock('../services/log.ts');
-
-const PHONE = '+919000000001';
 
 async function phoneWith(contest: string | undefined, notifications: 'granted' | 'denied') {
   const permissions = {
@@ -13,8 +12,8 @@ async function phoneWith(contest: string | undefined, notifications: 'granted' |
     requestNotifications: async () => notifications,
     openNotificationSettings: async () => {},
   };
-  const phone = await new TestPhone({ platform: { permissions } }).signIn({ phone: PHONE });
-  if (contest) await phone.sandbox.control('setPlayer', { contest, phone: PHONE });
+  const phone = await new TestPhone({ platform: { permissions } }).signIn({ phone: KABIR });
+  if (contest) await phone.sandbox.control('setPlayer', { contest, phone: KABIR });
   phone.start();
   await settle();
   await phone.container.notifier(currentUserStateNotifierProvider).loadCurrentUser();

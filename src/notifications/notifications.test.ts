@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { endSession } from '../auth/logOut.ts';
 import type { Notice, PushMessage } from '../models/noticeOf.ts';
@@ -9,9 +10,6 @@ import { awardCredits } from './awardCredits.ts';
 import { startNotifications } from './startNotifications.ts';
 
 vi.mock('../services/log.ts');
-
-const KABIR = '+919000000001';
-const MEERA = '+919000000002';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') }));
 afterEach(() => void vi.useRealTimers());

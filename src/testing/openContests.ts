@@ -1,3 +1,4 @@
+import { KABIR } from '../../sandbox/accounts/players.ts';
 import { contestID } from '../../sandbox/contests/plans.ts';
 // Its code comes later in the app; here it has to be there at once.
 import '../api/streams.ts';
@@ -7,7 +8,7 @@ import { createRemoteConfig, remoteConfigServiceProvider } from '../services/con
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { settle, TestPhone } from './phone.ts';
 
-export const PHONE = '+919000000001';
+export const PHONE = KABIR;
 
 /** A phone whose player is signed in, and what it asks for. */
 export async function openContests() {

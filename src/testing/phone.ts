@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { KABIR } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Received } from '../../sandbox/faults.ts';
 import type { Line } from '../../sandbox/ledger/ledger.ts';
@@ -153,7 +154,7 @@ export class TestPhone {
   }
 
   /** Puts a session of a seeded account into the store, as an earlier run would have left it. */
-  async signIn({ phone = '+919000000001', lifetime = 3600 } = {}): Promise<this> {
+  async signIn({ phone = KABIR, lifetime = 3600 } = {}): Promise<this> {
     await this.sandbox.control('setTokenLifetime', { seconds: lifetime });
     this.store.set('userIdRefresher', JSON.stringify(await this.sandbox.control('signIn', { phone })));
     await this.sandbox.control('setTokenLifetime', { seconds: 3600 });

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { KABIR } from '../../sandbox/accounts/players.ts';
 import { settle, TestPhone } from '../testing/phone.ts';
 import { basicUserProvider } from './basicUser.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
@@ -24,7 +25,7 @@ test('a player who gives himself another name finds that in every table', async 
   const ownName = async () => (await container.settled(basicUserProvider({ userId: '1001' }))).username;
   await user.loadCurrentUser();
   expect(await ownName()).toBe('Kabir');
-  await sandbox.control('setAccount', { phone: '+919000000001', username: 'Raja' });
+  await sandbox.control('setAccount', { phone: KABIR, username: 'Raja' });
   await user.loadCurrentUser();
   expect(await ownName()).toBe('Raja');
 });

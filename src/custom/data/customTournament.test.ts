@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR, MEERA } from '../../../sandbox/accounts/players.ts';
 import type { Received } from '../../../sandbox/faults.ts';
 import { endSession } from '../../auth/logOut.ts';
 import type { Container } from '../../container/container.ts';
@@ -25,7 +26,7 @@ beforeEach(() => {
   };
 });
 
-async function begin(player = '+919000000001', kept: ConstructorParameters<typeof TestPhone>[0] = {}) {
+async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhone>[0] = {}) {
   const phone = new TestPhone(kept);
   if (!kept.store?.size) await phone.signIn({ phone: player });
   const { container } = phone.start();
@@ -110,7 +111,7 @@ test('the draft outlives the app, and is nobody else’s', async () => {
   await pass(1000);
   expect(next.container.read(draftProvider)).toEqual(CustomTournamentInfo({}));
   next.container.dispose();
-  expect((await begin('+919000000002', phone)).draft.state.tournamentName).toBe('');
+  expect((await begin(MEERA, phone)).draft.state.tournamentName).toBe('');
 });
 
 test('a request that got lost on its way is looked for, and sent anew by the next Confirm', async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
@@ -25,7 +26,7 @@ test('an offer that this version cannot read hides no other, and all are read an
   const shown = () => offers.value().map(({ type }) => type);
   expect(shown()).toEqual(['referral', 'guaranteedContest', 'parallelContests']);
 
-  await sandbox.control('setOffers', { phone: '+919000000001', top: ['referral'] });
+  await sandbox.control('setOffers', { phone: KABIR, top: ['referral'] });
   moneyHasMoved(container);
   await pass(1000);
   expect(shown()).toEqual(['referral']);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../../sandbox/accounts/players.ts';
 import '../../testing/loadTexts.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
@@ -13,7 +14,6 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-const PHONE = '+919000000001';
 const refused = { state: 'refused', said: ['Could not notify anil at this time. Try again later.'] };
 
 test.each([
@@ -21,8 +21,8 @@ test.each([
   ['refused', { error: 'Not now' }, refused],
   ['not answered', { cut: true }, refused],
 ])('a reminder that is %s', async (_, fault, { state, said }) => {
-  const { container, sandbox } = (await new TestPhone().signIn({ phone: PHONE })).start();
-  await sandbox.control('setFriend', { phone: PHONE, username: 'anil' });
+  const { container, sandbox } = (await new TestPhone().signIn({ phone: KABIR })).start();
+  await sandbox.control('setFriend', { phone: KABIR, username: 'anil' });
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   const friends = referredFriendsProvider({ step: 'signedUp' });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../../sandbox/accounts/players.ts';
 import '../../testing/loadTexts.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
@@ -13,8 +14,6 @@ beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T18:29:30Z') });
   return () => vi.useRealTimers();
 });
-
-const PHONE = '+919000000001';
 
 async function open() {
   const phone = (await new TestPhone().signIn()).start();
@@ -37,7 +36,7 @@ async function open() {
     conditionOn: (day: number) => conditionOf(rewards()[day - 1]!),
     said,
     lines: async () =>
-      (await phone.ledger(PHONE)).filter(({ type, data }) => type === 'claim_loot_box_reward' && data.day),
+      (await phone.ledger(KABIR)).filter(({ type, data }) => type === 'claim_loot_box_reward' && data.day),
   };
 }
 
@@ -84,7 +83,7 @@ test('a new day in India is read by itself, also once the network is back', asyn
 
 test('an older answer does not take a collected day back', async () => {
   const { sandbox, phone, claim, conditionOn } = await open();
-  await sandbox.control('setDailyRewards', { phone: PHONE, day: 28 });
+  await sandbox.control('setDailyRewards', { phone: KABIR, day: 28 });
   await phone.container.notifier(rewardCalendarProvider).refresh();
   const old = { operation: 'dailyLoginsQuestProgress', takesEffect: true, delay: 3_000 };
   await sandbox.control('failNext', old);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { joinShowNotifierProvider } from './joinShow.ts';
@@ -10,7 +11,6 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-const PHONE = '+919000000001';
 const NOT_IN = 'You are not in this tournament. Please try again';
 
 test.each([
@@ -27,7 +27,7 @@ test.each([
   const { id } = (await phone.sandbox.control('openTwist', { entryFee: 20 })) as { id: string };
   if (fault) await phone.sandbox.control('failNext', { operation: 'joinTwistTournament', ...fault });
   const paid = async () =>
-    (await phone.ledger(PHONE))
+    (await phone.ledger(KABIR))
       .filter(({ type }) => type === 'twist_tournament_join')
       .reduce((sum, { paise }) => sum + paise, 0);
   const before = await paid();

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { ISHAAN } from '../../../sandbox/accounts/players.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
@@ -8,8 +9,6 @@ import { openCashField, selectedCashDealProvider } from './cashField.ts';
 
 vi.mock('../../services/log.ts');
 
-const PHONE = '+919000000003';
-
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
   return () => vi.useRealTimers();
@@ -17,7 +16,7 @@ beforeEach(() => {
 
 test('a deal is promised for one deposit, and the next one gets the next deal', async () => {
   const checkout = createCheckout();
-  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: PHONE });
+  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: ISHAAN });
   const { container, sandbox } = phone.start();
   const promised = () => container.read(selectedCashDealProvider).featuredDeal?.id;
   container.listen(selectedCashDealProvider, () => {});
@@ -28,7 +27,7 @@ test('a deal is promised for one deposit, and the next one gets the next deal', 
 
   addCash(container, deal);
   await settle();
-  await sandbox.control('settleDeposit', { phone: PHONE, outcome: 'paid', seconds: 1 });
+  await sandbox.control('settleDeposit', { phone: ISHAAN, outcome: 'paid', seconds: 1 });
   checkout.end('charged');
   await pass(5000);
   expect(promised()).toBe('deal-second');

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { MEERA } from '../../../sandbox/accounts/players.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -20,7 +21,7 @@ beforeEach(() => {
 const whole = { acceptTnC: true, gender: 'female', name: 'Meera Rao', pan: 'QWERT1234Y' } as const;
 
 async function begin() {
-  const { container, sandbox, received } = (await new TestPhone().signIn({ phone: '+919000000002' })).start();
+  const { container, sandbox, received } = (await new TestPhone().signIn({ phone: MEERA })).start();
   await settle();
   await sandbox.control('forgetRequests');
   return {

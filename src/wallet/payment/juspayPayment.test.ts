@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { sessionManagerProvider } from '../../auth/sessionManager.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
@@ -8,22 +9,20 @@ import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPaym
 
 vi.mock('../../services/log.ts');
 
-const PHONE = '+919000000001';
-
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
   return () => vi.useRealTimers();
 });
 
 async function begin(checkout = createCheckout()) {
-  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: PHONE });
+  const phone = await new TestPhone({ platform: { paymentSdk: checkout.port } }).signIn({ phone: KABIR });
   const { container, sandbox, events } = phone.start();
   // As home does, which shows it.
   container.listen(walletStateNotifierProvider, () => {});
   await settle();
   const payment = () => container.read(juspayPaymentNotifierProvider);
   const deposits = async () =>
-    (await phone.ledger(PHONE)).filter(({ type }) => type === 'juspay_deposit').length;
+    (await phone.ledger(KABIR)).filter(({ type }) => type === 'juspay_deposit').length;
   const ordersBefore = await deposits();
   return {
     phone,
@@ -36,7 +35,7 @@ async function begin(checkout = createCheckout()) {
         .notifier(juspayPaymentNotifierProvider)
         .createOrder({ owner: 'addCash', amount: fromRupees(500), ...request }),
     bank: (outcome: string, seconds: number, creditSeconds = 0) =>
-      sandbox.control('settleDeposit', { phone: PHONE, outcome, seconds, creditSeconds }),
+      sandbox.control('settleDeposit', { phone: KABIR, outcome, seconds, creditSeconds }),
     credited: async () => (await deposits()) - ordersBefore,
     total: () => container.read(walletStateNotifierProvider).data?.rmgRupees,
     ends: () => events.filter((name) => name.startsWith('wallet_add_cash')),
@@ -88,7 +87,7 @@ test('pays for a fee once the money covers it, whatever the total says', async (
   await settle();
   await bank('paid', 1, 3);
   checkout.end('charged');
-  await sandbox.control('setBalances', { phone: PHONE, winnings: 805 });
+  await sandbox.control('setBalances', { phone: KABIR, winnings: 805 });
   await pass(3000);
   expect([fee.isCovered.mock.calls.length > 0, fee.join.mock.calls.length]).toEqual([true, 0]);
   isEnough = true;

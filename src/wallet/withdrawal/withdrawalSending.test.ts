@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { apiProvider } from '../../api/client.ts';
 import { endSession } from '../../auth/logOut.ts';
 import { authTokenProvider } from '../../services/authToken.ts';
@@ -15,18 +16,16 @@ import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 vi.mock('../../services/log.ts');
 
-const PHONE = '+919000000001';
-
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
   return () => vi.useRealTimers();
 });
 
 async function begin() {
-  const { container, sandbox, received, ledger } = (await new TestPhone().signIn({ phone: PHONE })).start();
+  const { container, sandbox, received, ledger } = (await new TestPhone().signIn({ phone: KABIR })).start();
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ tds_in_withdrawal: 'true' });
   await sandbox.control('forgetRequests');
-  const linesBefore = (await ledger(PHONE)).length;
+  const linesBefore = (await ledger(KABIR)).length;
   const [withdrawalsToday, recent] = await Promise.all([
     container.settled(withdrawalsTodayProvider),
     container.settled(recentMimosProvider),
@@ -39,7 +38,7 @@ async function begin() {
     fail: (fault: object) => sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', ...fault }),
     confirm: () => sending.send(request, { withdrawalsToday, recent }),
     state: () => container.read(withdrawalSendingProvider),
-    booked: async () => (await ledger(PHONE)).slice(0, -linesBefore).map(({ type }) => type),
+    booked: async () => (await ledger(KABIR)).slice(0, -linesBefore).map(({ type }) => type),
     sent: async (operation: string) => (await received(operation)).map(({ variables }) => variables),
   };
 }

@@ -1,8 +1,9 @@
-/** Players that the sandbox begins with. The README says what each has behind him. */
+/** The players that are always there, by their phone numbers. `seedAccounts` says what each has behind him. */
 export const KABIR = '+919000000001';
 export const MEERA = '+919000000002';
 export const ISHAAN = '+919000000003';
 export const ZOYA = '+919000000004';
+export const FARHAN = '+919000000005';
 
 /** Has no account yet. */
 export const NEWCOMER = '+919876543210';
