@@ -25,7 +25,7 @@ import { fromRupees } from '../value/paise.ts';
 import { copy } from '../value/value.ts';
 import { walletRepositoryProvider } from '../wallet/balance/walletRepository.ts';
 import { kycFormNotifierProvider, kycNeededProvider, onKycConfirmTapped } from '../wallet/kyc/kycForm.ts';
-import { KYCInfo, kycInfoNotifierProvider } from '../wallet/kyc/kycInfo.ts';
+import { KYCInfo, kycInfoProvider } from '../wallet/kyc/kycInfo.ts';
 import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
 import { WithdrawalRequest } from '../wallet/withdrawal/withdrawalMachine.ts';
 import { withdrawalSendingProvider } from '../wallet/withdrawal/withdrawalSending.ts';
@@ -137,7 +137,7 @@ const actions: Record<string, Action> = {
     player: MEERA,
     prepare: async ({ container }) => {
       const info = { acceptTnC: true, gender: 'female', name: 'Asha Rao', pan: 'QWERT1234Y' } as const;
-      container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);
+      container.notifier(kycInfoProvider).state = KYCInfo(info);
       return () => onKycConfirmTapped(container);
     },
     end: (container) => [container.read(kycFormNotifierProvider).kind, container.read(kycNeededProvider)],

@@ -37,8 +37,6 @@ class ModeContestsNotifier extends AsyncNotifier<readonly Contest[], { readonly 
   }
 }
 
-export const contestModeStyleJoinableContestProvider = asyncNotifierFamily(
-  'contestModeStyleJoinableContestProvider',
-  ModeContestsNotifier,
-  { staleWith: moneyEpochProvider },
-);
+export const modeContestsProvider = asyncNotifierFamily('modeContestsProvider', ModeContestsNotifier, {
+  staleWith: moneyEpochProvider,
+});

@@ -6,8 +6,8 @@ import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import type { ShowKey } from './joinShow.ts';
 
 /** How the player's money would pay the fee of a show. */
-export const getEntryInfoForTwistTournamentProvider = futureFamily<ShowKey, EntryFeeBreakUp>(
-  'getEntryInfoForTwistTournamentProvider',
+export const showFeeProvider = futureFamily<ShowKey, EntryFeeBreakUp>(
+  'showFeeProvider',
   (ref, key) => ref.read(apiProvider).send(getTwistTournamentEntryFeeBreakup, key),
   { staleWith: moneyEpochProvider },
 );

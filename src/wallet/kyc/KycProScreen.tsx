@@ -13,7 +13,7 @@ import { isKycVerifiedProvider } from '../balance/walletState.ts';
 import { KycForm } from './KycForm.tsx';
 import { KycNotice } from './KycNotice.tsx';
 import css from './KycProScreen.module.css';
-import { kycErrorMessageNotifierProvider, kycNeededProvider } from './kycForm.ts';
+import { kycErrorMessageProvider, kycNeededProvider } from './kycForm.ts';
 import { refusalWords } from './kycOutcome.ts';
 
 /** Proof of identity: the form, and in its place what came of it. */
@@ -78,7 +78,7 @@ function SupportNeeded() {
 function Failed() {
   const say = useText();
   const needed = useNotifier(kycNeededProvider);
-  const message = useProvider(kycErrorMessageNotifierProvider);
+  const message = useProvider(kycErrorMessageProvider);
   const retry = () => {
     needed.state = 'none';
   };

@@ -10,7 +10,7 @@ import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import { confirmKYCDetails } from '../operations.ts';
-import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
+import { kycInfoProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 
 type KYCProState = UnionOf<typeof KYCProState>;
@@ -26,7 +26,7 @@ export const kycNeededProvider = stateProvider<KYCRequiredState>('kycNeededProvi
 });
 
 /** Why the last form was refused. */
-export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNotifierProvider', () => '', {
+export const kycErrorMessageProvider = stateProvider('kycErrorMessageProvider', () => '', {
   keepAlive: true,
 });
 
@@ -53,7 +53,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
   /** "success", or "error: " and why. Nothing when the form was not sent; its state says why then. */
   async confirm(): Promise<string | undefined> {
     if (this.state.kind === 'loading') return undefined;
-    const info = this.ref.read(kycInfoNotifierProvider);
+    const info = this.ref.read(kycInfoProvider);
     const asksGender = this.ref.read(remoteConfigServiceProvider).getBool('enable_kyc_gender_option');
     const missing = missingIn(info, asksGender);
     if (missing) {
@@ -101,7 +101,7 @@ export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): P
   if (answer === undefined) return false;
   const { step, message } = outcomeOf(answer, ref.read(textsProvider));
   if (step === 'success') becomeVerified(ref);
-  ref.notifier(kycErrorMessageNotifierProvider).state = message;
+  ref.notifier(kycErrorMessageProvider).state = message;
   ref.notifier(kycNeededProvider).state = step;
   return true;
 }
