@@ -1,13 +1,9 @@
+import { NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { signInByHand } from './signInByHand.ts';
 
 const number = (page: Page) => page.getByLabel('Enter Phone Number');
 const code = (page: Page) => page.getByLabel('One-time code');
-
-async function signIn(page: Page, digits: string) {
-  await number(page).fill(digits);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await code(page).pressSequentially('123456');
-}
 
 async function chooseName(page: Page, name: string) {
   await page.getByPlaceholder('Enter your username').fill(name);
@@ -27,10 +23,10 @@ function followRequests(page: Page) {
 test('a new player is in within a minute, and still in tomorrow', async ({ page, sandbox }) => {
   const requests = followRequests(page);
   await page.goto('/');
-  await signIn(page, '9876543210');
+  await signInByHand(page, NEWCOMER);
   await chooseName(page, 'ravi12');
   expect(requests.of('requestOTPForSignInUp')).toMatchObject([
-    { variables: { opts: { phoneNumber: '+919876543210' } } },
+    { variables: { opts: { phoneNumber: NEWCOMER } } },
   ]);
   expect(requests.of('signInUpUser')).toHaveLength(1);
   expect(requests.of('signInUpUser')[0]?.variables.opts).not.toHaveProperty('forceCheckFingerprint');
@@ -82,7 +78,7 @@ test('digits typed over a refused code begin a new one, and one that got lost is
 test('a right code whose session is refused leads back to the number', async ({ page, sandbox }) => {
   await sandbox.control('failNext', { operation: 'CurrentUser', times: 2, error: 'user not found' });
   await page.goto('/');
-  await signIn(page, '9876543210');
+  await signInByHand(page, NEWCOMER);
   await expect(page.getByRole('status')).toHaveText('Something went wrong, Please try again');
   await expect(code(page)).toBeHidden();
   await expect(number(page)).toHaveValue('98765 43210');
