@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
 import { whileIdle } from '../../services/whileIdle.ts';
+import { Board } from '../../ui/boards/Board.tsx';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { useSteadyItems } from '../../ui/lists/useSteadyItems.ts';
@@ -28,9 +29,13 @@ export function TournamentList({ type }: { readonly type: keyof typeof texts }) 
   return (
     <div className={css.middle}>
       {data ? (
-        <EmptyView title={say(empty)} />
+        <Board>
+          <EmptyView title={say(empty)} />
+        </Board>
       ) : status === 'error' ? (
-        <ErrorRetryView message={say(failed)} onRetry={() => retryOpenShows(container)} />
+        <Board>
+          <ErrorRetryView message={say(failed)} onRetry={() => retryOpenShows(container)} />
+        </Board>
       ) : (
         <LogoLoader />
       )}
