@@ -1,5 +1,6 @@
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { sumOf } from '../../contests/rules/prizes.ts';
+import { usePageEvents } from '../../navigation/navigation.ts';
 import type { Sentence } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -24,6 +25,11 @@ import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
 export function PrizePoolDistributionSection() {
   const say = useText();
   const state = useProvider(prizesProvider);
+  const editor = useNotifier(prizesProvider);
+  usePageEvents((event) => {
+    // The page is drawn before it is opened, and nobody has seen it fail.
+    if (event === 'pushed' && state.kind === 'error' && !state.proposal) editor.retry();
+  });
   return (
     <Board className={classes(css.prizes, state.kind === 'editMode' && css.editing)}>
       <h2 className={classes(text.head, css.title)}>{say('custom.prizes')}</h2>
