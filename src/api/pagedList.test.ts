@@ -9,12 +9,18 @@ vi.mock('../services/log.ts');
 
 /** Answers, by hand and in any order, the pages that a list has asked for. */
 function listOfLetters() {
-  const asked: { after: string | null; answer(letters: string, more?: boolean): void; fail(): void }[] = [];
+  const asked: {
+    first: number;
+    after: string | null;
+    answer(letters: string, more?: boolean): void;
+    fail(): void;
+  }[] = [];
   class Letters extends InfiniteScrollDataNotifier<string> {
     pageSize = 2;
-    fetchPage = ({ after }: PageArgs) =>
+    fetchPage = ({ first, after }: PageArgs) =>
       new Promise<PaginatedResponse<string>>((resolve, reject) =>
         asked.push({
+          first,
           after,
           fail: () => reject(new TimeoutException()),
           answer: (letters, hasNextPage = true) =>
@@ -83,6 +89,23 @@ test.each([
   expect(state()).toEqual(['xy', 'idle', true]);
   list.loadNextPage();
   expect(asked.at(-1)!.after).toBe('after y');
+});
+
+test('all that was read is read anew as one page, and the next one follows it', async () => {
+  const { asked, list, state, next } = listOfLetters();
+  await next('ab');
+  list.loadNextPage();
+  await next('cd');
+  list.reloadAll();
+  expect(state()[0]).toBe('abcd');
+  await next('bcde');
+  expect(state()).toEqual(['bcde', 'idle', true]);
+  list.loadNextPage();
+  await next('f');
+  expect(asked.slice(2).map(({ first, after }) => [first, after])).toEqual([
+    [4, null],
+    [2, 'after e'],
+  ]);
 });
 
 test('a list that was read to its end can be tried again when its reload has failed', async () => {

@@ -103,9 +103,15 @@ export abstract class InfiniteScrollDataNotifier<T, Key = void> extends Notifier
     await this.#load();
   }
 
-  async #load(): Promise<void> {
+  /** Reads anew, as one page, all that has been read: the player keeps his place. */
+  async reloadAll(): Promise<void> {
+    this.#after = null;
+    await this.#load(Math.max(this.state.data.length, this.pageSize));
+  }
+
+  async #load(first = this.pageSize): Promise<void> {
     const isCurrent = this.begin();
-    const args = PageArgs({ first: this.pageSize, after: this.#after });
+    const args = PageArgs({ first, after: this.#after });
     this.#isLoading = true;
     this.state = copy(this.state, { loaderState: loading });
     try {

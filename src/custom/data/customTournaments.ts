@@ -2,12 +2,22 @@ import { useEffect, useState } from 'react';
 import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Contest } from '../../contests/contest.ts';
+import { LISTS_STAY_GOOD_MS } from '../../contests/data/refreshHomeContests.ts';
 import { fetchTournaments } from './fetchTournaments.ts';
 
 class CustomTournaments extends InfiniteScrollDataNotifier<Contest, { readonly search: string }> {
   readonly pageSize = 10;
-  protected readonly fetchPage = (page: PageArgs) =>
-    fetchTournaments(this.ref, { page, search: this.key.search });
+  #readAt = Date.now();
+
+  protected readonly fetchPage = (page: PageArgs) => {
+    if (!page.after) this.#readAt = Date.now();
+    return fetchTournaments(this.ref, { page, search: this.key.search });
+  };
+
+  /** For the return to the page. Tournaments may have filled up, begun and ended meanwhile. */
+  catchUp = () => {
+    if (Date.now() - this.#readAt >= LISTS_STAY_GOOD_MS) this.reloadAll();
+  };
 }
 
 /** The tournaments that players have made, or those whose name has a certain text in it. */

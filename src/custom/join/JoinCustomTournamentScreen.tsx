@@ -1,6 +1,8 @@
 import { useRef, useState } from 'react';
-import { useNotifier } from '../../container/react.ts';
+import { useContainer, useNotifier } from '../../container/react.ts';
+import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
@@ -17,11 +19,16 @@ import css from './JoinCustomTournamentScreen.module.css';
 /** The way into the tournaments that players have made: by code, or from the list of all. */
 export default function JoinCustomTournamentScreen() {
   const say = useText();
+  const container = useContainer();
   const view = useRef<HTMLDivElement>(null);
   const hasSearch = useSwitch('enable_join_custom_contest_search');
   const [typed, setTyped] = useState('');
   const search = useSearchQuery(typed);
   const list = useNotifier(customTournamentsProvider({ search }));
+  useWhileOnTop(() => {
+    list.catchUp();
+    return onCatchUp(container, list.catchUp);
+  }, list);
   useFieldInView(view);
   return (
     <main className={css.screen}>
