@@ -34,11 +34,18 @@ async function phone({ load }: Partial<AudioPort> = {}) {
         })),
     ),
   };
+  let leave = (_isInForeground: boolean) => {};
+  const appLife = {
+    onForegroundChange(listener: typeof leave) {
+      leave = listener;
+      return () => {};
+    },
+  };
   const reportFailure = vi.fn();
   const preferences = await preferencesIn();
   const container = new Container([
     override(preferencesServiceProvider, preferences),
-    override(platformProvider, { audio } as Partial<Platform> as Platform),
+    override(platformProvider, { audio, appLife } as Partial<Platform> as Platform),
     override(engineTypeProvider, 'app'),
     override(errorReporterProvider, { reportFailure, record() {} }),
   ]);
@@ -49,6 +56,7 @@ async function phone({ load }: Partial<AudioPort> = {}) {
     playing,
     audio,
     reportFailure,
+    setInForeground: (is: boolean) => leave(is),
     isMuted: () => container.read(isMusicMutedProvider),
   };
 }
@@ -67,6 +75,19 @@ test('copies of an effect overlap, each with the volume of its start and a stop 
   await sounds.stopAll();
   expect(playing).toEqual([]);
   expect(audio.load).toHaveBeenCalledOnce();
+});
+
+test('nothing is heard of an app that has been left, and whoever waits for an effect goes on', async () => {
+  const { sounds, playing, setInForeground } = await phone();
+  const ended: string[] = [];
+  const play = (what: string) => sounds.play('crowning', { onEnd: () => ended.push(what) });
+  await play('before');
+  setInForeground(false);
+  await play('meanwhile');
+  expect([playing.length, ended]).toEqual([0, ['before', 'meanwhile']]);
+  setInForeground(true);
+  await play('after');
+  expect([playing.length, ended.length]).toEqual([1, 2]);
 });
 
 test('the music is silent while any muting effect runs, however it ends', async () => {

@@ -32,8 +32,15 @@ class SoundEffectService {
   readonly #sounds = new Map<SoundEvent, Promise<Sound>>();
   readonly #playing = new Map<SoundEvent, Set<Playback>>();
   readonly #reported = new Set<SoundEvent>();
+  #isInForeground = true;
 
-  constructor(private readonly ref: Ref) {}
+  constructor(private readonly ref: Ref) {
+    // A round goes on without its player, who may be on the phone with somebody.
+    ref.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
+      this.#isInForeground = isInForeground;
+      if (!isInForeground) this.stopAll();
+    });
+  }
 
   /** Never fails: a phone that cannot play stays silent. */
   play = (event: SoundEvent, options?: PlayOptions): Promise<StopSound> =>
@@ -62,7 +69,8 @@ class SoundEffectService {
       // Given by the start of the app; nowhere else do effects play.
       this.ref.read(engineTypeProvider);
       const sound = await this.#load(event);
-      const copy = until?.aborted ? undefined : this.#start(event, sound, onEnd);
+      const isUnheard = until?.aborted || !this.#isInForeground;
+      const copy = isUnheard ? undefined : this.#start(event, sound, onEnd);
       if (!copy) {
         onEnd();
         return SILENCE;

@@ -16,7 +16,10 @@ App.addListener('appStateChange', ({ isActive }) => {
 });
 
 export const appLife: AppLifePort = {
-  onForegroundChange: listeners.subscribe,
+  onForegroundChange(listener) {
+    if (isInForeground === false) listener(false);
+    return listeners.subscribe(listener);
+  },
   onBack: (listener) => listen(App.addListener('backButton', () => listener())),
   leave: () => App.minimizeApp(),
 };
