@@ -54,7 +54,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
     if (this.#isSaving) return false;
     if (!validateOnly) this.#isSaving = true;
     const isSameSession = this.begin('update');
-    this.state = copy(this.state, { loading: true });
+    this.state = copy(this.state, { loading: true, error: null });
     const outcome = await sendOnce(this.ref, {
       action: 'updating user name',
       send: () => this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly }),
