@@ -46,6 +46,7 @@ interface Report {
 export const reportPlayer: Action<Report> = {
   name: 'reportCashBattleUser',
   label: (_, say) => say('kit.report'),
+  keptAs: ({ contestId, userId }) => `reporting ${userId} in ${contestId}`,
   send: async (container, { contestId, userId, reason }) => {
     await container.read(apiProvider).send(reportCashBattleUser, {
       cashBattleID: contestId,

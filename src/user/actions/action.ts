@@ -26,6 +26,8 @@ export interface Action<Subject> {
   readonly role?: Role;
   /** Answered by Yes or No. Absent where nobody's money, place or account is touched, and it can be undone. */
   readonly asks?: (subject: Subject, say: Texts) => string;
+  /** Its name on the phone, where it must not be done twice although its page was left and opened again. */
+  readonly keptAs?: (subject: Subject) => string;
   /** Resolves to false when the server says no without a reason. */
   readonly send: (container: Container, subject: Subject) => Promise<unknown>;
   /** Looks where the server would show it, once the answer got lost. */
@@ -53,6 +55,7 @@ export async function perform<Subject>(
   const { hasHappened } = action;
   const outcome = await sendOnce(container, {
     action: action.name,
+    ...(action.keptAs && { keptAs: action.keptAs(subject) }),
     send: () => action.send(container, subject),
     hasHappened: hasHappened && (() => hasHappened(container, subject)),
     ...(action.notDone !== undefined && { notDone: action.notDone }),
