@@ -134,6 +134,18 @@ test.each(['by id', 'by configuration'])(
   },
 );
 
+test('a join by configuration that got lost is not taken for another one that waits for its place', async () => {
+  const app = await begin();
+  await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 15 });
+  const other = app.join(await app.contestOf('open'));
+  await pass(1000);
+  const contest = await app.configOf('on demand');
+  await app.sandbox.control('failNext', { operation: 'joinContest', cut: true });
+  const flow = app.join(contest);
+  await pass(25_000);
+  expect([other().phase, flow().phase]).toEqual(['joined', 'idle']);
+});
+
 test('home lists a contest whose place came after the phone had ended the app', async () => {
   const app = await begin();
   const contest = await app.contestOf('open');

@@ -23,6 +23,9 @@ import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
 import { type Entry, type JoinEffect, type JoinEvent, type JoinFlow, joinMachine } from './joinMachine.ts';
 
+/** Nobody waits for more places at once. */
+const MOST_IN_QUEUE = 3;
+
 class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, ContestKey> {
   protected readonly machine = joinMachine;
   protected readonly effects: EffectsOf<JoinEvent, JoinEffect> = {
@@ -135,12 +138,25 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   async #findInQueue(): Promise<string | undefined> {
     const { id } = this.key;
     const lines = await this.ref.read(walletRepositoryProvider).getNewestTransactions();
-    const fee = lines.find(
+    const fees = lines.filter(
       ({ type, data }) => type === 'joinCashBattle' && (!id || data.cashBattleID === id),
     );
-    const requestId = fee?.data.contestRequestID;
-    if (typeof requestId !== 'string') return undefined;
-    return (await this.#requestOf(requestId))?.state === 'inQueue' ? requestId : undefined;
+    // Several wallets may pay for one request.
+    const contestOf = new Map(fees.map(({ data }) => [data.contestRequestID, data.cashBattleID]));
+    for (const [requestId, contestId] of [...contestOf].slice(0, MOST_IN_QUEUE)) {
+      if (typeof requestId !== 'string' || (await this.#requestOf(requestId))?.state !== 'inQueue') continue;
+      if (id || (await this.#isWanted(contestId))) return requestId;
+    }
+    return undefined;
+  }
+
+  /** The player may wait for a place in another contest at the same time. */
+  async #isWanted(contestId: unknown): Promise<boolean> {
+    if (typeof contestId !== 'string') return true;
+    return isFor(
+      this.state.entry,
+      await this.ref.read(contestRepositoryProvider).getCashBattle(contestId, 1),
+    );
   }
 
   async #ownContests(): Promise<readonly Contest[]> {
