@@ -97,9 +97,11 @@ test.each([
   expect(after.table.striker).toMatchObject({ x: 150, y: 240 });
 });
 
-test('a coin that missed stays where it lies', () => {
+test('a coin that missed rolls on while the player aims anew, and stays where it lies', () => {
   const { table } = shoot({ coin: at(200, 100, 60, 0), striker: at(150, 240) });
-  expect(table.coin.x).toBeGreaterThan(220);
+  expect(table.coin.vx).toBeGreaterThan(0);
+  const { coin } = playToy({ ...quickCarrom, start: () => table }, { hand: [], lastsMs: 3000 }).state;
+  expect(coin).toMatchObject({ x: expect.closeTo(230, -1), vx: 0 });
 });
 
 test.each([

@@ -187,6 +187,33 @@ export function isPocketed({ x, y }: Point, radius: number): boolean {
   return across > 0 && down > 0 && across * down >= POCKETED_FROM * smaller * smaller;
 }
 
+const lies = ({ vx, vy }: Disc) => vx === 0 && vy === 0;
+
+/** A coin that lies where the striker slides would be in its way. */
+const isInTheWay = ({ y }: Point) => y > BASE_LINE.y - STRIKER_RADIUS - COIN_RADIUS;
+
+const rollOn = (coin: Disc): Disc =>
+  lies(coin) ? coin : slower(offWalls(advance(coin, 1), COIN_RADIUS), COIN_LIES_BELOW);
+
+/** How far a disc rolls until it lies. */
+const wayLeft = ({ vx, vy }: Disc) => lengthOf(vx, vy) / STEPS_PER_SECOND / (1 - FRICTION);
+
+function mayBeSunk(disc: Disc, radius: number): boolean {
+  const way = wayLeft(disc);
+  return isPocketed({ x: Math.max(POCKET.x, disc.x - way), y: Math.max(POCKET.y, disc.y - way) }, radius);
+}
+
+/** Nothing can be sunk or struck any more, and the coin will not lie in the way. */
+function isDecided({ striker, coin }: Table): boolean {
+  const apart = lengthOf(coin.x - striker.x, coin.y - striker.y) - STRIKER_RADIUS - COIN_RADIUS;
+  return (
+    wayLeft(striker) + wayLeft(coin) < apart &&
+    !isInTheWay({ x: coin.x, y: coin.y + wayLeft(coin) }) &&
+    !mayBeSunk(coin, COIN_RADIUS) &&
+    !mayBeSunk(striker, STRIKER_RADIUS)
+  );
+}
+
 function roll(table: Table): Table {
   const share = touchesAfter(table.striker, table.coin);
   let [striker, coin] = [advance(table.striker, share ?? 1), advance(table.coin, share ?? 1)];
@@ -200,11 +227,6 @@ function roll(table: Table): Table {
     coin: slower(offWalls(coin, COIN_RADIUS), COIN_LIES_BELOW),
   };
 }
-
-const lies = ({ vx, vy }: Disc) => vx === 0 && vy === 0;
-
-/** A coin that lies where the striker slides would be in its way. */
-const isInTheWay = ({ y }: Point) => y > BASE_LINE.y - STRIKER_RADIUS - COIN_RADIUS;
 
 const isAt = (disc: Disc, place: Point) => disc.x === place.x && disc.y === place.y;
 
@@ -235,11 +257,11 @@ export const quickCarrom: Toy<Point, Table> = {
 
     if (table.phase === 'returning') {
       const striker = homewards(table.striker, HOME);
-      const coin = table.coinReturns ? homewards(table.coin, table.place) : table.coin;
+      const coin = table.coinReturns ? homewards(table.coin, table.place) : rollOn(table.coin);
       const isHome = isAt(striker, HOME) && (!table.coinReturns || isAt(coin, table.place));
       return { state: { ...table, striker, coin, phase: isHome ? 'aiming' : 'returning' } };
     }
-    if (table.phase === 'aiming') return { state: table };
+    if (table.phase === 'aiming') return { state: { ...table, coin: rollOn(table.coin) } };
 
     const rolled = roll(table);
     const { coin, striker } = rolled;
@@ -274,6 +296,8 @@ export const quickCarrom: Toy<Point, Table> = {
         verdicts: ['wrong'],
       };
     }
+    // The player aims anew while the coin comes to rest: that takes two seconds longer.
+    if (isDecided(rolled)) return { state: { ...rolled, phase: 'returning', coinReturns: false } };
     if (!lies(coin) || !lies(striker)) return { state: rolled };
     return { state: { ...rolled, phase: 'returning', coinReturns: isInTheWay(coin) } };
   },
