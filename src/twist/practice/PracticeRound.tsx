@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
@@ -35,6 +35,7 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
   const [time, setTime] = useState<RoundTime>(() => ({ ...timeFrom(openedAtMs), pausedAtMs: openedAtMs }));
   const { endsAtMs, pausedAtMs } = time;
   const isOver = pausedAtMs === endsAtMs;
+  const seen = useRef(0);
 
   useEffect(() => {
     if (pausedAtMs !== undefined) return;
@@ -55,9 +56,16 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
           game={game}
           scope={scope}
           time={time}
-          onPuzzleSeen={() =>
-            setTime((now) => (now.pausedAtMs === openedAtMs ? timeFrom(performance.now()) : now))
-          }
+          onPuzzleSeen={(count) => {
+            // A toy already runs while its first board is on its way. With the board the time begins anew.
+            if (seen.current === 0)
+              setTime((now) =>
+                now.pausedAtMs === openedAtMs || now.pausedAtMs === undefined
+                  ? timeFrom(performance.now())
+                  : now,
+              );
+            seen.current = count;
+          }}
           opensWithJingle
           backdrop={<Watermarks />}
           isOver={isOver || isCalled}
