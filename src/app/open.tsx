@@ -42,6 +42,9 @@ function firstPage(container: Container): Promise<void> {
   });
 }
 
+/** How a browser begins to tell that sizes have changed once more within a frame. Nothing has failed. */
+const RESIZED_AGAIN = 'ResizeObserver loop';
+
 const FIRST_FONTS = ['500', '600', '700', '800', 'italic 800', 'italic 900'];
 
 /** Starts the app and draws its first view. */
@@ -51,7 +54,9 @@ export async function open(platform: Platform): Promise<void> {
   for (const font of FIRST_FONTS) document.fonts.load(`${font} 1em Poppins`).catch(() => {});
 
   const errors = createErrorReporter(platform.crashReporter);
-  window.addEventListener('error', ({ error, message }) => errors.record(error ?? message));
+  window.addEventListener('error', ({ error, message }) => {
+    if (!message.startsWith(RESIZED_AGAIN)) errors.record(error ?? message);
+  });
   window.addEventListener('unhandledrejection', ({ reason }) => errors.record(reason));
 
   runEffectsAfterPaint();
