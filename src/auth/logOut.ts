@@ -1,8 +1,8 @@
 import type { Ref } from '../container/ref.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
+import { appConfigProvider } from '../services/appConfig.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { i18nNotifierProvider } from '../services/localization.ts';
-import { playerSettingsProvider } from '../services/playerSettings.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { loadTranslation } from '../services/translations.ts';
 import { OF_THE_INSTALLATION } from './forgetPerson.ts';
@@ -21,7 +21,7 @@ export async function logOut(ref: Reader): Promise<void> {
   ref.read(navigationProvider).go('signIn');
   try {
     await ref.read(preferencesServiceProvider).clear(OF_THE_INSTALLATION);
-    ref.invalidate(playerSettingsProvider);
+    ref.invalidate(appConfigProvider);
     await loadTranslation('en-US');
     ref.invalidate(i18nNotifierProvider);
   } catch (error) {

@@ -1,6 +1,6 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import { trackEvent } from '../services/analytics.ts';
-import { playerSettingsProvider } from '../services/playerSettings.ts';
+import { appConfigProvider } from '../services/appConfig.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
@@ -11,9 +11,9 @@ import { OnOffSwitch } from './OnOffSwitch.tsx';
 export function HapticsCard() {
   const container = useContainer();
   const say = useText();
-  const isOn = useProvider(playerSettingsProvider, ({ hapticFeedback }) => hapticFeedback);
+  const isOn = useProvider(appConfigProvider, ({ hapticFeedback }) => hapticFeedback);
   const change = (hapticFeedback: boolean) => {
-    container.notifier(playerSettingsProvider).update({ hapticFeedback });
+    container.notifier(appConfigProvider).update({ hapticFeedback });
     const hapticBehaviour = hapticFeedback ? 'On' : 'Off';
     trackEvent(container, 'hapticFeedbackToggle', { hapticBehaviour });
   };

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { Container, override } from '../container/container.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { AppConfigState, appConfigProvider } from './appConfig.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from './config.ts';
 import { hapticsServiceProvider } from './haptics.ts';
-import { PlayerSettings, playerSettingsProvider } from './playerSettings.ts';
 
 test.each([
   ['the switch is off, as it is by default', { user: true, canVibrate: true }, []],
@@ -24,7 +24,7 @@ test.each([
     };
     const container = new Container([
       override(platformProvider, { haptics } as never),
-      override(playerSettingsProvider, PlayerSettings({ hapticFeedback: user })),
+      override(appConfigProvider, AppConfigState({ hapticFeedback: user })),
     ]);
 
     if (enabled) {

@@ -1,9 +1,9 @@
 import { provider } from '../container/providers.ts';
 import type { HapticKind } from '../platform/haptics.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { appConfigProvider } from './appConfig.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 import { reportFailure } from './errorReporter.ts';
-import { playerSettingsProvider } from './playerSettings.ts';
 
 interface HapticsService {
   /** Pulses when the phone can, the user wants it and the app's switch is on. Never fails, never waits. */
@@ -23,7 +23,7 @@ export const hapticsServiceProvider = provider<HapticsService>(
       play(kind) {
         const isWanted =
           canVibrate &&
-          ref.read(playerSettingsProvider).hapticFeedback &&
+          ref.read(appConfigProvider).hapticFeedback &&
           ref.read(remoteConfigServiceProvider).getBool('enable_haptick_feedback');
         if (isWanted) haptics.vibrate(kind).catch(report);
       },

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { Container, override } from '../container/container.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { preferencesIn } from '../testing/preferences.ts';
+import { AppConfigState, appConfigProvider } from './appConfig.ts';
 import { forgetAllTimes, isDue, isFirstTime, noteDone } from './once.ts';
-import { PlayerSettings, playerSettingsProvider } from './playerSettings.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 async function phoneWith(stored: Record<string, string>) {
@@ -25,14 +25,12 @@ test.each([
 ])('settings from %s: the rest are the defaults', async (_, stored, read, reports) => {
   vi.spyOn(console, 'error').mockReturnValue();
   const phone = await phoneWith(stored);
-  expect(phone.container.read(playerSettingsProvider)).toEqual(PlayerSettings(read));
+  expect(phone.container.read(appConfigProvider)).toEqual(AppConfigState(read));
   expect(phone.reports).toHaveBeenCalledTimes(reports);
 
-  phone.container.notifier(playerSettingsProvider).update({ hapticFeedback: false });
+  phone.container.notifier(appConfigProvider).update({ hapticFeedback: false });
   const next = await phoneWith(Object.fromEntries(phone.store));
-  expect(next.container.read(playerSettingsProvider)).toEqual(
-    PlayerSettings({ ...read, hapticFeedback: false }),
-  );
+  expect(next.container.read(appConfigProvider)).toEqual(AppConfigState({ ...read, hapticFeedback: false }));
 });
 
 test('what is done once stays done after a restart, until all is forgotten', async () => {

@@ -3,10 +3,10 @@ import { Container, override } from '../container/container.ts';
 import type { AudioPort } from '../platform/audio.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { preferencesIn } from '../testing/preferences.ts';
+import { appConfigProvider } from './appConfig.ts';
 import { engineTypeProvider } from './appInfo.ts';
 import { errorReporterProvider } from './errorReporter.ts';
 import { isMusicMutedProvider } from './musicMute.ts';
-import { playerSettingsProvider } from './playerSettings.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 import { soundEffectServiceProvider } from './sound.ts';
 
@@ -64,7 +64,7 @@ async function phone({ load }: Partial<AudioPort> = {}) {
 test('copies of an effect overlap, each with the volume of its start and a stop of its own', async () => {
   const { container, sounds, playing, audio } = await phone();
   const stop = await sounds.play('buttonTap');
-  container.notifier(playerSettingsProvider).update({ sfxVolume: 0.5 });
+  container.notifier(appConfigProvider).update({ sfxVolume: 0.5 });
   await sounds.play('buttonTap');
   expect(playing.map(({ volume }) => volume)).toEqual([0.1, 0.5]);
   await stop();

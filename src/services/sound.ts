@@ -4,11 +4,11 @@ import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import type { Playback, Sound } from '../platform/audio.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { appConfigProvider } from './appConfig.ts';
 import { engineTypeProvider } from './appInfo.ts';
 import { reportFailure } from './errorReporter.ts';
 import { appLogger } from './log.ts';
 import { muteMusic } from './musicMute.ts';
-import { playerSettingsProvider } from './playerSettings.ts';
 import { type SoundEvent, soundFiles } from './soundFiles.ts';
 import { useLife } from './useLife.ts';
 
@@ -88,7 +88,7 @@ class SoundEffectService {
     const copies = this.#playing.get(event) ?? new Set();
     this.#playing.set(event, copies);
     if (copies.size >= MOST_COPIES) [...copies][0]?.stop();
-    const copy = sound.start(this.ref.read(playerSettingsProvider).sfxVolume, () => {
+    const copy = sound.start(this.ref.read(appConfigProvider).sfxVolume, () => {
       if (copy) copies.delete(copy);
       onEnd();
     });

@@ -5,7 +5,7 @@
 
 /** Describes a record or a variant. Two types with the same fields stay two types. */
 export interface ValueType {
-  /** As it is printed: "PlayerSettings", "ContestState.loading". */
+  /** As it is printed: "AppConfigState", "ContestState.loading". */
   readonly name: string;
   /** The fields that count for `equals`. Absent: all of them. */
   readonly significant?: readonly string[];
@@ -129,7 +129,7 @@ export function hashOf(value: unknown): string {
   return `${type ? numberOf(type) : ''}{${fields.map((field) => `${field}:${hashOf(record[field])}`)}}`;
 }
 
-/** As it is printed in logs: "PlayerSettings(sfxVolume: 0.1, …)", "ContestState.loading()". */
+/** As it is printed in logs: "AppConfigState(sfxVolume: 0.1, …)", "ContestState.loading()". */
 export function textOf(value: unknown): string {
   if (value === undefined) return 'null';
   if (typeof value !== 'object' || value === null) return String(value);

@@ -2,9 +2,9 @@ import { clearOwnPreferences } from '../../auth/forgetPerson.ts';
 import type { Container } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { FTUEState } from '../../models/user.ts';
+import { appConfigProvider } from '../../services/appConfig.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { forgetAllTimes } from '../../services/once.ts';
-import { playerSettingsProvider } from '../../services/playerSettings.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ActionKey } from '../../user/actions/ActionKey.tsx';
@@ -16,7 +16,7 @@ import css from './tool.module.css';
 /** What this phone has stored. Nobody else is concerned, so nothing is asked first. */
 const STORES: readonly (readonly [label: string, clear: (container: Container) => Promise<void> | void])[] = [
   ['Clear All once', forgetAllTimes],
-  ['Clear AppConfig', (container) => container.notifier(playerSettingsProvider).reset()],
+  ['Clear AppConfig', (container) => container.notifier(appConfigProvider).resetAppConfig()],
   ['Clear FTUE State', (container) => container.notifier(ftueStateNotifierProvider).change(FTUEState({}))],
   ['Clear all data', clearOwnPreferences],
 ];

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { categoriesInPlay, type GameCategory } from '../../games/catalogue.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
+import { appConfigProvider } from '../../services/appConfig.ts';
 import { isFirstTime } from '../../services/once.ts';
-import { playerSettingsProvider } from '../../services/playerSettings.ts';
 import { soundEffectServiceProvider } from '../../services/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -33,8 +33,8 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
   const navigation = useNavigation();
   const known = useProvider(twistUserProvider, ({ data }) => data?.gamePreferences);
   const choice = known ?? [];
-  const showsCounts = useProvider(playerSettingsProvider, ({ showGroupPreferences }) => showGroupPreferences);
-  const settings = useNotifier(playerSettingsProvider);
+  const showsCounts = useProvider(appConfigProvider, (config) => config.showGroupPreferences);
+  const config = useNotifier(appConfigProvider);
   const [refusals, setRefusals] = useState(0);
 
   const tap = (kind: GameCategory) => {
@@ -45,7 +45,7 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
   const toggleCounts = async () => {
     const isFirst = await isFirstTime(container, 'PreferencesIntroductionFTUE');
     if (isFirst) openHelp(navigation, { topic: 'choice', isShort: true, until: until() });
-    settings.update({ showGroupPreferences: !showsCounts });
+    config.update({ showGroupPreferences: !showsCounts });
   };
   const chips = categoriesInPlay.map((kind, place) => {
     // A tap before the choice is known would replace all of it.

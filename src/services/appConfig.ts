@@ -10,36 +10,35 @@ import { readStoredRecord, storeRecord } from './storedRecord.ts';
 export const DynamicWidgetType = enumeration('DynamicWidgetType', { enhanced: 'enhanced', lite: 'lite' });
 export type DynamicWidgetType = MemberOf<typeof DynamicWidgetType>;
 
-/** What the player has chosen on this phone. */
-export const PlayerSettings = record('PlayerSettings', () => ({
+/** The user's settings of this device. */
+export const AppConfigState = record('AppConfigState', () => ({
   sfxVolume: or(real, 0.1),
   musicVolume: or(real, 0.4),
   hapticFeedback: or(flag, true),
   dynamicWidgetType: keyed('dynamicWidgetTypeV1', maybe(DynamicWidgetType)),
   showGroupPreferences: or(flag, false),
 }));
-export type PlayerSettings = RecordOf<typeof PlayerSettings>;
+export type AppConfigState = RecordOf<typeof AppConfigState>;
 
-/** Phones have them stored under this name. */
 const KEY = 'app_config';
 
-class PlayerSettingsNotifier extends Notifier<PlayerSettings> {
-  build(): PlayerSettings {
-    return readStoredRecord(this.ref, KEY, PlayerSettings) ?? PlayerSettings({});
+class AppConfigNotifier extends Notifier<AppConfigState> {
+  build(): AppConfigState {
+    return readStoredRecord(this.ref, KEY, AppConfigState) ?? AppConfigState({});
   }
 
-  update(changes: Partial<PlayerSettings>): void {
+  update(changes: Partial<AppConfigState>): void {
     this.state = copy(this.state, changes);
-    storeRecord(this.ref, KEY, PlayerSettings, this.state);
+    storeRecord(this.ref, KEY, AppConfigState, this.state);
   }
 
-  async reset(): Promise<void> {
-    this.state = PlayerSettings({});
+  async resetAppConfig(): Promise<void> {
+    this.state = AppConfigState({});
     await this.ref.read(preferencesServiceProvider).remove(KEY);
   }
 }
 
-export const playerSettingsProvider = notifierProvider('playerSettingsProvider', PlayerSettingsNotifier, {
+export const appConfigProvider = notifierProvider('appConfigProvider', AppConfigNotifier, {
   keepAlive: true,
   belongsTo: 'phone',
 });
