@@ -9,7 +9,7 @@ import { joinNotifierProvider } from '../contests/join/join.ts';
 import { leaveNotifierProvider } from '../contests/join/leave.ts';
 import { isLeaving } from '../contests/join/leaveMachine.ts';
 import { CustomTournamentInfo } from '../custom/customTournamentInfo.ts';
-import { creationProvider } from '../custom/data/creation.ts';
+import { creatingTournamentNotifierProvider } from '../custom/data/creation.ts';
 import { creationOf } from '../custom/rules/creationOf.ts';
 import { limitsOf } from '../custom/rules/limits.ts';
 import type { Layers } from '../navigation/layers.ts';
@@ -24,8 +24,12 @@ import { usernameNotifierProvider } from '../user/username.ts';
 import { fromRupees } from '../value/paise.ts';
 import { copy } from '../value/value.ts';
 import { walletRepositoryProvider } from '../wallet/balance/walletRepository.ts';
-import { kycFormNotifierProvider, kycNeededProvider, onKycConfirmTapped } from '../wallet/kyc/kycForm.ts';
-import { KYCInfo, kycInfoProvider } from '../wallet/kyc/kycInfo.ts';
+import {
+  kycFormNotifierProvider,
+  kycNeededNotifierProvider,
+  onKycConfirmTapped,
+} from '../wallet/kyc/kycForm.ts';
+import { KYCInfo, kycInfoNotifierProvider } from '../wallet/kyc/kycInfo.ts';
 import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
 import { WithdrawalRequest } from '../wallet/withdrawal/withdrawalMachine.ts';
 import { withdrawalSendingProvider } from '../wallet/withdrawal/withdrawalSending.ts';
@@ -137,10 +141,13 @@ const actions: Record<string, Action> = {
     player: MEERA,
     prepare: async ({ container }) => {
       const info = { acceptTnC: true, gender: 'female', name: 'Asha Rao', pan: 'QWERT1234Y' } as const;
-      container.notifier(kycInfoProvider).state = KYCInfo(info);
+      container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);
       return () => onKycConfirmTapped(container);
     },
-    end: (container) => [container.read(kycFormNotifierProvider).kind, container.read(kycNeededProvider)],
+    end: (container) => [
+      container.read(kycFormNotifierProvider).kind,
+      container.read(kycNeededNotifierProvider),
+    ],
     ends: [
       ['none', 'none'],
       ['none', 'success'],
@@ -158,9 +165,9 @@ const actions: Record<string, Action> = {
       const limits = limitsOf(container.read(remoteConfigServiceProvider));
       const start = Date.parse('2026-03-10T16:00:00Z');
       const creation = creationOf(copy(draft, { startTime: start }), start, limits);
-      return () => container.notifier(creationProvider).create(creation);
+      return () => container.notifier(creatingTournamentNotifierProvider).create(creation);
     },
-    end: (container) => container.read(creationProvider),
+    end: (container) => container.read(creatingTournamentNotifierProvider),
     ends: [{}, {}],
   },
   'choosing a name': {

@@ -3,7 +3,7 @@ import { contestTopicsProvider } from '../contests/data/contestTopics.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
 import { createAppContainer } from '../services/appContainer.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
-import { codePushProvider } from '../services/codePush.ts';
+import { codePushNotifierProvider } from '../services/codePush.ts';
 import {
   loadRemoteConfig,
   type RemoteConfig,
@@ -94,7 +94,7 @@ export function startServices(container: Container): void {
     container.notifier(remoteConfigServiceProvider).state = config;
   };
   subscribeToRemoteConfig(remoteConfig, errors, use);
-  container.read(codePushProvider);
+  container.read(codePushNotifierProvider);
   container.read(contestTopicsProvider);
   whileIdle(async () =>
     (await import('../notifications/startNotifications.ts')).startNotifications(container),

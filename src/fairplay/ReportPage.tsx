@@ -15,7 +15,7 @@ import { markWords } from '../ui/text/markWords.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { useAction } from '../user/actions/useAction.ts';
-import { basicUserProvider } from '../user/basicUser.ts';
+import { tarvelinUserForDozeriProvider } from '../user/basicUser.ts';
 import { ownReportsNotifierProvider } from './ownReports.ts';
 import css from './ReportPage.module.css';
 import {
@@ -29,7 +29,7 @@ import {
 export default function ReportPage() {
   const say = useText();
   const { id: contestId, userID: userId, ...seen } = useRoute('transparencyReportPopup').params;
-  const { data: reported } = useProvider(basicUserProvider({ userId }));
+  const { data: reported } = useProvider(tarvelinUserForDozeriProvider({ userId }));
   const { data: reasons } = useProvider(reportReasonsProvider);
   const reason = useProvider(selectedReportReasonProvider);
   const isReported = useProvider(ownReportsNotifierProvider({ contestId }), (reports) => userId in reports);

@@ -1,5 +1,5 @@
 import { useContainer } from '../container/react.ts';
-import { privateContestCountProvider } from '../custom/data/privateContests.ts';
+import { privateContestCreatedNotifierProvider } from '../custom/data/privateContests.ts';
 import { OrganiserEarningsCard } from '../custom/earnings/OrganiserEarningsCard.tsx';
 import { DailyRewardWalletCard } from '../rewards/DailyRewardWalletCard.tsx';
 import WalletTab from '../wallet/balance/WalletTab.tsx';
@@ -11,7 +11,7 @@ export default function AccountTab() {
     <WalletTab
       offer={<DailyRewardWalletCard />}
       more={<OrganiserEarningsCard />}
-      onPull={() => container.invalidate(privateContestCountProvider)}
+      onPull={() => container.invalidate(privateContestCreatedNotifierProvider)}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { unseenSpecialTournamentProvider } from '../contests/data/specialTournaments.ts';
+import { unseenSpecialTournamentNotifierProvider } from '../contests/data/specialTournaments.ts';
 import { trackEvent } from '../services/analytics.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
@@ -14,7 +14,7 @@ import css from './UnseenTournamentsBar.module.css';
 export function UnseenTournamentsBar({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const say = useText();
   const container = useContainer();
-  const unseen = useProvider(unseenSpecialTournamentProvider);
+  const unseen = useProvider(unseenSpecialTournamentNotifierProvider);
   const isBelow = useIsBelow(view, unseen);
   if (!unseen || !isBelow) return null;
   const go = () => {

@@ -2,7 +2,7 @@ import type { Ref } from '../container/ref.ts';
 import { latestJoinedContestProvider } from '../contests/data/activeContests.ts';
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { homeListsProvider } from '../contests/data/homeLists.ts';
-import { promotionThemeProvider } from '../contests/data/promotionTheme.ts';
+import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
 import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
 import { bannerCarouselNotifierProvider } from '../user/bannerCarousel.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
@@ -17,6 +17,6 @@ export async function fillHome(ref: Pick<Ref, 'read' | 'settled'>): Promise<void
   // What the first offers hang on.
   ref.read(walletStateNotifierProvider);
   ref.read(rewardCalendarProvider);
-  await ref.settled(promotionThemeProvider).catch(() => {});
+  await ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});
   ref.read(homeListsProvider);
 }

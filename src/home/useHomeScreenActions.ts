@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { accountLockIsDueProvider } from '../auth/deviceRule.ts';
 import { useContainer, useProvider } from '../container/react.ts';
-import { isInvitedUserProvider } from '../contests/data/isInvitedUser.ts';
+import { isInvitedUserNotifierProvider } from '../contests/data/isInvitedUser.ts';
 import { isBackToLiveProvider } from '../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
 import { isRewardWaitingProvider } from '../rewards/data/rewardCalendar.ts';
@@ -37,7 +37,7 @@ const homeScreenActions: readonly DueLayer[] = [
   {
     name: 'dailyRewardsPopup',
     isDue: async (ref) =>
-      !ref.read(isInvitedUserProvider) &&
+      !ref.read(isInvitedUserNotifierProvider) &&
       (await import('../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
     load: async () => (await import('../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
   },
@@ -51,12 +51,12 @@ const homeScreenActions: readonly DueLayer[] = [
   },
   {
     name: 'whatsNew',
-    isDue: (ref) => !ref.read(isInvitedUserProvider) && isWhatsNewDue(ref),
+    isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isWhatsNewDue(ref),
     load: async () => showWhatsNew,
   },
   {
     name: 'enableNotifications',
-    isDue: (ref) => !ref.read(isInvitedUserProvider) && isNotificationOfferDue(ref),
+    isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isNotificationOfferDue(ref),
     load: async () => {
       const { showEnableNotifications } = await import('../notifications/showEnableNotifications.tsx');
       return (ref) => {

@@ -2,8 +2,8 @@ import { provider } from '../container/providers.ts';
 import { platformProvider } from '../platform/platform.ts';
 
 /** Looks once in a run whether the app's code has been repaired. The first reader starts it. */
-export const codePushProvider = provider(
-  'codePushProvider',
+export const codePushNotifierProvider = provider(
+  'codePushNotifierProvider',
   (ref) => {
     const { codePatches } = ref.read(platformProvider);
     ref.afterBuild(async () => {

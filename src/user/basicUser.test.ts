@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { KABIR } from '../../sandbox/accounts/players.ts';
 import { settle, TestPhone } from '../testing/phone.ts';
-import { basicUserProvider } from './basicUser.ts';
+import { tarvelinUserForDozeriProvider } from './basicUser.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 
 vi.mock('../services/log.ts');
@@ -9,7 +9,7 @@ vi.mock('../services/log.ts');
 test('another player is read once, whoever asks, and again after a failure once the network is back', async () => {
   const phone = (await new TestPhone().signIn()).start();
   const { container, sandbox, received } = phone;
-  const meera = () => basicUserProvider({ userId: '1002' });
+  const meera = () => tarvelinUserForDozeriProvider({ userId: '1002' });
   await sandbox.control('failNext', { operation: 'getBasicUser', error: 'Not now' });
   for (const look of [meera(), meera()]) container.listen(look, () => {});
   await expect(container.settled(meera())).rejects.toThrow('Not now');
@@ -22,7 +22,8 @@ test('a player who gives himself another name finds that in every table', async 
   const { container, sandbox } = (await new TestPhone().signIn()).start();
   await settle();
   const user = container.notifier(currentUserStateNotifierProvider);
-  const ownName = async () => (await container.settled(basicUserProvider({ userId: '1001' }))).username;
+  const ownName = async () =>
+    (await container.settled(tarvelinUserForDozeriProvider({ userId: '1001' }))).username;
   await user.loadCurrentUser();
   expect(await ownName()).toBe('Kabir');
   await sandbox.control('setAccount', { phone: KABIR, username: 'Raja' });

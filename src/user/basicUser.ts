@@ -9,9 +9,9 @@ import { getBasicUser } from './operations.ts';
 /** Tables ask for many names at once. They are painted first. */
 const ASK_AFTER_MS = 50;
 
-/** What everybody may know of another player, above all the name: `basicUserProvider({ userId })`. */
-export const basicUserProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
-  'basicUserProvider',
+/** What everybody may know of another player, above all the name: `tarvelinUserForDozeriProvider({ userId })`. */
+export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
+  'tarvelinUserForDozeriProvider',
   async (ref, key) => {
     const api = ref.read(apiProvider);
     // The player may give himself another name.
@@ -24,7 +24,7 @@ export const basicUserProvider = futureFamily<{ readonly userId: string }, Tarve
       // Or the name would be missing for as long as the app runs.
       ref.listen(
         isOnlineProvider,
-        (isOnline) => isOnline && ref.invalidate(basicUserProvider(key)),
+        (isOnline) => isOnline && ref.invalidate(tarvelinUserForDozeriProvider(key)),
         ({ data }) => data,
       );
       throw error;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
-import { gameContestsProvider } from './gameContests.ts';
+import { getGameContestProvider } from './gameContests.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -12,7 +12,7 @@ beforeEach(() => {
 
 test('a list with nothing today asks for more days, each list for itself', async () => {
   const { watch, asked } = await openContests();
-  const lists = ['late-night', 'high-noon'].map((groupID) => watch(gameContestsProvider({ groupID })));
+  const lists = ['late-night', 'high-noon'].map((groupID) => watch(getGameContestProvider({ groupID })));
   await pass(2000);
   const periods = ['today', 'tomorrow', 'post_tomorrow'];
   const expected = lists.flatMap((_, list) =>

@@ -43,7 +43,7 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
 }
 
 /** All contests, or those of one group. */
-export const gameContestsProvider = asyncNotifierFamily('gameContestsProvider', GameContestNotifier, {
+export const getGameContestProvider = asyncNotifierFamily('getGameContestProvider', GameContestNotifier, {
   keepAlive: true,
   staleWith: moneyEpochProvider,
 });

@@ -1,16 +1,16 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { provider } from '../../container/providers.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';
-import { gameContestsProvider } from './gameContests.ts';
-import { promotionThemeProvider } from './promotionTheme.ts';
+import { getGameContestProvider } from './gameContests.ts';
+import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
 import { shownGroups } from './refreshHomeContests.ts';
 
 const LOADING: readonly AsyncValue<DayWiseContestGroup>[] = [{ status: 'loading' }];
 
 /** The lists of contests that home shows: one, or one for each group of the promotion that is on. */
 export const homeListsProvider = provider('homeListsProvider', (ref) => {
-  const theme = ref.watch(promotionThemeProvider);
+  const theme = ref.watch(getContestPromotionThemeNotifierProvider);
   // Without a theme there are still contests; while it is being asked for, nobody knows which.
   if (theme.status === 'loading' && !theme.data) return LOADING;
-  return shownGroups(theme.data).map((group) => ref.watch(gameContestsProvider(group)));
+  return shownGroups(theme.data).map((group) => ref.watch(getGameContestProvider(group)));
 });

@@ -11,8 +11,8 @@ class ContestPromotionThemeNotifier extends AsyncNotifier<ContestPromotionTheme>
   refreshHomePromotionTheme = () => this.load(this.build);
 }
 
-export const promotionThemeProvider = asyncNotifierProvider(
-  'promotionThemeProvider',
+export const getContestPromotionThemeNotifierProvider = asyncNotifierProvider(
+  'getContestPromotionThemeNotifierProvider',
   ContestPromotionThemeNotifier,
   { keepAlive: true },
 );

@@ -4,7 +4,7 @@ import { pass } from '../../testing/phone.ts';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { homeListsProvider } from './homeLists.ts';
-import { promotionThemeProvider } from './promotionTheme.ts';
+import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
 import { catchUpHomeContests, refreshHomeContests, refreshPromotion } from './refreshHomeContests.ts';
 
 vi.mock('../../services/log.ts');
@@ -18,7 +18,7 @@ test('a pull reloads the lists that are shown, and keeps what cannot be read', a
   const { container, sandbox, watch, asked } = await openContests();
   await sandbox.control('setTheme', { theme: 'weekend_bonanza' });
   const home = watch(homeScreenContestNotifierProvider);
-  watch(promotionThemeProvider);
+  watch(getContestPromotionThemeNotifierProvider);
   await pass(1000);
   const own = home.value().data;
   expect(own?.live.length).toBeGreaterThan(0);
@@ -58,7 +58,7 @@ test('a visit to another page during the first load does not hide a pause', asyn
 test('the lists are read anew with the next day, and after a promotion', async () => {
   const { container, sandbox, watch, asked } = await openContests();
   watch(homeListsProvider);
-  const theme = watch(promotionThemeProvider);
+  const theme = watch(getContestPromotionThemeNotifierProvider);
   const stats = watch(globalStatsForAppNotifierProvider);
   await pass(1000);
   const changeTheme = async (name: string) => {

@@ -1,8 +1,8 @@
 import type { Ref } from '../../container/ref.ts';
 import type { ContestPromotionTheme } from '../contestSlots.ts';
-import { gameContestsProvider } from './gameContests.ts';
+import { getGameContestProvider } from './gameContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
-import { isSpecialEventTheme, promotionThemeProvider } from './promotionTheme.ts';
+import { getContestPromotionThemeNotifierProvider, isSpecialEventTheme } from './promotionTheme.ts';
 
 type Group = { readonly groupID?: string };
 
@@ -30,7 +30,7 @@ export async function catchUpHomeContests(ref: Reader): Promise<void> {
 
 /** For the return from the background. With another promotion other lists are shown, which may be hours old. */
 export async function refreshPromotion(ref: Reader): Promise<void> {
-  const themes = ref.notifier(promotionThemeProvider);
+  const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   const before = themes.state.data?.theme;
   await themes.refreshHomePromotionTheme();
   if (themes.state.data?.theme !== before) await refreshLists(ref, LISTS_STAY_GOOD_MS);
@@ -39,13 +39,13 @@ export async function refreshPromotion(ref: Reader): Promise<void> {
 export const LISTS_STAY_GOOD_MS = 30_000;
 
 async function refreshLists(ref: Reader, leastAgeMs = 0): Promise<void> {
-  const themes = ref.notifier(promotionThemeProvider);
+  const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   if (themes.state.status === 'error') await themes.refreshHomePromotionTheme();
   const { status, data } = themes.state;
   // While it is not known which lists there are, none has been loaded either.
   if (!data && status !== 'error') return;
   const lists = shownGroups(data).map((group) =>
-    ref.notifier(gameContestsProvider(group)).refresh(leastAgeMs),
+    ref.notifier(getGameContestProvider(group)).refresh(leastAgeMs),
   );
   // The lists of a promotion come in one by one.
   if (!data || !isSpecialEventTheme(data.theme)) await Promise.all(lists);

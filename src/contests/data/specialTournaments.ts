@@ -27,7 +27,7 @@ interface SpecialTournamentWidgetState {
 }
 
 /** Which special tournaments there are, and whether the player has come across them. */
-class SpecialTournamentsNotifier extends Notifier<SpecialTournamentWidgetState> {
+class SpecialTournamentWidgetNotifier extends Notifier<SpecialTournamentWidgetState> {
   build(): SpecialTournamentWidgetState {
     const ids = this.ref.watch(specialGroupsProvider, (groups) => [...new Set(groups.map(idOf))]);
     const seen = this.#seen();
@@ -49,17 +49,17 @@ class SpecialTournamentsNotifier extends Notifier<SpecialTournamentWidgetState> 
     this.ref.read(preferencesServiceProvider).getString(SEEN)?.split(',') ?? [];
 }
 
-export const specialTournamentsProvider = notifierProvider(
-  'specialTournamentsProvider',
-  SpecialTournamentsNotifier,
+export const specialTournamentWidgetNotifierProvider = notifierProvider(
+  'specialTournamentWidgetNotifierProvider',
+  SpecialTournamentWidgetNotifier,
   { keepAlive: true },
 );
 
 /** The id of the first group that the player has not seen. */
-export const unseenSpecialTournamentProvider = provider(
-  'unseenSpecialTournamentProvider',
+export const unseenSpecialTournamentNotifierProvider = provider(
+  'unseenSpecialTournamentNotifierProvider',
   (ref) => {
-    const { contestsType } = ref.watch(specialTournamentsProvider);
+    const { contestsType } = ref.watch(specialTournamentWidgetNotifierProvider);
     return [...contestsType].find(([, { isSeen }]) => !isSeen)?.[0];
   },
   { keepAlive: true },

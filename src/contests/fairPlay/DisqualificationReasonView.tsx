@@ -8,7 +8,7 @@ import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { playerGamesProvider } from '../proof/playerGames.ts';
+import { getContestUserGameSessionsProvider } from '../proof/playerGames.ts';
 import css from './DisqualificationReasonView.module.css';
 
 interface ReasonViewProps {
@@ -26,7 +26,7 @@ export const DisqualificationReasonView = (props: ReasonViewProps) =>
 
 function ReasonFromServer(props: ReasonViewProps) {
   const { contestId, entry } = props;
-  const provider = playerGamesProvider({ contestId, userId: entry.user.id });
+  const provider = getContestUserGameSessionsProvider({ contestId, userId: entry.user.id });
   return <Reason {...props} games={useProvider(provider, ({ data }) => data) ?? []} />;
 }
 

@@ -5,14 +5,14 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import css from './DisqualifiedTicker.module.css';
-import { disqualifiedUsersProvider } from './disqualifiedUsers.ts';
+import { getDQUserForContestProvider } from './disqualifiedUsers.ts';
 
 const EACH_MS = 2000;
 
 /** Names everybody who was thrown out, once, and stays with the last one. */
 export function DisqualifiedTicker({ contest }: { contest: Contest }) {
   const say = useText();
-  const { data: players } = useProvider(disqualifiedUsersProvider({ id: contest.id }));
+  const { data: players } = useProvider(getDQUserForContestProvider({ id: contest.id }));
   const [shown, setShown] = useState(0);
   const hasNext = shown + 1 < (players?.length ?? 0);
   useEffect(() => {

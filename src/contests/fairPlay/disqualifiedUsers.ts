@@ -6,8 +6,8 @@ import { newestContestProvider } from '../data/contestNews.ts';
 import { getDQUsers } from '../operations.ts';
 
 /** Who was thrown out of a contest. */
-export const disqualifiedUsersProvider = futureFamily<{ readonly id: string }, readonly CashBattleUser[]>(
-  'disqualifiedUsersProvider',
+export const getDQUserForContestProvider = futureFamily<{ readonly id: string }, readonly CashBattleUser[]>(
+  'getDQUserForContestProvider',
   (ref, { id }) => {
     ref.watch(reviewNewsNotifierProvider({ contestId: id }));
     // Review news are held back for some seconds, the end of the contest is not.

@@ -6,7 +6,10 @@ import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ContestCardList } from '../card/ContestCardList.tsx';
-import { specialGroupsProvider, specialTournamentsProvider } from '../data/specialTournaments.ts';
+import {
+  specialGroupsProvider,
+  specialTournamentWidgetNotifierProvider,
+} from '../data/specialTournaments.ts';
 import css from './SpecialTournaments.module.css';
 
 /** The tournaments of the promotion that is on. */
@@ -23,7 +26,7 @@ function Section() {
   const isSeen = useIsSeen(firstCard, 1, true);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a group that comes later is seen here, too.
   useEffect(() => {
-    if (isSeen) container.notifier(specialTournamentsProvider).seeAll();
+    if (isSeen) container.notifier(specialTournamentWidgetNotifierProvider).seeAll();
   }, [container, groups, isSeen]);
   return (
     <section data-place="special" className={css.special} aria-label={say.plain('offers.special')}>

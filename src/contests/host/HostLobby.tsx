@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { SkewedTabBar, skewedTabBarProvider } from '../../ui/controls/SkewedTabBar.tsx';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -26,7 +26,7 @@ interface HostLobbyProps {
 /** What a host looks at until his tournament begins: who has come, and what they will play for. */
 export function HostLobby({ contest }: HostLobbyProps) {
   const say = useText();
-  const tab = useProvider(skewedTabBarProvider({ id: TABS }));
+  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
   return (
     <section className={css.lobby}>
       <SkewedTabBar

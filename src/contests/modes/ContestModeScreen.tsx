@@ -29,14 +29,14 @@ import { matchesFilter } from './contestFilter.ts';
 import { contestFilterNotifierProvider } from './contestFilterState.ts';
 import { type ContestModeStyle, contestModes } from './contestModes.ts';
 import { ModeSign } from './ModeSign.tsx';
-import { modeContestsProvider } from './modeContests.ts';
+import { contestModeStyleJoinableContestProvider } from './modeContests.ts';
 import { NoTournamentMatchView } from './NoTournamentMatchView.tsx';
 
 /** Everything that can be joined of one kind of contest. */
 export default function ContestModeScreen() {
   const container = useContainer();
   const { type: style } = useRoute('contestMode').params;
-  const contests = useNotifier(modeContestsProvider({ style }));
+  const contests = useNotifier(contestModeStyleJoinableContestProvider({ style }));
   useWhileOnTop(() => {
     contests.catchUp();
     return onCatchUp(container, contests.catchUp);
@@ -102,7 +102,7 @@ function WonByGamers() {
 
 function Contests({ style }: { style: ContestModeStyle }) {
   const say = useText();
-  const provider = modeContestsProvider({ style });
+  const provider = contestModeStyleJoinableContestProvider({ style });
   const { data, status } = useProvider(provider);
   const { refresh } = useNotifier(provider);
   const filter = useOncePainted(

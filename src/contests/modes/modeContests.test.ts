@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { contestModeStyles } from './contestModes.ts';
-import { modeContestsProvider } from './modeContests.ts';
+import { contestModeStyleJoinableContestProvider } from './modeContests.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -13,7 +13,7 @@ beforeEach(() => {
 
 test('each kind asks for itself alone', async () => {
   const { watch, asked } = await openContests();
-  const lists = contestModeStyles.map((style) => watch(modeContestsProvider({ style })));
+  const lists = contestModeStyles.map((style) => watch(contestModeStyleJoinableContestProvider({ style })));
   await pass(2000);
   const opts = (await asked('modeBasedContests')).map(({ variables }) => Object(variables).opts);
   const none = { guaranteed: false, duels: false, mega: false, multiplier: false };
@@ -25,7 +25,7 @@ test('each kind asks for itself alone', async () => {
 
 test('whoever comes back reads a list anew that has grown old, and only that', async () => {
   const { container, watch, asked } = await openContests();
-  const list = modeContestsProvider({ style: 'mega' });
+  const list = contestModeStyleJoinableContestProvider({ style: 'mega' });
   watch(list);
   const requests = [];
   for (const away of [1000, 28_000, 2000, 1000]) {

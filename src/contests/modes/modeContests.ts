@@ -37,6 +37,10 @@ class ModeContestsNotifier extends AsyncNotifier<readonly Contest[], { readonly 
   }
 }
 
-export const modeContestsProvider = asyncNotifierFamily('modeContestsProvider', ModeContestsNotifier, {
-  staleWith: moneyEpochProvider,
-});
+export const contestModeStyleJoinableContestProvider = asyncNotifierFamily(
+  'contestModeStyleJoinableContestProvider',
+  ModeContestsNotifier,
+  {
+    staleWith: moneyEpochProvider,
+  },
+);

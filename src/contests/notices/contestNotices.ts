@@ -8,7 +8,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
-import { isInvitedUserProvider } from '../data/isInvitedUser.ts';
+import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
 import { isCrowned } from '../rules/isCrowned.ts';
 import { whyNotJoin } from '../rules/mayJoin.ts';
 import { isFilling } from '../rules/phases.ts';
@@ -79,7 +79,7 @@ function viewerOf(ref: Reader): Viewer {
   const permission = ref.read(notificationPermissionStatusProvider).data;
   return {
     userId: ref.read(currentUserStateNotifierProvider)?.id,
-    isInvited: ref.read(isInvitedUserProvider),
+    isInvited: ref.read(isInvitedUserNotifierProvider),
     isUpright: !isHeldAcross(),
     mayNotify: permission && permission === 'granted',
     awaitsIntro:

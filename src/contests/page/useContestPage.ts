@@ -8,7 +8,7 @@ import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
-import { isInvitedUserProvider } from '../data/isInvitedUser.ts';
+import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
 import { onResultReady } from '../data/onResultReady.ts';
 import { useIsHost } from '../data/useIsHost.ts';
 import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
@@ -78,7 +78,7 @@ const USUAL_GAME = '5';
 /** Whoever comes by an invitation and has not chosen a game yet plays that of the contest. */
 function useInvitedGame(contest: Contest | undefined): void {
   const user = useNotifier(currentUserStateNotifierProvider);
-  const isInvited = useProvider(isInvitedUserProvider);
+  const isInvited = useProvider(isInvitedUserNotifierProvider);
   const hasNoGame = useProvider(currentUserStateNotifierProvider, (user) => user?.gameTitle === null);
   const isAsked = useRef(false);
   const game = contest && (contest.game?.id ?? USUAL_GAME);

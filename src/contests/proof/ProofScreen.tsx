@@ -19,7 +19,7 @@ import { GameList } from './GameList.tsx';
 import { GamePictures } from './GamePictures.tsx';
 import { ProofHead } from './ProofHead.tsx';
 import css from './ProofScreen.module.css';
-import { playerGamesProvider } from './playerGames.ts';
+import { getContestUserGameSessionsProvider } from './playerGames.ts';
 import { proofOf } from './proofOf.ts';
 
 /** How a player has come to his points: his games in a contest, and what his phone has seen of each. */
@@ -75,7 +75,7 @@ interface PlayerGamesProps {
 
 function PlayerGames({ contest, player }: PlayerGamesProps) {
   const say = useText();
-  const provider = playerGamesProvider({ contestId: contest.id, userId: player.userID });
+  const provider = getContestUserGameSessionsProvider({ contestId: contest.id, userId: player.userID });
   const { data: sessions, status } = useProvider(provider);
   const games = useNotifier(provider);
   const { banned, disqualified } = player;

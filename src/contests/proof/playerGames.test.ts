@@ -3,7 +3,7 @@ import { contestID } from '../../../sandbox/contests/plans.ts';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
-import { playerGamesProvider } from './playerGames.ts';
+import { getContestUserGameSessionsProvider } from './playerGames.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -15,7 +15,7 @@ beforeEach(() => {
 test.each(['in_review', 'done'])('an open proof learns how the last game has ended: %s', async (state) => {
   const { container, sandbox, watch } = await openContests();
   const userId = container.read(currentUserStateNotifierProvider)!.id;
-  const games = watch(playerGamesProvider({ contestId: contestID('joined'), userId }));
+  const games = watch(getContestUserGameSessionsProvider({ contestId: contestID('joined'), userId }));
   await pass(1000);
   const place = () => games.value().data?.[0]?.data.position;
   expect(place()).toBeNull();

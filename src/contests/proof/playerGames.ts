@@ -46,7 +46,10 @@ class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSessi
   }
 }
 
-export const playerGamesProvider = asyncNotifierFamily('playerGamesProvider', PlayerGamesNotifier);
+export const getContestUserGameSessionsProvider = asyncNotifierFamily(
+  'getContestUserGameSessionsProvider',
+  PlayerGamesNotifier,
+);
 
 /** How many contests a player has finished. */
 export const contestsPlayedProvider = futureFamily<{ readonly userId: string }, number>(

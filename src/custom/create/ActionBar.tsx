@@ -7,11 +7,11 @@ import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
-import { creationProvider } from '../data/creation.ts';
-import { draftProvider } from '../data/draft.ts';
+import { creatingTournamentNotifierProvider } from '../data/creation.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import { faultsProvider, limitsProvider, startProvider, useDraft } from '../data/figures.ts';
-import { prizesProvider } from '../data/prizes.ts';
-import { stepProvider } from '../data/step.ts';
+import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { creationOf } from '../rules/creationOf.ts';
 import { faultsOf } from '../rules/faults.ts';
 import { prizesOf } from '../rules/pool.ts';
@@ -36,7 +36,7 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const { fields, key, button, properties } = steps[step];
   const hasFault = useProvider(faultsProvider, (faults) => fields.some((field) => faults[field]));
   const present = useDraft(prizesOf);
-  const prizes = useProvider(prizesProvider, (state) => {
+  const prizes = useProvider(customPrizePoolNotifierProvider, (state) => {
     if (isSettled(state, present)) return 'settled';
     return 'prizes' in state ? 'changing' : state.kind === 'error' ? 'failed' : 'loading';
   });
@@ -48,8 +48,8 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const note = step === 'entry' ? noteOn(prizes, earnsNothing) : undefined;
 
   const goOn = () => {
-    const place = container.notifier(stepProvider);
-    const notifier = container.notifier(draftProvider);
+    const place = container.notifier(createTournamentStateNotifierProvider);
+    const notifier = container.notifier(customTournamentInfoNotifierProvider);
     // Who has pasted a link takes it for saved, and could not add it later.
     if (step === 'preview') notifier.saveLink();
     const limits = container.read(limitsProvider);
@@ -65,7 +65,7 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
       return;
     }
     if (step === 'preview') {
-      container.notifier(creationProvider).create(creationOf(notifier.state, now, limits));
+      container.notifier(creatingTournamentNotifierProvider).create(creationOf(notifier.state, now, limits));
       return;
     }
     // What was read here is what will be created.

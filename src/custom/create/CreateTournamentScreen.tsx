@@ -6,8 +6,8 @@ import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import { creationProvider } from '../data/creation.ts';
-import { stepProvider } from '../data/step.ts';
+import { creatingTournamentNotifierProvider } from '../data/creation.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { isCreating } from '../rules/creationMachine.ts';
 import { type CreateTournamentState, stepBefore, steps } from '../rules/steps.ts';
 import { ActionBar } from './ActionBar.tsx';
@@ -30,9 +30,9 @@ const stallOf = (step: CreateTournamentState): PictureName => `custom/stall_${st
 export default function CreateTournamentScreen() {
   const say = useText();
   const navigation = useNavigation();
-  const place = useNotifier(stepProvider);
-  const step = useProvider(stepProvider, (state) => state.step);
-  const isBusy = useProvider(creationProvider, isCreating);
+  const place = useNotifier(createTournamentStateNotifierProvider);
+  const step = useProvider(createTournamentStateNotifierProvider, (state) => state.step);
+  const isBusy = useProvider(creatingTournamentNotifierProvider, isCreating);
   const view = useRef<HTMLDivElement>(null);
   const Body = bodies[step];
   const before = stepBefore(step);

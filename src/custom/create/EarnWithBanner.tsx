@@ -11,8 +11,8 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY } from '../../value/paise.ts';
-import { draftProvider } from '../data/draft.ts';
-import { breakupProvider, useDraft } from '../data/figures.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
+import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider, useDraft } from '../data/figures.ts';
 import { MAX_CUT, MIN_CUT } from '../rules/limits.ts';
 import css from './EarnWithBanner.module.css';
 import { showCreatorEarningsExplainer } from './showCreatorEarningsExplainer.tsx';
@@ -32,7 +32,7 @@ export function EarnWithBanner() {
 
 function OrganizerCutEditor() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
   const cut = useDraft(({ serviceTakeRate }) => serviceTakeRate);
   const percent = (value: number) => `${formatNumber(value)}%`;
   return (
@@ -60,11 +60,18 @@ function OrganizerCutEditor() {
 function Earnings() {
   const say = useText();
   const container = useContainer();
-  const earned = useProvider(breakupProvider, ({ creatorTakeAmount }) => creatorTakeAmount);
+  const earned = useProvider(
+    currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
+    ({ creatorTakeAmount }) => creatorTakeAmount,
+  );
   const explain = () => {
     trackEvent(container, 'howDoIEarnThisPopup');
-    const { serviceTakeRate } = container.read(draftProvider);
-    showCreatorEarningsExplainer(container, container.read(breakupProvider), Math.trunc(serviceTakeRate));
+    const { serviceTakeRate } = container.read(customTournamentInfoNotifierProvider);
+    showCreatorEarningsExplainer(
+      container,
+      container.read(currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider),
+      Math.trunc(serviceTakeRate),
+    );
   };
   return (
     <div className={css.get}>

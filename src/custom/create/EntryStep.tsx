@@ -8,9 +8,9 @@ import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { fromRupees, toRupees } from '../../value/paise.ts';
-import { draftProvider } from '../data/draft.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import { useDraft, useFault } from '../data/figures.ts';
-import { stepProvider } from '../data/step.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { MAX_PLACES, MIN_PLACES } from '../rules/limits.ts';
 import { DigitsInputField } from './DigitsInputField.tsx';
 import { EarnWithBanner } from './EarnWithBanner.tsx';
@@ -42,8 +42,8 @@ export function EntryStep() {
 
 function EntryFee() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
-  const place = useNotifier(stepProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
   const rupees = useDraft(({ entryFee }) => toRupees(entryFee));
   const { fault, isTouched, id } = useFault('fee');
   const change = (fee: number) => {
@@ -93,8 +93,8 @@ const EntryFeeChips = ({ chosen, onChoose }: { chosen: number; onChoose: (fee: n
 
 function Players() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
-  const place = useNotifier(stepProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
   const players = useDraft(({ playersCount }) => playersCount);
   const { fault, isTouched, id } = useFault('players');
   const change = (playersCount: number) => {

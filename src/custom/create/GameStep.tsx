@@ -13,9 +13,9 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { CreateTournamentSupportedMap } from '../customTournamentInfo.ts';
-import { draftProvider } from '../data/draft.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import { useDraft, useFault } from '../data/figures.ts';
-import { stepProvider } from '../data/step.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { NAME_LENGTH } from '../rules/limits.ts';
 import { TIERS } from '../rules/steps.ts';
 import css from './GameStep.module.css';
@@ -36,8 +36,8 @@ const allowedIn = (name: string) => name.replace(/[^\da-z ]/gi, '');
 
 function TournamentName() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
-  const place = useNotifier(stepProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
   const name = useDraft(({ tournamentName }) => tournamentName);
   const { fault, isTouched, id } = useFault('name');
   return (
@@ -71,8 +71,8 @@ const nameOf = (tier: TierEnum) =>
 
 function TierSelection() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
-  const place = useNotifier(stepProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
   const chosen = useDraft(({ supportedTiers }) => supportedTiers);
   const toggle = (tier: TierEnum) => {
     const supportedTiers = TIERS.filter((one) => chosen.includes(one) !== (one === tier));
@@ -109,7 +109,7 @@ function Tier({ tier, isOn, onTap }: { tier: TierEnum; isOn: boolean; onTap: () 
 
 function MapSelection() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
   const chosen = useDraft(({ supportedMap }) => supportedMap);
   return (
     <StepSection

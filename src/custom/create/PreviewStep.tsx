@@ -15,9 +15,13 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY } from '../../value/paise.ts';
-import { draftProvider } from '../data/draft.ts';
-import { breakupProvider, limitsProvider, useDraft } from '../data/figures.ts';
-import { stepProvider } from '../data/step.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
+import {
+  currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
+  limitsProvider,
+  useDraft,
+} from '../data/figures.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { contestOf } from '../rules/contestOf.ts';
 import { neededPlayers } from '../rules/creationOf.ts';
 import css from './PreviewStep.module.css';
@@ -37,7 +41,10 @@ export const PreviewStep = () => (
 const Earnings = () => (
   <Money
     amount={larger(
-      useProvider(breakupProvider, ({ creatorTakeAmount }) => creatorTakeAmount),
+      useProvider(
+        currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
+        ({ creatorTakeAmount }) => creatorTakeAmount,
+      ),
       NO_MONEY,
     )}
   />
@@ -46,8 +53,8 @@ const Earnings = () => (
 function Summary() {
   const say = useText();
   const container = useContainer();
-  const place = useNotifier(stepProvider);
-  const { tournamentName, serviceTakeRate } = useProvider(draftProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
+  const { tournamentName, serviceTakeRate } = useProvider(customTournamentInfoNotifierProvider);
   const edit = () => {
     trackEvent(container, 'customTournamentEditEntry');
     place.go('entry');
@@ -72,7 +79,7 @@ function Summary() {
 /** The usual card. Nobody can join it yet. */
 function Card() {
   const container = useContainer();
-  const draft = useProvider(draftProvider);
+  const draft = useProvider(customTournamentInfoNotifierProvider);
   const limits = useProvider(limitsProvider);
   return (
     <div inert>
@@ -83,7 +90,7 @@ function Card() {
 
 function Guidelines() {
   const say = useText();
-  const draft = useProvider(draftProvider);
+  const draft = useProvider(customTournamentInfoNotifierProvider);
   const limits = useProvider(limitsProvider);
   return (
     <Board roomy className={css.rules}>
@@ -104,7 +111,7 @@ interface Option {
 
 function Visibility() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
   const chosen = useDraft(({ isPublicContest }) => (isPublicContest ? 'public' : 'private'));
   const options: Readonly<Record<CustomTournamentType, Option>> = {
     private: { sign: 'things/lock.svg', title: say('custom.private'), note: say('custom.privateNote') },

@@ -14,8 +14,8 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
-import { breakupProvider } from '../data/figures.ts';
-import { prizesProvider } from '../data/prizes.ts';
+import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider } from '../data/figures.ts';
+import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
 import { type CustomPrizePoolState, nextRank, toGive } from '../rules/prizeEditor.ts';
 import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';
@@ -24,8 +24,8 @@ import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
 /** Who wins how much, and the way to deal it out anew. */
 export function PrizePoolDistributionSection() {
   const say = useText();
-  const state = useProvider(prizesProvider);
-  const editor = useNotifier(prizesProvider);
+  const state = useProvider(customPrizePoolNotifierProvider);
+  const editor = useNotifier(customPrizePoolNotifierProvider);
   usePageEvents((event) => {
     // The page is drawn before it is opened, and nobody has seen it fail.
     if (event === 'pushed' && state.kind === 'error' && !state.proposal) editor.retry();
@@ -44,9 +44,12 @@ export function PrizePoolDistributionSection() {
 function PrizePoolHeaderRow({ state }: { state: CustomPrizePoolState }) {
   const say = useText();
   const container = useContainer();
-  const editor = useNotifier(prizesProvider);
+  const editor = useNotifier(customPrizePoolNotifierProvider);
   // The estimate stands until the prizes are there.
-  const estimate = useProvider(breakupProvider, ({ actualNetPrizePool }) => wholeRupees(actualNetPrizePool));
+  const estimate = useProvider(
+    currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
+    ({ actualNetPrizePool }) => wholeRupees(actualNetPrizePool),
+  );
   const proposal = 'proposal' in state ? state.proposal : undefined;
   const net = proposal ? toGive(proposal) : estimate;
   const given = 'prizes' in state && state.prizes ? sumOf(state.prizes) : net;
@@ -92,7 +95,7 @@ const Amount = ({ of: amount }: { of: Paise }) => <Money amount={amount} />;
 
 function Body({ state }: { state: CustomPrizePoolState }) {
   const say = useText();
-  const editor = useNotifier(prizesProvider);
+  const editor = useNotifier(customPrizePoolNotifierProvider);
   switch (state.kind) {
     case 'loading':
       return (
@@ -135,7 +138,7 @@ function Body({ state }: { state: CustomPrizePoolState }) {
 
 function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { kind: 'error' }> }) {
   const say = useText();
-  const editor = useNotifier(prizesProvider);
+  const editor = useNotifier(customPrizePoolNotifierProvider);
   const { errorEnum, proposal, prizes = [] } = state;
   const isLower = errorEnum === 'prizePoolLower';
   const given = sumOf(prizes);

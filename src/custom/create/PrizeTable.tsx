@@ -16,7 +16,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { useDraft } from '../data/figures.ts';
-import { prizesProvider } from '../data/prizes.ts';
+import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
 import type { Prizes } from '../rules/prizeEditor.ts';
 import { DigitsInputField } from './DigitsInputField.tsx';
 import css from './PrizeTable.module.css';
@@ -58,7 +58,7 @@ const MEDALS: readonly PictureName[] = ['things/medal_1.svg', 'things/medal_2.sv
 function ClosedRow({ prize }: { prize: CashBattleRewardSplit }) {
   const say = useText();
   const ordinal = useOrdinal();
-  const editor = useNotifier(prizesProvider);
+  const editor = useNotifier(customPrizePoolNotifierProvider);
   const { minRank, maxRank, cashReward } = prize;
   const isOne = minRank === maxRank;
   const medal = isOne ? MEDALS[minRank - 1] : undefined;
@@ -90,7 +90,7 @@ const PRIZE_DIGITS = 6;
 function OpenRow({ prize }: { prize: CashBattleRewardSplit }) {
   const say = useText();
   const ordinal = useOrdinal();
-  const editor = useNotifier(prizesProvider);
+  const editor = useNotifier(customPrizePoolNotifierProvider);
   const players = useDraft(({ playersCount }) => playersCount);
   const { minRank } = prize;
   const [maxRank, setMaxRank] = useState(prize.maxRank);

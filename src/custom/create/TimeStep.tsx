@@ -14,9 +14,9 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { draftProvider } from '../data/draft.ts';
+import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
 import { startProvider, useDraft, useFault } from '../data/figures.ts';
-import { stepProvider } from '../data/step.ts';
+import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { atTime, daysFrom, MINUTE_STEP, onDayOf } from '../rules/start.ts';
 import { DurationWheels } from './DurationWheels.tsx';
 import { StepBar } from './StepBar.tsx';
@@ -36,8 +36,8 @@ export const TimeStep = () => (
 const DAYS = 4;
 
 function useSetStart() {
-  const draft = useNotifier(draftProvider);
-  const place = useNotifier(stepProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
   return (startTime: number) => {
     draft.change({ startTime });
     place.touch('start');
@@ -135,8 +135,8 @@ function TournamentStartTimeSelection() {
 
 function TournamentDurationSelection() {
   const say = useText();
-  const draft = useNotifier(draftProvider);
-  const place = useNotifier(stepProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
   const duration = useDraft((info) => info.duration);
   const { id } = useFault('duration');
   const [hours, minutes] = [Math.trunc(duration / 60), duration % 60];

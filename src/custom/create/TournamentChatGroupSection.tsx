@@ -17,7 +17,7 @@ import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { draftProvider, typedLinkProvider } from '../data/draft.ts';
+import { customTournamentInfoNotifierProvider, typedLinkProvider } from '../data/draft.ts';
 import { useDraft } from '../data/figures.ts';
 import { MAX_LINKS } from '../rules/limits.ts';
 import css from './TournamentChatGroupSection.module.css';
@@ -80,7 +80,7 @@ export function TournamentChatGroupSection() {
 function LinkEditor() {
   const say = useText();
   const container = useContainer();
-  const draft = useNotifier(draftProvider);
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
   const typed = useProvider(typedLinkProvider);
   const field = useNotifier(typedLinkProvider);
   const [fault, setFault] = useState<Sentence>();

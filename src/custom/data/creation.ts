@@ -14,24 +14,24 @@ import {
   creationMachine,
 } from '../rules/creationMachine.ts';
 import type { Creation } from '../rules/creationOf.ts';
-import { draftProvider } from './draft.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
 import { fetchOwnTournaments, ownTournamentsProvider } from './ownTournaments.ts';
-import { privateContestCountProvider } from './privateContests.ts';
-import { stepProvider } from './step.ts';
+import { privateContestCreatedNotifierProvider } from './privateContests.ts';
+import { createTournamentStateNotifierProvider } from './step.ts';
 
 /** For so long a request whose answer got lost may still take effect. */
 const LOOK_FOR_MS = 10_000;
 
-class CreationNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
+class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
   protected readonly machine = creationMachine;
   protected readonly effects: EffectsOf<CreationEvent, CreationEffect> = {
     send: ({ creation, looksFirst }) => this.#send(creation, looksFirst),
     open: ({ id }) => {
       trackEvent(this.ref, 'customContestCreated', { id });
-      this.ref.notifier(draftProvider).clear();
-      this.ref.invalidate(stepProvider);
+      this.ref.notifier(customTournamentInfoNotifierProvider).clear();
+      this.ref.invalidate(createTournamentStateNotifierProvider);
       this.ref.invalidate(ownTournamentsProvider);
-      this.ref.invalidate(privateContestCountProvider);
+      this.ref.invalidate(privateContestCreatedNotifierProvider);
       const navigation = this.ref.read(navigationProvider);
       if (navigation.isOnTop('createCustomContest')) navigation.go('tournament', { id });
       // A round that he has gone to meanwhile would be closed by it.
@@ -85,9 +85,9 @@ class CreationNotifier extends MachineNotifier<CreationFlow, CreationEvent, Crea
 }
 
 /** The way from Confirm to the tournament's page. */
-export const creationProvider = notifierProvider(
-  'creationProvider',
-  CreationNotifier,
+export const creatingTournamentNotifierProvider = notifierProvider(
+  'creatingTournamentNotifierProvider',
+  CreatingTournamentNotifier,
   // What is unclear stays so when the page is closed.
   { keepAlive: true },
 );

@@ -11,10 +11,10 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import { creationOf } from '../rules/creationOf.ts';
-import { creationProvider } from './creation.ts';
-import { draftProvider } from './draft.ts';
+import { creatingTournamentNotifierProvider } from './creation.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
 import { limitsProvider } from './figures.ts';
-import { prizesProvider } from './prizes.ts';
+import { customPrizePoolNotifierProvider } from './prizes.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -36,13 +36,13 @@ async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhon
   const go = (...place: unknown[]) => opened.push(place);
   const navigation = { go, isOnTop: () => true } as unknown as Navigation;
   container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
-  return { phone, container, opened, draft: container.notifier(draftProvider) };
+  return { phone, container, opened, draft: container.notifier(customTournamentInfoNotifierProvider) };
 }
 
 /** As if the page were open. */
 function look(container: Container): void {
-  container.subscribe(prizesProvider, () => {});
-  container.read(prizesProvider);
+  container.subscribe(customPrizePoolNotifierProvider, () => {});
+  container.read(customPrizePoolNotifierProvider);
 }
 const ASKED = 'getCashBattlePrizePoolBreakup';
 
@@ -53,7 +53,7 @@ test('the server is asked about the first fee and the last, and a late answer to
   await phone.sandbox.control('forgetRequests');
   await phone.sandbox.control('failNext', { operation: ASKED, takesEffect: true, delay: 2000 });
   const seen = new Set<number | null>();
-  container.listen(draftProvider, ({ prizePoolBreakUp }) =>
+  container.listen(customTournamentInfoNotifierProvider, ({ prizePoolBreakUp }) =>
     seen.add(prizePoolBreakUp && toRupees(prizePoolBreakUp.totalPrizePool)),
   );
   for (const fee of [20, 30, 40]) {
@@ -73,24 +73,27 @@ test('prizes that could not be loaded come with the next try', async () => {
   await phone.sandbox.control('failNext', { operation: ASKED, error: 'No', times: 1 });
   look(container);
   await pass(1000);
-  expect(container.read(prizesProvider)).toMatchObject({ kind: 'error', errorEnum: 'unknown' });
-  container.notifier(prizesProvider).retry();
+  expect(container.read(customPrizePoolNotifierProvider)).toMatchObject({
+    kind: 'error',
+    errorEnum: 'unknown',
+  });
+  container.notifier(customPrizePoolNotifierProvider).retry();
   await pass(1000);
-  expect(container.read(prizesProvider).kind).toBe('finalized');
+  expect(container.read(customPrizePoolNotifierProvider).kind).toBe('finalized');
 });
 
 test('dealt out anew, the prizes go with the request, until the terms change', async () => {
   const { phone, container, draft } = await begin();
   look(container);
   await pass(1000);
-  const prizes = container.notifier(prizesProvider);
+  const prizes = container.notifier(customPrizePoolNotifierProvider);
   const first = draft.state.prizePoolBreakUp!.breakup[0]!;
   prizes.openRow(1);
   prizes.closeRow(1, fromRupees(toRupees(first.cashReward) - 5));
   prizes.save();
   await pass(500);
   expect(await phone.received('validateCustomPPD')).toHaveLength(1);
-  expect(container.read(prizesProvider).kind).toBe('finalized');
+  expect(container.read(customPrizePoolNotifierProvider).kind).toBe('finalized');
   const sent = () =>
     creationOf(draft.state, Date.now(), container.read(limitsProvider)).customRewardsSplit[0];
   expect(toRupees(sent()!.cashReward)).toBe(toRupees(first.cashReward) - 5);
@@ -109,7 +112,7 @@ test('the draft outlives the app, and is nobody else’s', async () => {
   next.draft.change({ tournamentName: 'Last words' });
   await endSession(next.container);
   await pass(1000);
-  expect(next.container.read(draftProvider)).toEqual(CustomTournamentInfo({}));
+  expect(next.container.read(customTournamentInfoNotifierProvider)).toEqual(CustomTournamentInfo({}));
   next.container.dispose();
   expect((await begin(MEERA, phone)).draft.state.tournamentName).toBe('');
 });
@@ -118,7 +121,7 @@ test('a request that got lost on its way is looked for, and sent anew by the nex
   const { phone, container, opened, draft } = await begin();
   draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
   const creation = creationOf(draft.state, Date.now(), container.read(limitsProvider));
-  const creating = container.notifier(creationProvider);
+  const creating = container.notifier(creatingTournamentNotifierProvider);
   const SENT = 'createAndScheduleUserCreatedContest';
   await phone.sandbox.control('failNext', { operation: SENT, cut: true });
   creating.create(creation);
@@ -137,7 +140,7 @@ test('a request that got lost on its way is looked for, and sent anew by the nex
 test('a refusal is told in the server’s words, and the draft stays', async () => {
   const { container, opened, draft } = await begin();
   draft.change({ tournamentName: 'Cup', supportedTiers: ['silver', 'gold'] });
-  const creating = container.notifier(creationProvider);
+  const creating = container.notifier(creatingTournamentNotifierProvider);
   creating.create(creationOf(draft.state, Date.now(), container.read(limitsProvider)));
   await pass(1000);
   expect(container.read(messagesProvider)).toMatchObject([{ text: expect.stringContaining('5 to 15') }]);

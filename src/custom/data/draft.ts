@@ -15,7 +15,7 @@ const STORED = 'custom_tournament';
 const STORE_AFTER_MS = 250;
 
 /** The one thing that the player changes while he makes a tournament. The phone keeps it when it ends the app. */
-class DraftNotifier extends Notifier<CustomTournamentInfo> {
+class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   build(): CustomTournamentInfo {
     return readStoredRecord(this.ref, STORED, CustomTournamentInfo) ?? CustomTournamentInfo({});
   }
@@ -68,4 +68,8 @@ class DraftNotifier extends Notifier<CustomTournamentInfo> {
 /** What stands in the field for a group's link. */
 export const typedLinkProvider = stateProvider('typedLinkProvider', () => '');
 
-export const draftProvider = notifierProvider('draftProvider', DraftNotifier, { keepAlive: true });
+export const customTournamentInfoNotifierProvider = notifierProvider(
+  'customTournamentInfoNotifierProvider',
+  CustomTournamentInfoNotifier,
+  { keepAlive: true },
+);

@@ -8,8 +8,8 @@ import { type Field, faultsOf } from '../rules/faults.ts';
 import { limitsOf } from '../rules/limits.ts';
 import { breakupOf } from '../rules/pool.ts';
 import { startOf } from '../rules/start.ts';
-import { draftProvider } from './draft.ts';
-import { stepProvider } from './step.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
+import { createTournamentStateNotifierProvider } from './step.ts';
 
 export const limitsProvider = provider('limitsProvider', (ref) =>
   ref.watch(remoteConfigServiceProvider, limitsOf),
@@ -17,22 +17,25 @@ export const limitsProvider = provider('limitsProvider', (ref) =>
 
 /** When the tournament would begin. */
 export const startProvider = provider('startProvider', (ref) => {
-  const draft = ref.watch(draftProvider);
+  const draft = ref.watch(customTournamentInfoNotifierProvider);
   const limits = ref.watch(limitsProvider);
   return ref.watch(serverNowProvider, (now) => startOf(draft, now, limits));
 });
 
 export const faultsProvider = provider('faultsProvider', (ref) => {
-  const draft = ref.watch(draftProvider);
+  const draft = ref.watch(customTournamentInfoNotifierProvider);
   const limits = ref.watch(limitsProvider);
   return ref.watch(serverNowProvider, (now) => faultsOf(draft, now, limits));
 });
 
 /** The amounts of a full tournament. */
-export const breakupProvider = provider('breakupProvider', (ref) => breakupOf(ref.watch(draftProvider)));
+export const currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider = provider(
+  'currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider',
+  (ref) => breakupOf(ref.watch(customTournamentInfoNotifierProvider)),
+);
 
 export const useDraft = <T>(select: (draft: CustomTournamentInfo) => T): T =>
-  useProvider(draftProvider, select);
+  useProvider(customTournamentInfoNotifierProvider, select);
 
 interface FieldFault {
   /** Absent: nothing is wrong. */
@@ -45,6 +48,6 @@ interface FieldFault {
 /** What is wrong with a field, and whether the player has had his chance. */
 export function useFault(field: Field): FieldFault {
   const fault = useProvider(faultsProvider, (faults) => faults[field]);
-  const isTouched = useProvider(stepProvider, ({ touched }) => touched.has(field));
+  const isTouched = useProvider(createTournamentStateNotifierProvider, ({ touched }) => touched.has(field));
   return { fault, isTouched, id: fault && `fault-${field}` };
 }

@@ -3,6 +3,7 @@ import { futureProvider } from '../../container/providers.ts';
 import { getUserPrivateContestsCreated } from '../operations.ts';
 
 /** How many private tournaments the player has made. */
-export const privateContestCountProvider = futureProvider('privateContestCountProvider', (ref) =>
-  ref.read(apiProvider).send(getUserPrivateContestsCreated, {}),
+export const privateContestCreatedNotifierProvider = futureProvider(
+  'privateContestCreatedNotifierProvider',
+  (ref) => ref.read(apiProvider).send(getUserPrivateContestsCreated, {}),
 );

@@ -17,11 +17,11 @@ import {
   type PrizeEvent,
   prizeEditor,
 } from '../rules/prizeEditor.ts';
-import { draftProvider } from './draft.ts';
-import { proposalFor, proposalProvider } from './proposal.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
+import { prizePoolDistributionNotifierProvider, proposalFor } from './proposal.ts';
 
 /** The prizes of the tournament that is being made, and the player's changes to them. */
-class PrizesNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, PrizeEffect> {
+class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, PrizeEffect> {
   protected readonly machine = prizeEditor;
   protected readonly effects: EffectsOf<PrizeEvent, PrizeEffect> = {
     check: async ({ terms, prizes }) => {
@@ -41,32 +41,32 @@ class PrizesNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, P
       }
     },
     keep: ({ terms, prizes }) => {
-      const draft = this.ref.notifier(draftProvider);
+      const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
       if (equals(termsOf(draft.state), terms)) draft.change({ customRewardsSplit: prizes });
     },
   };
 
   override build(): CustomPrizePoolState {
     const initial = super.build();
-    this.ref.listen(proposalProvider, () => this.#follow());
+    this.ref.listen(prizePoolDistributionNotifierProvider, () => this.#follow());
     this.ref.afterBuild(() => this.#follow());
     return initial;
   }
 
   /** New terms bring new prizes, and end what was being changed. */
   #follow(): void {
-    const { status, data } = this.ref.read(proposalProvider);
+    const { status, data } = this.ref.read(prizePoolDistributionNotifierProvider);
     if (status === 'loading') this.dispatch({ kind: 'loading' });
     if (status === 'error') this.dispatch({ kind: 'failed' });
     if (status !== 'data' || !data) return;
-    const draft = this.ref.notifier(draftProvider);
+    const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
     const terms = termsOf(draft.state);
     draft.propose(terms, data);
     const proposal = { terms, prizePool: data };
     this.dispatch({ kind: 'loaded', proposal, prizes: prizesOf(draft.state) });
   }
 
-  retry = () => this.ref.invalidate(proposalFor(this.ref.read(draftProvider)));
+  retry = () => this.ref.invalidate(proposalFor(this.ref.read(customTournamentInfoNotifierProvider)));
   edit = () => this.dispatch({ kind: 'edit' });
   openRow = (rank: number) => this.dispatch({ kind: 'openRow', rank });
   showFault = (fault: Sentence | undefined) => this.dispatch({ kind: 'typed', fault });
@@ -77,4 +77,7 @@ class PrizesNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, P
   discard = () => this.dispatch({ kind: 'discard' });
 }
 
-export const prizesProvider = notifierProvider('prizesProvider', PrizesNotifier);
+export const customPrizePoolNotifierProvider = notifierProvider(
+  'customPrizePoolNotifierProvider',
+  CustomPrizePoolNotifier,
+);

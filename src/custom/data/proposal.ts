@@ -5,7 +5,7 @@ import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { equals } from '../../value/value.ts';
 import { type Terms, termsOf } from '../customTournamentInfo.ts';
 import { areFair } from '../rules/faults.ts';
-import { draftProvider } from './draft.ts';
+import { customTournamentInfoNotifierProvider } from './draft.ts';
 import { prizePoolBreakupProvider } from './prizePoolBreakup.ts';
 
 /** The server's figures for a full tournament. */
@@ -26,14 +26,14 @@ class AskedTermsNotifier extends Notifier<Terms | undefined> {
   build(): Terms | undefined {
     this.ref.onDispose(() => clearTimeout(this.#rest));
     this.#rest = undefined;
-    this.ref.listen(draftProvider, () => this.#changed(), termsOf);
+    this.ref.listen(customTournamentInfoNotifierProvider, () => this.#changed(), termsOf);
     const terms = this.#wanted();
     if (terms) this.#wait();
     return terms;
   }
 
   #wanted(): Terms | undefined {
-    const terms = termsOf(this.ref.read(draftProvider));
+    const terms = termsOf(this.ref.read(customTournamentInfoNotifierProvider));
     return areFair(terms) ? terms : undefined;
   }
 
@@ -58,8 +58,11 @@ class AskedTermsNotifier extends Notifier<Terms | undefined> {
 const askedTermsProvider = notifierProvider('askedTermsProvider', AskedTermsNotifier);
 
 /** The prizes that the server proposes for the draft's terms. */
-export const proposalProvider = provider('proposalProvider', (ref): AsyncValue<CashBattleRewardBreakup> => {
-  const terms = ref.watch(draftProvider, termsOf);
-  const asked = ref.watch(askedTermsProvider);
-  return asked && equals(asked, terms) ? ref.watch(proposalFor(asked)) : loading();
-});
+export const prizePoolDistributionNotifierProvider = provider(
+  'prizePoolDistributionNotifierProvider',
+  (ref): AsyncValue<CashBattleRewardBreakup> => {
+    const terms = ref.watch(customTournamentInfoNotifierProvider, termsOf);
+    const asked = ref.watch(askedTermsProvider);
+    return asked && equals(asked, terms) ? ref.watch(proposalFor(asked)) : loading();
+  },
+);

@@ -10,7 +10,7 @@ interface Place {
 }
 
 /** Where the player is in making a tournament. */
-class StepNotifier extends Notifier<Place> {
+class CreateTournamentStateNotifier extends Notifier<Place> {
   build(): Place {
     return { step: 'entry', touched: new Set() };
   }
@@ -26,4 +26,8 @@ class StepNotifier extends Notifier<Place> {
   }
 }
 
-export const stepProvider = notifierProvider('stepProvider', StepNotifier, { keepAlive: true });
+export const createTournamentStateNotifierProvider = notifierProvider(
+  'createTournamentStateNotifierProvider',
+  CreateTournamentStateNotifier,
+  { keepAlive: true },
+);

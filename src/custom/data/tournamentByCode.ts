@@ -8,7 +8,7 @@ import { codeOf } from '../../contests/rules/privateCode.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { getCashBattleByPrivateCode } from '../operations.ts';
 
-class TournamentByCodeNotifier extends AsyncNotifier<Contest, { readonly code: string }> {
+class JoinCustomContestNotifier extends AsyncNotifier<Contest, { readonly code: string }> {
   build(): Promise<Contest> {
     return this.#find();
   }
@@ -29,9 +29,9 @@ class TournamentByCodeNotifier extends AsyncNotifier<Contest, { readonly code: s
 }
 
 /** The tournament that a code opens. */
-export const tournamentByCodeProvider = asyncNotifierFamily(
-  'tournamentByCodeProvider',
-  TournamentByCodeNotifier,
+export const joinCustomContestNotifierProvider = asyncNotifierFamily(
+  'joinCustomContestNotifierProvider',
+  JoinCustomContestNotifier,
 );
 
 const CODE_LENGTH = 6;

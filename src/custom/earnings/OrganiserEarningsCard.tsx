@@ -7,13 +7,13 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { Balance } from '../../wallet/balance/Balance.tsx';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
-import { privateContestCountProvider } from '../data/privateContests.ts';
+import { privateContestCreatedNotifierProvider } from '../data/privateContests.ts';
 
 /** Among the balances of who organises tournaments: what they have brought, from before the first rupee on. */
 export function OrganiserEarningsCard() {
   const say = useText();
   const navigation = useNavigation();
-  const hasMade = useProvider(privateContestCountProvider, ({ data = 0 }) => data > 0);
+  const hasMade = useProvider(privateContestCreatedNotifierProvider, ({ data = 0 }) => data > 0);
   const wallet = useProvider(walletStateNotifierProvider, ({ data }) => data);
   if (!wallet || !(hasMade || wallet.totalCreatorEarnings > NO_MONEY)) return null;
   return (

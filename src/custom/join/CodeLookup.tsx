@@ -13,7 +13,7 @@ import { capitalize } from '../../ui/text/capitalize.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { tournamentByCodeProvider, useTypedCode } from '../data/tournamentByCode.ts';
+import { joinCustomContestNotifierProvider, useTypedCode } from '../data/tournamentByCode.ts';
 import css from './CodeLookup.module.css';
 
 const lettersAndDigits = (typed: string) => typed.replace(/[^a-z\d]/gi, '');
@@ -51,7 +51,7 @@ const Gate = ({ answer }: { answer: 'busy' | 'found' | 'wrong' }) => (
 );
 
 function GateOf({ code }: { code: string }) {
-  const answer = useProvider(tournamentByCodeProvider({ code }), ({ status, error }) => {
+  const answer = useProvider(joinCustomContestNotifierProvider({ code }), ({ status, error }) => {
     if (status === 'error') return isRefusal(error) ? 'wrong' : 'busy';
     return status === 'data' ? 'found' : 'busy';
   });
@@ -61,7 +61,7 @@ function GateOf({ code }: { code: string }) {
 function Found({ code }: { code: string }) {
   const say = useText();
   const container = useContainer();
-  const provider = tournamentByCodeProvider({ code });
+  const provider = joinCustomContestNotifierProvider({ code });
   const { status, data: contest, error } = useProvider(provider);
   const { retry } = useNotifier(provider);
   if (status === 'error') {

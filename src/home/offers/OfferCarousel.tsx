@@ -10,8 +10,8 @@ import css from './OfferCarousel.module.css';
 import { type ShownOffer, shownOffersProvider } from './shownOffers.ts';
 
 /** Which page each carousel shows. */
-const carouselIndicatorProvider = stateFamily<{ readonly name: string }, number>(
-  'carouselIndicatorProvider',
+const carouselIndicatorNotifierProvider = stateFamily<{ readonly name: string }, number>(
+  'carouselIndicatorNotifierProvider',
   () => 0,
   { keepAlive: true },
 );
@@ -23,7 +23,7 @@ const loadCarousel = () => import('../../ui/lists/Carousel.tsx');
 export function OfferCarousel() {
   const say = useText();
   const container = useContainer();
-  const page = useProvider(carouselIndicatorProvider({ name: 'default' }));
+  const page = useProvider(carouselIndicatorNotifierProvider({ name: 'default' }));
   const offers = useFirstFirst(useProvider(shownOffersProvider({ place: 'top' })));
   const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof loadCarousel>>>();
   // Without it the first banner stays. Its pictures would else be fetched in the middle of a game.
@@ -33,7 +33,7 @@ export function OfferCarousel() {
 
   const shown = Math.min(page, offers.length - 1);
   const turn = (next: number) => {
-    container.notifier(carouselIndicatorProvider({ name: 'default' })).state = next;
+    container.notifier(carouselIndicatorNotifierProvider({ name: 'default' })).state = next;
   };
   return (
     <section className={css.offers}>

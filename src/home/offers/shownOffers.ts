@@ -1,6 +1,6 @@
 import { provider, providerFamily } from '../../container/providers.ts';
 import type { Ref } from '../../container/ref.ts';
-import { promotionThemeProvider } from '../../contests/data/promotionTheme.ts';
+import { getContestPromotionThemeNotifierProvider } from '../../contests/data/promotionTheme.ts';
 import type { IncentiveType } from '../../models/carousel.ts';
 import type { PageTarget } from '../../navigation/openTarget.ts';
 import { referralBenefitsProvider, sumOfSteps } from '../../referral/data/referralBenefits.ts';
@@ -27,7 +27,7 @@ function factsOf(ref: Ref): OfferFacts {
       return ref.watch(referralBenefitsProvider, ({ data }) => data && sumOfSteps(data));
     },
     get theme() {
-      return ref.watch(promotionThemeProvider, ({ data }) => data?.theme);
+      return ref.watch(getContestPromotionThemeNotifierProvider, ({ data }) => data?.theme);
     },
     get winnings() {
       return wallet()?.winnings ?? NO_MONEY;
@@ -76,13 +76,13 @@ export const areOffersKnownProvider = provider('areOffersKnownProvider', (ref) =
     ref.watch(bannerCarouselNotifierProvider),
     ref.watch(walletStateNotifierProvider),
     ref.watch(rewardCalendarProvider),
-    ref.watch(promotionThemeProvider),
+    ref.watch(getContestPromotionThemeNotifierProvider),
   ].every(({ status, data }) => status !== 'loading' || data !== undefined),
 );
 
 /** Whether home takes the colours of the promotion whose banner stands first. */
 export const showThemeBasedGradientProvider = provider('showThemeBasedGradientProvider', (ref) => {
   const first = ref.watch(bannerCarouselNotifierProvider, ({ data }) => data?.[0]?.type);
-  const theme = ref.watch(promotionThemeProvider, ({ data }) => data?.theme);
+  const theme = ref.watch(getContestPromotionThemeNotifierProvider, ({ data }) => data?.theme);
   return first === 'arabianNightSpecials' && theme === 'arabianNightSpecials';
 });

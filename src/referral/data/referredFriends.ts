@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { InfiniteScrollDataNotifier, PageArgs } from '../../api/pagedList.ts';
 import { futureProvider, notifierFamily, provider } from '../../container/providers.ts';
 import { ReferredV2UsersOpts } from '../../models/inputs.ts';
-import { skewedTabBarProvider } from '../../ui/controls/SkewedTabBar.tsx';
+import { skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { myReferredV2Users, userReferralv2Stats } from '../operations.ts';
 import type { UserReferralV2 } from '../referrals.ts';
@@ -41,5 +41,5 @@ export const FRIEND_TABS = 'my-referral-tab';
 
 export const chosenFriendStepProvider = provider<FriendStep>(
   'chosenFriendStepProvider',
-  (ref) => FRIEND_STEPS[ref.watch(skewedTabBarProvider({ id: FRIEND_TABS }))] ?? 'signedUp',
+  (ref) => FRIEND_STEPS[ref.watch(skewedTabBarNotifierProvider({ id: FRIEND_TABS }))] ?? 'signedUp',
 );

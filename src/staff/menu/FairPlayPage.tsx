@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { disqualifiedUsersProvider } from '../../contests/fairPlay/disqualifiedUsers.ts';
+import { getDQUserForContestProvider } from '../../contests/fairPlay/disqualifiedUsers.ts';
 import { ownReportsNotifierProvider } from '../../fairplay/ownReports.ts';
 import { Row } from '../../ui/boards/Row.tsx';
 import { ChosenContest, contestTitle, type ToolProps } from './ChosenContest.tsx';
@@ -13,7 +13,7 @@ function Verdicts({ contest }: ToolProps) {
   const provider = ownReportsNotifierProvider({ contestId: contest.id });
   const reports = Object.entries(useProvider(provider));
   const notifier = useNotifier(provider);
-  const { data: players = [] } = useProvider(disqualifiedUsersProvider({ id: contest.id }));
+  const { data: players = [] } = useProvider(getDQUserForContestProvider({ id: contest.id }));
   useEffect(() => {
     notifier.refresh();
   }, [notifier]);

@@ -8,7 +8,7 @@ import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx
 import { ActionKey } from '../../user/actions/ActionKey.tsx';
 import { leaveShow } from '../data/leaveShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
-import { twistUserProvider } from '../data/tournaments.ts';
+import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import type { TwistTournament } from '../records.ts';
 import { addBots, pauseOrResume, resetBots, startGame } from './showActions.ts';
 import css from './TwistAdminMenu.module.css';
@@ -46,7 +46,7 @@ interface MenuProps {
 }
 
 function TwistAdminLobbyMenu({ tournament, onClose }: MenuProps) {
-  const { data: user } = useProvider(twistUserProvider);
+  const { data: user } = useProvider(twistUserNotifierProvider);
   return (
     <>
       <ActionKey action={startGame} subject={tournament} onDone={onClose} />

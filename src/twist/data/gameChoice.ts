@@ -6,7 +6,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { FirestoreUserDoc, userPath } from '../records.ts';
 import { choiceAfterTap, countKinds } from '../rules/gameKinds.ts';
 import { twistDatabaseProvider } from './database.ts';
-import { twistUserProvider } from './tournaments.ts';
+import { twistUserNotifierProvider } from './tournaments.ts';
 import { watchList } from './watchList.ts';
 
 /** How many of a tournament's players have chosen each kind of game. */
@@ -40,7 +40,7 @@ const unsavedChoiceProvider = stateProvider<readonly GameCategory[] | undefined>
  */
 export function toggleKind(container: Container, kind: GameCategory): boolean {
   const unsaved = container.notifier(unsavedChoiceProvider);
-  const choice = unsaved.state ?? container.read(twistUserProvider).data?.gamePreferences ?? [];
+  const choice = unsaved.state ?? container.read(twistUserNotifierProvider).data?.gamePreferences ?? [];
   const gamePreferences = choiceAfterTap(choice, kind);
   if (!gamePreferences) return false;
   unsaved.state = gamePreferences;

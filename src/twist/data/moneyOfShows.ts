@@ -1,6 +1,6 @@
 import { provider } from '../../container/providers.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
-import { twistUserProvider } from './tournaments.ts';
+import { twistUserNotifierProvider } from './tournaments.ts';
 
 const FIELDS = ['instantTournamentId', 'scheduledTournamentId'] as const;
 
@@ -11,7 +11,7 @@ const FIELDS = ['instantTournamentId', 'scheduledTournamentId'] as const;
 export const moneyOfShowsProvider = provider(
   'moneyOfShowsProvider',
   (ref) =>
-    ref.listen(twistUserProvider, ({ data: after }, { data: before }) => {
+    ref.listen(twistUserNotifierProvider, ({ data: after }, { data: before }) => {
       if (!before || !after) return;
       if (FIELDS.some((field) => before[field] !== null && after[field] !== before[field]))
         moneyHasMoved(ref);

@@ -6,8 +6,8 @@ import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import type { ShowKey } from './joinShow.ts';
 
 /** How the player's money would pay the fee of a show. */
-export const showFeeProvider = futureFamily<ShowKey, EntryFeeBreakUp>(
-  'showFeeProvider',
+export const getEntryInfoForTwistTournamentProvider = futureFamily<ShowKey, EntryFeeBreakUp>(
+  'getEntryInfoForTwistTournamentProvider',
   (ref, key) => ref.read(apiProvider).send(getTwistTournamentEntryFeeBreakup, key),
   { staleWith: moneyEpochProvider },
 );

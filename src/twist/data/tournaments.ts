@@ -35,25 +35,28 @@ const quickConfigsProvider = streamProvider<readonly TwistTournamentConfig[]>('q
 );
 
 /** The player's own document: the tournaments that he is in, and the kinds of games that he likes. */
-export const twistUserProvider = streamProvider<FirestoreUserDoc>('twistUserProvider', (ref) => {
-  const id = ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
-  return (next, fail) => {
-    if (!id) return () => {};
-    const take = (data: DocumentData | null) => {
-      try {
-        next(FirestoreUserDoc.read({ ...data, id }));
-      } catch (error) {
-        reportFailure(ref, "reading the player's document", error);
-        fail(error);
-      }
+export const twistUserNotifierProvider = streamProvider<FirestoreUserDoc>(
+  'twistUserNotifierProvider',
+  (ref) => {
+    const id = ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
+    return (next, fail) => {
+      if (!id) return () => {};
+      const take = (data: DocumentData | null) => {
+        try {
+          next(FirestoreUserDoc.read({ ...data, id }));
+        } catch (error) {
+          reportFailure(ref, "reading the player's document", error);
+          fail(error);
+        }
+      };
+      return ref.read(twistDatabaseProvider).watchDocument(userPath(id), take, fail);
     };
-    return ref.read(twistDatabaseProvider).watchDocument(userPath(id), take, fail);
-  };
-});
+  },
+);
 
 /** Null when there is no such tournament, or none that can be read. */
-const tournamentProvider = streamFamily<{ readonly id: string }, TwistTournament | null>(
-  'tournamentProvider',
+const getTournamentProvider = streamFamily<{ readonly id: string }, TwistTournament | null>(
+  'getTournamentProvider',
   (ref, { id }) =>
     (next, fail) =>
       ref.read(twistDatabaseProvider).watchDocument(
@@ -74,10 +77,10 @@ const tournamentProvider = streamFamily<{ readonly id: string }, TwistTournament
 export const ownShowProvider = providerFamily<{ readonly type: 'mega' | 'quick' }, OwnShow | undefined>(
   'ownShowProvider',
   (ref, { type }) => {
-    const id = ref.watch(twistUserProvider, ({ data }) =>
+    const id = ref.watch(twistUserNotifierProvider, ({ data }) =>
       type === 'mega' ? data?.scheduledTournamentId : data?.instantTournamentId,
     );
-    return id ? { id, tournament: ref.watch(tournamentProvider({ id })).data } : undefined;
+    return id ? { id, tournament: ref.watch(getTournamentProvider({ id })).data } : undefined;
   },
 );
 

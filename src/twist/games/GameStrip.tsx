@@ -10,7 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { useHasRole } from '../../user/roles.ts';
 import {
   PracticeDifficultyPicker,
-  practiceDifficultyProvider,
+  practiceDifficultyNotifierProvider,
 } from '../practice/PracticeDifficultyPicker.tsx';
 import css from './GameStrip.module.css';
 
@@ -36,7 +36,7 @@ function GameItem({ game }: { readonly game: TwistGame }) {
   const navigation = useNavigation();
   const isStaff = useHasRole('staff');
   const open = () => {
-    const difficulty = container.read(practiceDifficultyProvider({ game }));
+    const difficulty = container.read(practiceDifficultyNotifierProvider({ game }));
     navigation.push('tryGame', { miniGameId: game, ...(difficulty !== null && { difficulty }) });
   };
   const prepare = useCallback(() => {

@@ -17,7 +17,7 @@ import { NO_MONEY } from '../../value/paise.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
 import { joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
 import { ShowAhead } from '../data/ShowAhead.tsx';
-import { showFeeProvider } from '../data/showFee.ts';
+import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
 import { type OpenShow, type OwnShow, showFacts } from '../rules/openShows.ts';
 
@@ -53,7 +53,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const page = usePage();
   const key = showKey(show);
   const { id, config } = showFacts(show);
-  const split = showFeeProvider(key);
+  const split = getEntryInfoForTwistTournamentProvider(key);
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
   const { isJoining, reason } = useProvider(join);

@@ -14,7 +14,7 @@ import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { kindCountsProvider, toggleKind } from '../data/gameChoice.ts';
-import { twistUserProvider } from '../data/tournaments.ts';
+import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { openHelp } from '../help/openHelp.tsx';
 import { MOST_KINDS } from '../rules/gameKinds.ts';
 import { CategoryCoachMark } from './CategoryCoachMark.tsx';
@@ -31,7 +31,7 @@ export function GamePreferencesPanel({ tournamentId, until }: PanelProps) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const known = useProvider(twistUserProvider, ({ data }) => data?.gamePreferences);
+  const known = useProvider(twistUserNotifierProvider, ({ data }) => data?.gamePreferences);
   const choice = known ?? [];
   const showsCounts = useProvider(appConfigProvider, (config) => config.showGroupPreferences);
   const config = useNotifier(appConfigProvider);

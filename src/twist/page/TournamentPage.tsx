@@ -16,7 +16,7 @@ import { AdminMenu } from '../admin/AdminMenu.tsx';
 import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
-import { twistUserProvider } from '../data/tournaments.ts';
+import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { TwistLobby } from '../lobby/TwistLobby.tsx';
 import { isPlayer } from '../rules/isPlayer.ts';
 import { StagePage } from '../stage/StagePage.tsx';
@@ -82,7 +82,7 @@ type ProblemText = 'twist.gone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.fail
 function useProblem(id: string): { readonly text: ProblemText } | undefined {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const { tournament, boards, error } = useProvider(tournamentDataNotifierProvider({ id }));
-  const { data: document } = useProvider(twistUserProvider);
+  const { data: document } = useProvider(twistUserNotifierProvider);
   const [hadTime, setHadTime] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setHadTime(true), NAMED_WITHIN_MS);

@@ -7,8 +7,8 @@ import { Choice } from '../../ui/controls/Choice.tsx';
 import css from './PracticeDifficultyPicker.module.css';
 
 /** At which level staff practise a game; null: at any. */
-export const practiceDifficultyProvider = stateFamily<{ readonly game: TwistGame }, number | null>(
-  'practiceDifficultyProvider',
+export const practiceDifficultyNotifierProvider = stateFamily<{ readonly game: TwistGame }, number | null>(
+  'practiceDifficultyNotifierProvider',
   () => null,
   { keepAlive: true },
 );
@@ -16,7 +16,7 @@ export const practiceDifficultyProvider = stateFamily<{ readonly game: TwistGame
 const LEVELS = [1, 2, 3, 4];
 
 export function PracticeDifficultyPicker({ game }: { readonly game: TwistGame }) {
-  const provider = practiceDifficultyProvider({ game });
+  const provider = practiceDifficultyNotifierProvider({ game });
   const chosen = useProvider(provider);
   const choice = useNotifier(provider);
   return (

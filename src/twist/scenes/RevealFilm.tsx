@@ -9,7 +9,7 @@ import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { twistUserProvider } from '../data/tournaments.ts';
+import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import type { TwistTournamentConfig } from '../records.ts';
 import { PlayedCard } from './PlayedCard.tsx';
 import { PrizeMoney } from './PrizeMoney.tsx';
@@ -129,7 +129,7 @@ const MOST_KINDS = 2;
 /** Those that the player likes stand out. */
 function Kinds({ game }: { readonly game: TwistGame }) {
   const say = useText();
-  const liked = useProvider(twistUserProvider, ({ data }) => data?.gamePreferences) ?? [];
+  const liked = useProvider(twistUserNotifierProvider, ({ data }) => data?.gamePreferences) ?? [];
   const kinds = catalogue[game].categories.toSorted((a, b) => +liked.includes(b) - +liked.includes(a));
   return kinds
     .slice(0, MOST_KINDS)

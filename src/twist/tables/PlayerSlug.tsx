@@ -1,12 +1,12 @@
 import { useProvider } from '../../container/react.ts';
-import { basicUserProvider } from '../../user/basicUser.ts';
+import { tarvelinUserForDozeriProvider } from '../../user/basicUser.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 
 const LETTERS_OF_ID = 5;
 
 /** A player's name. The beginning of the id stands for one that is not known. */
 export function PlayerSlug({ userId }: { readonly userId: string }) {
-  const { data } = useProvider(basicUserProvider({ userId }));
+  const { data } = useProvider(tarvelinUserForDozeriProvider({ userId }));
   // The player's own name is known from the start.
   const own = useProvider(currentUserStateNotifierProvider, (user) =>
     user?.id === userId ? user.slug : undefined,

@@ -1,8 +1,8 @@
 import { useProvider } from '../../container/react.ts';
 import type { Examples } from '../examples.ts';
-import { SkewedTabBar, skewedTabBarProvider } from './SkewedTabBar.tsx';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from './SkewedTabBar.tsx';
 
-const Chosen = () => <p>Tab {useProvider(skewedTabBarProvider({ id: 'three' })) + 1}</p>;
+const Chosen = () => <p>Tab {useProvider(skewedTabBarNotifierProvider({ id: 'three' })) + 1}</p>;
 
 export default {
   Tabs: ({ words }) => <SkewedTabBar id="two" label="Prizes" labels={[words('Max'), words('Current')]} />,

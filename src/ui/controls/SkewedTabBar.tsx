@@ -8,8 +8,8 @@ import css from './SkewedTabBar.module.css';
 import { type TapOptions, useTap } from './useTap.ts';
 
 /** Which tab of the bar with this id is chosen. */
-export const skewedTabBarProvider = stateFamily<{ readonly id: string }, number>(
-  'skewedTabBarProvider',
+export const skewedTabBarNotifierProvider = stateFamily<{ readonly id: string }, number>(
+  'skewedTabBarNotifierProvider',
   () => 0,
   { keepAlive: true },
 );
@@ -27,10 +27,10 @@ interface TabBarProps {
 
 type SkewedTabBarProps = Pick<TabBarProps, 'labels' | 'label' | 'className'> & { readonly id: string };
 
-/** Leaning tabs. What they show watches `skewedTabBarProvider({ id })`. */
+/** Leaning tabs. What they show watches `skewedTabBarNotifierProvider({ id })`. */
 export function SkewedTabBar({ id, ...look }: SkewedTabBarProps) {
-  const chosen = useProvider(skewedTabBarProvider({ id }));
-  const state = useNotifier(skewedTabBarProvider({ id }));
+  const chosen = useProvider(skewedTabBarNotifierProvider({ id }));
+  const state = useNotifier(skewedTabBarNotifierProvider({ id }));
   return (
     <TabBar
       {...look}

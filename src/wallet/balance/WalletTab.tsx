@@ -13,7 +13,7 @@ import { EditUserKey } from '../../user/EditUserKey.tsx';
 import { PlayerName } from '../../user/PlayerName.tsx';
 import { WalletHistoryLink } from '../history/WalletHistoryLink.tsx';
 import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
-import { recentMimosProvider } from './recentMimos.ts';
+import { getLastThreeTransactionProvider } from './recentMimos.ts';
 import { WalletBody } from './WalletBody.tsx';
 import css from './WalletTab.module.css';
 import { walletStateNotifierProvider } from './walletState.ts';
@@ -42,7 +42,7 @@ export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
   const container = useContainer();
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const refresh = () => {
-    container.invalidate(recentMimosProvider);
+    container.invalidate(getLastThreeTransactionProvider);
     return container.notifier(walletStateNotifierProvider).refresh();
   };
   // The balance may have changed while another page or tab was open.

@@ -3,8 +3,8 @@ import { moneyEpochProvider } from './moneyEpoch.ts';
 import { walletRepositoryProvider } from './walletRepository.ts';
 
 /** The last deposits and withdrawals, newest first. */
-export const recentMimosProvider = futureProvider(
-  'recentMimosProvider',
+export const getLastThreeTransactionProvider = futureProvider(
+  'getLastThreeTransactionProvider',
   (ref) => ref.read(walletRepositoryProvider).getRecentMIMOs(),
   { staleWith: moneyEpochProvider },
 );

@@ -5,8 +5,8 @@ import { GetTotalEarnings } from '../operations.ts';
 import { moneyEpochProvider } from './moneyEpoch.ts';
 
 /** Everything that somebody has earned with his tournaments, whether he has withdrawn it or not. */
-export const totalEarningsProvider = futureFamily<{ readonly userId: string }, Paise>(
-  'totalEarningsProvider',
+export const totalEarningsNotifierProvider = futureFamily<{ readonly userId: string }, Paise>(
+  'totalEarningsNotifierProvider',
   (ref, { userId }) => ref.read(apiProvider).send(GetTotalEarnings, { id: userId }),
   { staleWith: moneyEpochProvider },
 );

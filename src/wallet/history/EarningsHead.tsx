@@ -8,14 +8,14 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { Balance } from '../balance/Balance.tsx';
 import { WithdrawButton } from '../balance/BalanceCard.tsx';
 import { TotalEarningsCard } from '../balance/TotalEarningsCard.tsx';
-import { totalEarningsProvider } from '../balance/totalEarnings.ts';
+import { totalEarningsNotifierProvider } from '../balance/totalEarnings.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import css from './TransactionHistoryScreen.module.css';
 
 /** The total of the player's own tournaments; it stays empty until he is known. */
 const useTotalEarnings = () => {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id ?? '');
-  return totalEarningsProvider({ userId });
+  return totalEarningsNotifierProvider({ userId });
 };
 
 /** Reads the total and the balance together, so that they agree. */

@@ -5,7 +5,7 @@ import { useRoute } from '../../navigation/navigation.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { classes } from '../../ui/classes.ts';
 import { BusyDots } from '../../ui/controls/BusyDots.tsx';
-import { SkewedTabBar, skewedTabBarProvider } from '../../ui/controls/SkewedTabBar.tsx';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { PagedListView, PagedRowsView } from '../../ui/lists/PagedListView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
@@ -50,7 +50,7 @@ function useFreshVisits(earningsOnly: boolean): void {
       container.invalidate(rmgWalletTransactionsProvider({ earningsOnly }));
       container.invalidate(rmgDepositTransactionsProvider);
       container.invalidate(openCardsProvider);
-      container.invalidate(skewedTabBarProvider(TABS));
+      container.invalidate(skewedTabBarNotifierProvider(TABS));
     };
     // After the unmount, or the lists would load again for a closed page.
     return () => queueMicrotask(forget);
@@ -59,7 +59,7 @@ function useFreshVisits(earningsOnly: boolean): void {
 
 function Tabs() {
   const say = useText();
-  const chosen = useProvider(skewedTabBarProvider(TABS));
+  const chosen = useProvider(skewedTabBarNotifierProvider(TABS));
   const labels = [say.plain('transactionHistory.allTransactions'), say.plain('transactionHistory.deposits')];
   return (
     <>

@@ -15,13 +15,13 @@ import { useText } from '../../ui/text/useText.tsx';
 import { copy } from '../../value/value.ts';
 import css from './KycForm.module.css';
 import { KycTermsRow } from './KycTermsRow.tsx';
-import { kycErrorMessageProvider, kycFormNotifierProvider, onKycConfirmTapped } from './kycForm.ts';
+import { kycErrorMessageNotifierProvider, kycFormNotifierProvider, onKycConfirmTapped } from './kycForm.ts';
 import {
   formatPan,
   isPan,
   type KYCInfo,
   kycFormValidProvider,
-  kycInfoProvider,
+  kycInfoNotifierProvider,
   kycPanValidProvider,
   PAN_EXAMPLE,
 } from './kycInfo.ts';
@@ -30,7 +30,7 @@ import { refusalWords } from './kycOutcome.ts';
 /** Asks for no more than what stands on the card. `onSent`: there is something to show in its place. */
 export function KycForm({ onSent }: { onSent?: () => void }) {
   const say = useText();
-  const { name, pan, acceptTnC } = useProvider(kycInfoProvider);
+  const { name, pan, acceptTnC } = useProvider(kycInfoNotifierProvider);
   const isPanWhole = useProvider(kycPanValidProvider);
   const [wasPanLeft, setWasPanLeft] = useState(false);
   const change = useChange();
@@ -73,9 +73,9 @@ export function KycForm({ onSent }: { onSent?: () => void }) {
 function useChange(): (changes: Partial<KYCInfo>) => void {
   const container = useContainer();
   return (changes) => {
-    const info = container.notifier(kycInfoProvider);
+    const info = container.notifier(kycInfoNotifierProvider);
     info.state = copy(info.state, changes);
-    container.notifier(kycErrorMessageProvider).state = '';
+    container.notifier(kycErrorMessageNotifierProvider).state = '';
     container.notifier(kycFormNotifierProvider).forgetError();
   };
 }
@@ -96,7 +96,7 @@ function GenderChoice() {
 function Gender({ name }: { name: 'male' | 'female' }) {
   const say = useText();
   const change = useChange();
-  const isChosen = useProvider(kycInfoProvider, ({ gender }) => gender === name);
+  const isChosen = useProvider(kycInfoNotifierProvider, ({ gender }) => gender === name);
   return (
     <Choice isChosen={isChosen} event="genderSelected" onTap={() => change({ gender: name })}>
       {say(`kyc.${name}`)}
@@ -107,7 +107,7 @@ function Gender({ name }: { name: 'male' | 'female' }) {
 function Complaint() {
   const say = useText();
   const state = useProvider(kycFormNotifierProvider);
-  const refusal = useProvider(kycErrorMessageProvider);
+  const refusal = useProvider(kycErrorMessageNotifierProvider);
   // While the form is sent anew, nobody knows yet what will be said of it.
   const message = state.kind === 'error' ? state.message : state.kind === 'none' && refusal;
   return (

@@ -13,14 +13,14 @@ import { isKycVerifiedProvider } from '../balance/walletState.ts';
 import { KycForm } from './KycForm.tsx';
 import { KycNotice } from './KycNotice.tsx';
 import css from './KycProScreen.module.css';
-import { kycErrorMessageProvider, kycNeededProvider } from './kycForm.ts';
+import { kycErrorMessageNotifierProvider, kycNeededNotifierProvider } from './kycForm.ts';
 import { refusalWords } from './kycOutcome.ts';
 
 /** Proof of identity: the form, and in its place what came of it. */
 export default function KycProScreen() {
   const isVerified = useProvider(isKycVerifiedProvider);
-  const step = useProvider(kycNeededProvider);
-  const needed = useNotifier(kycNeededProvider);
+  const step = useProvider(kycNeededNotifierProvider);
+  const needed = useNotifier(kycNeededNotifierProvider);
   // The next visit begins with the form.
   useEffect(
     () => () => {
@@ -77,8 +77,8 @@ function SupportNeeded() {
 
 function Failed() {
   const say = useText();
-  const needed = useNotifier(kycNeededProvider);
-  const message = useProvider(kycErrorMessageProvider);
+  const needed = useNotifier(kycNeededNotifierProvider);
+  const message = useProvider(kycErrorMessageNotifierProvider);
   const retry = () => {
     needed.state = 'none';
   };

@@ -4,12 +4,12 @@ import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import {
-  kycErrorMessageProvider,
+  kycErrorMessageNotifierProvider,
   kycFormNotifierProvider,
-  kycNeededProvider,
+  kycNeededNotifierProvider,
   onKycConfirmTapped,
 } from './kycForm.ts';
-import { KYCInfo, kycFormValidProvider, kycInfoProvider } from './kycInfo.ts';
+import { KYCInfo, kycFormValidProvider, kycInfoNotifierProvider } from './kycInfo.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -28,10 +28,10 @@ async function begin() {
     container,
     sandbox,
     fill: (info: Partial<KYCInfo>) => {
-      container.notifier(kycInfoProvider).state = KYCInfo(info);
+      container.notifier(kycInfoNotifierProvider).state = KYCInfo(info);
     },
     send: () => onKycConfirmTapped(container),
-    shown: () => [container.read(kycNeededProvider), container.read(kycErrorMessageProvider)],
+    shown: () => [container.read(kycNeededNotifierProvider), container.read(kycErrorMessageNotifierProvider)],
     sent: async () => (await received('confirmKYCDetails')).map(({ variables }) => variables),
   };
 }
@@ -65,7 +65,7 @@ test('a refusal can be mended twice; after the third one only support helps', as
   await Promise.all([send(), send()]);
   expect(await sent()).toEqual([{ gender: '', name: 'Meera Rao', panNumber: 'AAAAA0000A' }]);
   expect(shown()).toEqual(['failed', 'Pan does not match name']);
-  expect(container.read(kycInfoProvider).name).toBe('Meera Rao');
+  expect(container.read(kycInfoNotifierProvider).name).toBe('Meera Rao');
   fill({ ...whole, pan: 'ABCDE1234F' });
   await send();
   expect(shown()).toEqual(['failed', 'Pan already exists']);
@@ -89,7 +89,7 @@ test('is verified at once, also when the answer got lost, and stays so while the
   expect([container.read(walletStateNotifierProvider).status, container.read(isKycVerifiedProvider)]).toEqual(
     ['error', true],
   );
-  expect(`${container.read(kycInfoProvider)}`).toBe(
+  expect(`${container.read(kycInfoNotifierProvider)}`).toBe(
     'KYCInfo(gender: female, pan: ***, name: ***, acceptTnC: true)',
   );
 });

@@ -10,7 +10,7 @@ import { holds, nothing, type UnionOf, union } from '../../value/states.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import { confirmKYCDetails } from '../operations.ts';
-import { kycInfoProvider, missingIn } from './kycInfo.ts';
+import { kycInfoNotifierProvider, missingIn } from './kycInfo.ts';
 import { type KYCRequiredState, outcomeOf } from './kycOutcome.ts';
 
 type KYCProState = UnionOf<typeof KYCProState>;
@@ -21,12 +21,16 @@ const KYCProState = union('KYCProState', {
 });
 
 /** What the identity page shows: the form, or what came of it. */
-export const kycNeededProvider = stateProvider<KYCRequiredState>('kycNeededProvider', () => 'none', {
-  keepAlive: true,
-});
+export const kycNeededNotifierProvider = stateProvider<KYCRequiredState>(
+  'kycNeededNotifierProvider',
+  () => 'none',
+  {
+    keepAlive: true,
+  },
+);
 
 /** Why the last form was refused. */
-export const kycErrorMessageProvider = stateProvider('kycErrorMessageProvider', () => '', {
+export const kycErrorMessageNotifierProvider = stateProvider('kycErrorMessageNotifierProvider', () => '', {
   keepAlive: true,
 });
 
@@ -40,7 +44,7 @@ const ONCE = {
 function becomeVerified(ref: Pick<Ref, 'notifier'>): void {
   ref.notifier(isKycVerifiedProvider).state = true;
   ref.notifier(walletStateNotifierProvider).refresh();
-  ref.notifier(kycNeededProvider).state = 'success';
+  ref.notifier(kycNeededNotifierProvider).state = 'success';
 }
 
 class KycFormNotifier extends Notifier<KYCProState> {
@@ -53,7 +57,7 @@ class KycFormNotifier extends Notifier<KYCProState> {
   /** "success", or "error: " and why. Nothing when the form was not sent; its state says why then. */
   async confirm(): Promise<string | undefined> {
     if (this.state.kind === 'loading') return undefined;
-    const info = this.ref.read(kycInfoProvider);
+    const info = this.ref.read(kycInfoNotifierProvider);
     const asksGender = this.ref.read(remoteConfigServiceProvider).getBool('enable_kyc_gender_option');
     const missing = missingIn(info, asksGender);
     if (missing) {
@@ -101,7 +105,7 @@ export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): P
   if (answer === undefined) return false;
   const { step, message } = outcomeOf(answer, ref.read(textsProvider));
   if (step === 'success') becomeVerified(ref);
-  ref.notifier(kycErrorMessageProvider).state = message;
-  ref.notifier(kycNeededProvider).state = step;
+  ref.notifier(kycErrorMessageNotifierProvider).state = message;
+  ref.notifier(kycNeededNotifierProvider).state = step;
   return true;
 }

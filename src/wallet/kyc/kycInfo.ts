@@ -31,13 +31,13 @@ export const formatPan = (typed: string): string =>
 export const PAN_EXAMPLE = 'ABCDE1234F';
 export const isPan = (pan: string): boolean => /^[A-Z]{5}\d{4}[A-Z]$/.test(pan);
 
-export const kycInfoProvider = stateProvider('kycInfoProvider', () => KYCInfo(), {
+export const kycInfoNotifierProvider = stateProvider('kycInfoNotifierProvider', () => KYCInfo(), {
   keepAlive: true,
 });
 
 export const kycPanValidProvider = provider(
   'kycPanValidProvider',
-  (ref) => ref.watch(kycInfoProvider).pan?.length === PAN_LENGTH,
+  (ref) => ref.watch(kycInfoNotifierProvider).pan?.length === PAN_LENGTH,
 );
 
 /** Why the form cannot be sent yet. */
@@ -59,5 +59,5 @@ export const kycFormValidProvider = provider('kycFormValidProvider', (ref) => {
   const asksGender = ref.watch(remoteConfigServiceProvider, (config) =>
     config.getBool('enable_kyc_gender_option'),
   );
-  return ref.watch(kycPanValidProvider) && !missingIn(ref.watch(kycInfoProvider), asksGender);
+  return ref.watch(kycPanValidProvider) && !missingIn(ref.watch(kycInfoNotifierProvider), asksGender);
 });

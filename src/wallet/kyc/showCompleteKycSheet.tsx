@@ -4,12 +4,12 @@ import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { KycForm } from './KycForm.tsx';
-import { kycNeededProvider } from './kycForm.ts';
+import { kycNeededNotifierProvider } from './kycForm.ts';
 import css from './showCompleteKycSheet.module.css';
 
 /** The form over the page. What comes of it is shown on the identity page. */
 export function showCompleteKycSheet(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
-  ref.notifier(kycNeededProvider).state = 'none';
+  ref.notifier(kycNeededNotifierProvider).state = 'none';
   return showAppBottomSheet(ref, (sheet) => {
     const showOutcome = () => {
       sheet.close();

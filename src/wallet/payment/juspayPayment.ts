@@ -18,7 +18,7 @@ import { showMessage } from '../../ui/layers/messages.ts';
 import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
-import { recentMimosProvider } from '../balance/recentMimos.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { createJuspayOrderForRMG, getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
@@ -262,7 +262,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   #end(status: PaymentStatusEnum, reason: string | undefined): void {
     appLogger.verbose(`Checkout done with status ${status}`);
     this.#stopTiming(reason);
-    this.ref.invalidate(recentMimosProvider);
+    this.ref.invalidate(getLastThreeTransactionProvider);
     // Some offers are for the first deposit only.
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
     const event = ENDED[status];

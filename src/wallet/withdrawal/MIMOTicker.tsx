@@ -20,7 +20,7 @@ import type { Paise } from '../../value/paise.ts';
 import { copy } from '../../value/value.ts';
 import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
 import { statusAt } from '../balance/isLate.ts';
-import { recentMimosProvider } from '../balance/recentMimos.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import css from './MIMOTicker.module.css';
 import { mimoStatus } from './mimoStatus.ts';
 import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
@@ -35,7 +35,7 @@ export function MIMOTicker() {
 function Strip() {
   const say = useText();
   const [page, setPage] = useState(0);
-  const recent = useProvider(recentMimosProvider);
+  const recent = useProvider(getLastThreeTransactionProvider);
   const stats = useProvider(globalStatsForAppNotifierProvider);
   useFollowMimos();
   if (!recent.data && recent.status === 'error') return null;

@@ -16,7 +16,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { copy } from '../../value/value.ts';
 import { statusAt } from '../balance/isLate.ts';
 import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
-import { recentMimosProvider } from '../balance/recentMimos.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { mimoStatus } from './mimoStatus.ts';
 import css from './showMIMOStatusSheet.module.css';
 
@@ -40,7 +40,7 @@ export const showMIMOStatusSheet = (
 
 /** The record as it stands by now. */
 function useLatest({ mimo, isRecent }: Shown): MIMO {
-  const recent = useProvider(recentMimosProvider, ({ data }) =>
+  const recent = useProvider(getLastThreeTransactionProvider, ({ data }) =>
     isRecent ? data?.find(({ id }) => id === mimo.id) : undefined,
   );
   const latest = recent ?? mimo;

@@ -4,7 +4,7 @@ import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { onCatchUp } from '../../services/onCatchUp.ts';
-import { recentMimosProvider } from '../balance/recentMimos.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 
 const READ_EVERY_MS = 15_000;
@@ -20,21 +20,24 @@ export function useFollowMimos(): void {
   const container = useContainer();
   const isTabOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const isOpen = useProvider(
-    recentMimosProvider,
+    getLastThreeTransactionProvider,
     ({ data }) => !!data?.some(({ status }) => OPEN.includes(status)),
   );
   const isFollowing = isTabOpen && isOpen;
 
-  useEffect(() => onCatchUp(container, () => container.invalidate(recentMimosProvider)), [container]);
+  useEffect(
+    () => onCatchUp(container, () => container.invalidate(getLastThreeTransactionProvider)),
+    [container],
+  );
   useWhileOnTop(() => {
     if (!isFollowing) return undefined;
-    const timer = setInterval(() => container.invalidate(recentMimosProvider), READ_EVERY_MS);
+    const timer = setInterval(() => container.invalidate(getLastThreeTransactionProvider), READ_EVERY_MS);
     return () => clearInterval(timer);
   }, isFollowing);
 
   const lastLook = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(lastLook.current), []);
-  useListen(recentMimosProvider, (after, before) => {
+  useListen(getLastThreeTransactionProvider, (after, before) => {
     if (!hasMoved(before.data, after.data)) return;
     const readWallet = () => container.notifier(walletStateNotifierProvider).refresh();
     readWallet();

@@ -4,9 +4,9 @@ import type { Ref } from '../../container/ref.ts';
 import type { PrimeStatus } from '../../models/user.ts';
 import type { RMGWalletData, WithdrawalLimitForPrime, WithdrawalLimits } from '../../models/wallet.ts';
 import { playerStandingProvider } from '../../user/currentUser.ts';
-import { recentMimosProvider } from '../balance/recentMimos.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
-import { withdrawalLimitsProvider, withdrawalsTodayProvider } from './withdrawalFigures.ts';
+import { getTodaysWithdrawalCountProvider, getWithdrawalLimitsProvider } from './withdrawalFigures.ts';
 import type { Known } from './withdrawalMachine.ts';
 
 /** What a withdrawal is checked against. */
@@ -27,9 +27,9 @@ const LIMITS: Readonly<Record<PrimeStatus, keyof WithdrawalLimitForPrime>> = {
 
 const questions: readonly Provider<AsyncValue<unknown>>[] = [
   walletStateNotifierProvider,
-  withdrawalLimitsProvider,
-  withdrawalsTodayProvider,
-  recentMimosProvider,
+  getWithdrawalLimitsProvider,
+  getTodaysWithdrawalCountProvider,
+  getLastThreeTransactionProvider,
 ];
 
 const worstOf = (values: readonly AsyncValue<unknown>[]): AsyncValue<unknown>['status'] =>
@@ -41,9 +41,9 @@ export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'e
   (ref) => {
     const { primeStatusInfo, strikeTier } = ref.watch(playerStandingProvider);
     const wallet = ref.watch(walletStateNotifierProvider);
-    const limits = ref.watch(withdrawalLimitsProvider);
-    const count = ref.watch(withdrawalsTodayProvider);
-    const recent = ref.watch(recentMimosProvider);
+    const limits = ref.watch(getWithdrawalLimitsProvider);
+    const count = ref.watch(getTodaysWithdrawalCountProvider);
+    const recent = ref.watch(getLastThreeTransactionProvider);
     if (wallet.data && limits.data && count.data !== undefined && recent.data) {
       return {
         balances: wallet.data.walletData,

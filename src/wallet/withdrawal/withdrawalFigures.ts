@@ -4,8 +4,8 @@ import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 
 /** How often the player has withdrawn today, by the days of the server. */
-export const withdrawalsTodayProvider = futureProvider(
-  'withdrawalsTodayProvider',
+export const getTodaysWithdrawalCountProvider = futureProvider(
+  'getTodaysWithdrawalCountProvider',
   (ref) => {
     ref.watch(indianDayProvider);
     return ref.read(walletRepositoryProvider).getTodaysWithdrawalCount();
@@ -14,7 +14,7 @@ export const withdrawalsTodayProvider = futureProvider(
 );
 
 /** What may be withdrawn, by how the platform rates a player. */
-export const withdrawalLimitsProvider = futureProvider('withdrawalLimitsProvider', (ref) =>
+export const getWithdrawalLimitsProvider = futureProvider('getWithdrawalLimitsProvider', (ref) =>
   ref.read(walletRepositoryProvider).getWithdrawalLimits(),
 );
 

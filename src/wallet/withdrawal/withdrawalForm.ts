@@ -8,7 +8,7 @@ import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { typedAmount } from './rules.ts';
-import { withdrawalsTodayProvider } from './withdrawalFigures.ts';
+import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 const NO_TAX: AsyncValue<Paise> = loaded(NO_MONEY);
@@ -35,7 +35,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
     const { id, name } = this.ref.read(walletRepositoryProvider).readUPI();
     const { amount, upi, upiName } =
       'request' in sending ? sending.request : { amount: NO_MONEY, upi: id, upiName: name };
-    this.ref.listen(withdrawalsTodayProvider, (todaysWithdrawalCount) =>
+    this.ref.listen(getTodaysWithdrawalCountProvider, (todaysWithdrawalCount) =>
       this.#change({ todaysWithdrawalCount }),
     );
     this.ref.listen(
@@ -48,7 +48,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
       upi,
       upiName,
       withdrawalAmount: amount > NO_MONEY ? String(toRupees(amount)) : '',
-      todaysWithdrawalCount: this.ref.read(withdrawalsTodayProvider),
+      todaysWithdrawalCount: this.ref.read(getTodaysWithdrawalCountProvider),
     });
   }
 

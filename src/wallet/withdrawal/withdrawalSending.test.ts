@@ -6,10 +6,10 @@ import { authTokenProvider } from '../../services/authToken.ts';
 import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { fromRupees } from '../../value/paise.ts';
-import { recentMimosProvider } from '../balance/recentMimos.ts';
+import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
-import { withdrawalsTodayProvider } from './withdrawalFigures.ts';
+import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
 import { withdrawalNotifierProvider } from './withdrawalForm.ts';
 import { WithdrawalRequest } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
@@ -27,8 +27,8 @@ async function begin() {
   await sandbox.control('forgetRequests');
   const linesBefore = (await ledger(KABIR)).length;
   const [withdrawalsToday, recent] = await Promise.all([
-    container.settled(withdrawalsTodayProvider),
-    container.settled(recentMimosProvider),
+    container.settled(getTodaysWithdrawalCountProvider),
+    container.settled(getLastThreeTransactionProvider),
   ]);
   const sending = container.notifier(withdrawalSendingProvider);
   const request = WithdrawalRequest({ amount: fromRupees(300), upi: 'asha@upi', upiName: 'Asha Rao' });
@@ -163,7 +163,7 @@ test("what is typed stays when today's count arrives", async () => {
   const form = container.notifier(withdrawalNotifierProvider);
   container.listen(withdrawalNotifierProvider, () => {});
   form.typeUpi('new@upi');
-  container.invalidate(withdrawalsTodayProvider);
+  container.invalidate(getTodaysWithdrawalCountProvider);
   expect(container.read(withdrawalNotifierProvider).todaysWithdrawalCount.status).toBe('loading');
   await settle();
   expect(container.read(withdrawalNotifierProvider)).toMatchObject({

@@ -7,7 +7,7 @@ import { useText } from '../../../ui/text/useText.tsx';
 import { InfoStrip } from '../../card/InfoStrip.tsx';
 import type { Contest } from '../../contest.ts';
 import { DisqualifiedTicker } from '../../fairPlay/DisqualifiedTicker.tsx';
-import { disqualifiedUsersProvider } from '../../fairPlay/disqualifiedUsers.ts';
+import { getDQUserForContestProvider } from '../../fairPlay/disqualifiedUsers.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { prizePool } from '../../rules/prizes.ts';
 import css from './WideContestCard.module.css';
@@ -51,7 +51,7 @@ function LiveFacts({ contest }: { contest: Contest }) {
 
 function Disqualified({ contest }: { contest: Contest }) {
   const say = useText();
-  const count = useProvider(disqualifiedUsersProvider({ id: contest.id }), ({ data }) => data?.length);
+  const count = useProvider(getDQUserForContestProvider({ id: contest.id }), ({ data }) => data?.length);
   return (
     <>
       <DisqualifiedTicker contest={contest} />

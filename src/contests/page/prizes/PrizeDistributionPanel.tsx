@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useProvider } from '../../../container/react.ts';
-import { SkewedTabBar, skewedTabBarProvider } from '../../../ui/controls/SkewedTabBar.tsx';
+import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../../ui/controls/SkewedTabBar.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
@@ -45,7 +45,7 @@ interface ContestPrizesProps {
 /** What each rank wins, full or now, as the player chooses. */
 export function ContestPrizes({ contest, audience }: ContestPrizesProps) {
   const say = useText();
-  const tab = useProvider(skewedTabBarProvider({ id: TABS }));
+  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
   const { isGuaranteed, mode, joined, maxPlayers } = contest;
   const showsCurrent = !isGuaranteed && tab === CURRENT;
   const prizes = showsCurrent ? currentPrizes(contest) : contest.prizes.max;
