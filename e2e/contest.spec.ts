@@ -1,8 +1,11 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
 
-const card = (page: Page) => page.getByRole('region', { name: 'Tournament', exact: true });
-const players = (page: Page) => page.getByRole('region', { name: 'Players' });
+/** Also when a notice lies over it. */
+const part = (page: Page, name: string) =>
+  page.getByRole('region', { name, exact: true, includeHidden: true });
+const card = (page: Page) => part(page, 'Tournament');
+const players = (page: Page) => part(page, 'Players');
 const ownRow = (page: Page) => players(page).locator('[aria-current]');
 
 async function pullDown(page: Page) {
