@@ -17,7 +17,7 @@ test.each<[string, Tap[], boolean[]]>([
   ['on what the first has opened', [{ at: 0 }, { at: 100, on: 'popup' }], [false, true]],
   [
     'again and again',
-    [{ at: 0 }, { at: 300, on: 'popup' }, { at: 600, on: 'popup' }, { at: 1000, on: 'popup' }],
+    [{ at: 0 }, { at: 250, on: 'popup' }, { at: 500, on: 'popup' }, { at: 900, on: 'popup' }],
     [false, true, true, false],
   ],
   ['elsewhere on the popup', [{ at: 0 }, { at: 200, on: 'popup', y: 90 }], [false, false]],

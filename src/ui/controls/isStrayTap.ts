@@ -6,8 +6,8 @@ type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY' | 'timeStamp'> & 
   readonly currentTarget: Element;
 };
 
-/** Nobody takes in what has just come up under the finger in less time. */
-export const GLANCE_MS = 350;
+/** Nobody takes in what has just come up under the finger in less time. Android, too, tells a double tap by it. */
+export const GLANCE_MS = 300;
 /** How far apart two taps land that were meant for one place. */
 const SAME_PLACE_PX = 30;
 
