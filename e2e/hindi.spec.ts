@@ -51,7 +51,7 @@ test('whoever reads Hindi finds no English on the way in', async ({ page }) => {
   await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 
-test('and none from home to the payout', async ({ page, openAs }) => {
+test('and none from home to the payout and into a contest', async ({ page, openAs }) => {
   await openAs(KABIR, '/home');
   await expect(page.getByRole('heading', { name: 'नमस्ते Kabir!' })).toBeVisible();
   // The lists below have the server's own words.
@@ -59,15 +59,6 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   await key(page, 'मेन्यू').click();
   await key(page, 'सेटिंग्स').click();
   await expect(key(page, 'लॉग आउट करें')).toBeVisible();
-  await expect.poll(() => faultsOn(page)).toEqual([]);
-
-  await page.goto('/home/tournament?id=1006');
-  await page.getByRole('button', { name: '₹70 में जुड़ें' }).click();
-  const join = page.getByRole('dialog').getByRole('button', { name: '₹70 में जुड़ें' });
-  await expect(join).toBeVisible();
-  await expect.poll(() => faultsOn(page)).toEqual([]);
-  await join.click();
-  await expect(key(page, 'छोड़ दें')).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
 
   await page.goto('/home?homeScreenTab=wallet');
@@ -83,6 +74,15 @@ test('and none from home to the payout', async ({ page, openAs }) => {
   await expect.poll(() => faultsOn(page)).toEqual([]);
   await page.goto('/home/cashTransactions');
   await expect(page.getByText('पैसे निकाले').first()).toBeVisible();
+  await expect.poll(() => faultsOn(page)).toEqual([]);
+
+  await page.goto('/home/tournament?id=1006');
+  await page.getByRole('button', { name: '₹70 में जुड़ें' }).click();
+  const join = page.getByRole('dialog').getByRole('button', { name: '₹70 में जुड़ें' });
+  await expect(join).toBeVisible();
+  await expect.poll(() => faultsOn(page)).toEqual([]);
+  await join.click();
+  await expect(key(page, 'छोड़ दें')).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 
