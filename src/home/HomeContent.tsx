@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useRef, useState } from 'react';
 import { useProvider } from '../container/react.ts';
 import { activeContestTileNotifierProvider } from '../contests/data/activeContests.ts';
 import { pauseProvider } from '../contests/data/pause.ts';
@@ -22,7 +22,7 @@ import { PauseBanner } from './pause/PauseBanner.tsx';
 import { TwistBanner } from './TwistBanner.tsx';
 
 /** What stands on home, from the news to the player's own stall. */
-export function HomeContent({ visit }: { readonly visit: number }) {
+export const HomeContent = memo(({ visit }: { readonly visit: number }) => {
   const pause = useProvider(pauseProvider);
   const isPaused = pause === 'under';
   const hasContests = useSwitch('enable_bgmi');
@@ -64,7 +64,7 @@ export function HomeContent({ visit }: { readonly visit: number }) {
       {hasContests && <CustomContestSection />}
     </div>
   );
-}
+});
 
 /** Whether something is there, and was at the beginning of this visit. Later it would push the list away under a finger. */
 function useFromBeginning(visit: number, isThere: boolean): boolean {

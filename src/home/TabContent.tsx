@@ -1,9 +1,9 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, memo, useEffect, useState } from 'react';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
 import type { HomeTabEntry } from './homeTabs.ts';
 
 /** A tab whose code comes when it is opened for the first time. */
-export function TabContent({ load }: Pick<HomeTabEntry, 'load'>) {
+export const TabContent = memo(({ load }: Pick<HomeTabEntry, 'load'>) => {
   const [content, setContent] = useState<{ readonly View: ComponentType }>();
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {
@@ -16,4 +16,4 @@ export function TabContent({ load }: Pick<HomeTabEntry, 'load'>) {
 
   if (hasFailed) return <ErrorRetryView onRetry={() => setHasFailed(false)} />;
   return content && <content.View />;
-}
+});

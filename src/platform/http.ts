@@ -1,4 +1,5 @@
 import { provider } from '../container/providers.ts';
+import { afterPaint } from '../value/afterPaint.ts';
 import { platformProvider } from './platform.ts';
 
 export interface HttpRequest {
@@ -26,7 +27,7 @@ export interface HttpPort {
 
 /** Sending takes a slow phone 5 ms. What the same tap changes on the screen comes first. */
 export const sendSoon: typeof fetch = async (...request) => {
-  await new Promise((resolve) => setTimeout(resolve));
+  if (!document.hidden) await new Promise<void>((resolve) => afterPaint(resolve));
   return fetch(...request);
 };
 
