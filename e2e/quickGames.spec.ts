@@ -93,9 +93,10 @@ test('two phones are dealt the same though one errs, and whoever reloads goes on
     for (const phone of [page, other])
       await expect(phone.getByLabel('Score: 0', { exact: true })).toBeVisible({ timeout: 40_000 });
     const [whole, half] = await Promise.all([play(page, game, 8), play(other, game, 4, 1)]);
+    // The one that is in sight is not shown again.
+    await puzzleInSight(other);
     await other.reload();
     await expect(other.getByLabel(/^Score: /)).toBeVisible();
-    // The one that was in sight is not shown again.
     const rest = await play(other, game, 2);
     expect([...half, ...rest]).toEqual([
       ...whole.slice(0, half.length),
