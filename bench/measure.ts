@@ -58,8 +58,9 @@ export async function tapToPaint(page: Page, target: string | Locator, effect: s
       new Promise<number>((resolve) => {
         const start = performance.now();
         const look = () => {
-          // The timer is the first to run once this frame is painted.
-          if (document.querySelector(effect)) setTimeout(() => resolve(performance.now() - start));
+          // Such a task is the first to run once this frame is painted.
+          if (document.querySelector(effect))
+            scheduler.postTask(() => resolve(performance.now() - start), { priority: 'user-blocking' });
           else requestAnimationFrame(look);
         };
         requestAnimationFrame(look);
@@ -87,9 +88,6 @@ export async function eventToPaint(page: Page, text: string): Promise<number> {
         const { prototype } = TextDecoder;
         const decode = prototype.decode;
         let heard = 0;
-        const { port1, port2 } = new MessageChannel();
-        // The message comes as soon as this frame is painted.
-        port1.onmessage = () => resolve(performance.now() - heard);
         prototype.decode = function (...given) {
           const part = decode.apply(this, given);
           if (part.includes(text)) heard = performance.now();
@@ -98,7 +96,7 @@ export async function eventToPaint(page: Page, text: string): Promise<number> {
         const look = () => {
           if (!heard || !document.body.textContent?.includes(text)) return requestAnimationFrame(look);
           prototype.decode = decode;
-          return port2.postMessage('painted');
+          return scheduler.postTask(() => resolve(performance.now() - heard), { priority: 'user-blocking' });
         };
         requestAnimationFrame(look);
       }),

@@ -22,7 +22,8 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
           let wasGone = false;
           const look = () => {
             const isThere = document.querySelector('li[aria-current]') !== null;
-            if (isThere && wasGone) return setTimeout(() => resolve(Date.now()));
+            if (isThere && wasGone)
+              return scheduler.postTask(() => resolve(Date.now()), { priority: 'user-blocking' });
             wasGone ||= !isThere;
             return requestAnimationFrame(look);
           };

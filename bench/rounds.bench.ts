@@ -24,7 +24,8 @@ async function answer(page: Page, game: string): Promise<number> {
         const start = performance.now();
         key.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
         const look = () => {
-          if (isGone()) setTimeout(() => resolve(performance.now() - start));
+          if (isGone())
+            scheduler.postTask(() => resolve(performance.now() - start), { priority: 'user-blocking' });
           else requestAnimationFrame(look);
         };
         requestAnimationFrame(look);
@@ -42,7 +43,8 @@ test('a round', async ({ page, sandbox, openAs }) => {
       (word) =>
         new Promise<number>((resolve) => {
           const look = () => {
-            if (document.querySelector(word)) setTimeout(() => resolve(Date.now()));
+            if (document.querySelector(word))
+              scheduler.postTask(() => resolve(Date.now()), { priority: 'user-blocking' });
             else requestAnimationFrame(look);
           };
           look();

@@ -60,7 +60,9 @@ const answerToLobby = (page: Page) =>
           )!.responseEnd;
         const look = () => {
           if (document.querySelector('main [aria-pressed]'))
-            setTimeout(() => resolve(performance.now() - answeredAt()));
+            scheduler.postTask(() => resolve(performance.now() - answeredAt()), {
+              priority: 'user-blocking',
+            });
           else requestAnimationFrame(look);
         };
         [...document.querySelectorAll<HTMLElement>('[role=dialog] button')].at(-1)!.click();

@@ -74,7 +74,10 @@ const moveToPaint = (page: Page, name: string) =>
         const follow = (event: Event) => {
           const look = () => {
             if (placeOf() === before) requestAnimationFrame(look);
-            else setTimeout(() => resolve(performance.now() - event.timeStamp));
+            else
+              scheduler.postTask(() => resolve(performance.now() - event.timeStamp), {
+                priority: 'user-blocking',
+              });
           };
           requestAnimationFrame(look);
         };
