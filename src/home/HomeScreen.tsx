@@ -50,7 +50,7 @@ function Tabs() {
       <main className={classes(css.tabs, visited.length > 1 && css.changing)}>
         {visited.map((name) => (
           <div key={name} className={css.tab} aria-hidden={name !== chosen || undefined}>
-            {name === 'home' ? <HomeTab view={homeView} /> : <TabContent load={homeTabs[name].load} />}
+            {name === 'home' ? <HomeTab view={homeView} /> : <TabContent name={name} />}
           </div>
         ))}
       </main>

@@ -1,19 +1,25 @@
-import { type ComponentType, memo, useEffect, useState } from 'react';
+import { type ComponentType, memo, useEffect, useReducer, useState } from 'react';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
-import type { HomeTabEntry } from './homeTabs.ts';
+import { type HomeTabName, homeTabs } from './homeTabs.ts';
 
-/** A tab whose code comes when it is opened for the first time. */
-export const TabContent = memo(({ load }: Pick<HomeTabEntry, 'load'>) => {
-  const [content, setContent] = useState<{ readonly View: ComponentType }>();
+const ready = new Map<HomeTabName, ComponentType>();
+
+/** Fetches a tab's code, so that its first visit need not wait for it. */
+export async function loadTab(name: HomeTabName): Promise<void> {
+  const tab = await homeTabs[name].load?.();
+  if (tab) ready.set(name, tab.default);
+}
+
+/** A tab that is built when it is opened for the first time. */
+export const TabContent = memo(({ name }: { readonly name: HomeTabName }) => {
+  const View = ready.get(name);
   const [hasFailed, setHasFailed] = useState(false);
+  const [, look] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    if (hasFailed) return;
-    load?.().then(
-      ({ default: View }) => setContent({ View }),
-      () => setHasFailed(true),
-    );
-  }, [load, hasFailed]);
+    if (View || hasFailed) return;
+    loadTab(name).then(look, () => setHasFailed(true));
+  }, [name, View, hasFailed]);
 
-  if (hasFailed) return <ErrorRetryView onRetry={() => setHasFailed(false)} />;
-  return content && <content.View />;
+  if (View) return <View />;
+  return hasFailed && <ErrorRetryView onRetry={() => setHasFailed(false)} />;
 });

@@ -3,7 +3,7 @@ import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import type { Navigation } from '../navigation/navigation.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import { whileIdle } from '../services/whileIdle.ts';
-import { homeTabs } from './homeTabs.ts';
+import { loadTab } from './TabContent.tsx';
 
 /**
  * Fetches the code of what home leads to most, once there is nothing else to do, and looks for joins that the phone has
@@ -19,6 +19,6 @@ export const fetchWhileIdle = (
     if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
     import('../contests/join/join.ts').then(({ followOpenJoins }) => followOpenJoins(ref)).catch(() => {});
     // Whoever opens them tries again, and is told.
-    for (const load of [loadJoinDrawer, homeTabs.wallet.load, homeTabs.dailyRewards.load])
-      load?.().catch(() => {});
+    for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards')])
+      fetched.catch(() => {});
   });
