@@ -48,12 +48,12 @@ export function countScript(page: Page): () => Promise<number> {
 const DRAWN_AFTER_MS = 1000 / 60;
 
 /**
- * From a finger going down on something until its effect is on the screen, in milliseconds. What the app does once the
- * frame with the effect is painted does not count.
+ * From a finger going down on something until the frame with its effect is made, in milliseconds. What the app does once
+ * that is painted does not count.
  */
-export async function tapToPaint(page: Page, target: string | Locator, effect: string): Promise<number> {
+export async function tapToFrame(page: Page, target: string | Locator, effect: string): Promise<number> {
   const control = typeof target === 'string' ? page.locator(target).first() : target;
-  const paintedAfter = await control.evaluate(
+  return control.evaluate(
     (element: HTMLElement, effect) =>
       new Promise<number>((resolve) => {
         const start = performance.now();
@@ -68,8 +68,11 @@ export async function tapToPaint(page: Page, target: string | Locator, effect: s
       }),
     effect,
   );
-  return paintedAfter + DRAWN_AFTER_MS;
 }
+
+/** The same until the frame is on the screen. */
+export const tapToPaint = async (...tap: Parameters<typeof tapToFrame>): Promise<number> =>
+  (await tapToFrame(...tap)) + DRAWN_AFTER_MS;
 
 /** How far the sandbox's clock, by which shows are played, is ahead of the browser's. */
 export const clockAheadMs = (page: Page): Promise<number> =>

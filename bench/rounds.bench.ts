@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToFrame } from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -12,7 +12,7 @@ const WORD = '[aria-hidden=false] [role=img][aria-label*=" in "]';
 /** Stands under the player's name while a round is played. */
 const levelInSight = (page: Page) => page.getByText(/^Lvl \d$/);
 
-/** Gives the right answer, and the time until the next puzzle is painted. */
+/** Gives the right answer, and the time until the frame with the next puzzle is made. */
 async function answer(page: Page, game: string): Promise<number> {
   const puzzle = await puzzleInSight(page);
   const right = keysInSight(page).nth(puzzle.keys.indexOf(rightKey[game]!(puzzle)));
@@ -88,7 +88,7 @@ test('recalled colours', async ({ page, openAs }) => {
     await page.locator(forgotten).first().waitFor({ state: 'detached' });
     await page.locator(grid).waitFor();
     await page.waitForTimeout(500);
-    return tapToPaint(page, `${grid} > button:not(:has(> :nth-child(2)))`, forgotten);
+    return tapToFrame(page, `${grid} > button:not(:has(> :nth-child(2)))`, forgotten);
   });
 });
 
