@@ -41,7 +41,9 @@ export default function AddCashScreen() {
           <div className={css.content}>
             <Place name="places/terrace_low.webp" height={330} />
             {header}
-            <Player />
+            <AfterPaint>
+              <Player />
+            </AfterPaint>
             <Board className={css.choice}>
               <CashBundles />
               <Amount />
