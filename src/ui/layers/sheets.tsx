@@ -6,7 +6,6 @@ import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { CloseButton } from '../controls/CloseButton.tsx';
 import { ErrorGuard } from '../lists/ErrorGuard.tsx';
-import { AfterPaint } from '../motion/AfterPaint.tsx';
 import { useText } from '../text/useText.tsx';
 import { DragDown } from './DragDown.tsx';
 import { openLayer } from './openLayer.tsx';
@@ -42,10 +41,8 @@ export function showAppBottomSheet<Result = void>(
         className={classes(surface.board, surface.grown, css.sheet)}
         onDown={dismissible ? () => sheet.close() : undefined}
       >
-        <AfterPaint>
-          {figure && <div className={css.figure}>{figure}</div>}
-          {companion && <div className={css.companion}>{companion}</div>}
-        </AfterPaint>
+        {figure && <div className={css.figure}>{figure}</div>}
+        {companion && <div className={css.companion}>{companion}</div>}
         <div className={css.content}>
           <ErrorGuard>{content(sheet)}</ErrorGuard>
         </div>

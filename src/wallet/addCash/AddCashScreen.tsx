@@ -41,9 +41,7 @@ export default function AddCashScreen() {
           <div className={css.content}>
             <Place name="places/terrace_low.webp" height={330} />
             {header}
-            <AfterPaint>
-              <Player />
-            </AfterPaint>
+            <Player />
             <Board className={css.choice}>
               <CashBundles />
               <Amount />
