@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { onCatchUp } from '../services/onCatchUp.ts';
-import { AfterPaint } from '../ui/motion/AfterPaint.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';
@@ -69,7 +68,5 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
 
 /** Looks over the drawer's edge; sad when there is no place or not enough money. */
 export const DrawerFigure = ({ isSad }: { readonly isSad: boolean }) => (
-  <AfterPaint>
-    <Picture name={isSad ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />
-  </AfterPaint>
+  <Picture name={isSad ? 'people/peek_sad.svg' : 'people/peek_keen.svg'} className={css.player} />
 );

@@ -13,7 +13,7 @@ import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { openLayer } from '../../ui/layers/openLayer.tsx';
-import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
+import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -40,6 +40,7 @@ function Menu({ onClose }: MenuProps) {
     navigation.prepare('addCash');
   }, [navigation]);
   const config = useProvider(remoteConfigServiceProvider);
+  const isPainted = useIsPainted();
   const user = useProvider(currentUserStateNotifierProvider);
   const own = useProvider(activeContestTileNotifierProvider);
   const contests = [...own.shown, ...own.more];
@@ -54,32 +55,32 @@ function Menu({ onClose }: MenuProps) {
     <div className={classes(surface.board, surface.grown, css.menu)}>
       <FramedUserCard user={user} />
       <Purse onAdd={() => open(pageTarget('addCash'), '')} />
-      <AfterPaint>
-        {contests.length > 0 && (
-          <MenuRow
-            picture="things/cup.svg"
-            title={say('contest.yours')}
-            className={css.row}
-            onTap={() => {
-              onClose();
-              showOwnContests(container, contests);
-            }}
-          />
-        )}
-        {menuRows.map((entry) => (
-          <Entry
-            key={entry.label}
-            {...entry}
-            onTap={() => open(entry.target(config), say.plain(entry.label))}
-          />
-        ))}
+      {contests.length > 0 && (
+        <MenuRow
+          picture="things/cup.svg"
+          title={say('contest.yours')}
+          className={css.row}
+          onTap={() => {
+            onClose();
+            showOwnContests(container, contests);
+          }}
+        />
+      )}
+      {menuRows.map((entry) => (
+        <Entry
+          key={entry.label}
+          {...entry}
+          onTap={() => open(entry.target(config), say.plain(entry.label))}
+        />
+      ))}
+      {isPainted && (
         <footer className={css.foot}>
           <div className={css.social}>
             <SocialKeys networks={['instagram', 'discord']} event="tappedDrawerItem" />
           </div>
           <VersionRow onUpdate={() => open(pageTarget('downloadApp'), '')} />
         </footer>
-      </AfterPaint>
+      )}
     </div>
   );
 }
