@@ -16,6 +16,7 @@ import { scrollToPlace } from './scrollToPlace.ts';
 import { showListedContests } from './showListedContests.ts';
 import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
 import { useIsPlaced } from './useIsPlaced.ts';
+import { useNextPictures } from './useNextPictures.ts';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
@@ -23,6 +24,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const navigation = useNavigation();
   const route = useRoute('home');
   const isPlaced = useIsPlaced();
+  useNextPictures();
   const isArabianNight = useProvider(showThemeBasedGradientProvider);
   /** What comes too late for one visit is there at the next. */
   const [visit, setVisit] = useState(0);
