@@ -7,16 +7,18 @@ import { trackEvent } from '../services/analytics.ts';
 import { onCatchUp } from '../services/onCatchUp.ts';
 import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
 import { Place } from '../ui/pictures/Place.tsx';
+import { usePreparedPictures } from '../ui/pictures/usePreparedPictures.ts';
 import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../user/bannerCarousel.ts';
 import { HomeContent } from './HomeContent.tsx';
 import css from './HomeTab.module.css';
+import { nextPictures } from './nextPictures.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
 import { showThemeBasedGradientProvider } from './offers/shownOffers.ts';
 import { scrollToPlace } from './scrollToPlace.ts';
 import { showListedContests } from './showListedContests.ts';
 import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
 import { useIsPlaced } from './useIsPlaced.ts';
-import { useNextPictures } from './useNextPictures.ts';
+
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
@@ -24,7 +26,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const navigation = useNavigation();
   const route = useRoute('home');
   const isPlaced = useIsPlaced();
-  useNextPictures();
+  usePreparedPictures(nextPictures);
   const isArabianNight = useProvider(showThemeBasedGradientProvider);
   /** What comes too late for one visit is there at the next. */
   const [visit, setVisit] = useState(0);
