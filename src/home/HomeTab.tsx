@@ -18,7 +18,6 @@ import { scrollToPlace } from './scrollToPlace.ts';
 import { showListedContests } from './showListedContests.ts';
 import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
 import { useIsPlaced } from './useIsPlaced.ts';
-
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
