@@ -23,7 +23,7 @@ vi.stubGlobal('EventSource', News);
 vi.stubGlobal('fetch', (path: string, init?: RequestInit) =>
   sandbox.handle(new Request(new URL(path, 'http://sandbox'), init)),
 );
-vi.stubGlobal('document', { hidden: true, documentElement: { dataset: {} } });
+vi.stubGlobal('document', { documentElement: { dataset: {} } });
 vi.stubGlobal('location', { reload: vi.fn() });
 vi.stubGlobal('localStorage', new Storage());
 vi.spyOn(console, 'error').mockReturnValue();

@@ -1,5 +1,4 @@
 import { provider } from '../container/providers.ts';
-import { afterPaint } from '../value/afterPaint.ts';
 import { platformProvider } from './platform.ts';
 
 export interface HttpRequest {
@@ -27,7 +26,7 @@ export interface HttpPort {
 
 /** Sending takes a slow phone 5 ms. What the same tap changes on the screen comes first. */
 export const sendSoon: typeof fetch = async (...request) => {
-  if (!document.hidden) await new Promise<void>((resolve) => afterPaint(resolve));
+  await new Promise((resolve) => setTimeout(resolve));
   return fetch(...request);
 };
 
