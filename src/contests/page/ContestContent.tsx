@@ -2,6 +2,7 @@ import { type RefObject, useState } from 'react';
 import { useSwitch } from '../../services/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
@@ -75,19 +76,21 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
           </div>
         )}
       </div>
-      <div className={css.below}>
-        <GroupChatLinksSection links={contest.groupLinks} />
-        <Compensation contest={contest} />
-        {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
-        {/* The wide card names them itself. */}
-        {!isAcross && isChecked && <DisqualifiedStrip contest={contest} />}
-        {below === 'lobby' && <HostLobby contest={contest} />}
-        {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
-        {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
-        {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
-        {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
-        {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
-      </div>
+      <AfterPaint>
+        <div className={css.below}>
+          <GroupChatLinksSection links={contest.groupLinks} />
+          <Compensation contest={contest} />
+          {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
+          {/* The wide card names them itself. */}
+          {!isAcross && isChecked && <DisqualifiedStrip contest={contest} />}
+          {below === 'lobby' && <HostLobby contest={contest} />}
+          {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
+          {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
+          {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
+          {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
+          {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
+        </div>
+      </AfterPaint>
     </>
   );
 }

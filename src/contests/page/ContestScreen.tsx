@@ -6,7 +6,6 @@ import { showMessage } from '../../ui/layers/messages.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
-import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
@@ -50,8 +49,6 @@ export default function ContestScreen() {
       await container.notifier(players).refreshLeaderboardIfStale();
     }
   };
-  // The tap is answered by the page's head; all below it comes a frame later.
-  const hasBegun = useIsPainted();
   const known = useWithPause(contest ?? extra?.listed);
   const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
@@ -69,7 +66,7 @@ export default function ContestScreen() {
             ) : (
               <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
             )}
-            {hasBegun && shown && (
+            {shown && (
               <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
             )}
             {!shown && (
@@ -86,7 +83,7 @@ export default function ContestScreen() {
             )}
           </div>
         </PullToRefresh>
-        {hasBegun && shown && <ActionBar contest={shown} />}
+        {shown && <ActionBar contest={shown} />}
       </main>
     </PrivateCode>
   );
