@@ -19,6 +19,6 @@ export const fetchWhileIdle = (
     if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
     import('../contests/join/join.ts').then(({ followOpenJoins }) => followOpenJoins(ref)).catch(() => {});
     // Whoever opens them tries again, and is told.
-    for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards')])
+    for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards'), loadTab('rewards')])
       fetched.catch(() => {});
   });

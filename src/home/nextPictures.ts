@@ -1,7 +1,7 @@
 import type { PictureName } from '../ui/pictures/Picture.tsx';
 import { menuRows } from './menu/menuRows.ts';
 
-/** What the menu, a contest with its drawer, the account and the daily rewards begin with. */
+/** What the menu, a contest with its drawer, the account, the daily rewards, friends and settings begin with. */
 export const nextPictures: readonly PictureName[] = [
   'places/drawer.webp',
   'things/cup.svg',
@@ -25,4 +25,8 @@ export const nextPictures: readonly PictureName[] = [
   'rewards/week_shut.svg',
   'rewards/sweets.svg',
   'rewards/percent.svg',
+  'friends/signs_up.svg',
+  'friends/plays.svg',
+  'friends/adds_cash.svg',
+  'places/settings.webp',
 ];
