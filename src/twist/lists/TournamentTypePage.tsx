@@ -4,11 +4,13 @@ import { classes } from '../../ui/classes.ts';
 import { TabBar } from '../../ui/controls/SkewedTabBar.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { useFlight } from '../../ui/motion/useFlight.ts';
+import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { HelpKey } from '../help/HelpKey.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { type ShowMode, showModeNames, showModes } from '../stage/showModes.ts';
 import { useStageMusic } from '../stage/useStageMusic.ts';
+import { nextPictures } from './nextPictures.ts';
 import { PracticePage } from './PracticePage.tsx';
 import { TournamentList } from './TournamentList.tsx';
 import css from './TournamentTypePage.module.css';
@@ -20,6 +22,7 @@ export default function TournamentTypePage() {
   const navigation = useNavigation();
   const { tournamentType: chosen } = useRoute('tournamentType').params;
   useStageMusic();
+  usePreparedPictures(nextPictures);
   // A list that was opened stays, with its place.
   const opened = useRef(new Set<ShowMode>()).current.add(chosen);
   return (

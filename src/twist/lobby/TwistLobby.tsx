@@ -38,9 +38,7 @@ export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlay
     >
       <div className={css.middle}>
         <GamePreferencesPanel tournamentId={tournament.id ?? ''} until={life} />
-        <AfterPaint>
-          <TryGamesCarousel />
-        </AfterPaint>
+        <TryGamesCarousel />
       </div>
       <Gate tournament={tournament} until={life} />
       <AfterPaint>
