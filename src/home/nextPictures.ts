@@ -1,7 +1,7 @@
 import type { PictureName } from '../ui/pictures/Picture.tsx';
 import { menuRows } from './menu/menuRows.ts';
 
-/** What the menu, a contest with its drawer, the account, the daily rewards, friends and settings begin with. */
+/** What the menu begins with, and the tabs, pages and drawers that a tap on home may open. */
 export const nextPictures: readonly PictureName[] = [
   'places/drawer.webp',
   'things/cup.svg',
@@ -25,8 +25,11 @@ export const nextPictures: readonly PictureName[] = [
   'rewards/week_shut.svg',
   'rewards/sweets.svg',
   'rewards/percent.svg',
+  'places/crowning.webp',
   'friends/signs_up.svg',
   'friends/plays.svg',
   'friends/adds_cash.svg',
   'places/settings.webp',
+  'places/roofs_left.svg',
+  'custom/gate_busy.svg',
 ];

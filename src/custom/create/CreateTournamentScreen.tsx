@@ -5,6 +5,7 @@ import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { creatingTournamentNotifierProvider } from '../data/creation.ts';
 import { createTournamentStateNotifierProvider } from '../data/step.ts';
@@ -14,6 +15,7 @@ import { ActionBar } from './ActionBar.tsx';
 import css from './CreateTournamentScreen.module.css';
 import { EntryStep } from './EntryStep.tsx';
 import { GameStep } from './GameStep.tsx';
+import { nextPictures } from './nextPictures.ts';
 import { PreviewStep } from './PreviewStep.tsx';
 import { TimeStep } from './TimeStep.tsx';
 
@@ -41,6 +43,7 @@ export default function CreateTournamentScreen() {
     if (before) place.go(before);
     else navigation.popOrGoHome();
   };
+  usePreparedPictures(nextPictures);
   useFieldInView(view);
   useBackKey(isBusy || before ? back : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins at its top.

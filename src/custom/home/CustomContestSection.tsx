@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
-import { useNavigation, usePageAhead, usePageEvents } from '../../navigation/navigation.ts';
+import { useNavigation, usePageAhead, usePageEvents, usePreparedPage } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config.ts';
 import { onCatchUp } from '../../services/onCatchUp.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -25,6 +25,7 @@ function Stall() {
   const say = useText();
   const navigation = useNavigation();
   const way = usePageAhead<HTMLDivElement>('createCustomContest');
+  const prepared = usePreparedPage('joinCustomContest');
   const section = useRef<HTMLElement>(null);
   const [wasSeen, setWasSeen] = useState(false);
   useEffect(() => {
@@ -40,7 +41,7 @@ function Stall() {
   return (
     <section ref={section} className={css.section}>
       <Board>
-        <div className={classes(surface.inset, css.street)}>
+        <div ref={prepared} className={classes(surface.inset, css.street)}>
           <Picture name="custom/terrace.webp" className={css.place} />
           <Picture name="custom/stall_preview.svg" className={css.stall} />
         </div>
