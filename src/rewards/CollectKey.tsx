@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useContainer, useNotifier } from '../container/react.ts';
 import { usePage } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
@@ -19,6 +19,7 @@ export function CollectKey({ reward, ...look }: CollectKeyProps) {
   const calendar = useNotifier(rewardCalendarProvider);
   const [isBusy, setIsBusy] = useState(false);
 
+  useEffect(() => page.navigation.prepare('dailyRewardsCrowning'), [page]);
   const collect = async () => {
     const tab = container.read(openTabProvider);
     setIsBusy(true);
