@@ -10,6 +10,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ownTournamentsProvider } from '../data/ownTournaments.ts';
@@ -59,8 +60,12 @@ function Stall() {
   );
 }
 
+/** What the page of a player's own tournament begins with. */
+const nextPictures = ['custom/stall_host.svg'] as const;
+
 function OwnTournaments() {
   const say = useText();
+  usePreparedPictures(nextPictures);
   const { status, data: own = [] } = useProvider(ownTournamentsProvider);
   useCatchUp(own.length > 0 || status !== 'data');
   if (own.length === 0) return null;
