@@ -1,3 +1,4 @@
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import css from './LobbyCrowd.module.css';
 
@@ -17,10 +18,12 @@ const faces = [
 /** As many faces as players, as far as there is room. A new one steps in. */
 export const LobbyCrowd = ({ count }: { readonly count: number }) => (
   <div className={css.crowd}>
-    {faces.slice(0, Math.max(1, count)).map(([who, place, row]) => (
-      <span key={who} className={css[row]} style={{ left: `${place}%` }}>
-        <Picture name={`twist_tournaments/${who}.svg` as PictureName} className={css.face} />
-      </span>
-    ))}
+    <AfterPaint>
+      {faces.slice(0, Math.max(1, count)).map(([who, place, row]) => (
+        <span key={who} className={css[row]} style={{ left: `${place}%` }}>
+          <Picture name={`twist_tournaments/${who}.svg` as PictureName} className={css.face} />
+        </span>
+      ))}
+    </AfterPaint>
   </div>
 );

@@ -38,7 +38,9 @@ export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlay
     >
       <div className={css.middle}>
         <GamePreferencesPanel tournamentId={tournament.id ?? ''} until={life} />
-        <TryGamesCarousel />
+        <AfterPaint>
+          <TryGamesCarousel />
+        </AfterPaint>
       </div>
       <Gate tournament={tournament} until={life} />
       <AfterPaint>
