@@ -4,6 +4,7 @@ import { packageInfoProvider } from '../services/appInfo.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { classes } from '../ui/classes.ts';
+import { AfterPaint } from '../ui/motion/AfterPaint.tsx';
 import { Place } from '../ui/pictures/Place.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
@@ -26,21 +27,23 @@ export default function Settings() {
       <PageHeader title={say('settingsScreen.title')} />
       <div className={css.entries}>
         <SettingsLanguageCard />
-        <HapticsCard />
-        <Board roomy className={css.follow}>
-          <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
-          <SocialKeys networks={ALL} button="followOn" />
-        </Board>
-        <p className={classes(text.small, text.soft, css.version)}>
-          {say('settingsScreen.version', buildNumber)}
-        </p>
-        <Board>
-          <MenuRow
-            picture="things/door.svg"
-            title={say('settingsScreen.logOut')}
-            onTap={() => showLogOutPopup(container)}
-          />
-        </Board>
+        <AfterPaint>
+          <HapticsCard />
+          <Board roomy className={css.follow}>
+            <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
+            <SocialKeys networks={ALL} button="followOn" />
+          </Board>
+          <p className={classes(text.small, text.soft, css.version)}>
+            {say('settingsScreen.version', buildNumber)}
+          </p>
+          <Board>
+            <MenuRow
+              picture="things/door.svg"
+              title={say('settingsScreen.logOut')}
+              onTap={() => showLogOutPopup(container)}
+            />
+          </Board>
+        </AfterPaint>
       </div>
     </main>
   );
