@@ -53,34 +53,36 @@ function Menu({ onClose }: MenuProps) {
   };
   return (
     <div className={classes(surface.board, surface.grown, css.menu)}>
-      <FramedUserCard user={user} />
-      <Purse onAdd={() => open(pageTarget('addCash'), '')} />
-      {contests.length > 0 && (
-        <MenuRow
-          picture="things/cup.svg"
-          title={say('contest.yours')}
-          className={css.row}
-          onTap={() => {
-            onClose();
-            showOwnContests(container, contests);
-          }}
-        />
-      )}
-      {menuRows.map((entry) => (
-        <Entry
-          key={entry.label}
-          {...entry}
-          onTap={() => open(entry.target(config), say.plain(entry.label))}
-        />
-      ))}
-      {isPainted && (
-        <footer className={css.foot}>
-          <div className={css.social}>
-            <SocialKeys networks={['instagram', 'discord']} event="tappedDrawerItem" />
-          </div>
-          <VersionRow onUpdate={() => open(pageTarget('downloadApp'), '')} />
-        </footer>
-      )}
+      <div className={css.content}>
+        <FramedUserCard user={user} />
+        <Purse onAdd={() => open(pageTarget('addCash'), '')} />
+        {contests.length > 0 && (
+          <MenuRow
+            picture="things/cup.svg"
+            title={say('contest.yours')}
+            className={css.row}
+            onTap={() => {
+              onClose();
+              showOwnContests(container, contests);
+            }}
+          />
+        )}
+        {menuRows.map((entry) => (
+          <Entry
+            key={entry.label}
+            {...entry}
+            onTap={() => open(entry.target(config), say.plain(entry.label))}
+          />
+        ))}
+        {isPainted && (
+          <footer className={css.foot}>
+            <div className={css.social}>
+              <SocialKeys networks={['instagram', 'discord']} event="tappedDrawerItem" />
+            </div>
+            <VersionRow onUpdate={() => open(pageTarget('downloadApp'), '')} />
+          </footer>
+        )}
+      </div>
     </div>
   );
 }
