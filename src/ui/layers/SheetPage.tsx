@@ -25,7 +25,9 @@ export const SheetPage = ({ place, title, header, figures, holder, children }: S
     {title && <div className={css.title}>{title}</div>}
     <div className={css.foot}>
       {figures && <div className={css.figures}>{figures}</div>}
-      <Board className={css.sheet}>{children}</Board>
+      <Board className={css.sheet}>
+        <div className={css.content}>{children}</div>
+      </Board>
       {holder && <div className={css.figures}>{holder}</div>}
     </div>
   </main>
