@@ -92,11 +92,12 @@ test('a fee in a list from before the last deposit leads to the drawer that join
   const fee = key(page, 'Join for ₹80, usual price ₹100').first();
   await expect(fee).toBeVisible();
   await sandbox.control('setBalances', { phone: KABIR, deposit: 55 });
-  await sandbox.control('failNext', { operation: 'getCashBattle', cut: true });
+  await sandbox.control('failNext', { operation: 'getCashBattle', times: 1000, cut: true });
   await sandbox.control('setJoins', { outcome: 'assigned', seconds: 8 });
   await fee.click();
   await expect(drawer(page)).toContainText('We could not check your wallet');
   await expect(key(page, 'Pay ₹25')).toBeDisabled();
+  await sandbox.control('stopFailing');
   await drawer(page).getByRole('button', { name: 'Retry' }).click();
   await key(page, 'Join ₹80').click();
 
