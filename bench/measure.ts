@@ -7,10 +7,22 @@ const RUNS = 5;
 /** Ends a selector for what is on the top page: those below it stay in the document. */
 export const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
-/** A phone's processor: a quarter of this machine's speed. */
+/** What `work` takes on this machine while nobody else needs it. At other times it may be twice as much. */
+const UNDISTURBED_MS = 14.3;
+
+function work(): number {
+  const start = performance.now();
+  let sum = 0;
+  for (let count = 0; count < 6e6; count++) sum += Math.sqrt(count ^ sum);
+  return performance.now() - start;
+}
+
+/** A phone's processor: a quarter of this machine's undisturbed speed, however fast it is just now. */
 export async function slowDown(page: Page): Promise<CDPSession> {
   const session = await page.context().newCDPSession(page);
-  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const [, tookMs = UNDISTURBED_MS] = [work(), work(), work()].sort((a, b) => a - b);
+  const rate = Math.max(1, (4 * UNDISTURBED_MS) / tookMs);
+  await session.send('Emulation.setCPUThrottlingRate', { rate });
   return session;
 }
 
