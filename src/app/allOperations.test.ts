@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { KABIR, NEWCOMER, ZOYA } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { seededCode } from '../../sandbox/custom/seed.ts';
 import type { AnyOperation } from '../api/operation.ts';
 import { operations } from './allOperations.ts';
+
+// The samples hold moments that have to lie ahead.
+vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z'), toFake: ['Date'] });
 
 /** May everything that others may. */
 const phone = ZOYA;
@@ -62,7 +65,7 @@ const samples = ({
   createAndScheduleUserCreatedContest: {
     createAndScheduleContesOpts: {
       name: 'Mohalla Cup',
-      startsAt: '2027-01-01T10:00:00Z',
+      startsAt: '2026-03-10T10:00:00Z',
       duration: { totalRunningTimeInMins: 60 },
       size: { totalSize: 10, minimumSize: 2 },
       entryFee: 10,
@@ -83,7 +86,7 @@ const samples = ({
   },
   getContestTemplates: { page: { first: 10 }, options: {} },
   scheduleContests: {
-    options: { slots: [{ templateID: 'template-1', kickOffTime: '2027-01-01T10:00:00Z' }] },
+    options: { slots: [{ templateID: 'template-1', kickOffTime: '2026-03-10T10:00:00Z' }] },
   },
   veroRodurGenerateBoardSequence: {
     seed: 1_767_225_600_000,
@@ -128,7 +131,7 @@ const samples = ({
   createWithdrawalWithUPI: { amount: 200, upi: 'abcd@upi', walletType: 'winnings' },
 
   updateTournamentScore: {
-    opts: { tournamentID: showID, increment: -2, updatedAt: '2027-01-01T10:00:00.123456Z', round: 1 },
+    opts: { tournamentID: showID, increment: -2, updatedAt: '2026-03-10T10:00:00.123456Z', round: 1 },
   },
   getTwistTournamentEntryFeeBreakup: { tournamentID: showID },
   joinTwistTournament: { tournamentID: showID },
