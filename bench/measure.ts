@@ -7,20 +7,21 @@ const RUNS = 5;
 /** Ends a selector for what is on the top page: those below it stay in the document. */
 export const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
-/** What `work` takes on this machine while nobody else needs it. At other times it may be twice as much. */
+/** What `timeWork` gives on the machine that the aims were set on, while nobody else needs it. */
 const UNDISTURBED_MS = 14.3;
 
-function work(): number {
+/** How long a fixed piece of work takes just now, in milliseconds. On a shared machine that may double. */
+function timeWork(): number {
   const start = performance.now();
   let sum = 0;
   for (let count = 0; count < 6e6; count++) sum += Math.sqrt(count ^ sum);
   return performance.now() - start;
 }
 
-/** A phone's processor: a quarter of this machine's undisturbed speed, however fast it is just now. */
+/** A phone's processor: a quarter of the speed of that machine, however fast this one is just now. */
 export async function slowDown(page: Page): Promise<CDPSession> {
   const session = await page.context().newCDPSession(page);
-  const [, tookMs = UNDISTURBED_MS] = [work(), work(), work()].sort((a, b) => a - b);
+  const [, tookMs = UNDISTURBED_MS] = [timeWork(), timeWork(), timeWork()].sort((a, b) => a - b);
   const rate = Math.max(1, (4 * UNDISTURBED_MS) / tookMs);
   await session.send('Emulation.setCPUThrottlingRate', { rate });
   return session;

@@ -1,5 +1,5 @@
 import { options } from 'preact';
-import { afterPaint } from '../value/afterPaint.ts';
+import { afterPaint } from './afterPaint.ts';
 
 /**
  * Effects begin once the frame is painted, however long it takes. The view library gives it 35 ms, which is too little

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
@@ -7,7 +8,6 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { afterPaint } from '../../value/afterPaint.ts';
 import { copy } from '../../value/value.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';

@@ -1,7 +1,7 @@
 import { memo, useEffect, useLayoutEffect, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import { classes } from '../../ui/classes.ts';
-import { afterPaint } from '../../value/afterPaint.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
 import css from './field.module.css';
 import { type RoundKey, roundPlayNotifierProvider } from './roundPlay.ts';

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { afterPaint } from '../../value/afterPaint.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 
 /** Follows a value once all else that it changes is painted, for a long list below the control that narrows it. */
 export function useOncePainted<T extends object>(value: T): T {

@@ -9,6 +9,7 @@ import {
 import { provider } from '../../container/providers.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import {
   fillIn,
   i18nNotifierProvider,
@@ -18,7 +19,6 @@ import {
   templatesProvider,
   textsProvider,
 } from '../../services/localization.ts';
-import { afterPaint } from '../../value/afterPaint.ts';
 import { MarkupText } from './MarkupText.tsx';
 import { DEVANAGARI } from './markWords.tsx';
 import css from './useText.module.css';
