@@ -31,7 +31,9 @@ test('an address opens a tab; Home leads to the top, and Back from a tab leads h
   await expect(greeting).not.toBeInViewport();
   await tab(page, 'Home').click();
   await expect(greeting).toBeInViewport();
-  expect(await views()).toEqual(['reward', 'home', 'account', 'home'].map((name) => `viewed_${name}_screen`));
+  await expect
+    .poll(views)
+    .toEqual(['reward', 'home', 'account', 'home'].map((name) => `viewed_${name}_screen`));
 });
 
 test('home asks what is due once, and never over the choice of a name', async ({ page, sandbox, openAs }) => {

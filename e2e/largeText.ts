@@ -1,11 +1,14 @@
+import type { Route } from '@playwright/test';
 import type { Page } from './app.ts';
 
 /** Makes all letters larger and nothing else, as the phone's own setting does in the web view. */
 export async function enlargeText(page: Page, by: number): Promise<void> {
-  await page.route(/\.css$/, async (route) => {
-    const response = await route.fetch().catch(() => undefined);
-    if (response) await route.fulfill({ response, body: enlarged(await response.text(), by) });
-  });
+  const enlarge = async (route: Route) => {
+    const response = await route.fetch();
+    await route.fulfill({ response, body: enlarged(await response.text(), by) });
+  };
+  // A page that is left takes its requests with it.
+  await page.route(/\.css$/, (route) => enlarge(route).catch(() => {}));
 }
 
 const enlarged = (sheet: string, by: number) =>

@@ -124,23 +124,20 @@ test('a card that moves up under the thumb does not take the tap that was meant 
   await above.scrollIntoViewIfNeeded();
   await expect(below).toBeAttached();
   const former = (await above.elementHandle())!;
-  const tapped = below.evaluate(
+  await below.evaluate(
     (key, former) =>
-      new Promise<void>((resolve) => {
-        const look = () => {
-          if (former.isConnected) return requestAnimationFrame(look);
-          key.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
-          return resolve();
-        };
-        look();
-      }),
+      new MutationObserver((_, changes) => {
+        if (former.isConnected) return;
+        changes.disconnect();
+        key.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+      }).observe(document, { childList: true, subtree: true }),
     former,
   );
   await sandbox.control('mergeDocument', {
     key: `twist/tournaments/${first.id}`,
     data: { startsAt: new Date().toISOString() },
   });
-  await tapped;
+  await expect(above).toHaveCount(0);
   await page.waitForTimeout(500);
   await expect(drawer(page)).toHaveCount(0);
   await below.click();
