@@ -67,6 +67,10 @@ function begin() {
     answers,
     lines,
     comeBack: () => comeBack(),
+    startAnew: () => {
+      container.invalidate(searchProvider);
+      container.notifier(searchProvider).start();
+    },
     signOut: () => {
       container.notifier(session).state += 1;
     },
@@ -102,4 +106,11 @@ test('it ends with the session', async () => {
   await answers[0]!('a pearl');
   await vi.advanceTimersByTimeAsync(5000);
   expect([found(), answers.length]).toEqual([undefined, 1]);
+});
+
+test('one that was built anew in the middle runs again', async () => {
+  const { answers, startAnew } = begin();
+  startAnew();
+  await vi.advanceTimersByTimeAsync(2500);
+  expect(answers).toHaveLength(3);
 });

@@ -148,7 +148,9 @@ export abstract class MachineNotifier<
 
   build(): State {
     this.#isAlive = this.begin('life');
-    this.ref.onDispose(() => this.#rest?.());
+    this.ref.onDispose(() => {
+      this.#rest = void this.#rest?.();
+    });
     this.#known = undefined;
     this.#maySend = undefined;
     const { journal, initial } = this.machine;
