@@ -12,7 +12,7 @@ import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import { creationOf } from '../rules/creationOf.ts';
 import { creatingTournamentNotifierProvider } from './creation.ts';
-import { customTournamentInfoNotifierProvider } from './draft.ts';
+import { customTournamentInfoNotifierProvider, typedLinkProvider } from './draft.ts';
 import { limitsProvider } from './figures.ts';
 import { customPrizePoolNotifierProvider } from './prizes.ts';
 
@@ -115,6 +115,16 @@ test('the draft outlives the app, and is nobody else’s', async () => {
   expect(next.container.read(customTournamentInfoNotifierProvider)).toEqual(CustomTournamentInfo({}));
   next.container.dispose();
   expect((await begin(MEERA, phone)).draft.state.tournamentName).toBe('');
+});
+
+test('a link that was pasted is still saved after its section was folded', async () => {
+  const { container, draft } = await begin();
+  const fold = container.subscribe(typedLinkProvider, () => {});
+  container.notifier(typedLinkProvider).state = 'https://t.me/mohalla';
+  fold();
+  await pass(5000);
+  expect(draft.saveLink()).toBeUndefined();
+  expect(draft.state.groupLinks).toEqual(['https://t.me/mohalla']);
 });
 
 test('a request that got lost on its way is looked for, and sent anew by the next Confirm', async () => {

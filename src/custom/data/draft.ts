@@ -52,6 +52,7 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   clear(): void {
     this.begin('store');
     this.state = CustomTournamentInfo({});
+    this.ref.invalidate(typedLinkProvider);
     this.ref.read(preferencesServiceProvider).remove(STORED);
   }
 
@@ -65,8 +66,8 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   }
 }
 
-/** What stands in the field for a group's link. */
-export const typedLinkProvider = stateProvider('typedLinkProvider', () => '');
+/** What stands in the field for a group's link, also while its section is folded. */
+export const typedLinkProvider = stateProvider('typedLinkProvider', () => '', { keepAlive: true });
 
 export const customTournamentInfoNotifierProvider = notifierProvider(
   'customTournamentInfoNotifierProvider',
