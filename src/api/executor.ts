@@ -61,7 +61,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
     last.state = afterFailure(last.state, failure);
     if (!(failure instanceof TooManyRequestsException)) return;
     const notice = ref.notifier(tooManyCallsProvider);
-    if (Date.now() - notice.state >= SHOW_TOO_MANY_CALLS_MS) notice.state = Date.now();
+    if (performance.now() - notice.state >= SHOW_TOO_MANY_CALLS_MS) notice.state = performance.now();
   }
 
   return async function send<Variables, Answer>(

@@ -3,15 +3,16 @@ import { reportFailure } from '../services/errorReporter.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { whileIdle } from '../services/whileIdle.ts';
 import { latestVersionProvider } from '../updates/data/latestVersion.ts';
+import { startStopwatch } from '../value/stopwatch.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
 
 const ASK_AGAIN_AFTER_MS = 10 * 60_000;
 
 /** Asks once home has nothing else to do, and again on a later return, as for the news. Gives how to stop. */
 export function followLatestVersion(container: Container): () => void {
-  let askedAt = Date.now();
+  let sinceAsked = startStopwatch();
   const ask = () => {
-    askedAt = Date.now();
+    sinceAsked = startStopwatch();
     container
       .notifier(latestVersionProvider)
       .load()
@@ -20,7 +21,7 @@ export function followLatestVersion(container: Container): () => void {
   const stops = [
     whileIdle(ask),
     onReturn(container, () => {
-      if (Date.now() - askedAt <= ASK_AGAIN_AFTER_MS) return;
+      if (sinceAsked() <= ASK_AGAIN_AFTER_MS) return;
       ask();
       container.invalidate(notificationTickerMessageProvider);
     }),

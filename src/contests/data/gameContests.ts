@@ -3,6 +3,7 @@ import { asyncNotifierFamily } from '../../container/providers.ts';
 import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
 import { todayProvider } from '../../services/today.ts';
+import { startStopwatch } from '../../value/stopwatch.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
@@ -16,7 +17,7 @@ const isEmptyToday = ({ today }: DayWiseContestGroup) =>
 class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly groupID?: string }> {
   /** How many days have to be asked for until there is something to join. */
   #days = 1;
-  #readAt = Number.NEGATIVE_INFINITY;
+  #ageMs = () => Number.POSITIVE_INFINITY;
 
   build(): Promise<DayWiseContestGroup> {
     // With the next day tomorrow's contests are today's.
@@ -26,7 +27,7 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
 
   /** Loads anew what is at least so old. */
   async refresh(leastAgeMs = 0): Promise<void> {
-    const isGood = this.state.status === 'data' && Date.now() - this.#readAt < leastAgeMs;
+    const isGood = this.state.status === 'data' && this.#ageMs() < leastAgeMs;
     if (!isGood) await this.load(() => this.#read());
   }
 
@@ -35,7 +36,7 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
     const { groupID = '' } = this.key;
     for (;;) {
       const groups = await contests.getTimeSlottedContestGroup(groupID, DAYS.slice(0, this.#days));
-      this.#readAt = Date.now();
+      this.#ageMs = startStopwatch();
       if (this.#days === DAYS.length || !isEmptyToday(groups)) return groups;
       this.#days += 1;
     }

@@ -5,7 +5,12 @@ import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalSt
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { homeListsProvider } from './homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
-import { catchUpHomeContests, refreshHomeContests, refreshPromotion } from './refreshHomeContests.ts';
+import {
+  catchUpHomeContests,
+  LISTS_STAY_GOOD_MS,
+  refreshHomeContests,
+  refreshPromotion,
+} from './refreshHomeContests.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -53,6 +58,18 @@ test('a visit to another page during the first load does not hide a pause', asyn
   catchUpHomeContests(container);
   await pass(5000);
   expect(home.value().data?.rmgFeatures).toMatchObject({ isOpen: false, closedMessage: 'Back soon' });
+});
+
+test('old lists are read anew though the phone’s date was set back', async () => {
+  const { container, watch, asked } = await openContests();
+  watch(homeListsProvider);
+  await pass(1000);
+  const askedBefore = (await asked('getTimeSlottedContestGroup')).length;
+  vi.setSystemTime(Date.now() - 24 * 60 * 60_000);
+  await pass(LISTS_STAY_GOOD_MS);
+  catchUpHomeContests(container);
+  await pass(1000);
+  expect(await asked('getTimeSlottedContestGroup')).toHaveLength(askedBefore + 1);
 });
 
 test('the lists are read anew with the next day, and after a promotion', async () => {

@@ -2,6 +2,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { GetModeBasedContestsOpts } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { startStopwatch } from '../../value/stopwatch.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
@@ -17,7 +18,7 @@ const FLAGS = {
 
 /** What can be joined of one kind of contest. */
 class ModeContestsNotifier extends AsyncNotifier<readonly Contest[], { readonly style: ContestModeStyle }> {
-  #readAt = 0;
+  #ageMs = startStopwatch();
 
   build(): Promise<readonly Contest[]> {
     return timeFirstLoad(this, 'modeBasedContestList', () => this.#read());
@@ -27,11 +28,11 @@ class ModeContestsNotifier extends AsyncNotifier<readonly Contest[], { readonly 
 
   /** For the return to the page. Contests may have filled up, begun and ended meanwhile. */
   catchUp = () => {
-    if (Date.now() - this.#readAt >= LISTS_STAY_GOOD_MS) this.refresh();
+    if (this.#ageMs() >= LISTS_STAY_GOOD_MS) this.refresh();
   };
 
   #read(): Promise<readonly Contest[]> {
-    this.#readAt = Date.now();
+    this.#ageMs = startStopwatch();
     const opts = GetModeBasedContestsOpts({ [FLAGS[this.key.style]]: true });
     return this.ref.read(contestRepositoryProvider).getModeBasedContests(opts);
   }

@@ -3,20 +3,21 @@ import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.t
 import { notifierFamily } from '../../container/providers.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { LISTS_STAY_GOOD_MS } from '../../contests/data/refreshHomeContests.ts';
+import { startStopwatch } from '../../value/stopwatch.ts';
 import { fetchTournaments } from './fetchTournaments.ts';
 
 class CustomTournaments extends InfiniteScrollDataNotifier<Contest, { readonly search: string }> {
   readonly pageSize = 10;
-  #readAt = Date.now();
+  #ageMs = startStopwatch();
 
   protected readonly fetchPage = (page: PageArgs) => {
-    if (!page.after) this.#readAt = Date.now();
+    if (!page.after) this.#ageMs = startStopwatch();
     return fetchTournaments(this.ref, { page, search: this.key.search });
   };
 
   /** For the return to the page. Tournaments may have filled up, begun and ended meanwhile. */
   catchUp = () => {
-    if (Date.now() - this.#readAt >= LISTS_STAY_GOOD_MS) this.reloadAll();
+    if (this.#ageMs() >= LISTS_STAY_GOOD_MS) this.reloadAll();
   };
 }
 

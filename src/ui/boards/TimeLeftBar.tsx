@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { startStopwatch } from '../../value/stopwatch.ts';
 import { AnimatedProgressBar } from './AnimatedProgressBar.tsx';
 
 interface TimeLeftBarProps {
@@ -16,9 +17,9 @@ const STEP_MS = 1000;
 export function TimeLeftBar({ start, durationMs, ...look }: TimeLeftBarProps) {
   const [passed, setPassed] = useState(0);
   useEffect(() => {
-    const begin = Date.now();
+    const elapsed = startStopwatch();
     const move = () => {
-      const time = Math.min(durationMs, Date.now() - begin + STEP_MS);
+      const time = Math.min(durationMs, elapsed() + STEP_MS);
       setPassed(time);
       if (time === durationMs) clearInterval(timer);
     };

@@ -1,3 +1,4 @@
+import { startStopwatch } from '../../value/stopwatch.ts';
 import { lengthOf, type Timeline } from './timeline.ts';
 
 export interface PlayOptions {
@@ -18,7 +19,7 @@ const UNSEEN_STEP_MS = 250;
 export function playTimeline(timeline: Timeline, options: PlayOptions): () => void {
   const { onFrame, onFinished, delayMs = 0, repeats, isSeen = () => true } = options;
   const length = lengthOf(timeline);
-  const elapsed = startClock();
+  const elapsed = startStopwatch();
   let frame = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -36,11 +37,4 @@ export function playTimeline(timeline: Timeline, options: PlayOptions): () => vo
     cancelAnimationFrame(frame);
     clearTimeout(timer);
   };
-}
-
-/** The steady clock may stand still while the phone sleeps, and the other may be set back. */
-function startClock(): () => number {
-  const steady = performance.now();
-  const date = Date.now();
-  return () => Math.max(performance.now() - steady, Date.now() - date);
 }
