@@ -6,6 +6,7 @@ import { analyticsServiceProvider } from '../services/analytics.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { storePreference } from '../services/storedRecord.ts';
 import { copy } from '../value/value.ts';
 
 const CHECK_AFTER_MS = 500;
@@ -64,8 +65,7 @@ class ReferralCodeEntry extends Notifier<string> {
       this.#look(friend);
       if (!isFirst) return;
       analytics.trackEvent('referralCodeValidated', { referred_user_id: friend.referredUserID });
-      const stored = this.ref.read(preferencesServiceProvider).set(STORED, code);
-      stored.catch((error) => reportFailure(this.ref, 'storing the referral code', error));
+      storePreference(this.ref, STORED, code);
     } catch (error) {
       if (!isNewest()) return;
       reportFailure(this.ref, 'getting referral code', error);

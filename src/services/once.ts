@@ -1,5 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import { preferencesServiceProvider } from './preferences.ts';
+import { storePreference } from './storedRecord.ts';
 
 const PREFIX = 'ONCE_PACKAGE_';
 
@@ -7,9 +8,8 @@ type Reader = Pick<Ref, 'read'>;
 
 /** True the first time that this installation asks for the key, and never again. */
 export async function isFirstTime(ref: Reader, key: string): Promise<boolean> {
-  const preferences = ref.read(preferencesServiceProvider);
-  if (preferences.getString(PREFIX + key) !== undefined) return false;
-  await preferences.set(PREFIX + key, 'once');
+  if (ref.read(preferencesServiceProvider).getString(PREFIX + key) !== undefined) return false;
+  await storePreference(ref, PREFIX + key, 'once');
   return true;
 }
 
@@ -18,7 +18,8 @@ export function isDue(ref: Reader, key: string, intervalMs = Number.POSITIVE_INF
   const preferences = ref.read(preferencesServiceProvider);
   const last = preferences.getInt(PREFIX + key);
   if (last === undefined) return preferences.getString(PREFIX + key) === undefined;
-  return Date.now() - last > intervalMs;
+  // The phone's date may have been ahead then.
+  return Math.abs(Date.now() - last) > intervalMs;
 }
 
 /** When it was done last, in milliseconds since 1970. */
@@ -27,7 +28,7 @@ export const doneAt = (ref: Reader, key: string): number | undefined =>
 
 /** From now on it counts as done. */
 export const noteDone = (ref: Reader, key: string): Promise<void> =>
-  ref.read(preferencesServiceProvider).set(PREFIX + key, Date.now());
+  storePreference(ref, PREFIX + key, Date.now());
 
 /** Everything counts as never done again. */
 export async function forgetAllTimes(ref: Reader): Promise<void> {

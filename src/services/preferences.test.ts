@@ -33,6 +33,18 @@ test.each([
   expect(next.container.read(appConfigProvider)).toEqual(AppConfigState({ ...read, hapticFeedback: false }));
 });
 
+test('what cannot be stored still counts until the app ends', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const { store, container, reports } = await phoneWith({});
+  store.set = () => {
+    throw new Error('The disk is full');
+  };
+  expect(await isFirstTime(container, 'intro')).toBe(true);
+  await noteDone(container, 'reminder');
+  expect(['reminder', 'intro'].map((key) => isDue(container, key))).toEqual([false, false]);
+  expect(reports).toHaveBeenCalledTimes(2);
+});
+
 test('what is done once stays done after a restart, until all is forgotten', async () => {
   const phone = await phoneWith({ locale: '"hi-IN"' });
   expect(await isFirstTime(phone.container, 'intro')).toBe(true);
@@ -46,6 +58,8 @@ test('what is done once stays done after a restart, until all is forgotten', asy
   vi.advanceTimersByTime(1000);
   expect(isDue(container, 'reminder', 1000)).toBe(false);
   vi.advanceTimersByTime(1);
+  expect(isDue(container, 'reminder', 1000)).toBe(true);
+  vi.setSystemTime(Date.now() - 86_400_000);
   expect(isDue(container, 'reminder', 1000)).toBe(true);
   expect(['reminder', 'intro'].map((key) => isDue(container, key))).toEqual([false, false]);
   vi.useRealTimers();

@@ -1,5 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import type { Kind } from '../models/kit/kinds.ts';
+import type { Preference } from '../platform/preferences.ts';
 import { reportFailure } from './errorReporter.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
@@ -17,9 +18,13 @@ export function readStoredRecord<T>(ref: Reader, key: string, kind: Kind<T>): T 
   }
 }
 
-export async function storeRecord<T>(ref: Reader, key: string, kind: Kind<T>, value: T): Promise<void> {
+export const storeRecord = async <T>(ref: Reader, key: string, kind: Kind<T>, value: T): Promise<void> =>
+  storePreference(ref, key, JSON.stringify(kind.write(value)));
+
+/** Never fails: what the phone cannot store holds until the app ends. */
+export async function storePreference(ref: Reader, key: string, value: Preference): Promise<void> {
   try {
-    await ref.read(preferencesServiceProvider).set(key, JSON.stringify(kind.write(value)));
+    await ref.read(preferencesServiceProvider).set(key, value);
   } catch (error) {
     reportFailure(ref, `storing "${key}"`, error);
   }

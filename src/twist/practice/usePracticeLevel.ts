@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
 import { isDue, isFirstTime } from '../../services/once.ts';
 
 const LEVELS = 4;
@@ -11,10 +10,6 @@ export function usePracticeLevel(game: TwistGame): number {
   const container = useContainer();
   const key = `${game}TryGame`;
   const [level] = useState(() => (isDue(container, key) ? 1 : 1 + Math.floor(Math.random() * LEVELS)));
-  useEffect(() => {
-    isFirstTime(container, key).catch((error) =>
-      reportFailure(container, 'noting the first practice of a game', error),
-    );
-  }, [container, key]);
+  useEffect(() => void isFirstTime(container, key), [container, key]);
   return level;
 }

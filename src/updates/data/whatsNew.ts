@@ -2,6 +2,7 @@ import type { Ref } from '../../container/ref.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { packageInfoProvider } from '../../services/appInfo.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { storePreference } from '../../services/storedRecord.ts';
 import { isNewerVersion } from '../rules/isNewerVersion.ts';
 
 /** The version whose player has been told what is new. It belongs to the phone. */
@@ -9,8 +10,7 @@ const TOLD = 'ON_NEW_VERSION_once_key';
 
 type Reader = Pick<Ref, 'read'>;
 
-const noteTold = (ref: Reader) =>
-  ref.read(preferencesServiceProvider).set(TOLD, ref.read(packageInfoProvider).version);
+const noteTold = (ref: Reader) => storePreference(ref, TOLD, ref.read(packageInfoProvider).version);
 
 const told = (ref: Reader) => ref.read(preferencesServiceProvider).getString(TOLD);
 
