@@ -47,10 +47,12 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
   }
 
   #take(tournament: TwistTournament | null): void {
-    const { boards } = this.state;
+    const { boards, error } = this.state;
     const [before, rounds] = [this.state.tournament?.config.rounds, tournament?.config.rounds];
     if (tournament && rounds?.length !== this.#entries.length) this.#followBoards(tournament);
-    this.state = { tournament, boards: rounds?.length === before?.length ? boards : undefined };
+    // A board that has failed tells nothing more, whatever becomes of the tournament.
+    this.state =
+      rounds?.length === before?.length ? { tournament, boards, error } : { tournament, boards: undefined };
     if (!equals(before, rounds)) this.#rank();
   }
 
