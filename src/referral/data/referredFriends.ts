@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { InfiniteScrollDataNotifier, PageArgs } from '../../api/pagedList.ts';
+import { InfiniteScrollDataNotifier, type PageArgs } from '../../api/pagedList.ts';
 import { futureProvider, notifierFamily, provider } from '../../container/providers.ts';
 import { ReferredV2UsersOpts } from '../../models/inputs.ts';
 import { skewedTabBarNotifierProvider } from '../../ui/controls/SkewedTabBar.tsx';
@@ -23,12 +23,9 @@ export type FriendStep = (typeof FRIEND_STEPS)[number];
 
 class ReferredFriends extends InfiniteScrollDataNotifier<UserReferralV2, { readonly step: FriendStep }> {
   readonly pageSize = 10;
-  protected readonly fetchPage = ({ first, after }: PageArgs) => {
+  protected readonly fetchPage = (page: PageArgs) => {
     const nobody = { signedUp: false, firstTournamentPlayed: false, firstDepositMade: false };
     const opts = ReferredV2UsersOpts({ ...nobody, [this.key.step]: true });
-    // Read anew, the list stays as long as it was: the player may be at its end.
-    const count = after === null ? Math.max(first, this.state.data.length) : first;
-    const page = PageArgs({ first: count, after });
     return this.ref.read(apiProvider).send(myReferredV2Users, { page, opts });
   };
 }

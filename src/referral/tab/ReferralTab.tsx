@@ -31,7 +31,7 @@ export default function ReferralTab() {
     );
     const reminders = container.notifier(remindersProvider);
     const { state: before } = reminders;
-    await friends.reloadFirstPage();
+    await friends.reloadAll();
     if (friends.state.loaderState.kind === 'idle') reminders.forget(before);
   };
   // Friends take their steps while one is elsewhere.
