@@ -1,4 +1,3 @@
-import { useNotifier } from '../../container/react.ts';
 import { useKeyboardVisibility } from '../../services/keyboard.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { leaveField } from '../../ui/controls/leaveField.ts';
@@ -8,9 +7,7 @@ import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { fromRupees, toRupees } from '../../value/paise.ts';
-import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import { useDraft, useFault } from '../data/figures.ts';
-import { createTournamentStateNotifierProvider } from '../data/step.ts';
+import { useChange, useDraft, useFault } from '../data/figures.ts';
 import { MAX_PLACES, MIN_PLACES } from '../rules/limits.ts';
 import { DigitsInputField } from './DigitsInputField.tsx';
 import { EarnWithBanner } from './EarnWithBanner.tsx';
@@ -42,14 +39,10 @@ export function EntryStep() {
 
 function EntryFee() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const place = useNotifier(createTournamentStateNotifierProvider);
+  const change = useChange('fee');
   const rupees = useDraft(({ entryFee }) => toRupees(entryFee));
   const { fault, isTouched, id } = useFault('fee');
-  const change = (fee: number) => {
-    draft.change({ entryFee: fromRupees(fee) });
-    place.touch('fee');
-  };
+  const set = (fee: number) => change({ entryFee: fromRupees(fee) });
   return (
     <StepSection title={say('custom.fee')} field="fee">
       <div className={css.line}>
@@ -61,10 +54,10 @@ function EntryFee() {
           hasPencil
           isWrong={isTouched && fault !== undefined}
           faultId={id}
-          onChange={change}
+          onChange={set}
           className={css.number}
         />
-        <EntryFeeChips chosen={rupees} onChoose={change} />
+        <EntryFeeChips chosen={rupees} onChoose={set} />
       </div>
     </StepSection>
   );
@@ -93,14 +86,10 @@ const EntryFeeChips = ({ chosen, onChoose }: { chosen: number; onChoose: (fee: n
 
 function Players() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const place = useNotifier(createTournamentStateNotifierProvider);
+  const change = useChange('players');
   const players = useDraft(({ playersCount }) => playersCount);
   const { fault, isTouched, id } = useFault('players');
-  const change = (playersCount: number) => {
-    draft.change({ playersCount });
-    place.touch('players');
-  };
+  const set = (playersCount: number) => change({ playersCount });
   const label = say.plain('custom.players');
   return (
     <StepSection title={say('custom.players')} field="players">
@@ -112,7 +101,7 @@ function Players() {
           hasPencil
           isWrong={isTouched && fault !== undefined}
           faultId={id}
-          onChange={change}
+          onChange={set}
           className={css.number}
         />
         <RangeSlider
@@ -123,7 +112,7 @@ function Players() {
           thing="things/friends.svg"
           ends={[say.plain('custom.min', MIN_PLACES), say.plain('custom.max', MAX_PLACES)]}
           faultId={id}
-          onChange={change}
+          onChange={set}
         />
       </div>
     </StepSection>

@@ -14,8 +14,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { CreateTournamentSupportedMap } from '../customTournamentInfo.ts';
 import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import { useDraft, useFault } from '../data/figures.ts';
-import { createTournamentStateNotifierProvider } from '../data/step.ts';
+import { useChange, useDraft, useFault } from '../data/figures.ts';
 import { NAME_LENGTH } from '../rules/limits.ts';
 import { TIERS } from '../rules/steps.ts';
 import css from './GameStep.module.css';
@@ -36,8 +35,7 @@ const allowedIn = (name: string) => name.replace(/[^\da-z ]/gi, '');
 
 function TournamentName() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const place = useNotifier(createTournamentStateNotifierProvider);
+  const change = useChange('name');
   const name = useDraft(({ tournamentName }) => tournamentName);
   const { fault, isTouched, id } = useFault('name');
   return (
@@ -53,10 +51,7 @@ function TournamentName() {
         faultId={id}
         suffix={<Glyph name="edit" />}
         onDone={leaveField}
-        onChange={(tournamentName) => {
-          draft.change({ tournamentName });
-          place.touch('name');
-        }}
+        onChange={(tournamentName) => change({ tournamentName })}
       />
     </StepSection>
   );
@@ -71,14 +66,10 @@ const nameOf = (tier: TierEnum) =>
 
 function TierSelection() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const place = useNotifier(createTournamentStateNotifierProvider);
+  const change = useChange('tiers');
   const chosen = useDraft(({ supportedTiers }) => supportedTiers);
-  const toggle = (tier: TierEnum) => {
-    const supportedTiers = TIERS.filter((one) => chosen.includes(one) !== (one === tier));
-    draft.change({ supportedTiers });
-    place.touch('tiers');
-  };
+  const toggle = (tier: TierEnum) =>
+    change({ supportedTiers: TIERS.filter((one) => chosen.includes(one) !== (one === tier)) });
   return (
     <StepSection title={say('custom.tiers')} field="tiers">
       <div className={css.tiers}>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useNotifier, useProvider } from '../../container/react.ts';
+import { useProvider } from '../../container/react.ts';
 import { daysBetween } from '../../contests/rules/startText.ts';
 import { useServerTime } from '../../services/clock.ts';
 import { i18nNotifierProvider } from '../../services/localization.ts';
@@ -14,9 +14,7 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import { startProvider, useDraft, useFault } from '../data/figures.ts';
-import { createTournamentStateNotifierProvider } from '../data/step.ts';
+import { startProvider, useChange, useDraft, useFault } from '../data/figures.ts';
 import { atTime, daysFrom, MINUTE_STEP, onDayOf } from '../rules/start.ts';
 import { DurationWheels } from './DurationWheels.tsx';
 import { StepBar } from './StepBar.tsx';
@@ -35,20 +33,11 @@ export const TimeStep = () => (
 
 const DAYS = 4;
 
-function useSetStart() {
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const place = useNotifier(createTournamentStateNotifierProvider);
-  return (startTime: number) => {
-    draft.change({ startTime });
-    place.touch('start');
-  };
-}
-
 function TournamentDateSelection() {
   const say = useText();
   const start = useProvider(startProvider);
   const today = useServerTime((now) => daysFrom(now, 1)[0]!);
-  const setStart = useSetStart();
+  const change = useChange('start');
   return (
     <StepSection role="radiogroup" title={say('custom.date')}>
       <ChosenDay start={start} today={today} />
@@ -59,7 +48,7 @@ function TournamentDateSelection() {
             day={day}
             isToday={day === today}
             isChosen={daysBetween(day, start) === 0}
-            onTap={() => setStart(onDayOf(start, day))}
+            onTap={() => change({ startTime: onDayOf(start, day) })}
           />
         ))}
       </div>
@@ -107,7 +96,7 @@ function TournamentDateChip({ day, isToday, isChosen, onTap }: DateChipProps) {
 function TournamentStartTimeSelection() {
   const say = useText();
   const start = useProvider(startProvider);
-  const setStart = useSetStart();
+  const change = useChange('start');
   const { id } = useFault('start');
   const time = new Date(start);
   return (
@@ -118,7 +107,7 @@ function TournamentStartTimeSelection() {
           count={24}
           value={time.getHours()}
           faultId={id}
-          onChange={(hours) => setStart(atTime(start, { hours }))}
+          onChange={(hours) => change({ startTime: atTime(start, { hours }) })}
         />
         <NumberWheel
           label={say.plain('custom.minutes')}
@@ -126,7 +115,7 @@ function TournamentStartTimeSelection() {
           step={MINUTE_STEP}
           value={time.getMinutes()}
           faultId={id}
-          onChange={(minutes) => setStart(atTime(start, { minutes }))}
+          onChange={(minutes) => change({ startTime: atTime(start, { minutes }) })}
         />
       </Dials>
     </StepSection>
@@ -135,8 +124,7 @@ function TournamentStartTimeSelection() {
 
 function TournamentDurationSelection() {
   const say = useText();
-  const draft = useNotifier(customTournamentInfoNotifierProvider);
-  const place = useNotifier(createTournamentStateNotifierProvider);
+  const change = useChange('duration');
   const duration = useDraft((info) => info.duration);
   const { id } = useFault('duration');
   const [hours, minutes] = [Math.trunc(duration / 60), duration % 60];
@@ -144,14 +132,7 @@ function TournamentDurationSelection() {
   return (
     <StepSection title={say('custom.duration')} field="duration">
       <Dials text={lasts}>
-        <DurationWheels
-          minutes={duration}
-          faultId={id}
-          onChange={(next) => {
-            draft.change({ duration: next });
-            place.touch('duration');
-          }}
-        />
+        <DurationWheels minutes={duration} faultId={id} onChange={(next) => change({ duration: next })} />
       </Dials>
     </StepSection>
   );

@@ -1,5 +1,5 @@
 import { provider } from '../../container/providers.ts';
-import { useProvider } from '../../container/react.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
 import { serverNowProvider } from '../../services/clock.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import type { Sentence } from '../../services/localization.ts';
@@ -36,6 +36,16 @@ export const currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider = prov
 
 export const useDraft = <T>(select: (draft: CustomTournamentInfo) => T): T =>
   useProvider(customTournamentInfoNotifierProvider, select);
+
+/** Changes the draft in a field that the player uses. */
+export function useChange(field: Field): (changes: Partial<CustomTournamentInfo>) => void {
+  const draft = useNotifier(customTournamentInfoNotifierProvider);
+  const place = useNotifier(createTournamentStateNotifierProvider);
+  return (changes) => {
+    draft.change(changes);
+    place.touch(field);
+  };
+}
 
 interface FieldFault {
   /** Absent: nothing is wrong. */
