@@ -1,4 +1,5 @@
-import { DAY_MS, hourOf } from './day.ts';
+import { DAY_MS } from '../src/value/moment.ts';
+import { hourOf } from './day.ts';
 
 /** The sandbox's own time. It runs like the machine's, and the control address moves it forward. */
 export class Clock {

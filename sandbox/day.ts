@@ -1,7 +1,5 @@
 import { INDIA_AHEAD_MS, indianDayOf } from '../src/value/indianDay.ts';
-
-export const HOUR_MS = 3_600_000;
-export const DAY_MS = 24 * HOUR_MS;
+import { DAY_MS, HOUR_MS } from '../src/value/moment.ts';
 
 /** The moment of an hour in India on the day of a time: 18.5 is half past six in the evening. */
 export const hourOf = (time: number, hour: number): number =>

@@ -1,7 +1,7 @@
+import { DAY_MS } from '../../src/value/moment.ts';
 import type { Account } from '../accounts/account.ts';
 import { KABIR } from '../accounts/players.ts';
 import { poolOf } from '../custom/pool.ts';
-import { DAY_MS } from '../day.ts';
 import type { Booking } from '../ledger/ledger.ts';
 import { toPaise } from '../ledger/money.ts';
 import { opens } from '../push/pushes.ts';

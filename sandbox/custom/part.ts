@@ -1,7 +1,7 @@
+import { DAY_MS } from '../../src/value/moment.ts';
 import type { Account } from '../accounts/account.ts';
 import { type Contest, isOver } from '../contests/contest.ts';
 import { seenBy } from '../contests/view.ts';
-import { DAY_MS } from '../day.ts';
 import { toRupees } from '../ledger/money.ts';
 import { pageOf } from '../pageOf.ts';
 import type { Asked, Part } from '../part.ts';

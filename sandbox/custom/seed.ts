@@ -1,6 +1,6 @@
+import { HOUR_MS } from '../../src/value/moment.ts';
 import { ISHAAN } from '../accounts/players.ts';
 import type { ContestState } from '../contests/contest.ts';
-import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { openTournament } from './tournament.ts';

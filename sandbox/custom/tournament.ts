@@ -1,11 +1,12 @@
 import { readGroupLink } from '../../src/contests/rules/groupLink.ts';
+import { HOUR_MS } from '../../src/value/moment.ts';
 import type { Account } from '../accounts/account.ts';
 import { type Tier, tiers } from '../accounts/tiers.ts';
 import { chance } from '../contests/chance.ts';
 import type { Contest } from '../contests/contest.ts';
 import { type Plan, usual } from '../contests/plans.ts';
 import type { Prize } from '../contests/prizes.ts';
-import { HOUR_MS, hourOf } from '../day.ts';
+import { hourOf } from '../day.ts';
 import { refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { faultOf, proposalFor } from './pool.ts';

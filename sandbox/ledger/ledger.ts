@@ -1,4 +1,4 @@
-import { DAY_MS } from '../day.ts';
+import { DAY_MS } from '../../src/value/moment.ts';
 import type { World } from '../world.ts';
 
 export const wallets = ['bonus', 'deposit_bonus', 'deposit', 'winnings', 'earnings'] as const;

@@ -1,6 +1,6 @@
+import { HOUR_MS } from '../../src/value/moment.ts';
 import { ISHAAN, KABIR } from '../accounts/players.ts';
 import { contestID } from '../contests/plans.ts';
-import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';

@@ -1,5 +1,5 @@
 import { indianDayOf } from '../../src/value/indianDay.ts';
-import { DAY_MS } from '../day.ts';
+import { DAY_MS } from '../../src/value/moment.ts';
 import type { Line } from '../ledger/ledger.ts';
 import { toRupees } from '../ledger/money.ts';
 import type { Part } from '../part.ts';

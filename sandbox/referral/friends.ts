@@ -1,5 +1,5 @@
+import { DAY_MS } from '../../src/value/moment.ts';
 import type { Account } from '../accounts/account.ts';
-import { DAY_MS } from '../day.ts';
 import { toPaise } from '../ledger/money.ts';
 import { opens } from '../push/pushes.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';

@@ -1,5 +1,5 @@
+import { HOUR_MS } from '../../src/value/moment.ts';
 import { ISHAAN } from '../accounts/players.ts';
-import { HOUR_MS } from '../day.ts';
 import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY_MS } from '../day.ts';
+import { DAY_MS } from '../../src/value/moment.ts';
 import { testWorld } from '../testWorld.ts';
 import { rewards } from './calendars.ts';
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../src/value/moment.ts';
 import { type Plan, plans } from '../contests/plans.ts';
 import { prizesWhenFull } from '../contests/prizes.ts';
 import { rulesOf } from '../contests/view.ts';
@@ -8,8 +9,6 @@ const templateID = (plan: Plan): string => `template-${plans.indexOf(plan) + 1}`
 
 /** The world's own plans, but for those that begin in the middle of their life. */
 const offered = plans.filter(({ begins }) => begins === 'open');
-
-const DAY_MS = 86_400_000;
 
 interface Filter {
   readonly practice?: boolean | null;

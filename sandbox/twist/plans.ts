@@ -1,4 +1,5 @@
 import type { DocumentData } from '../../src/platform/documents.ts';
+import { HOUR_MS, MINUTE_MS } from '../../src/value/moment.ts';
 
 /** What a tournament is like unless somebody says otherwise. */
 export const usualConfig = {
@@ -63,9 +64,6 @@ export const QUICK_PLANS: readonly ShowPlan[] = [
     bots: { now: 1, later: 0 },
   },
 ];
-
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
 
 export const MEGA_PLANS: readonly MegaPlan[] = [
   {

@@ -1,7 +1,6 @@
 import type { Sentence, Texts } from '../services/localization.ts';
 import { formatDate } from '../ui/text/formatDate.ts';
-
-const HOUR_MS = 3_600_000;
+import { HOUR_MS } from '../value/moment.ts';
 
 /** When the server is expected back, raised to a whole hour. `retryAfter` in seconds. */
 export function backText(retryAfter: number, now: number, say: Texts): Sentence {

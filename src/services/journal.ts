@@ -3,13 +3,14 @@ import { provider } from '../container/providers.ts';
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import type { Hold } from '../platform/windows.ts';
+import { DAY_MS } from '../value/moment.ts';
 import { within } from '../value/wait.ts';
 import { reportFailure } from './errorReporter.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 const PREFIX = 'sent: ';
 /** By then the player's lists show what came of it, and a later action could be taken for this one. */
-const FORGET_AFTER_MS = 24 * 3_600_000;
+const FORGET_AFTER_MS = DAY_MS;
 /** A phone that cannot write must not keep anybody from his money. */
 const WRITE_WITHIN_MS = 2_000;
 

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { readServerNow } from '../../services/clock.ts';
+import { MINUTE_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import { isWaitingForPlayers } from '../rules/phases.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
-
-const MINUTE_MS = 60_000;
 
 /** The time until a running contest ends. */
 export function ContestEndCountdown({ contest }: { readonly contest: Contest }) {

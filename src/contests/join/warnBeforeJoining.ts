@@ -1,13 +1,14 @@
 import type { Container } from '../../container/container.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { isDue, noteDone } from '../../services/once.ts';
+import { DAY_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
 import { mapOf } from '../rules/maps.ts';
 
-const WEEK_MS = 604_800_000;
+const WEEK_MS = 7 * DAY_MS;
 
 /**
  * Says over the join drawer what speaks against joining: another contest of the player at the same time, else, once a

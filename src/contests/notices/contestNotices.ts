@@ -6,6 +6,7 @@ import { isDue, noteDone } from '../../services/once.ts';
 import { isHeldAcross } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import { DAY_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { isInvitedUserNotifierProvider } from '../data/isInvitedUser.ts';
@@ -35,8 +36,6 @@ interface Notice {
   readonly intervalMs?: number;
   readonly load: () => Promise<(ref: Reader, contest: Contest) => Promise<unknown>>;
 }
-
-const DAY_MS = 86_400_000;
 
 /** What the contest's page says by itself, in the order in which it does. */
 export const contestNotices = {

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import { contestView } from './contestView.ts';
 
@@ -10,7 +11,6 @@ interface Progress {
   readonly colour: 'lavender' | 'red' | 'amber';
 }
 
-const HOUR_MS = 3_600_000;
 /** A review rarely takes longer. */
 const REVIEW_MS = 600_000;
 

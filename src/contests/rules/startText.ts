@@ -1,6 +1,6 @@
 import type { TextKey, Texts } from '../../services/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
-import { epochOf, type Moment } from '../../value/moment.ts';
+import { DAY_MS, epochOf, HOUR_MS, type Moment } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 
 /** The time alone, or in a text of its day. */
@@ -19,7 +19,7 @@ export function daysBetween(from: Moment, to: Moment): number {
     const date = new Date(epochOf(moment));
     return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
   };
-  return (midnight(to) - midnight(from)) / 86_400_000;
+  return (midnight(to) - midnight(from)) / DAY_MS;
 }
 
 /** When a contest starts, as that place says it. */
@@ -30,8 +30,6 @@ export function startText(startsAt: Moment, now: number, place: keyof typeof FOR
   const time = formatDate(startsAt, pattern, say);
   return text ? say(text, time) : time;
 }
-
-const HOUR_MS = 3_600_000;
 
 /** From then on the seconds are counted. */
 export const startsWithinAnHour = (startsAt: Moment, now: number): boolean =>

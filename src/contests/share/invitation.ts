@@ -3,7 +3,7 @@ import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import { INDIA_AHEAD_MS, indianDayOf } from '../../value/indianDay.ts';
-import { epochOf } from '../../value/moment.ts';
+import { epochOf, MINUTE_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
 
@@ -19,8 +19,6 @@ function linkTo({ id, privateCode }: Contest): string {
   const pairs = [`id:${id}`, ...(privateCode ? [`privateCode:${privateCode}`] : [])];
   return `https://${LINK_HOST}/tournament/?deep_link_sub2=${pairs.join()}`;
 }
-
-const MINUTE_MS = 60_000;
 
 /** The moment at which the phone's own clock shows what clocks in India show at `time`. */
 const asInIndia = (time: number): number =>

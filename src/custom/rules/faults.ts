@@ -1,5 +1,6 @@
 import { TierEnum } from '../../models/contestConfig.ts';
 import type { Sentence } from '../../services/localization.ts';
+import { MINUTE_MS } from '../../value/moment.ts';
 import { toRupees } from '../../value/paise.ts';
 import type { CustomTournamentInfo, Terms } from '../customTournamentInfo.ts';
 import { type Limits, MAX_FEE, MAX_PLACES, MIN_FEE, MIN_PLACES, NAME_LENGTH } from './limits.ts';
@@ -7,7 +8,6 @@ import { isAtNight, startOf } from './start.ts';
 
 const SHORTEST_NAME = 5;
 const MIN_TIERS = 2;
-const MINUTE_MS = 60_000;
 
 type Rule = (draft: CustomTournamentInfo, now: number, limits: Limits) => Sentence | undefined;
 

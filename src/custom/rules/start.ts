@@ -1,10 +1,8 @@
 import { INDIA_AHEAD_MS } from '../../value/indianDay.ts';
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../../value/moment.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import type { Limits } from './limits.ts';
 
-const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
-const DAY_MS = 24 * HOUR_MS;
 /** The wheels turn by as many minutes. */
 export const MINUTE_STEP = 5;
 const STEP_MS = MINUTE_STEP * MINUTE_MS;

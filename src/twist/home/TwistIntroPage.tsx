@@ -7,12 +7,12 @@ import { classes } from '../../ui/classes.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { DAY_MS } from '../../value/moment.ts';
 import { StagePlace } from '../stage/StagePlace.tsx';
 import { fullIntro, shortIntro } from './introTimeline.ts';
 import css from './TwistIntroPage.module.css';
 
 const KEY = 'twist_intro_animation';
-const DAY_MS = 86_400_000;
 
 /** The show's name comes onto the stage, at length once a day. A tap ends it. */
 export function TwistIntroPage({ onEnd }: { readonly onEnd: () => void }) {

@@ -1,4 +1,4 @@
-import { epochOf } from '../../value/moment.ts';
+import { epochOf, HOUR_MS } from '../../value/moment.ts';
 import type { TwistTournament, TwistTournamentConfig } from '../records.ts';
 import { whereIs } from './whereIs.ts';
 
@@ -62,8 +62,6 @@ export type ShowStart =
   | { readonly kind: 'in' | 'today' | 'later'; readonly startsAt: number }
   | { readonly kind: 'wait'; readonly seconds: number }
   | { readonly kind: 'missing'; readonly players: number };
-
-const HOUR_MS = 3_600_000;
 
 export function showStart(show: OpenShow, now: number): ShowStart {
   const { startsAt, config, playerCount } = showFacts(show);

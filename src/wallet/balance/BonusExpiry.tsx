@@ -9,6 +9,7 @@ import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { StillDigits } from '../../ui/text/StillDigits.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { HOUR_MS } from '../../value/moment.ts';
 import { toRupees } from '../../value/paise.ts';
 import css from './BonusExpiry.module.css';
 import { moneyHasMoved } from './moneyEpoch.ts';
@@ -25,8 +26,6 @@ const HIGHLIGHT: Timeline = {
   timerBackgroundColor: flash('#242b34', '#f5aa38'),
   digitColor: flash('#ffffff', '#0f1922'),
 };
-
-const HOUR_MS = 3_600_000;
 
 /** How long the bonus is still good for. It asks to be read when it comes into view. */
 export function BonusExpiry() {

@@ -1,10 +1,10 @@
 import type { MIMO, MIMOState, MIMOType } from '../../models/wallet.ts';
+import { DAY_MS, MINUTE_MS } from '../../value/moment.ts';
 
-const MINUTE_MS = 60_000;
 /** The times that the status sheet promises. */
 const USUAL_TIME_MS: Readonly<Record<MIMOType, number>> = {
   deposit: 15 * MINUTE_MS,
-  withdrawal: 24 * 60 * MINUTE_MS,
+  withdrawal: DAY_MS,
 };
 
 /** Whether money that is still on its way takes longer than usual. */
