@@ -2,6 +2,7 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { textsProvider } from '../services/localization.ts';
 import { startPerfTiming, stopPerfTiming } from '../services/perfTiming.ts';
+import { shuffled } from '../value/shuffled.ts';
 import { type StateOf, state } from '../value/states.ts';
 
 export const SplashLoadingState = state('SplashLoadingState', {
@@ -21,11 +22,6 @@ export function afterTick(now: SplashLoadingState, messages: readonly string[]):
   const progress = now.progress + 0.02;
   const message = messages[Math.min(Math.trunc(progress * 10), messages.length - 1)] ?? now.message;
   return SplashLoadingState({ message, progress });
-}
-
-function shuffled<T>(items: readonly T[]): T[] {
-  const order = items.map((item) => ({ item, place: Math.random() }));
-  return order.sort((a, b) => a.place - b.place).map(({ item }) => item);
 }
 
 /** What the splash screen tells while the app loads. It begins when the screen watches it. */

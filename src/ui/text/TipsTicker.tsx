@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { shuffled } from '../../value/shuffled.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { Carousel } from '../lists/Carousel.tsx';
@@ -14,8 +15,7 @@ interface TipsTickerProps {
 /** One tip at a time, in a random order that stays. */
 export function TipsTicker({ tips, intervalMs = 5000 }: TipsTickerProps) {
   const say = useText();
-  const [order] = useState(() => tips.map((tip) => ({ tip, place: Math.random() })));
-  const shown = order.toSorted((a, b) => a.place - b.place).map(({ tip }) => tip);
+  const [shown] = useState(() => shuffled(tips));
   return (
     <Carousel
       label={say.plain('kit.tips')}
