@@ -7,6 +7,7 @@ import { remoteConfigServiceProvider } from '../services/config.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
+import { DAY_MS } from '../value/moment.ts';
 import { wait } from '../value/wait.ts';
 
 /** Both are null after a failure. */
@@ -15,7 +16,7 @@ export interface Identification {
   readonly requestId: string | null;
 }
 
-const TRUSTED = 2 * 24 * 3600 * 1000;
+const TRUSTED_MS = 2 * DAY_MS;
 
 /** Comes with the build. */
 const TOKEN = import.meta.env.VITE_FINGERPRINT_TOKEN ?? '';
@@ -44,8 +45,8 @@ export function createFingerprintService(ref: Ref) {
     const requestId = preferences().getString('fingerprint_request_id');
     const time = preferences().getString('fingerprint_time');
     if (visitorId === undefined || requestId === undefined || time === undefined) return undefined;
-    const age = Date.now() - Date.parse(time);
-    return age <= TRUSTED ? { visitorId, requestId } : undefined;
+    const ageMs = Date.now() - Date.parse(time);
+    return ageMs <= TRUSTED_MS ? { visitorId, requestId } : undefined;
   }
 
   async function save({ visitorId, requestId }: { visitorId: string; requestId: string }): Promise<void> {

@@ -80,8 +80,8 @@ const BIRD = { halfWidth: 20, halfHeight: 16 };
 const START_Y = 260;
 const FLOOR_Y = 330;
 const BOUNCE_SPEED = 300;
-const HURTS_FOR = 2 * STEPS_PER_SECOND;
-const EFFECT_LASTS = 0.6 * STEPS_PER_SECOND;
+const HURTS_FOR_STEPS = 2 * STEPS_PER_SECOND;
+const EFFECT_LASTS_STEPS = 0.6 * STEPS_PER_SECOND;
 /** What a phone can show of the course, and a little more. */
 const AHEAD = 500;
 const BEHIND = 500;
@@ -162,7 +162,7 @@ function collide(state: BirdGameState) {
         column.x + column.width > x - BIRD.halfWidth,
     );
   if (touched.length === 0) return { state };
-  const effect = { x: x + BIRD.halfWidth, y: y - BIRD.halfHeight, endsAt: step + EFFECT_LASTS };
+  const effect = { x: x + BIRD.halfWidth, y: y - BIRD.halfHeight, endsAt: step + EFFECT_LASTS_STEPS };
   const coloured = touched.filter(({ value }) => value > 0);
   // A column that hangs a little lower than its neighbours can be touched without them.
   if (coloured.length > 0) {
@@ -181,7 +181,7 @@ function collide(state: BirdGameState) {
     state: {
       ...state,
       lastCollisionType: 'bad' as const,
-      recoversAt: step + HURTS_FOR,
+      recoversAt: step + HURTS_FOR_STEPS,
       effects: [...state.effects, { ...effect, kind: 'feathers' as const }],
     },
     verdicts: ['wrong' as const],

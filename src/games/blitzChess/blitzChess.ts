@@ -22,8 +22,8 @@ const BOARD_SIZE = 300;
 /** What clearing a board is worth, in right answers. */
 const CLEARED = 10;
 /** The last capture is seen before the next board comes. */
-const CLEARED_STAYS = 0.3 * STEPS_PER_SECOND;
-const STUCK_AFTER = 3 * STEPS_PER_SECOND;
+const CLEARED_STAYS_STEPS = 0.3 * STEPS_PER_SECOND;
+const STUCK_AFTER_STEPS = 3 * STEPS_PER_SECOND;
 
 /** "Next" and "Retry" lie to the right of the board, one above the other. */
 export const KEYS = { left: 318, top: 192, parting: 263 };
@@ -44,7 +44,7 @@ export const whiteCell = ({ currentGameSession, lastMove }: EcbState): Cell | un
 export function mayLeave({ currentGameSession: session, step, progressAt, isSingle }: EcbState): boolean {
   if (!session) return false;
   if (session.state === 'gameEnded') return isSingle;
-  return session.possibleMoves.length === 0 || step - progressAt >= STUCK_AFTER;
+  return session.possibleMoves.length === 0 || step - progressAt >= STUCK_AFTER_STEPS;
 }
 
 function withBoard(state: EcbState, next: () => string | undefined): EcbState {
@@ -104,7 +104,7 @@ export const blitzChess = (
     const state = { ...before, step: before.step + 1 };
     const { currentGameSession: session, step, lastMove } = state;
     const isCleared = session?.state === 'gameEnded' && !isSingle;
-    if (!session || (isCleared && step - lastMove!.at >= CLEARED_STAYS))
+    if (!session || (isCleared && step - lastMove!.at >= CLEARED_STAYS_STEPS))
       return { state: withBoard(state, next) };
     const touch = touches.find(({ kind }) => kind === 'down');
     if (!touch) return { state };

@@ -50,7 +50,7 @@ const RIM_WIDTH = 72;
 const BASKET_REACHES = 185;
 /** The basket goes further than the thumb. */
 const REACH_OF_THUMB = 1.5;
-const EXPLODES_FOR = 0.6 * STEPS_PER_SECOND;
+const EXPLODES_FOR_STEPS = 0.6 * STEPS_PER_SECOND;
 const CONFIGURED_LENGTH = 1 / 3;
 
 /** Where a thing is, so many steps after it began to fall. They fan out on their way. */
@@ -148,7 +148,7 @@ function catchWhatFalls(state: CatchTheGiftsState) {
     };
 
   const hasExploded = caught.some(({ thing }) => thing.kind === 'bomb');
-  const explosion = { kind: 'explosion' as const, x: basketX, y: RIM_Y, endsAt: step + EXPLODES_FOR };
+  const explosion = { kind: 'explosion' as const, x: basketX, y: RIM_Y, endsAt: step + EXPLODES_FOR_STEPS };
   return {
     state: {
       ...state,
