@@ -7,7 +7,7 @@ interface Point {
 }
 
 /** Its speed is in units a second. */
-export interface Disc extends Point {
+interface Disc extends Point {
   readonly vx: number;
   readonly vy: number;
 }

@@ -37,7 +37,7 @@ export async function readOwnId(ref: Pick<Ref, 'read'>, { tournamentID }: ShowKe
   return tournamentID ? scheduledTournamentId : instantTournamentId;
 }
 
-export interface ShowJoin {
+interface ShowJoin {
   readonly isJoining: boolean;
   /** The tournament that the player is in now. */
   readonly joinedId?: string;

@@ -58,11 +58,9 @@ export function showAppBottomSheet<Result = void>(
 export const showScrollControlledSheet = <Result = void>(
   ref: Pick<Ref, 'read'>,
   content: SheetContent<Result>,
-  options: Pick<SheetOptions, 'label'> = {},
 ): Promise<Result | undefined> =>
   openLayer<Result>(ref, {
     kind: 'sheet',
-    ...options,
     className: css.place,
     content: (sheet) => (
       <div className={css.track}>

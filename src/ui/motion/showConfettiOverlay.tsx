@@ -8,7 +8,7 @@ import css from './showConfettiOverlay.module.css';
 export const showConfettiOverlay = (
   ref: Pick<Ref, 'read'>,
   content?: ReactNode,
-  options: { readonly name?: string; readonly label?: string } = {},
+  options: { readonly label?: string } = {},
 ): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',
