@@ -27,22 +27,23 @@ export const appUpdate: AppUpdatePort = {
     if (isRunning) return tell({ kind: 'ALREADY_RUNNING_ERROR' });
     isRunning = true;
     try {
-      const { path } = await AppInstaller.prepare();
-      if (path === undefined) return tell({ kind: 'PERMISSION_NOT_GRANTED_ERROR' });
-      await load(url, path, tell);
+      // The phone's question may stay open for as long as the player likes, and he may begin anew meanwhile.
+      const isLoaded = await load(url, tell).finally(() => {
+        isRunning = false;
+      });
+      if (!isLoaded) return tell({ kind: 'PERMISSION_NOT_GRANTED_ERROR' });
       tell({ kind: 'INSTALLING' });
-      // The question may stay open for as long as the player likes, and he may begin anew.
-      isRunning = false;
       await AppInstaller.install();
     } catch (error) {
       tell({ kind: failures[String(Object(error).code)] ?? 'DOWNLOAD_ERROR' });
-    } finally {
-      isRunning = false;
     }
   },
 };
 
-async function load(url: string, path: string, tell: (event: AppUpdateEvent) => void): Promise<void> {
+/** False while the player does not let the app install. */
+async function load(url: string, tell: (event: AppUpdateEvent) => void): Promise<boolean> {
+  const { path } = await AppInstaller.prepare();
+  if (path === undefined) return false;
   const progress = await FileTransfer.addListener('progress', ({ bytes, contentLength }) =>
     tell({ kind: 'DOWNLOADING', value: String(contentLength > 0 ? (100 * bytes) / contentLength : 0) }),
   );
@@ -51,4 +52,5 @@ async function load(url: string, path: string, tell: (event: AppUpdateEvent) => 
   } finally {
     await progress.remove();
   }
+  return true;
 }
