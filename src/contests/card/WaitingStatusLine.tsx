@@ -1,14 +1,14 @@
 import { useServerTime } from '../../services/clock.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
-import { countedPlayers } from '../rules/startStatus.ts';
+import { countedPlayers } from '../rules/missingPlayers.ts';
 import { startsWithinAnHour, startText } from '../rules/startText.ts';
 import { UrgentCountdown } from './UrgentCountdown.tsx';
 
 /** What a contest waits for: its start, or more players. */
 export function WaitingStatusLine({ contest }: { contest: Contest }) {
   const { startsAt } = contest;
-  return startsAt ? <Start startsAt={startsAt} /> : <Players contest={contest} />;
+  return startsAt ? <Start startsAt={startsAt} /> : <MissingPlayers contest={contest} />;
 }
 
 function Start({ startsAt }: { startsAt: NonNullable<Contest['startsAt']> }) {
@@ -19,7 +19,7 @@ function Start({ startsAt }: { startsAt: NonNullable<Contest['startsAt']> }) {
   return say('contest.startsIn', <UrgentCountdown target={startsAt} />);
 }
 
-function Players({ contest }: { contest: Contest }) {
+export function MissingPlayers({ contest }: { contest: Contest }) {
   const say = useText();
   const missing = countedPlayers(contest);
   if (missing === undefined) return say('contest.looking');

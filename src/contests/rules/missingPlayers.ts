@@ -5,3 +5,10 @@ export function missingPlayers(contest: Contest, until: 'full' | 'start'): numbe
   const { minPlayers, maxPlayers, joined } = contest;
   return (until === 'full' ? maxPlayers : minPlayers) - joined;
 }
+
+/** How many places are free. Undefined when none is, and for an onlooker until half of them are taken. */
+export function countedPlayers(contest: Contest): number | undefined {
+  const { entry, joined, maxPlayers } = contest;
+  const missing = missingPlayers(contest, 'full');
+  return missing > 0 && (entry || joined >= maxPlayers / 2) ? missing : undefined;
+}

@@ -14,6 +14,7 @@ import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
 import { PrizeSummary } from '../../card/PrizeSummary.tsx';
 import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
+import { MissingPlayers } from '../../card/WaitingStatusLine.tsx';
 import type { Contest } from '../../contest.ts';
 import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
 import { joinNotifierProvider } from '../../join/join.ts';
@@ -21,10 +22,8 @@ import { isJoining } from '../../join/joinMachine.ts';
 import type { CardBody } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
-import { missingPlayers } from '../../rules/missingPlayers.ts';
 import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../../rules/prizes.ts';
-import { startStatus } from '../../rules/startStatus.ts';
-import { startText } from '../../rules/startText.ts';
+import { startsWithinAnHour, startText } from '../../rules/startText.ts';
 import { Checking } from './pageBodies.tsx';
 import css from './WideContestCard.module.css';
 
@@ -69,25 +68,17 @@ const Lobby = ({ contest }: BodyProps) => (
 
 function StartStatus({ contest }: BodyProps) {
   const say = useText();
-  const status = useServerTime((now) => {
-    const found = startStatus(contest, now);
-    return found.kind === 'startsAt' ? startText(found.time, now, 'card', say.plain) : found.kind;
-  });
-  if (status === 'looking') return <Says word={say('contest.looking')} />;
-  if (status === 'waiting') {
-    const missing = missingPlayers(contest, 'full');
-    return <Says word={say('tournamentCardMsgs.waitingFor', missing, missing >= 2 ? 's' : '')} />;
-  }
-  if (status === 'startsIn') {
-    return (
-      <Says word={say('contest.startsInTitle')}>
-        <UrgentCountdown target={contest.startsAt!} />
-      </Says>
-    );
-  }
-  return (
+  const { startsAt } = contest;
+  const isNear = useServerTime((now) => startsAt && startsWithinAnHour(startsAt, now));
+  const start = useServerTime((now) => startsAt && startText(startsAt, now, 'card', say.plain));
+  if (!startsAt) return <Says word={<MissingPlayers contest={contest} />} />;
+  return isNear ? (
+    <Says word={say('contest.startsInTitle')}>
+      <UrgentCountdown target={startsAt} />
+    </Says>
+  ) : (
     <Says word={say('contest.startsAtTitle')}>
-      <span className={css.when}>{markWords(status)}</span>
+      <span className={css.when}>{start && markWords(start)}</span>
     </Says>
   );
 }
