@@ -53,7 +53,7 @@ export default function TournamentPage() {
   const round = 'round' in state ? state.round : undefined;
   return (
     <div className={css.page}>
-      {problem ? <Problem id={id} {...problem} /> : <Phase key={round} id={id} state={state} />}
+      {problem ? <Problem id={id} text={problem} /> : <Phase key={round} id={id} state={state} />}
       <PauseNotice id={id} />
       <AdminMenu id={id} />
     </div>
@@ -79,7 +79,7 @@ function PauseNotice({ id }: { readonly id: string }) {
 
 type ProblemText = 'twist.gone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.failed';
 
-function useProblem(id: string): { readonly text: ProblemText } | undefined {
+function useProblem(id: string): ProblemText | undefined {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const { tournament, boards, error } = useProvider(tournamentDataNotifierProvider({ id }));
   const { data: document } = useProvider(twistUserNotifierProvider);
@@ -95,12 +95,12 @@ function useProblem(id: string): { readonly text: ProblemText } | undefined {
   }, [isIn, tournament]);
   // He has left on another phone, or it was called off. Only before the start is the fee given back.
   const isLetGo = wasInLobby.current && !isIn;
-  if (tournament === null) return { text: isLetGo ? 'twist.noLongerIn' : 'twist.gone' };
-  if (!tournament || !boards) return error ? { text: 'kit.failed' } : undefined;
+  if (tournament === null) return isLetGo ? 'twist.noLongerIn' : 'twist.gone';
+  if (!tournament || !boards) return error ? 'kit.failed' : undefined;
   if (isIn) return undefined;
-  if (isLetGo) return { text: 'twist.noLongerIn' };
+  if (isLetGo) return 'twist.noLongerIn';
   const isLate = (hadTime && document !== undefined) || (boards[0]?.length ?? 0) > 0;
-  return isLate ? { text: 'twist.notIn' } : undefined;
+  return isLate ? 'twist.notIn' : undefined;
 }
 
 function Problem({ id, text }: { readonly id: string; readonly text: ProblemText }) {
