@@ -1,4 +1,5 @@
 import { accountsPart } from './accounts/part.ts';
+import { boards } from './chessBoards.ts';
 import { contestsPart } from './contests/part.ts';
 import { customPart } from './custom/part.ts';
 import { fairPlayPart } from './fairPlay/part.ts';
@@ -6,18 +7,18 @@ import { featuresPart } from './features.ts';
 import { ledgerPart } from './ledger/part.ts';
 import { offersPart } from './offers/part.ts';
 import type { Part } from './part.ts';
-import { plain } from './plain/plain.ts';
 import { pushPart } from './push/part.ts';
 import { referralPart } from './referral/part.ts';
 import { rewardsPart } from './rewards/part.ts';
 import { staffPart } from './staff/part.ts';
+import { statistics } from './statistics.ts';
 import { twistPart } from './twist/part.ts';
 import { versionsPart } from './versions/part.ts';
 
-/** All parts of the world behind "/query". A later part answers before an earlier one. */
+/** All parts of the world behind "/query". */
 export const parts: readonly Part[] = [
-  ...Object.values(plain),
-  { commands: { listPlain: () => Object.keys(plain) } },
+  statistics,
+  boards,
   accountsPart,
   featuresPart,
   ledgerPart,

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { pageOf } from '../pageOf.ts';
 import type { Asked } from '../part.ts';
-import { statistics } from '../plain/statistics.ts';
+import { statistics } from '../statistics.ts';
 import { testWorld } from '../testWorld.ts';
 import { orderDeposit, settleDeposit } from './deposits.ts';
 import type { Payment } from './ledger.ts';

@@ -15,7 +15,7 @@ function begin() {
   given = testWorld();
   const { world } = given;
   const act = (viewer: Account, name: string, args: object = {}) =>
-    parts.findLast(({ mutations }) => mutations?.[name])?.mutations?.[name]?.(args, { world, viewer });
+    parts.find(({ mutations }) => mutations?.[name])?.mutations?.[name]?.(args, { world, viewer });
   return { ...given, staff: whoHas(world, ZOYA), act };
 }
 

@@ -140,8 +140,5 @@ export const CONTROLS: Readonly<Record<string, readonly Control[]>> = {
       ask: { phone: '+919000000001' },
     },
   ],
-  World: [
-    { label: 'What only answers plainly', command: 'listPlain' },
-    { label: 'Start again from the seed', command: 'reset' },
-  ],
+  World: [{ label: 'Start again from the seed', command: 'reset' }],
 };

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { ecbDifficultyConfig } from '../../src/games/blitzChess/boards.ts';
-import { countPieces } from '../../src/games/blitzChess/chessBoard.ts';
-import { beginSession, moveTo } from '../../src/games/blitzChess/session.ts';
-import { dealBoard } from './boards.ts';
+import { ecbDifficultyConfig } from '../src/games/blitzChess/boards.ts';
+import { countPieces } from '../src/games/blitzChess/chessBoard.ts';
+import { beginSession, moveTo } from '../src/games/blitzChess/session.ts';
+import { dealBoard } from './chessBoards.ts';
 
 test.each([1, 2, 3, 4])(
   '200 boards of difficulty %i can be cleared, and hold all kinds of pieces',

@@ -9,10 +9,10 @@ import {
   type PieceType,
   pieceAt,
   withPieces,
-} from '../../src/games/blitzChess/chessBoard.ts';
-import { possibleMoves } from '../../src/games/blitzChess/chessMoves.ts';
-import { createDice, type Dice } from '../../src/games/rules/dice.ts';
-import type { Part } from '../part.ts';
+} from '../src/games/blitzChess/chessBoard.ts';
+import { possibleMoves } from '../src/games/blitzChess/chessMoves.ts';
+import { createDice, type Dice } from '../src/games/rules/dice.ts';
+import type { Part } from './part.ts';
 
 interface Limits {
   readonly seed: number;

@@ -1,9 +1,9 @@
-import { indianDayOf } from '../../src/value/indianDay.ts';
-import { DAY_MS } from '../../src/value/moment.ts';
-import type { Line } from '../ledger/ledger.ts';
-import { toRupees } from '../ledger/money.ts';
-import type { Part } from '../part.ts';
-import type { World } from '../world.ts';
+import { indianDayOf } from '../src/value/indianDay.ts';
+import { DAY_MS } from '../src/value/moment.ts';
+import type { Line } from './ledger/ledger.ts';
+import { toRupees } from './ledger/money.ts';
+import type { Part } from './part.ts';
+import type { World } from './world.ts';
 
 type Span = 'currentDay' | 'currentWeek' | 'lifetime';
 
