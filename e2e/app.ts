@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { preview } from 'vite';
 
 /** The sandbox's control address, for journeys that move the world on. */
@@ -101,6 +101,16 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
  */
 export const wentBackTo = (page: Page, depth: number): Promise<void> =>
   expect.poll(() => page.evaluate(() => history.state.depth)).toBe(depth);
+
+/** Lists draw what comes into view, so the way down takes some steps. */
+export async function scrollDownTo(target: Locator): Promise<void> {
+  const { mouse } = target.page();
+  await expect(async () => {
+    await mouse.move(200, 400);
+    await mouse.wheel(0, 3000);
+    await expect(target).toBeInViewport({ timeout: 200 });
+  }).toPass();
+}
 
 /** Makes a page that is still to be opened the phone of somebody who signed in earlier. */
 export async function signIn(page: Page, sandbox: Sandbox, phone: string): Promise<void> {

@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, scrollDownTo, test } from './app.ts';
 
 const CREATION = 'createAndScheduleUserCreatedContest';
 
@@ -14,15 +14,10 @@ async function goOn(page: Page, name: string): Promise<void> {
   await page.waitForTimeout(650);
 }
 
-/** Home's lists draw what comes into view, so the way down takes some steps. */
 async function openStall(page: Page): Promise<void> {
   const way = key(page, 'Create and earn with Tarvelin');
   await page.getByText('Prize Pool').first().waitFor();
-  await expect(async () => {
-    await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, 3000);
-    await expect(way).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await scrollDownTo(way);
   await way.click();
 }
 
@@ -86,11 +81,7 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   await seesHead();
 
   await key(page, 'Back').click();
-  await expect(async () => {
-    await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, 3000);
-    await expect(page.getByRole('heading', { name: 'Your tournaments' })).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await scrollDownTo(page.getByRole('heading', { name: 'Your tournaments' }));
   await key(page, 'Create and earn with Tarvelin').click();
   await expect(field(page, 'Add Entry Fee')).toHaveValue('10');
   await expect(field(page, 'Add no. of Players')).toHaveValue('25');

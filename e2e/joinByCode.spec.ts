@@ -1,5 +1,5 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { expect, test } from './app.ts';
+import { expect, scrollDownTo, test } from './app.ts';
 
 test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
   page,
@@ -9,12 +9,7 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
   await openAs(KABIR);
   await page.getByText('Prize Pool').first().waitFor();
   const way = page.getByRole('button', { name: 'Join by code' });
-  // Home's lists draw what comes into view, so the way down takes some steps.
-  await expect(async () => {
-    await page.mouse.move(200, 400);
-    await page.mouse.wheel(0, 3000);
-    await expect(way).toBeInViewport({ timeout: 200 });
-  }).toPass();
+  await scrollDownTo(way);
   await way.click();
   const field = page.getByRole('textbox', { name: 'Enter code' });
   await field.pressSequentially('cup a');
