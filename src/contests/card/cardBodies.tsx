@@ -1,8 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
-import type { CashBattleUser } from '../../models/cashBattle.ts';
-import type { Sentence } from '../../services/localization.ts';
 import { classes } from '../../ui/classes.ts';
-import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { RankText } from '../../ui/text/RankText.tsx';
@@ -11,6 +9,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import type { CardBody } from '../rules/contestView.ts';
+import { featsOf } from '../rules/feats.ts';
 import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../rules/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
 import { DisqualifiedAvatar } from './cardPieces.tsx';
@@ -80,12 +79,11 @@ const InReviewBody = ({ contest }: BodyProps) => (
   </div>
 );
 
-const FEATS: readonly (readonly [PictureName, label: Sentence, count: (entry: CashBattleUser) => number])[] =
-  [
-    ['images/kill_icon.webp', ['contest.kills'], ({ kills }) => kills],
-    ['contest/game_rank.svg', ['contest.top', 10], ({ numTopTenPosition }) => numTopTenPosition],
-    ['contest/chicken_dinner.svg', ['contest.firstPlaces'], ({ numTopOnePosition }) => numTopOnePosition],
-  ];
+const FEATS = {
+  kills: 'images/kill_icon.webp',
+  top: 'contest/game_rank.svg',
+  first: 'contest/chicken_dinner.svg',
+} as const;
 
 function FinishedBody({ contest }: BodyProps) {
   const say = useText();
@@ -104,9 +102,9 @@ function FinishedBody({ contest }: BodyProps) {
           </p>
           {hasWon ? (
             <p className={css.feats}>
-              {FEATS.flatMap(([picture, label, count]) => [
-                <Picture key={picture} name={picture} label={say.plain(...label)} className={css.feat} />,
-                count(entry),
+              {featsOf(contest, entry).flatMap(({ kind, label, count }) => [
+                <Picture key={kind} name={FEATS[kind]} label={say.plain(...label)} className={css.feat} />,
+                count,
               ])}
             </p>
           ) : (

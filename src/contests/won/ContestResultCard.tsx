@@ -10,6 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
+import { topOf } from '../rules/feats.ts';
 import { amountWon } from '../rules/prizes.ts';
 import css from './ContestResultCard.module.css';
 
@@ -47,7 +48,7 @@ export function ContestResultCard({ contest, children }: ContestResultCardProps)
         <Feat label={<Glyph name="first" />} name={say.plain('contest.firstPlaces')}>
           {numTopOnePosition}
         </Feat>
-        <Feat label={<Glyph name="topTen" />} name={say.plain('contest.top', 10)}>
+        <Feat label={<Glyph name="topTen" />} name={say.plain(...topOf(contest))}>
           {numTopTenPosition}
         </Feat>
         <Feat label={say('contest.pts')}>{battlePoints}</Feat>

@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { useProvider } from '../../../container/react.ts';
 import { useServerTime } from '../../../services/clock.ts';
 import { classes } from '../../../ui/classes.ts';
-import { Glyph, type GlyphName } from '../../../ui/pictures/Glyph.tsx';
+import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import { markWords } from '../../../ui/text/markWords.tsx';
@@ -20,7 +20,7 @@ import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
 import { joinNotifierProvider } from '../../join/join.ts';
 import { isJoining } from '../../join/joinMachine.ts';
 import type { CardBody } from '../../rules/contestView.ts';
-import { mapArt, mapOf } from '../../rules/maps.ts';
+import { featsOf } from '../../rules/feats.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
 import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../../rules/prizes.ts';
 import { startsWithinAnHour, startText } from '../../rules/startText.ts';
@@ -137,28 +137,13 @@ const InReview = ({ contest }: BodyProps) => (
   />
 );
 
+const FEATS = { kills: 'aim', top: 'topTen', first: 'first' } as const;
+
 function Finished({ contest }: BodyProps) {
   const say = useText();
   const { entry, isPractice, prizes } = contest;
   const won = amountWon(contest);
   const hasWon = won > NO_MONEY || isPractice;
-  const feats: readonly (readonly [GlyphName, label: string, count: number | undefined])[] = [
-    ['aim', say.plain('contest.kills'), entry?.kills],
-    ['topTen', say.plain('contest.top', mapArt(mapOf(contest)).top), entry?.numTopTenPosition],
-    ['first', say.plain('contest.firstPlaces'), entry?.numTopOnePosition],
-  ];
-  const result = hasWon ? (
-    <p className={css.feats}>
-      {feats.map(([glyph, label, count]) => (
-        <span key={glyph} role="img" aria-label={`${label}: ${count}`}>
-          <Glyph name={glyph} />
-          {count}
-        </span>
-      ))}
-    </p>
-  ) : (
-    <p className={css.better}>{say('betterLuck')}</p>
-  );
   return (
     <Halves
       left={
@@ -169,7 +154,18 @@ function Finished({ contest }: BodyProps) {
               <p>
                 <span className={css.label}>{say('rank')}</span> <RankText rank={entry.rank} />
               </p>
-              {result}
+              {hasWon ? (
+                <p className={css.feats}>
+                  {featsOf(contest, entry).map(({ kind, label, count }) => (
+                    <span key={kind} role="img" aria-label={`${say.plain(...label)}: ${count}`}>
+                      <Glyph name={FEATS[kind]} />
+                      {count}
+                    </span>
+                  ))}
+                </p>
+              ) : (
+                <p className={css.better}>{say('betterLuck')}</p>
+              )}
             </div>
           </>
         ) : (
