@@ -2,6 +2,7 @@ import type { Ref } from '../container/ref.ts';
 import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import type { Navigation } from '../navigation/navigation.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { reportFailure } from '../services/errorReporter.ts';
 import { whileIdle } from '../services/whileIdle.ts';
 import { loadTab } from './TabContent.tsx';
 
@@ -17,7 +18,9 @@ export const fetchWhileIdle = (
     prepare('tournament');
     prepare('addCash');
     if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
-    import('../contests/join/join.ts').then(({ followOpenJoins }) => followOpenJoins(ref)).catch(() => {});
+    import('../contests/join/join.ts')
+      .then(({ followOpenJoins }) => followOpenJoins(ref))
+      .catch((error) => reportFailure(ref, 'looking for joins that were cut off', error));
     // Whoever opens them tries again, and is told.
     for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards'), loadTab('rewards')])
       fetched.catch(() => {});
