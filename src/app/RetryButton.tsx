@@ -10,7 +10,7 @@ interface RetryButtonProps {
   readonly onRetry: () => Promise<void>;
   /** What it says with so many seconds left. */
   readonly waiting?: 'guard.retryIn' | 'outage.retryAfter';
-  /** The first tap has to wait for nothing. */
+  /** The first tap needs no countdown. */
   readonly isReadyAtFirst?: boolean;
 }
 

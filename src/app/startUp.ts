@@ -78,7 +78,7 @@ async function restart(
   await createAndroidUtilsAPI(platform.native).restartApp();
 }
 
-/** Nobody taps earlier. */
+/** Hardly anybody taps earlier, and the first view is drawn by then. */
 const PREPARE_SOUNDS_AFTER_MS = 2500;
 
 /** Opening the phone's loudspeaker holds everything else up. */

@@ -34,7 +34,7 @@ const SWIPED_AFTER_MS = 100;
 export function GamePictures({ game, isCheater, chosen, onChoose }: GamePicturesProps) {
   const say = useText();
   const { pictures } = game;
-  // Whatever kept one picture away has kept others away too.
+  // One tap tries all pictures again, since they mostly fail together.
   const [tries, setTries] = useState(0);
   // Those that were looked at, and the next one. The others are neither drawn nor fetched.
   const wanted = useRef(new Set<number>());

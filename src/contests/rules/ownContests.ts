@@ -7,7 +7,7 @@ export interface ActiveContestState {
   readonly more: readonly Contest[];
 }
 
-/** So far away counts a time that is not known. */
+/** A start or an end that nobody knows is taken to be so far away. */
 const UNKNOWN_MS = 1_800_000;
 const PLACES = 2;
 

@@ -4,7 +4,7 @@ import { contestView } from './contestView.ts';
 
 /** How far a contest has come to its next step. */
 interface Progress {
-  /** Another key is another bar, which begins anew. */
+  /** When it changes, the bar begins anew. */
   readonly key: string;
   /** From 0 to 1. Undefined: nobody knows; the bar just runs. */
   readonly value: number | undefined;

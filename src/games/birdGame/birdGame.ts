@@ -54,7 +54,7 @@ type LastCollisionType = MemberOf<typeof LastCollisionType>;
 const LastCollisionType = enumeration('LastCollisionType', { point: 'point', bad: 'bad' });
 
 export interface HangingColumn extends Column {
-  /** It has given its point, and is touched no more. */
+  /** It has been touched, and counts only once. */
   readonly isTaken?: boolean;
 }
 

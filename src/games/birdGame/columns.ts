@@ -6,7 +6,7 @@ export interface Column {
   readonly x: number;
   readonly width: number;
   readonly height: number;
-  /** 0 hurts. What else it says is only its colour. */
+  /** A column of 0 hurts. The other values only choose a colour. */
   readonly value: 0 | 1 | 2 | 5;
 }
 

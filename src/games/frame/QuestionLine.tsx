@@ -26,7 +26,7 @@ function inLines(question: string): string {
 
 interface QuestionLineProps {
   readonly game: TwistGame;
-  /** Each further one shakes it. */
+  /** The line shakes whenever this goes up. */
   readonly mistakes: number;
 }
 

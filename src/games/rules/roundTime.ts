@@ -2,7 +2,7 @@
 export interface RoundTime {
   readonly endsAtMs: number;
   readonly lengthMs: number;
-  /** Present while everything stands. */
+  /** Only while the round is paused. */
   readonly pausedAtMs?: number | undefined;
 }
 

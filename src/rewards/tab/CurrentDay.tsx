@@ -44,7 +44,7 @@ export function CurrentDay({ reward }: { reward: DailyLoginQuestReward }) {
           <div className={css.table}>
             <Picture name={isWaiting ? 'rewards/hungry.svg' : 'rewards/waiting.svg'} className={css.player} />
             <Picture
-              // Steam would hide his face.
+              // The steam of the large one would hide the player's face, so it stays closed.
               name={rewardPicture(desc, isWaiting && !isBig)}
               className={classes(css.lunch, isBig && css.large)}
             />

@@ -13,7 +13,7 @@ export const podiumScene: Scene<`winner${number}`> = {
   tracks: { winner3: rise(0), winner2: rise(400), winner1: rise(800) },
 };
 
-/** Then the light goes on behind them. */
+/** Light and paper scraps behind the winners, once they stand there. */
 export const partyScene: Scene<PaperPart | LightPart> = {
   lasts: podiumScene.lasts,
   sounds: [],

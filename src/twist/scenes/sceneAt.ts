@@ -10,7 +10,7 @@ import { totalScene } from './totalScene.ts';
 
 /** The last points come in, and the engine pays the prizes. */
 const TABLE_MS = 5000;
-/** What is gone sooner cannot be read. */
+/** A shorter film could not be read, and is left out. */
 const SHORTEST_MS = 2000;
 
 const films = {
@@ -25,7 +25,7 @@ const films = {
 export interface OwnResult {
   readonly isLast: boolean;
   readonly prize: Paise;
-  /** He has it. */
+  /** The prize is in the wallet. */
   readonly isPaid: boolean;
   readonly total: Paise;
 }

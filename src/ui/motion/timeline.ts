@@ -16,7 +16,7 @@ export interface TrackRow<V extends TimelineValue = TimelineValue> {
   readonly to: V;
   readonly start: number;
   readonly end: number;
-  /** Steady without one. */
+  /** Without one the speed stays the same. */
   readonly curve?: Curve;
 }
 

@@ -179,7 +179,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       if (phase === 'checking' || phase === 'ordering') {
         return [{ ...left, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
       }
-      // Who can close a view has no checkout before him any more: it is gone without a word.
+      // The checkout covers the view. Whoever can close the view has lost the checkout without an answer.
       return flow.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
     }
   }

@@ -20,7 +20,7 @@ export function drawnRows({ offset, height, row }: PlayersWindow, count: number)
 
 export type RowPlace = 'above' | 'inSight' | 'below';
 
-/** A hundredth of a row is nothing that anybody misses. */
+/** Of a row. Scroll positions are not exact. */
 const TOLERANCE = 0.01;
 
 export function placeOfRow({ offset, height, row }: PlayersWindow, index: number): RowPlace {

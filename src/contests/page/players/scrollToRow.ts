@@ -2,13 +2,13 @@ import { prefersStill } from '../../../services/prefersStill.ts';
 import { playTimeline } from '../../../ui/motion/playTimeline.ts';
 import { EASE_IN_OUT, valueAt } from '../../../ui/motion/timeline.ts';
 
-/** Nobody can follow a longer way with the eyes. */
-const LONGEST_WAY = 100;
+/** On a longer way the rows would pass too quickly to be read. */
+const LONGEST_WAY_ROWS = 100;
 
 /** Puts a row of the list under its titles. */
 export function scrollToRow(view: HTMLElement, index: number, start: number, row: number): void {
   const to = start + index * row;
-  if (index > LONGEST_WAY || prefersStill()) {
+  if (index > LONGEST_WAY_ROWS || prefersStill()) {
     view.scrollTop = to;
     return;
   }
@@ -23,7 +23,6 @@ export function scrollToRow(view: HTMLElement, index: number, start: number, row
       onFinished: () => moving.abort(),
     },
   );
-  // A finger is stronger.
   const yieldToFinger = () => {
     stop();
     moving.abort();
