@@ -3,11 +3,10 @@ import { lengthOf, type Timeline } from './timeline.ts';
 
 export interface PlayOptions {
   readonly onFrame: (time: number) => void;
-  /** Comes once, however late: a phone that slept wakes up after the end. Never when it repeats. */
+  /** Comes once, however late: a phone that slept wakes up after the end. */
   readonly onFinished?: (() => void) | undefined;
   /** Before it starts; the first values are shown meanwhile. */
   readonly delayMs?: number | undefined;
-  readonly repeats?: boolean | undefined;
   /** A timeline that nobody sees draws no frames, but its time goes on. */
   readonly isSeen?: () => boolean;
 }
@@ -17,7 +16,7 @@ const UNSEEN_STEP_MS = 250;
 
 /** Runs a timeline from its start. Returns how to stop it. */
 export function playTimeline(timeline: Timeline, options: PlayOptions): () => void {
-  const { onFrame, onFinished, delayMs = 0, repeats, isSeen = () => true } = options;
+  const { onFrame, onFinished, delayMs = 0, isSeen = () => true } = options;
   const length = lengthOf(timeline);
   const elapsed = startStopwatch();
   let frame = 0;
@@ -25,9 +24,9 @@ export function playTimeline(timeline: Timeline, options: PlayOptions): () => vo
 
   const step = () => {
     const time = Math.max(0, elapsed() - delayMs);
-    const isOver = !repeats && time >= length;
+    const isOver = time >= length;
     const seen = isSeen();
-    if (seen || isOver) onFrame(repeats && length > 0 ? time % length : Math.min(time, length));
+    if (seen || isOver) onFrame(Math.min(time, length));
     if (isOver) onFinished?.();
     else if (seen) frame = requestAnimationFrame(step);
     else timer = setTimeout(step, UNSEEN_STEP_MS);

@@ -48,7 +48,7 @@ test('a player that slept past the end stands at the end and finishes once', () 
 test('out of sight it draws nothing and goes on in time', () => {
   const onFrame = vi.fn();
   let isSeen = false;
-  const stop = playTimeline({ fall }, { onFrame, repeats: true, isSeen: () => isSeen });
+  const stop = playTimeline({ fall }, { onFrame, isSeen: () => isSeen });
   vi.advanceTimersByTime(1000);
   expect(onFrame).not.toHaveBeenCalled();
   isSeen = true;

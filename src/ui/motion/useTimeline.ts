@@ -1,10 +1,9 @@
 import { type RefObject, useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { SightScope } from '../../services/clock.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
 import { type Timeline, valueAt } from './timeline.ts';
 
-interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delayMs' | 'repeats'> {
+interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delayMs'> {
   /** Stands still at this time instead of playing. */
   readonly at?: number | undefined;
   /** For what styles cannot say: a text that counts, the matrix of a filter. */
@@ -24,7 +23,7 @@ export function useTimeline<E extends HTMLElement>(
   const sight = useContext(SightScope);
   const onEachFrame = useEffectEvent((time: number) => options.onFrame?.(time));
   const onFinished = useEffectEvent(() => options.onFinished?.());
-  const { delayMs, repeats } = options;
+  const { delayMs } = options;
 
   useEffect(() => {
     const element = target.current!;
@@ -32,16 +31,14 @@ export function useTimeline<E extends HTMLElement>(
       write(element, timeline, time);
       onEachFrame(time);
     };
-    const isStill = repeats && prefersStill();
-    if (at !== undefined || isStill) return onFrame(at ?? 0);
+    if (at !== undefined) return onFrame(at);
     return playTimeline(timeline, {
       delayMs,
-      repeats,
       onFrame,
       onFinished: () => onFinished(),
       isSeen: sight?.isSeen,
     });
-  }, [timeline, at, delayMs, repeats, sight]);
+  }, [timeline, at, delayMs, sight]);
   return target;
 }
 
