@@ -35,6 +35,8 @@ interface CarouselProps {
 /** Embla's own measure: a page takes 800 ms to come to rest, or 300. */
 const PACE = 32;
 const QUICK_PACE = 14;
+/** So near its place a page is put there. By itself Embla goes on for as many frames again. */
+const NEARLY_THERE_PX = 0.25;
 
 /** Pages side by side. It rests under a finger, out of sight, and where motion is unwelcome. */
 export function Carousel(props: CarouselProps) {
@@ -85,11 +87,17 @@ export function Carousel(props: CarouselProps) {
       reason = 'manual';
     };
     const select = () => onPageChange(embla.selectedScrollSnap(), reason);
-    embla.on('pointerDown', touch).on('pointerUp', start).on('select', select);
+    const settle = () => {
+      const { dragHandler, location, scrollBody, target } = embla.internalEngine();
+      const isNear = Math.abs(target.get() - location.get()) < NEARLY_THERE_PX;
+      // biome-ignore lint/correctness/useHookAtTopLevel: it is Embla's, and no hook.
+      if (isNear && !dragHandler.pointerDown()) scrollBody.useDuration(0);
+    };
+    embla.on('pointerDown', touch).on('pointerUp', start).on('select', select).on('scroll', settle);
     start();
     return () => {
       rest();
-      embla.off('pointerDown', touch).off('pointerUp', start).off('select', select);
+      embla.off('pointerDown', touch).off('pointerUp', start).off('select', select).off('scroll', settle);
     };
   }, [embla, advanceEveryMs, items.length]);
 
