@@ -1,13 +1,18 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { usePage } from '../../navigation/navigation.ts';
+import { transitions } from '../../navigation/transitions.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { stageElement } from '../stageElement.ts';
 
 /** `<span {...flightFrom('mega title')}>`: what a page with that flight begins with. */
 export const flightFrom = (name: string) => ({ 'data-flight': name });
 
-const OUT = { duration: 260, easing: 'cubic-bezier(0.2, 0.9, 0.3, 1)' };
+/** As the pages come, so that a title and its page together keep to one line. */
+const { duration, easing } = transitions.page.enter;
+const OUT = { duration, easing };
 const BACK = { duration: 200, easing: 'cubic-bezier(0.5, 0, 0.9, 0.4)' };
+
+const HIDDEN = { opacity: [0, 0] };
 
 const starting: (() => void)[] = [];
 
@@ -48,36 +53,50 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
   const isSeen = from.width > 0 && from.top >= sky.top && from.bottom <= sky.bottom;
   if (!isSeen || to.width === 0) return;
 
-  // The page itself may be on its way.
-  const { left, top } = page.getBoundingClientRect();
-  const ghost = target.cloneNode(true) as HTMLElement;
-  ghost.removeAttribute('id');
-  ghost.ariaHidden = 'true';
-  Object.assign(ghost.style, {
-    position: 'absolute',
-    inset: 'auto',
-    zIndex: '5',
-    margin: '0',
-    left: `${to.left - left}px`,
-    top: `${to.top - top}px`,
-    width: `${to.width}px`,
-    height: `${to.height}px`,
-    transformOrigin: '0 0',
-    pointerEvents: 'none',
-  });
-  const size = from.width / to.width;
-  const there = `translate(${from.left - sky.left - to.left + left}px, ${from.top - sky.top - to.top + top}px) scale(${size})`;
+  const there = `translate(${from.left - to.left}px, ${from.top - to.top}px) scale(${from.width / to.width})`;
   const frames = [{ transform: there }, { transform: 'none' }];
-  const time = way === 'out' ? OUT : BACK;
   // Once the other flights of the page are measured, or the browser would lay it out anew for each.
   queueMicrotask(() => {
-    stage.append(ghost);
+    target.style.transformOrigin = '0 0';
+    if (way === 'out' && page.getAnimations().length > 0) {
+      // The page is on its way too and takes it along.
+      target.animate(frames, OUT);
+      source.animate(HIDDEN, OUT);
+      return;
+    }
+    const ghost = copyOver(stage, target, to);
+    const time = way === 'out' ? OUT : BACK;
     ghost.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
     for (const still of [source, target]) {
-      const hidden = still.animate({ opacity: [0, 0] }, time);
+      const hidden = still.animate(HIDDEN, time);
       // It stays until what it stands for is seen again.
       hidden.onfinish = () => ghost.remove();
       hidden.oncancel = () => ghost.remove();
     }
   });
+}
+
+/** A copy over all pages, where the element stands in its own. */
+function copyOver(
+  stage: HTMLElement,
+  element: HTMLElement,
+  { left, top, width, height }: DOMRect,
+): HTMLElement {
+  const sky = stage.getBoundingClientRect();
+  const copy = element.cloneNode(true) as HTMLElement;
+  copy.removeAttribute('id');
+  copy.ariaHidden = 'true';
+  Object.assign(copy.style, {
+    position: 'absolute',
+    inset: 'auto',
+    zIndex: '5',
+    margin: '0',
+    left: `${left - sky.left}px`,
+    top: `${top - sky.top}px`,
+    width: `${width}px`,
+    height: `${height}px`,
+    pointerEvents: 'none',
+  });
+  stage.append(copy);
+  return copy;
 }
