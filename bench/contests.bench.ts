@@ -34,9 +34,9 @@ test('contests', async ({ page, sandbox, openAs }) => {
   await row('event of a contest to paint', 'ms', '< 50 ms', async () => {
     players += 1;
     await page.waitForTimeout(500);
-    const time = eventToPaint(page, String(players));
-    await sandbox.control('setContest', { contest: '1010', currentSize: players });
-    return time;
+    return eventToPaint(page, String(players), () =>
+      sandbox.control('setContest', { contest: '1010', currentSize: players }),
+    );
   });
 });
 

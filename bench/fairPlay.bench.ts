@@ -36,8 +36,8 @@ test('a verdict', async ({ page, sandbox, openAs }) => {
     await sandbox.control('setPlayer', { ...own, verdict: 'good' });
     // What a verdict changes is read anew every 5 s at most.
     await page.waitForTimeout(7000);
-    const time = eventToPaint(page, 'Used unfair means');
-    await sandbox.control('setPlayer', { ...own, verdict: 'bad' });
-    return time;
+    return eventToPaint(page, 'Used unfair means', () =>
+      sandbox.control('setPlayer', { ...own, verdict: 'bad' }),
+    );
   });
 });

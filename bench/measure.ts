@@ -96,29 +96,29 @@ export const clockAheadMs = (page: Page): Promise<number> =>
     return Math.max(...ahead);
   });
 
-/** Waits for an event of the live stream that says `text`, and gives the time until the page says it too. */
-export async function eventToPaint(page: Page, text: string): Promise<number> {
-  const paintedAfter = await page.evaluate(
-    (text) =>
-      new Promise<number>((resolve) => {
-        const { prototype } = TextDecoder;
-        const decode = prototype.decode;
-        let heard = 0;
-        prototype.decode = function (...given) {
-          const part = decode.apply(this, given);
-          if (part.includes(text)) heard = performance.now();
-          return part;
-        };
+/** From an event of the live stream that says `text`, and that `cause` brings about, until the page says it too. */
+export async function eventToPaint(page: Page, text: string, cause: () => Promise<unknown>): Promise<number> {
+  const painted = await page.evaluateHandle((text) => {
+    const { prototype } = TextDecoder;
+    const decode = prototype.decode;
+    const afterMs = new Promise<number>((resolve) => {
+      prototype.decode = function (...given) {
+        const part = decode.apply(this, given);
+        if (!part.includes(text)) return part;
+        prototype.decode = decode;
+        const heard = performance.now();
         const look = () => {
-          if (!heard || !document.body.textContent?.includes(text)) return requestAnimationFrame(look);
-          prototype.decode = decode;
+          if (!document.body.textContent?.includes(text)) return requestAnimationFrame(look);
           return scheduler.postTask(() => resolve(performance.now() - heard), { priority: 'user-blocking' });
         };
         requestAnimationFrame(look);
-      }),
-    text,
-  );
-  return paintedAfter + DRAWN_AFTER_MS;
+        return part;
+      };
+    });
+    return { afterMs };
+  }, text);
+  await cause();
+  return (await painted.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
 }
 
 /** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */
