@@ -61,6 +61,12 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   await expect(page.getByText('Enter code')).toHaveCount(0);
   await page.getByRole('radio', { name: /Private/ }).click();
   await expect(page.getByText('Enter code')).toBeVisible();
+  await page.getByRole('button', { name: 'Create Tournament Chat' }).click();
+  const link = field(page, 'Paste group link here...');
+  await link.fill('my group');
+  await goOn(page, 'Confirm');
+  await expect(page.getByRole('alert')).toHaveText('Please enter a valid URL');
+  await link.fill('https://discord.gg/mohalla');
   await key(page, 'Confirm').dblclick();
 
   const seesHead = async () => {
@@ -72,7 +78,13 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   await seesHead();
   const sent = await sandbox.requestsOf(CREATION);
   expect(sent.map(({ createAndScheduleContesOpts }) => createAndScheduleContesOpts)).toMatchObject([
-    { name: 'Mohalla Cup', entryFee: 30, isPublicContest: false, duration: { totalRunningTimeInMins: 45 } },
+    {
+      name: 'Mohalla Cup',
+      entryFee: 30,
+      isPublicContest: false,
+      duration: { totalRunningTimeInMins: 45 },
+      privateGroupLinks: ['https://discord.gg/mohalla'],
+    },
   ]);
   const reports = async () =>
     JSON.stringify(await sandbox.sink('native')).match(/custom_contest_created|customContestCreated/g);

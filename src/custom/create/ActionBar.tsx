@@ -51,7 +51,7 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
     const place = container.notifier(createTournamentStateNotifierProvider);
     const notifier = container.notifier(customTournamentInfoNotifierProvider);
     // Who has pasted a link takes it for saved, and could not add it later.
-    if (step === 'preview') notifier.saveLink();
+    if (step === 'preview' && !notifier.saveLink()) return;
     const limits = container.read(limitsProvider);
     const now = readServerNow(container);
     const told = properties(notifier.state, container.read(startProvider));

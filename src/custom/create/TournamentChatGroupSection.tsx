@@ -3,7 +3,6 @@ import { useContainer, useNotifier, useProvider } from '../../container/react.ts
 import { openChat } from '../../contests/openChat.ts';
 import { GROUP_PLATFORMS, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
-import type { Sentence } from '../../services/localization.ts';
 import { prefersStill } from '../../services/prefersStill.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -27,16 +26,24 @@ const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
   'picture' in platform ? [{ name, ...platform }] : [],
 );
 
+const bringIntoView = (board: HTMLElement) =>
+  board.scrollIntoView({ block: 'nearest', behavior: prefersStill() ? 'auto' : 'smooth' });
+
 /** Asks the organizer for a chat group, in which everybody who comes can talk. */
 export function TournamentChatGroupSection() {
   const say = useText();
   const container = useContainer();
   const [isOpen, setIsOpen] = useState(false);
   const board = useRef<HTMLElement>(null);
+  const fault = useProvider(typedLinkProvider, (link) => link.fault);
   useEffect(() => {
-    if (!isOpen) return;
-    board.current!.scrollIntoView({ block: 'nearest', behavior: prefersStill() ? 'auto' : 'smooth' });
+    if (isOpen) bringIntoView(board.current!);
   }, [isOpen]);
+  useEffect(() => {
+    if (!fault) return;
+    setIsOpen(true);
+    bringIntoView(board.current!);
+  }, [fault]);
   return (
     <div className={css.place}>
       <Picture name="custom/crew.svg" className={css.crew} />
@@ -83,27 +90,23 @@ function LinkEditor() {
   const draft = useNotifier(customTournamentInfoNotifierProvider);
   const typed = useProvider(typedLinkProvider);
   const field = useNotifier(typedLinkProvider);
-  const [fault, setFault] = useState<Sentence>();
   const save = () => {
-    if (typed.trim() && draft.state.groupLinks.length >= MAX_LINKS) {
+    if (typed.text.trim() && draft.state.groupLinks.length >= MAX_LINKS) {
       showMessage(container, say.plain('custom.maxLinks', MAX_LINKS));
       return;
     }
-    const refusal = draft.saveLink();
-    setFault(refusal);
-    if (!refusal) leaveField();
+    if (draft.saveLink()) leaveField();
   };
   return (
     <div className={css.paste}>
       <AppTextFormField
         hint={say.plain('custom.pasteLink')}
-        value={typed}
+        value={typed.text}
         keyboard="url"
-        error={fault && say(...fault)}
+        error={typed.fault && say(...typed.fault)}
         onDone={save}
         onChange={(next) => {
-          field.state = next;
-          setFault(undefined);
+          field.state = { text: next };
         }}
         className={css.field ?? ''}
       />

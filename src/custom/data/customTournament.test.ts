@@ -120,10 +120,10 @@ test('the draft outlives the app, and is nobody else’s', async () => {
 test('a link that was pasted is still saved after its section was folded', async () => {
   const { container, draft } = await begin();
   const fold = container.subscribe(typedLinkProvider, () => {});
-  container.notifier(typedLinkProvider).state = 'https://t.me/mohalla';
+  container.notifier(typedLinkProvider).state = { text: 'https://t.me/mohalla' };
   fold();
   await pass(5000);
-  expect(draft.saveLink()).toBeUndefined();
+  expect(draft.saveLink()).toBe(true);
   expect(draft.state.groupLinks).toEqual(['https://t.me/mohalla']);
 });
 

@@ -24,17 +24,20 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
     this.#set(changed(this.state, changes));
   }
 
-  /** Takes the group's link that stands in its field. Says what is wrong with it otherwise. */
-  saveLink(): Sentence | undefined {
+  /** Takes the group's link that stands in its field. Where it can't, the field says why. */
+  saveLink(): boolean {
     const field = this.ref.notifier(typedLinkProvider);
-    const typed = field.state;
+    const { text } = field.state;
     const { groupLinks } = this.state;
-    if (!typed.trim() || groupLinks.length >= MAX_LINKS) return undefined;
-    const link = readGroupLink(typed);
-    if (!link) return [isAddress(typed) ? 'custom.invalidDomain' : 'custom.invalidUrl'];
+    if (!text.trim() || groupLinks.length >= MAX_LINKS) return true;
+    const link = readGroupLink(text);
+    if (!link) {
+      field.state = { text, fault: [isAddress(text) ? 'custom.invalidDomain' : 'custom.invalidUrl'] };
+      return false;
+    }
     if (!groupLinks.includes(link.url)) this.change({ groupLinks: [...groupLinks, link.url] });
-    field.state = '';
-    return undefined;
+    field.state = { text: '' };
+    return true;
   }
 
   /** A draft may be from yesterday. It is offered a new start then. */
@@ -66,8 +69,15 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   }
 }
 
+interface TypedLink {
+  readonly text: string;
+  readonly fault?: Sentence;
+}
+
 /** What stands in the field for a group's link, also while its section is folded. */
-export const typedLinkProvider = stateProvider('typedLinkProvider', () => '', { keepAlive: true });
+export const typedLinkProvider = stateProvider('typedLinkProvider', (): TypedLink => ({ text: '' }), {
+  keepAlive: true,
+});
 
 export const customTournamentInfoNotifierProvider = notifierProvider(
   'customTournamentInfoNotifierProvider',
