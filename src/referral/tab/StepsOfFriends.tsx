@@ -39,10 +39,12 @@ export function StepsOfFriends() {
         )}
       </div>
       {!data && status === 'error' ? (
-        <ErrorRetryView
-          message={say('kit.failed')}
-          onRetry={() => container.invalidate(referralBenefitsProvider)}
-        />
+        <Board>
+          <ErrorRetryView
+            message={say('kit.failed')}
+            onRetry={() => container.invalidate(referralBenefitsProvider)}
+          />
+        </Board>
       ) : (
         <ol className={css.steps} aria-busy={!data}>
           {STEPS.map(([reward, label, picture]) => (
