@@ -57,7 +57,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
           </p>
         )}
         {isAcross && below !== 'lobby' && (
-          <div className={css.hints}>
+          <div className={classes(css.hints, contest.mode === 'userCreated' && css.besideCreator)}>
             {/* The head of a player's own names it. */}
             {contest.mode !== 'userCreated' && <StateTag contest={contest} />}
             <div ref={setHints} />
