@@ -119,8 +119,11 @@ function RoundWinners({ state: { results, tournament } }: Pick<TournamentSummary
                 {isFinal ? say('twist.final') : say('twist.roundTitle', index + 1)}
               </span>
               <span>{game && catalogue[game].displayName}</span>
-              <b>
-                <PlayerSlug userId={first.userId} /> <span className={text.amber}>{first.points}</span>
+              <b className={css.first}>
+                <span>
+                  <PlayerSlug userId={first.userId} />
+                </span>
+                <span className={text.amber}>{first.points}</span>
               </b>
             </p>
           )
