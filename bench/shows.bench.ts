@@ -78,6 +78,8 @@ test('the way into a lobby', async ({ page, sandbox, openAs }) => {
   await row('answer of a join to the lobby', 'ms', '< 50 ms', async () => {
     await fee.tap();
     await page.waitForTimeout(1500);
+    // On a network no answer comes while the phone still paints the tap.
+    await sandbox.control('failNext', { operation: 'joinTwistTournament', delay: 300 });
     const time = await answerToLobby(page);
     await page.getByRole('button', { name: 'Leave', exact: true }).tap();
     await page.waitForTimeout(700);
