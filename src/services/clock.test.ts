@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Container, override } from '../container/container.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
+import { createListeners } from '../value/listeners.ts';
 import { readServerNow, serverNowProvider } from './clock.ts';
 
 const MINUTE = 60_000;
@@ -12,20 +13,17 @@ beforeEach(() => {
 
 function clockAskedFrom(ask: () => Promise<number>) {
   const timeSource = { cutToMs: 1, ask, onSet: () => () => {} };
-  let comeToFront = (_: boolean) => {};
-  const appLife = {
-    onForegroundChange(listener: (isInForeground: boolean) => void) {
-      comeToFront = listener;
-      return () => {};
-    },
-  };
+  const life = createListeners<[isInForeground: boolean]>();
+  const network = createListeners<[isOnline: boolean]>();
+  const appLife = { onForegroundChange: life.subscribe };
+  const connectivity = { subscribe: network.subscribe };
   const container = new Container([
-    override(platformProvider, { timeSource, appLife } as unknown as Platform),
+    override(platformProvider, { timeSource, appLife, connectivity } as unknown as Platform),
   ]);
   container.listen(serverNowProvider, () => {});
   const errors = () =>
     [container.read(serverNowProvider), readServerNow(container)].map((now) => now - Date.now());
-  return Object.assign(errors, { container, comeToFront: (is: boolean) => comeToFront(is) });
+  return Object.assign(errors, { container, comeToFront: life.notify, setNetwork: network.notify });
 }
 
 test('a phone five minutes fast shows the right time from the first tick after the answer', async () => {
@@ -44,6 +42,21 @@ test("without a time server the phone's own time counts", async () => {
   const error = clockAskedFrom(() => Promise.reject(new Error('unreachable')));
   await vi.advanceTimersByTimeAsync(1000);
   expect(error()).toEqual([0, 0]);
+});
+
+test('a phone that starts without a network learns the right time with it', async () => {
+  let isOnline = false;
+  const error = clockAskedFrom(async () => {
+    if (!isOnline) throw new Error('unreachable');
+    return Date.now() - 5 * MINUTE;
+  });
+  error.setNetwork(false);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(error()).toEqual([0, 0]);
+  isOnline = true;
+  error.setNetwork(true);
+  await vi.advanceTimersByTimeAsync(300);
+  expect(error()).toEqual([-5 * MINUTE, -5 * MINUTE]);
 });
 
 test('a new date on the phone moves nothing, but tells how long the phone has slept', async () => {

@@ -6,6 +6,7 @@ import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { wait } from '../value/wait.ts';
 import { isExact, middleOf, narrowOffset, type OffsetRange } from './clockOffset.ts';
+import { onCatchUp } from './onCatchUp.ts';
 
 const TICK_MS = 100;
 /** So many answers make a clock exact that tells whole seconds. */
@@ -29,9 +30,10 @@ class ClockOffsetNotifier extends Notifier<number> {
         // The steady clock may stand while the phone sleeps. The date tells for how long, until there is an answer.
         if (isInForeground) this.state += dateOffset() - before;
         before = dateOffset();
-        if (isInForeground) this.#measure();
       }),
     );
+    // Without a network nobody could tell the time.
+    this.ref.onDispose(onCatchUp(this.ref, () => this.#measure()));
     this.#measure();
     return before;
   }
