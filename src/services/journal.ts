@@ -81,7 +81,9 @@ export const journalProvider = provider<Journal>(
 );
 
 function read(text: string | undefined): OpenAction | undefined {
-  const [, since, known] = /^(\d+) (.*)$/s.exec(text ?? '') ?? [];
-  if (known === undefined || Date.now() - Number(since) > FORGET_AFTER_MS) return undefined;
-  return { known, since: Number(since) };
+  const [, written, known] = /^(\d+) (.*)$/s.exec(text ?? '') ?? [];
+  // The phone's date may have been ahead then, and whoever looks for the action would go on until that date.
+  const since = Math.min(Number(written), Date.now());
+  if (known === undefined || Date.now() - since > FORGET_AFTER_MS) return undefined;
+  return { known, since };
 }
