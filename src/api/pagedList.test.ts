@@ -98,11 +98,15 @@ test('all that was read is read anew as one page, and the next one follows it', 
   await next('cd');
   list.reloadAll();
   expect(state()[0]).toBe('abcd');
+  asked.at(-1)!.fail();
+  await settled();
+  list.loadNextPage();
   await next('bcde');
   expect(state()).toEqual(['bcde', 'idle', true]);
   list.loadNextPage();
   await next('f');
   expect(asked.slice(2).map(({ first, after }) => [first, after])).toEqual([
+    [4, null],
     [4, null],
     [2, 'after e'],
   ]);

@@ -87,7 +87,8 @@ export abstract class InfiniteScrollDataNotifier<T, Key = void> extends Notifier
     } else if (this.#isLoading) {
       appLogger.debug('Already loading. Ignoring request to load more data.');
     } else {
-      await this.#load();
+      // After a failed `reloadAll` one page alone would take the others away.
+      await this.#load(loaderState.kind === 'error' ? loaderState.args.first : undefined);
     }
   }
 
