@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { futureFamily } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
-import { isOnlineProvider } from '../services/connectivity.ts';
+import { onCatchUp } from '../services/onCatchUp.ts';
 import { wait } from '../value/wait.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { getBasicUser } from './operations.ts';
@@ -22,11 +22,7 @@ export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: str
       return await api.send(getBasicUser, { id: key.userId });
     } catch (error) {
       // Or the name would be missing for as long as the app runs.
-      ref.listen(
-        isOnlineProvider,
-        (isOnline) => isOnline && ref.invalidate(tarvelinUserForDozeriProvider(key)),
-        ({ data }) => data,
-      );
+      ref.onDispose(onCatchUp(ref, () => ref.invalidate(tarvelinUserForDozeriProvider(key))));
       throw error;
     }
   },
