@@ -1,16 +1,17 @@
-import { provider, streamFamily } from '../container/providers.ts';
+import { provider, streamProvider } from '../container/providers.ts';
 import { clockOffsetProvider, readServerNow } from './clock.ts';
 import { onReturn } from './onReturn.ts';
 
-const daysProvider = streamFamily<{ readonly zone?: string }, string>(
+const daysProvider = streamProvider<string>(
   'daysProvider',
-  (ref, { zone }) => {
+  (ref) => {
     ref.watch(clockOffsetProvider);
     return (next) => {
       let midnight: ReturnType<typeof setTimeout> | undefined;
       const look = () => {
-        const here = zone ?? Temporal.Now.timeZoneId();
-        const now = Temporal.Instant.fromEpochMilliseconds(readServerNow(ref)).toZonedDateTimeISO(here);
+        const now = Temporal.Instant.fromEpochMilliseconds(readServerNow(ref)).toZonedDateTimeISO(
+          'Asia/Kolkata',
+        );
         next(now.toPlainDate().toString());
         clearTimeout(midnight);
         const end = now.startOfDay().add({ days: 1 });
@@ -28,14 +29,10 @@ const daysProvider = streamFamily<{ readonly zone?: string }, string>(
   { belongsTo: 'phone' },
 );
 
-/** The date where the player is. What tells of today says `{ staleWith: todayProvider }`, or watches it. */
-export const todayProvider = provider('todayProvider', (ref) => ref.watch(daysProvider({})).data, {
+/**
+ * The date in India, where the server's days begin and end. What tells of today says `{ staleWith: indianDayProvider }`,
+ * or watches it.
+ */
+export const indianDayProvider = provider('indianDayProvider', (ref) => ref.watch(daysProvider).data, {
   belongsTo: 'phone',
 });
-
-/** The date in India, where the server's days begin and end. */
-export const indianDayProvider = provider(
-  'indianDayProvider',
-  (ref) => ref.watch(daysProvider({ zone: 'Asia/Kolkata' })).data,
-  { belongsTo: 'phone' },
-);

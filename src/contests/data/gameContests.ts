@@ -2,7 +2,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
 import { timeFirstLoad } from '../../services/perfTiming.ts';
-import { todayProvider } from '../../services/today.ts';
+import { indianDayProvider } from '../../services/today.ts';
 import { startStopwatch } from '../../value/stopwatch.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';
@@ -21,7 +21,7 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
 
   build(): Promise<DayWiseContestGroup> {
     // With the next day tomorrow's contests are today's.
-    this.ref.watch(todayProvider);
+    this.ref.watch(indianDayProvider);
     return timeFirstLoad(this, 'homeScreenContestList', () => this.#read());
   }
 
