@@ -9,6 +9,7 @@ test.each([
   ['pasted behind what was typed', '98+919876543210', '98', '9876543210'],
   ['an eleventh digit', '98765432101', '9876543210', '9876543210'],
   ['an eleventh digit in the middle', '98765 143210', '9876543210', '9876543210'],
+  ['pasted with a zero over another number', '09123456780', '9876543210', '9123456780'],
   ['letters', 'a9b8', '9', '98'],
 ])('the number field: %s', (_, typed, before, kept) => {
   expect(keepPhoneDigits(typed, before)).toBe(kept);

@@ -4,7 +4,10 @@ import type { TextKey } from '../services/localization.ts';
 export function keepPhoneDigits(typed: string, before: string): string {
   const digits = typed.replace(/\D/g, '');
   if (digits.length <= 10) return digits;
-  return digits.length === before.length + 1 ? before : digits.slice(-10);
+  const isOneMore = [...digits].some(
+    (_, place) => digits.slice(0, place) + digits.slice(place + 1) === before,
+  );
+  return isOneMore ? before : digits.slice(-10);
 }
 
 /** As Indian numbers are written: "98765 43210". */
