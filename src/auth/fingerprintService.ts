@@ -45,7 +45,8 @@ export function createFingerprintService(ref: Ref) {
     const requestId = preferences().getString('fingerprint_request_id');
     const time = preferences().getString('fingerprint_time');
     if (visitorId === undefined || requestId === undefined || time === undefined) return undefined;
-    const ageMs = Date.now() - Date.parse(time);
+    // The phone's date may have been ahead then.
+    const ageMs = Math.abs(Date.now() - Date.parse(time));
     return ageMs <= TRUSTED_MS ? { visitorId, requestId } : undefined;
   }
 
