@@ -24,6 +24,8 @@ const startOf =
     const end = () => {
       if (isOver) return;
       isOver = true;
+      // Howler keeps each listener until its event comes, and most sounds neither fail nor, once stopped, end.
+      howl.off('end', end, id).off('playerror', end, id);
       onEnd();
     };
     howl.once('end', end, id);
