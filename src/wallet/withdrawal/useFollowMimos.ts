@@ -3,6 +3,7 @@ import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
+import { platformProvider } from '../../platform/platform.ts';
 import { onCatchUp } from '../../services/onCatchUp.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
@@ -31,8 +32,18 @@ export function useFollowMimos(): void {
   );
   useWhileOnTop(() => {
     if (!isFollowing) return undefined;
-    const timer = setInterval(() => container.invalidate(getLastThreeTransactionProvider), READ_EVERY_MS);
-    return () => clearInterval(timer);
+    let isInForeground = true;
+    const timer = setInterval(() => {
+      if (isInForeground) container.invalidate(getLastThreeTransactionProvider);
+    }, READ_EVERY_MS);
+    // A withdrawal may take days, and the app be left on this page.
+    const stop = container.read(platformProvider).appLife.onForegroundChange((isNow) => {
+      isInForeground = isNow;
+    });
+    return () => {
+      clearInterval(timer);
+      stop();
+    };
   }, isFollowing);
 
   const lastLook = useRef<ReturnType<typeof setTimeout>>(undefined);
