@@ -51,6 +51,7 @@ test.each([
   ['0', 'packageInfo', 'failed', '0', 0, 1],
   ['0', 'preferences', 'failed', '0', 0, 1],
   ['0', 'remoteConfig', 'ready', '0', 0, 1],
+  ['0', 'orientation', 'ready', '0', 0, 1],
   ['unreadable', 'nothing', 'ready', '0', 0, 0],
 ])('counter %s, %s fails: %s', async (before, broken, end, after, restarted, reported) => {
   if (before !== undefined) localStorage.setItem(COUNTER, before);

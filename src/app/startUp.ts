@@ -38,7 +38,10 @@ export async function startUp(platform: Platform): Promise<Start> {
       loadPreferences(platform.preferences),
       platform.device.packageInfo(),
       platform.device.installationId(),
-      platform.orientation.allow('portrait'),
+      // Android has opened the app upright already.
+      platform.orientation
+        .allow('portrait')
+        .catch((error) => errors.reportFailure('holding the app upright', error)),
     ]);
     const container = createAppContainer([
       override(platformProvider, platform),
