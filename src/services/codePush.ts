@@ -1,5 +1,6 @@
 import { provider } from '../container/providers.ts';
 import { platformProvider } from '../platform/platform.ts';
+import { reportFailure } from './errorReporter.ts';
 
 /** Looks once in a run whether the app's code has been repaired. The first reader starts it. */
 export const codePushNotifierProvider = provider(
@@ -7,7 +8,11 @@ export const codePushNotifierProvider = provider(
   (ref) => {
     const { codePatches } = ref.read(platformProvider);
     ref.afterBuild(async () => {
-      if (await codePatches.isAvailable()) await codePatches.download();
+      try {
+        if (await codePatches.isAvailable()) await codePatches.download();
+      } catch (error) {
+        reportFailure(ref, 'looking for a repair of the code', error);
+      }
     });
     return codePatches;
   },
