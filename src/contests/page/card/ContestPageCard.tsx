@@ -61,7 +61,7 @@ function OwnPlace({ contest }: { contest: Contest }) {
   return (
     <>
       <UserAvatar userId={entry.user.id} size={32} />
-      {!banner && <Tag kind="green">{say('contest.youAreIn')}</Tag>}
+      {!banner && body !== 'paused' && <Tag kind="green">{say('contest.youAreIn')}</Tag>}
     </>
   );
 }
