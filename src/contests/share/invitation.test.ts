@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import '../../testing/loadTexts.ts';
+import { CashBattleUserDQData } from '../../models/cashBattle.ts';
 import { textsIn } from '../../services/localization.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { Contest } from '../contest.ts';
@@ -63,10 +64,12 @@ test('a contest of the house', () => {
 });
 
 const entry = sampleEntry();
+const thrownOut = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
 test.each([
   ['who is in it', { entry, joined: 40, maxPlayers: 50 }, true],
   ['a full one', { entry, joined: 50, maxPlayers: 50 }, false],
   ['a practice', { entry, isPractice: true }, false],
+  ['who was thrown out', { entry: sampleEntry({ dqData: thrownOut }) }, false],
   ['an onlooker', {}, false],
   ["a player's own", { entry, mode: 'userCreated' }, false],
 ] as const)('sharing: %s', (_, changes, expected) => {
