@@ -4,7 +4,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { Money } from '../../ui/text/Money.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './OfferBanner.module.css';
@@ -26,7 +26,7 @@ export function OfferBanner({ offer: { type, figure, target } }: { offer: ShownO
       </span>
       <span className={classes(css.words, text.inked)}>
         {figure ? (
-          say(figure.text, <OfferFigure figure={figure} />, <Money amount={figure.amount} />)
+          say(figure.text, <OfferFigure figure={figure} />, <span>{`₹${formatAmount(figure.amount)}`}</span>)
         ) : (
           <>
             <b className={classes(text.title, css.title)}>{say(name)}</b>
