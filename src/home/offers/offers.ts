@@ -90,7 +90,7 @@ export const offers: Readonly<Partial<Record<IncentiveType, Offer>>> = {
     target: () => pageTarget('withdrawal'),
     picture: 'offers/winnings.webp',
     wall: 'green',
-    name: 'custom.winnings',
+    name: 'walletScreen.winningsCash',
     figure: ({ winnings }) => ({ text: 'offers.winnings', amount: winnings }),
     action: 'walletScreen.withdrawCTA',
   },
