@@ -7,8 +7,8 @@ import { whileIdle } from '../services/whileIdle.ts';
 import { loadTab } from './TabContent.tsx';
 
 /**
- * Fetches the code of what home leads to most, once there is nothing else to do, and looks for joins that the phone has
- * cut off by ending the app. Returns how to call it off.
+ * Fetches what the pages begin with that home leads to most, once there is nothing else to do, and looks for joins that
+ * the phone has cut off by ending the app. Returns how to call it off.
  */
 export const fetchWhileIdle = (
   ref: Pick<Ref, 'read'>,
@@ -21,6 +21,8 @@ export const fetchWhileIdle = (
     import('../contests/join/join.ts')
       .then(({ followOpenJoins }) => followOpenJoins(ref))
       .catch((error) => reportFailure(ref, 'looking for joins that were cut off', error));
+    // The sign of small amounts, which home itself has none of.
+    document.fonts.load('700 1em Rupee', '₹').catch(() => {});
     // Whoever opens them tries again, and is told.
     for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards'), loadTab('rewards')])
       fetched.catch(() => {});

@@ -11,6 +11,8 @@ export const nextPictures: readonly PictureName[] = [
   'things/lock.svg',
   'places/roofs_left.svg',
   'people/hold_note_bust.svg',
+  'people/cheer_bust.svg',
+  'things/bank.svg',
   'people/peek_busy.svg',
   'rmg/throphy.webp',
 ];
