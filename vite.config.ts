@@ -42,8 +42,8 @@ const firstFonts: Plugin = {
 };
 
 /**
- * Most functions of the first script run before the first page is there. Unasked, the browser would leave each to
- * the moment of its first call, on the thread that draws.
+ * Most functions of a page run when it opens. Unasked, the browser would compile each at its first call, on the thread
+ * that draws.
  */
 const compileAtOnce: Plugin = {
   name: 'tarvelin-compile-at-once',
@@ -51,8 +51,7 @@ const compileAtOnce: Plugin = {
     order: 'post',
     handler(_, bundle) {
       for (const file of Object.values(bundle)) {
-        if (file.type === 'chunk' && file.name === 'start')
-          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`;
       }
     },
   },
