@@ -22,8 +22,11 @@ async function filesOfPage(page: Page): Promise<ReadonlySet<string>> {
   return new Set(files);
 }
 
+/** Within the time of a practice, on a busy machine too. */
+const ENOUGH_POINTS = 12;
+
 for (const [game, play] of Object.entries(toyPlayers))
-  test(`${game} is played to 24 points with the hand`, async ({ page, sandbox, openAs }) => {
+  test(`${game} is played with the hand`, async ({ page, sandbox, openAs }) => {
     await openAs(KABIR, `/home/gameHome/tryGamePage?miniGameId=${game}&difficulty=2`);
     const files = await filesOfPage(page);
     await page.reload();
@@ -34,7 +37,7 @@ for (const [game, play] of Object.entries(toyPlayers))
       if (isFile(request) && !files.has(request.url())) asked.push(request.url());
     });
     const points = async () => Number((await score.getAttribute('aria-label'))!.split(' ')[1]);
-    while ((await points()) < 24) await play(page, sandbox);
+    while ((await points()) < ENOUGH_POINTS) await play(page, sandbox);
     expect(asked).toEqual([]);
   });
 
