@@ -149,7 +149,8 @@ export abstract class MachineNotifier<
   build(): State {
     this.#isAlive = this.begin('life');
     this.ref.onDispose(() => {
-      this.#rest = void this.#rest?.();
+      this.#rest?.();
+      this.#rest = undefined;
     });
     this.#known = undefined;
     this.#maySend = undefined;

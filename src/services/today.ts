@@ -1,21 +1,19 @@
 import { provider, streamProvider } from '../container/providers.ts';
+import { endOfIndianDay, indianDayOf } from '../value/indianDay.ts';
 import { clockOffsetProvider, readServerNow } from './clock.ts';
 import { onReturn } from './onReturn.ts';
 
-const daysProvider = streamProvider<string>(
+const daysProvider = streamProvider<number>(
   'daysProvider',
   (ref) => {
     ref.watch(clockOffsetProvider);
     return (next) => {
       let midnight: ReturnType<typeof setTimeout> | undefined;
       const look = () => {
-        const now = Temporal.Instant.fromEpochMilliseconds(readServerNow(ref)).toZonedDateTimeISO(
-          'Asia/Kolkata',
-        );
-        next(now.toPlainDate().toString());
+        const now = readServerNow(ref);
+        next(indianDayOf(now));
         clearTimeout(midnight);
-        const end = now.startOfDay().add({ days: 1 });
-        midnight = setTimeout(look, end.epochMilliseconds - now.epochMilliseconds);
+        midnight = setTimeout(look, endOfIndianDay(now) - now);
       };
       look();
       // Timers rest while the phone sleeps.
@@ -30,7 +28,7 @@ const daysProvider = streamProvider<string>(
 );
 
 /**
- * The date in India, where the server's days begin and end. What tells of today says `{ staleWith: indianDayProvider }`,
+ * The day in India, where the server's days begin and end. What tells of today says `{ staleWith: indianDayProvider }`,
  * or watches it.
  */
 export const indianDayProvider = provider('indianDayProvider', (ref) => ref.watch(daysProvider).data, {
