@@ -28,7 +28,7 @@ export function StepsOfFriends() {
     <header className={css.top}>
       <div className={css.words}>
         <h1 className={classes(text.title, text.inked)}>{say('referralScreen.inviteFriend')}</h1>
-        <p className={css.promise}>{say('referralScreen.youGet')}</p>
+        <p className={text.edged}>{say('referralScreen.youGet')}</p>
         {total !== undefined && (
           <p className={css.total}>
             {say(

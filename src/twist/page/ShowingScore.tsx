@@ -5,6 +5,7 @@ import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { TapGuard } from '../../games/frame/TapGuard.tsx';
 import { useServerTime } from '../../services/clock.ts';
 import { useWorksOffline } from '../../services/connectivity.ts';
+import { classes } from '../../ui/classes.ts';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
 import { StillDigits } from '../../ui/text/StillDigits.tsx';
@@ -97,7 +98,7 @@ function TournamentEnd({ tournament }: { readonly tournament: TwistTournament })
   const endsAt = phasesOf(tournament).at(-1)?.endsAt ?? 0;
   const left = useServerTime((now) => secondsLeft(endsAt, tournamentTime(tournament, now)));
   return (
-    <p className={css.end}>
+    <p className={classes(css.end, text.edged)}>
       {say(
         'twist.endsIn',
         <b className={text.amber}>
