@@ -44,7 +44,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   await sandbox.control('setPhone', { isInForeground: false });
   await sandbox.control('moveClock', { seconds: 86_400 });
   await sandbox.control('setPhone', { isInForeground: true });
-  await expect(dialog(page).getByText('DAY 2')).toBeVisible({ timeout: 10_000 });
+  await expect(dialog(page).getByText('DAY 2')).toBeVisible();
   await collect(page).click();
   await expect(dialog(page).getByText('Come back tomorrow for more!')).toBeVisible();
   await dialog(page).getByRole('button', { name: 'Close' }).click();
