@@ -55,6 +55,7 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
 
   const there = `translate(${from.left - to.left}px, ${from.top - to.top}px) scale(${from.width / to.width})`;
   const frames = [{ transform: there }, { transform: 'none' }];
+  const place = new DOMRect(to.left - sky.left, to.top - sky.top, to.width, to.height);
   // Once the other flights of the page are measured, or the browser would lay it out anew for each.
   queueMicrotask(() => {
     target.style.transformOrigin = '0 0';
@@ -64,7 +65,7 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
       source.animate(HIDDEN, OUT);
       return;
     }
-    const ghost = copyOver(stage, target, to);
+    const ghost = copyOver(stage, target, place);
     const time = way === 'out' ? OUT : BACK;
     ghost.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
     for (const still of [source, target]) {
@@ -76,13 +77,8 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
   });
 }
 
-/** A copy over all pages, where the element stands in its own. */
-function copyOver(
-  stage: HTMLElement,
-  element: HTMLElement,
-  { left, top, width, height }: DOMRect,
-): HTMLElement {
-  const sky = stage.getBoundingClientRect();
+/** A copy over all pages, at this place of the stage. */
+function copyOver(stage: HTMLElement, element: HTMLElement, place: DOMRect): HTMLElement {
   const copy = element.cloneNode(true) as HTMLElement;
   copy.removeAttribute('id');
   copy.ariaHidden = 'true';
@@ -91,10 +87,10 @@ function copyOver(
     inset: 'auto',
     zIndex: '5',
     margin: '0',
-    left: `${left - sky.left}px`,
-    top: `${top - sky.top}px`,
-    width: `${width}px`,
-    height: `${height}px`,
+    left: `${place.left}px`,
+    top: `${place.top}px`,
+    width: `${place.width}px`,
+    height: `${place.height}px`,
     pointerEvents: 'none',
   });
   stage.append(copy);
