@@ -15,7 +15,7 @@ const play = {
 
 test.each([
   [play, 'over', 'showingScore(score: 6, lastScoreUpdateDuration: 4200)'],
-  [{ score: NO_SCORE }, 'over', 'showingScore(score: 0, lastScoreUpdateDuration: null)'],
+  [{ score: NO_SCORE }, 'over', 'showingScore(score: 0, lastScoreUpdateDuration: 0)'],
   [play, 'on', 'playing(score: 6, lastScoreUpdatedAt: 4700, startedAt: 500)'],
   [play, 'called', 'countdown()'],
 ])('%o, %s: %s', (given, turn, text) => {

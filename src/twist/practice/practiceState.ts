@@ -7,8 +7,8 @@ export const PracticeGameState = union('PracticeGameState', {
   playing: holds<{ score: number; lastScoreUpdatedAt: number; startedAt: number }>(),
   showingScore: holds<{
     score: number;
-    /** From the first puzzle to the last answer. Undefined when there was none. */
-    lastScoreUpdateDuration: number | undefined;
+    /** From the first puzzle to the last answer. */
+    lastScoreUpdateDuration: number;
   }>(),
   /** The player's own show begins. */
   countdown: nothing,
@@ -25,8 +25,11 @@ export function practiceState(
   { startedAt, isOver, isCalled }: Practice,
 ): PracticeGameState {
   if (isCalled) return PracticeGameState.countdown;
-  const lastScoreUpdateDuration = answer && Math.round(answer.atMs - startedAt);
+  const lastScoreUpdatedAt = answer?.atMs ?? startedAt;
   return isOver
-    ? PracticeGameState.showingScore({ score, lastScoreUpdateDuration })
-    : PracticeGameState.playing({ score, lastScoreUpdatedAt: answer?.atMs ?? startedAt, startedAt });
+    ? PracticeGameState.showingScore({
+        score,
+        lastScoreUpdateDuration: Math.round(lastScoreUpdatedAt - startedAt),
+      })
+    : PracticeGameState.playing({ score, lastScoreUpdatedAt, startedAt });
 }
