@@ -1,6 +1,7 @@
 import { memo, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { catalogue, type TwistGame } from '../../games/catalogue.ts';
+import type { TextKey } from '../../services/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -34,9 +35,13 @@ interface RoundTableProps {
 export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) {
   const say = useText();
   const { rows, lastPaid } = result;
-  const likes = useProvider(likesProvider({ id })).data;
-  const isLucky = (userId: string) =>
-    likes && game && catalogue[game].categories.some((kind) => likes.get(userId)?.includes(kind));
+  const { status, data: likes } = useProvider(likesProvider({ id }));
+  const luckOf = (userId: string): TextKey | undefined => {
+    if (status === 'error') return 'twist.luckyUnknown';
+    if (!likes || !game) return undefined;
+    const isLiked = catalogue[game].categories.some((kind) => likes.get(userId)?.includes(kind));
+    return isLiked ? 'kit.yes' : 'kit.no';
+  };
   const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
     pointsTooLate(uploads, round, rowOf(rows, ownId)),
   );
@@ -61,7 +66,7 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
         }
         ownNote={late !== 0 && (late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late))}
       >
-        {(row) => <RoundCells row={row} isOwn={row.userId === ownId} isLucky={isLucky(row.userId)} />}
+        {(row) => <RoundCells row={row} isOwn={row.userId === ownId} luck={luckOf(row.userId)} />}
       </GlidingRows>
     </Board>
   );
@@ -83,12 +88,12 @@ const RoundTitles = memo(() => {
 interface RoundCellsProps {
   readonly row: ResultRow;
   readonly isOwn: boolean;
-  /** Undefined while it is not known. */
-  readonly isLucky: boolean | undefined;
+  /** Whether he had asked for such a game. Undefined while it is not known. */
+  readonly luck: TextKey | undefined;
 }
 
 /** Few of a hundred rows change with each news of the board. */
-const RoundCells = memo(({ row, isOwn, isLucky }: RoundCellsProps) => {
+const RoundCells = memo(({ row, isOwn, luck }: RoundCellsProps) => {
   const { userId, place, points, tiedAfterMs, prize, isPaid } = row;
   const say = useText();
   return (
@@ -99,7 +104,7 @@ const RoundCells = memo(({ row, isOwn, isLucky }: RoundCellsProps) => {
         {points}
         {tiedAfterMs !== null && <small>({(tiedAfterMs / 1000).toFixed(2)}s)</small>}
       </b>
-      <span>{isLucky === undefined ? '-' : say(isLucky ? 'kit.yes' : 'kit.no')}</span>
+      <span>{luck ? say(luck) : '-'}</span>
       <span>
         {prize > NO_MONEY ? <Money amount={prize} className={isPaid ? css.paid : css.promised} /> : '-'}
       </span>
