@@ -1,4 +1,6 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useEffect, useRef } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { hapticsServiceProvider } from '../../services/haptics.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -94,12 +96,27 @@ function WhitePiece({ session, white, isStuck }: SessionProps) {
   );
 }
 
+/** For a move that takes nothing new, and for a key. The frame knows only of points. */
+function usePulse(session: VeroRodurGameSession | undefined): void {
+  const container = useContainer();
+  const paid = useToy((state: EcbState) => state.paidCaptures);
+  const before = useRef({ session, paid });
+  useEffect(() => {
+    const { session: last, paid: lastPaid } = before.current;
+    before.current = { session, paid };
+    // The board after a cleared one comes by itself.
+    const isTouched = last && last !== session && last.state !== 'gameEnded';
+    if (isTouched && paid <= lastPaid) container.read(hapticsServiceProvider).play('light');
+  }, [container, session, paid]);
+}
+
 function BlitzChess() {
   const say = useText();
   const session = useToy((state: EcbState) => state.currentGameSession);
   const white = useToy(whiteCell);
   const mayGo = useToy(mayLeave);
   const isStuck = session?.possibleMoves.length === 0 && session.state !== 'gameEnded';
+  usePulse(session);
   return (
     <>
       <ToyTray of={emptyBoard} />
