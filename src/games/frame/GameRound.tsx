@@ -35,7 +35,7 @@ interface GameRoundProps {
   /** Where the points are kept elsewhere: how many they are. */
   readonly score?: number;
   /** The points on the last place that wins, if something can be won. */
-  readonly lastRewardedScore?: number;
+  readonly lastRewardedScore?: number | undefined;
   /** So many puzzles of this round were seen before the page was opened anew. */
   readonly puzzlesSeen?: number;
   /**

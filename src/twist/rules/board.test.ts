@@ -100,6 +100,7 @@ test.each([
   ['stands on the last place that wins', [1, 3], undefined, 30],
   ['is 0 where nobody stands', [1, 10], undefined, 0],
   ['is 0 for somebody without points', [1, 5], undefined, 0],
+  ['does not exist without prizes', [1, 0], undefined, undefined],
   ['takes the own points as they are now', [1, 3], { userId: 'D', points: 45 }, 40],
 ] as const)('the score to beat %s', (_, [minRank, maxRank], own, score) => {
   const round = roundWith([minRank, maxRank, 100]);

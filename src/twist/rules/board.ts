@@ -57,14 +57,16 @@ export const rowOf = <Row extends BoardRow>(
 ): Row | undefined => board?.find((row) => row.userId === userId);
 
 /**
- * The points on the last place that wins something, 0 when nobody stands there. The player's own points are newer than
- * his row in the board.
+ * The points on the last place that wins something: 0 when nobody stands there, undefined in a round without prizes. The
+ * player's own points are newer than his row in the board.
  */
 export function scoreToBeat(
   board: Board,
   round: Pick<TwistRoundConfig, 'rankRewardInfo'>,
   own?: { readonly userId: string; readonly points: number },
-): number {
+): number | undefined {
+  const place = lastPaidPlace(round);
+  if (place === 0) return undefined;
   const points = board.map((row) => (row.userId === own?.userId ? own.points : row.points));
-  return points.sort((a, b) => b - a)[lastPaidPlace(round) - 1] ?? 0;
+  return points.sort((a, b) => b - a)[place - 1] ?? 0;
 }
