@@ -42,11 +42,13 @@ const REFUSALS = [
 
 /** Binds the signed-in account to this phone, or makes sure that it is. Fails with `DeviceAuthException`. */
 export async function bindDevice(
-  ref: Pick<Ref, 'read'>,
+  ref: Pick<Ref, 'read' | 'notifier'>,
   fingerprint: string | null | undefined,
 ): Promise<void> {
   try {
-    await ref.read(apiProvider).send(updateFingerprint, { fingerprint: fingerprint ?? '' });
+    const bound = await ref.read(apiProvider).send(updateFingerprint, { fingerprint: fingerprint ?? '' });
+    // Or whoever has just confirmed would be asked again until the player is read anew.
+    ref.notifier(currentUserStateNotifierProvider).change({ fingerprint: bound.fingerprint });
   } catch (error) {
     const refusal =
       error instanceof GraphqlErrorsException && REFUSALS.find(([words]) => error.message.includes(words));

@@ -26,7 +26,7 @@ type Reader = Pick<Ref, 'read' | 'notifier'>;
 async function confirmMainAccount(ref: Reader): Promise<boolean> {
   try {
     await bindDevice(ref, await ref.notifier(fingerprintNotifierProvider).getFingerprint());
-    await ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+    ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
     return true;
   } catch (error) {
     if (error instanceof DeviceAuthException) {

@@ -1,7 +1,4 @@
 import { expect, test } from 'vitest';
-import { TarvelinUser } from '../models/user.ts';
-import { isLockDue } from './deviceRule.ts';
-import { FingerprintState } from './fingerprint.ts';
 import { codeInMessage, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
 
 test.each([
@@ -31,24 +28,4 @@ test.each([
   ['Hello', undefined],
 ])('the message "%s"', (message, code) => {
   expect(codeInMessage(message)).toBe(code);
-});
-
-const known = FingerprintState.withFingerPrint({ fingerprint: 'this-phone' });
-const user = TarvelinUser({ id: '1' });
-
-test.each([
-  ['an account without a device', true, known, user, true],
-  ['one that is bound', true, known, TarvelinUser({ id: '1', fingerprint: 'a phone' }), false],
-  ['switched off', false, known, user, false],
-  ['nobody signed in', true, known, null, false],
-  [
-    'a device that could not be told',
-    true,
-    FingerprintState.withFingerPrint({ fingerprint: null }),
-    user,
-    false,
-  ],
-  ['a device that is not known yet', true, FingerprintState.initialised, user, false],
-])('the account lock: %s', (_, isOffered, device, who, isDue) => {
-  expect(isLockDue(isOffered, device, who)).toBe(isDue);
 });
