@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { KABIR } from '../../sandbox/accounts/players.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { ftueStateNotifierProvider } from './ftueState.ts';
@@ -36,10 +37,12 @@ test('two flags in a moment both arrive, and then there is silence', async () =>
 });
 
 test.each([
-  ['could not be sent', { status: 502 }],
-  ['the server did not take', { body: { data: { updateFTUEStateV2: false } } }],
-])('a flag that %s outlives a reload of the user, and goes out with it', async (_, fault) => {
+  ['could not be sent', { status: 502 }, {}],
+  ['could not be sent by a new player', { status: 502 }, { flags: null }],
+  ['the server did not take', { body: { data: { updateFTUEStateV2: false } } }, {}],
+])('a flag that %s outlives a reload of the user, and goes out with it', async (_, fault, account) => {
   const phone = await new TestPhone().signIn();
+  await phone.sandbox.control('setAccount', { phone: KABIR, ...account });
   const { flags, reload } = await open(phone);
   await phone.sandbox.control('failNext', { operation: 'updateFTUEState', ...fault });
   flags.change({ hasTappedPlay: true });

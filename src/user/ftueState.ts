@@ -19,9 +19,7 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
   #isSending = false;
 
   build(): FTUEState {
-    this.ref.listen(currentUserStateNotifierProvider, (user, former) => {
-      if (user?.ftueStateV2 && user.ftueStateV2 !== former?.ftueStateV2) this.#takeOver(user.ftueStateV2);
-    });
+    this.ref.listen(currentUserStateNotifierProvider, (user) => user && this.#takeOver(user.ftueStateV2));
     this.#isUnsent = this.ref.read(preferencesServiceProvider).getBool(UNSENT) === true;
     if (this.#isUnsent) this.ref.afterBuild(() => this.#send());
     const theirs = this.ref.read(currentUserStateNotifierProvider)?.ftueStateV2;
@@ -52,10 +50,10 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
     );
   }
 
-  /** What the account says counts, unless it has not heard of the latest change yet. */
-  #takeOver(theirs: FTUEState): void {
+  /** What the account says counts, unless it has not heard of the latest change yet. A new one says nothing. */
+  #takeOver(theirs: FTUEState | null): void {
     if (this.#isUnsent) this.#send();
-    else if (!this.#isSending && theirs !== this.state) this.#become(theirs);
+    else if (theirs && !this.#isSending && theirs !== this.state) this.#become(theirs);
   }
 
   /** One at a time and always the newest, or two quick changes would undo each other for ever. */
