@@ -3,6 +3,7 @@ import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
+import { refreshOnReturn } from '../refreshOnReturn.ts';
 import { shownOffersProvider } from './shownOffers.ts';
 
 vi.mock('../../services/log.ts');
@@ -43,4 +44,17 @@ test('a phone that was left open overnight shows the offers of the new day', asy
   expect(requests.filter(({ operation }) => operation === 'GetHomeCarouselData')).toHaveLength(1);
   await pass(70_000);
   expect(offers.value()).not.toEqual([]);
+});
+
+test('offers that could not be read are there after the next return', async () => {
+  const { phone, container, sandbox, watch } = await openContests();
+  const stop = refreshOnReturn(container);
+  await sandbox.control('failNext', { operation: 'GetHomeCarouselData', times: 5, cut: true });
+  const offers = watch(shownOffersProvider({ place: 'top' }));
+  await pass(60_000);
+  expect(offers.value()).toEqual([]);
+  phone.setForeground(true);
+  await pass(1000);
+  expect(offers.value()).not.toEqual([]);
+  stop();
 });

@@ -5,6 +5,7 @@ import { notifierProvider, provider } from '../../container/providers.ts';
 import { type DepositSummary, GlobalStatsForApp, type OrderSummary } from '../../models/globalStats.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import type { Sentence } from '../../services/localization.ts';
+import { onCatchUp } from '../../services/onCatchUp.ts';
 import { indianDayProvider } from '../../services/today.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import type { Paise } from '../../value/paise.ts';
@@ -45,6 +46,10 @@ const tickerTexts = ({ aggregate, aggregateByProduct }: OrderSummary): readonly 
 class GlobalStatsForAppNotifier extends Notifier<GlobalStatsForAppState> {
   build(): GlobalStatsForAppState {
     this.ref.afterBuild(() => this.fetch());
+    const tryAgain = () => {
+      if (this.state.kind === 'error') this.fetch();
+    };
+    this.ref.onDispose(onCatchUp(this.ref, tryAgain));
     return GlobalStatsForAppState.loading;
   }
 
