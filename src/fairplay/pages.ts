@@ -1,5 +1,5 @@
 import type { PageRows } from '../navigation/pages.ts';
-import { neededText, optionalText } from '../navigation/paramKinds.ts';
+import { neededText, optionalText, wholeNumber } from '../navigation/paramKinds.ts';
 
 export const fairplayPages = {
   transparencyReportPopup: {
@@ -11,8 +11,8 @@ export const fairplayPages = {
       /** Who is reported. */
       userID: neededText,
       // How he stood then, for the team's figures.
-      points: optionalText,
-      rank: optionalText,
+      points: wholeNumber,
+      rank: wholeNumber,
       state: optionalText,
     },
     orientation: 'landscape',

@@ -15,7 +15,12 @@ export function UpdateCard() {
     <Board className={css.card}>
       <Picture name="no_internet/old_phone.svg" className={css.phone} />
       <p className={classes(text.bold, css.text)}>{say('appUpdateAvailable')}</p>
-      <OutlinedButton kind="plain" width="text" onTap={() => navigation.push('downloadApp')}>
+      <OutlinedButton
+        kind="plain"
+        width="text"
+        button="appUpdateViewDetails"
+        onTap={() => navigation.push('downloadApp')}
+      >
         {say('viewDetails')}
       </OutlinedButton>
     </Board>

@@ -44,8 +44,8 @@ export function FairPlayBlock({ contest, player }: FairPlayBlockProps) {
     navigation.push('transparencyReportPopup', {
       id: contest.id,
       userID,
-      points: `${points}`,
-      rank: `${rank}`,
+      points,
+      rank,
       state: contest.state,
     });
   return (
