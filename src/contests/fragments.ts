@@ -13,6 +13,7 @@ const ENTRY = `entryInfo { ${DISCOUNT} feeBreakUp { ${FEE} } }`;
 const SHORT_TITLE = 'gameTitle { id name preference assetName androidPkg }';
 const CREATOR = 'name privateCode creator { id username }';
 const TITLE = 'gameTitle { ...GameTitleFields }';
+const DISQUALIFICATION = 'dqData { reasons banned longReason }';
 const LISTED_CONFIG = `
   config {
     guaranteed
@@ -85,7 +86,7 @@ export const CashBattleUserFields = `
     totalPointsDeducted
     gameSessionIDs
     invalidatedGameSessionIDs
-    dqData { reasons banned longReason }
+    ${DISQUALIFICATION}
   }
 `;
 
@@ -264,6 +265,7 @@ export const LiveCashBattleFields = `
       numTopTenPosition
       numTopOnePosition
       kills
+      ${DISQUALIFICATION}
     }
   }
 `;

@@ -4,6 +4,7 @@ import { openContests, PHONE } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { NO_MONEY, subtract, toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import { contestView } from '../rules/contestView.ts';
 import { activeContestTileNotifierProvider, latestJoinedContestProvider } from './activeContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
@@ -57,4 +58,16 @@ test('the prize of a contest that ends is in the wallet at once, and its lost re
   await home.refresh(false);
   await pass(1000);
   expect(tile.value().shown[0]).toMatchObject({ id, state: 'done', entry: { cashReward: won } });
+});
+
+test('who was thrown out reads so on home, though he has not opened the contest', async () => {
+  const { sandbox, watch } = await openContests();
+  const id = contestID('joined');
+  const disqualification = { banned: false, longReason: 'Two phones', reasons: [] };
+  await sandbox.control('setPlayer', { contest: id, phone: PHONE, disqualification });
+  await sandbox.control('setContest', { contest: id, state: 'in_review' });
+  const tile = watch(activeContestTileNotifierProvider);
+  await pass(1000);
+  const own = tile.value().shown.find((one) => one.id === id);
+  expect(own && contestView(own).tile).toBe('disqualified');
 });

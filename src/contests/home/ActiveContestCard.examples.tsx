@@ -1,3 +1,4 @@
+import { CashBattleUserDQData } from '../../models/cashBattle.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
 import { fromRupees } from '../../value/paise.ts';
@@ -6,6 +7,7 @@ import { ActiveContestCard } from './ActiveContestCard.tsx';
 
 const after = (minutes: number) => Temporal.Now.zonedDateTimeISO('UTC').add({ minutes });
 const entry = sampleEntry({ rank: 2 });
+const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
 
 const contests: readonly Partial<Contest>[] = [
   { startsAt: after(90) },
@@ -14,6 +16,7 @@ const contests: readonly Partial<Contest>[] = [
   { state: 'live', endsAt: after(12) },
   { state: 'live', endsAt: after(40), isPractice: true },
   { state: 'review' },
+  { state: 'review', entry: sampleEntry({ dqData }) },
   { state: 'done', entry: sampleEntry({ rank: 1, cashReward: fromRupees(250) }) },
   { state: 'done', entry: sampleEntry({ rank: 40, cashReward: fromRupees(0) }) },
   { state: 'cancelled' },

@@ -36,6 +36,7 @@ const FIGURES: Readonly<Record<TileBody, PictureName>> = {
   result: 'people/cheer.svg',
   cancelled: 'people/shrug.svg',
   paused: 'people/stand.svg',
+  disqualified: 'people/sad.svg',
 };
 
 const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardProps) =>

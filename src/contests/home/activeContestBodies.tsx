@@ -129,6 +129,19 @@ function Result({ contest }: BodyProps) {
 const Cancelled = () => <p className={text.bold}>{useText()('contest.wasCancelled')}</p>;
 const Paused = () => <p className={text.bold}>{useText()('contest.paused')}</p>;
 
+function Disqualified({ contest }: BodyProps) {
+  const say = useText();
+  const isBanned = contest.entry?.dqData?.banned === true;
+  return (
+    <>
+      <p className={classes(text.bold, text.red)}>
+        {say(isBanned ? 'contest.banned' : 'contest.disqualified')}
+      </p>
+      <p className={text.small}>{say('betterLuck')}</p>
+    </>
+  );
+}
+
 /** What an own contest says, by the table of states. */
 export const activeContestBodies: Readonly<Record<TileBody, ComponentType<BodyProps>>> = {
   waiting: Waiting,
@@ -137,4 +150,5 @@ export const activeContestBodies: Readonly<Record<TileBody, ComponentType<BodyPr
   result: Result,
   cancelled: Cancelled,
   paused: Paused,
+  disqualified: Disqualified,
 };

@@ -18,7 +18,7 @@ type BelowCard = 'prizes' | 'players' | 'lobby';
 type HostEarnings = 'expected' | 'booked';
 
 /** What the tile on home shows of an own contest. */
-export type TileBody = 'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused';
+export type TileBody = 'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused' | 'disqualified';
 
 export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualified';
 
@@ -165,6 +165,7 @@ export function contestView(contest: Contest, isHost = false): ContestView {
     return {
       ...view,
       body: 'fairPlay',
+      tile: 'disqualified',
       banner: 'disqualified',
       bar: undefined,
       progress: undefined,
