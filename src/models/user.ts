@@ -152,33 +152,20 @@ export const PrimeStatus = enumeration('PrimeStatus', {
 
 const PrimeStatusInfo = record('PrimeStatusInfo', () => ({
   status: or(lenient(PrimeStatus, 'nonPrime'), 'non_prime'),
-  acquiredAt: maybe(time),
-  revokedAt: maybe(time),
-  contestsRequiredForPrimeStatus: or(whole, 0),
-  contestsFinished: or(whole, 0),
-  rmgRupeesDeposited: or(rupees, 0),
-  rmgDepositRequiredForPrimeStatus: or(rupees, 0),
 }));
 
 /** What the player may not do for a while, after breaking the rules. */
-const StrikeTier = record('StrikeTier', () => ({
-  tier: or(whole, 0),
-  enforcedAt: maybe(time),
-  revokesAfter: maybe(time),
-  isJoiningContestAllowed: or(flag, true),
-  isWithdrawalAllowed: or(flag, true),
-  isShopAllowed: or(flag, true),
-}));
+const StrikeTier = record('StrikeTier', () => ({ isWithdrawalAllowed: or(flag, true) }));
 
 const TierData = record('TierData', () => ({ tier: or(lenient(TierEnum, 'unknown'), 'unknown') }));
 
-/** How the platform rates the signed-in player. Withdrawals depend on it. */
+/** How the platform rates the signed-in player. Withdrawals depend on it, but never whether the app opens. */
 export type PlayerStanding = RecordOf<typeof PlayerStanding>;
 export const PlayerStanding = record('PlayerStanding', () => ({
-  primeStatusInfo: or(PrimeStatusInfo, {}),
-  strikeTier: or(StrikeTier, {}),
+  primeStatusInfo: dispensable(or(PrimeStatusInfo, {})),
+  strikeTier: dispensable(or(StrikeTier, {})),
   /** His rank in the outside game. */
-  bgmiTierData: or(TierData, {}),
+  bgmiTierData: dispensable(or(TierData, {})),
 }));
 
 /** The signed-in player: the user, and beside it what no other user record carries. */

@@ -3,7 +3,7 @@ import { copy, equals } from '../../value/value.ts';
 import { CashBattle, CashBattleUser } from '../cashBattle.ts';
 import { ContestConfig } from '../contestConfig.ts';
 import { SignInUpUserOpts } from '../inputs.ts';
-import { TarvelinUser } from '../user.ts';
+import { SignedInUser, TarvelinUser } from '../user.ts';
 import { RMGDepositTransaction, RMGTransaction, RMGWallet } from '../wallet.ts';
 import type { ReadError } from './ReadError.ts';
 
@@ -44,6 +44,18 @@ test.each([
   ['an unknown kind of transaction', () => RMGTransaction.read({ ...line, type: 'gift' }).type, 'unknown'],
   ['a transaction in an unknown state', () => RMGTransaction.read({ ...line, status: 'late' }).status, null],
   ['a whole number with a fraction', () => CashBattle.read({ ...least, currentSize: 90.7 }).currentSize, 90],
+  [
+    'what a player may do, however his strikes are told',
+    () =>
+      SignedInUser.read({ id: '1', strikeTier: { tier: 'first', isWithdrawalAllowed: false } }).standing
+        .strikeTier.isWithdrawalAllowed,
+    false,
+  ],
+  [
+    'a player of whose standing nothing can be read',
+    () => SignedInUser.read({ id: '1', strikeTier: 'first', primeStatusInfo: [] }).user.id,
+    '1',
+  ],
   [
     'null for a text with a default',
     () => TarvelinUser.read({ id: '1', referralCode: null }).referralCode,
