@@ -249,10 +249,12 @@ export const LiveCashBattleFields = `
     practice
     ${REWARDS}
     currentSize
+    ${HINT}
     config {
       format
       entryFee
       guaranteed
+      ${SIZE}
       ${DURATION}
       supportedBGMITiers
       ${MAPS}
