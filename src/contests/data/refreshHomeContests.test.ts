@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { globalStatsForAppNotifierProvider } from '../../wallet/balance/globalStats.ts';
+import { ContestPromotionTheme } from '../contestSlots.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 import { homeListsProvider } from './homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from './promotionTheme.ts';
@@ -10,6 +11,7 @@ import {
   LISTS_STAY_GOOD_MS,
   refreshHomeContests,
   refreshPromotion,
+  shownGroups,
 } from './refreshHomeContests.ts';
 
 vi.mock('../../services/log.ts');
@@ -97,4 +99,8 @@ test('the lists are read anew with the next day, and after a promotion', async (
   await vi.advanceTimersByTimeAsync(midnight.epochMilliseconds - Date.now());
   await pass(1000);
   expect([await listOfAll(), (await asked('getGlobalStatsForApp')).length]).toEqual([3, 2]);
+});
+
+test('a promotion without groups of its own takes no contest off home', () => {
+  expect(shownGroups(ContestPromotionTheme({ theme: 'weekendBonanza', slotGroups: [] }))).toEqual([{}]);
 });

@@ -6,9 +6,11 @@ import { getContestPromotionThemeNotifierProvider, isSpecialEventTheme } from '.
 
 type Group = { readonly groupID?: string };
 
-/** A promotion has a list for each of its groups; on other days there is one list of everything. */
+/** A promotion has a list for each of its groups. Without groups there is one list of everything. */
 export const shownGroups = (theme: ContestPromotionTheme | undefined): readonly Group[] =>
-  theme && isSpecialEventTheme(theme.theme) ? theme.slotGroups.map(({ id }) => ({ groupID: id })) : [{}];
+  theme && isSpecialEventTheme(theme.theme) && theme.slotGroups.length > 0
+    ? theme.slotGroups.map(({ id }) => ({ groupID: id }))
+    : [{}];
 
 type Reader = Pick<Ref, 'read' | 'notifier'>;
 
