@@ -111,11 +111,12 @@ function figureOf(contest: Contest): PictureName {
   return hasPrize(contest) ? 'people/peek_joy.svg' : 'people/peek_calm.svg';
 }
 
-/** Why a contest was cancelled, and what the player got for it beside his fee. */
+/** Tells its players and its host why a contest was cancelled, and a player what he got for it beside his fee. */
 function Compensation({ contest }: { contest: Contest }) {
   const { state, cancellationReason, entry } = contest;
+  const isConcerned = useIsHost(contest) || entry !== null;
   const reward = entry?.cancellationReward ?? NO_MONEY;
-  if (state !== 'cancelled' || (!cancellationReason && reward <= NO_MONEY)) return null;
+  if (state !== 'cancelled' || !isConcerned || (!cancellationReason && reward <= NO_MONEY)) return null;
   return (
     <Board roomy className={css.compensation}>
       <p>{markWords(cancellationReason)}</p>
