@@ -55,8 +55,10 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   openAs,
 }) => {
   await sandbox.control('setPhone', { notificationPermission: 'denied' });
+  const contests = await sandbox.control<{ plan: string }[]>('listContests');
+  const hosted = contests.find(({ plan }) => plan.startsWith('hosted'))!.plan;
   const ids: string[] = [];
-  for (const contest of ['open', 'tomorrow']) {
+  for (const contest of ['open', hosted]) {
     ids.push((await sandbox.control<{ id: string }>('setPlayer', { contest, phone: KABIR })).id);
   }
   const bell = page.getByRole('button', { name: 'Notify Me' });
@@ -64,6 +66,7 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   await openAs(KABIR, `/home/tournament?id=${ids[0]}`);
   await reminder.getByRole('button', { name: 'Close' }).click();
   await wentBackTo(page, 1);
+  await expect(bell).toBeVisible();
   await page.goto(`/home/tournament?id=${ids[1]}`);
   await expect(bell).toBeVisible();
   await page.waitForTimeout(2000);

@@ -10,6 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { StartsAtLabel } from '../card/CardHeader.tsx';
 import type { Contest } from '../contest.ts';
 import { HowToPlayKey } from '../howToPlay/HowToPlayKey.tsx';
+import { NotificationPermissionButton } from '../notices/NotificationPermissionButton.tsx';
 import { contestView } from '../rules/contestView.ts';
 import { mapName, mapOf } from '../rules/maps.ts';
 import { isOver } from '../rules/phases.ts';
@@ -47,7 +48,12 @@ export function HostedHeader({ contest, view, isLoading }: HostedHeaderProps) {
       stall="custom/stall_host.svg"
       height={224}
       view={view}
-      action={!isOver(contest) && <HowToPlayKey contest={contest} />}
+      action={
+        <>
+          {contest.entry && <NotificationPermissionButton />}
+          {!isOver(contest) && <HowToPlayKey contest={contest} />}
+        </>
+      }
     >
       <p className={css.facts}>
         {banner && <Tag kind={BADGES[banner][0]}>{say(BADGES[banner][1])}</Tag>}
