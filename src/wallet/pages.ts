@@ -27,7 +27,8 @@ export const walletPages = {
     parent: 'home',
     path: 'kycPro',
     isLinkable: true,
-    params: { homeScreenTab: optionalText },
+    /** Which withdrawal it leads on to. */
+    params: { homeScreenTab: optionalText, creatorWithdrawal: isTrue },
     isOnePage: true,
     load: () => import('./kyc/KycProScreen.tsx'),
   },

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import { useNavigation, usePage, usePreparedPage } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -64,7 +64,7 @@ function Coins({ amount }: { amount: Paise }) {
 
 interface WithdrawButtonProps {
   readonly isKnown: boolean;
-  readonly creatorWithdrawal?: boolean;
+  readonly creatorWithdrawal?: boolean | undefined;
 }
 
 export function WithdrawButton({ isKnown, creatorWithdrawal }: WithdrawButtonProps) {
@@ -72,7 +72,7 @@ export function WithdrawButton({ isKnown, creatorWithdrawal }: WithdrawButtonPro
   const navigation = useNavigation();
   const isVerified = useProvider(isKycVerifiedProvider);
   const entry = usePreparedPage('withdrawal');
-  if (isKnown && !isVerified) return <VerifyButton />;
+  if (isKnown && !isVerified) return <VerifyButton creatorWithdrawal={creatorWithdrawal} />;
   return (
     <span ref={entry}>
       <OutlinedButton
@@ -90,19 +90,24 @@ export function WithdrawButton({ isKnown, creatorWithdrawal }: WithdrawButtonPro
 
 const loadKycSheet = () => import('../kyc/showCompleteKycSheet.tsx');
 
-function VerifyButton() {
+function VerifyButton({ creatorWithdrawal }: Pick<WithdrawButtonProps, 'creatorWithdrawal'>) {
   const say = useText();
   const container = useContainer();
-  const navigation = useNavigation();
-  const { prepare } = navigation;
+  const page = usePage();
+  const { prepare, go } = page.navigation;
   useEffect(() => {
     prepare('kycPro');
     loadKycSheet().catch(() => {});
   }, [prepare]);
+  const openKycPage = () => go('kycPro', { homeScreenTab: 'wallet', creatorWithdrawal });
+  const showOutcome = () => {
+    // The sheet may have been closed, and something else opened, before the answer came.
+    if (page.isOnTop()) openKycPage();
+  };
   const verify = () =>
     loadKycSheet().then(
-      ({ showCompleteKycSheet }) => showCompleteKycSheet(container),
-      () => navigation.go('kycPro', { homeScreenTab: 'wallet' }),
+      ({ showCompleteKycSheet }) => showCompleteKycSheet(container, showOutcome),
+      openKycPage,
     );
   return (
     <>

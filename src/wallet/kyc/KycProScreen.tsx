@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import { useNavigation, usePreparedPage, useRoute } from '../../navigation/navigation.ts';
 import { supportAddressOf } from '../../services/supportAddress.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -47,6 +47,8 @@ export default function KycProScreen() {
 function Completed() {
   const say = useText();
   const navigation = useNavigation();
+  const { creatorWithdrawal } = useRoute('kycPro').params;
+  const withdraw = () => navigation.go('withdrawal', { creatorWithdrawal: creatorWithdrawal || undefined });
   return (
     <KycNotice
       title={say('kycCompleted')}
@@ -55,7 +57,7 @@ function Completed() {
       message={say('oneMoreStep')}
     >
       <span ref={usePreparedPage('withdrawal')}>
-        <OutlinedButton width="wide" button="walletWithdrawCash" onTap={() => navigation.go('withdrawal')}>
+        <OutlinedButton width="wide" button="walletWithdrawCash" onTap={withdraw}>
           {say('walletScreen.withdrawCTA')}
         </OutlinedButton>
       </span>

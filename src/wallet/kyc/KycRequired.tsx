@@ -1,12 +1,18 @@
-import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
+import { useNavigation, usePreparedPage, useRoute } from '../../navigation/navigation.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { KycNotice } from './KycNotice.tsx';
 
-/** Stands in the place of what only a verified player may do. */
+/** Stands in the place of the withdrawal until the player is verified. */
 export function KycRequired() {
   const say = useText();
   const navigation = useNavigation();
+  const { creatorWithdrawal } = useRoute('withdrawal').params;
+  const verify = () =>
+    navigation.go('kycPro', {
+      homeScreenTab: 'wallet',
+      creatorWithdrawal: creatorWithdrawal || undefined,
+    });
   return (
     <KycNotice
       title={say('kycVerificationRequired')}
@@ -14,11 +20,7 @@ export function KycRequired() {
       message={say('asPerGovtRule')}
     >
       <span ref={usePreparedPage('kycPro')}>
-        <OutlinedButton
-          width="wide"
-          button="verify"
-          onTap={() => navigation.go('kycPro', { homeScreenTab: 'wallet' })}
-        >
+        <OutlinedButton width="wide" button="verify" onTap={verify}>
           {say('verify')}
         </OutlinedButton>
       </span>

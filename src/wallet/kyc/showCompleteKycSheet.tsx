@@ -1,5 +1,4 @@
 import type { Ref } from '../../container/ref.ts';
-import { navigationProvider } from '../../navigation/navigation.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -7,17 +6,18 @@ import { KycForm } from './KycForm.tsx';
 import { kycNeededNotifierProvider } from './kycForm.ts';
 import css from './showCompleteKycSheet.module.css';
 
-/** The form over the page. What comes of it is shown on the identity page. */
-export function showCompleteKycSheet(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
+/** The form over the page. `showOutcome`: it was sent, and the identity page can tell what came of it. */
+export function showCompleteKycSheet(
+  ref: Pick<Ref, 'read' | 'notifier'>,
+  showOutcome: () => void,
+): Promise<void> {
   ref.notifier(kycNeededNotifierProvider).state = 'none';
   return showAppBottomSheet(ref, (sheet) => {
-    const showOutcome = () => {
+    const close = () => {
       sheet.close();
-      const navigation = ref.read(navigationProvider);
-      // The sheet may have been closed, and something else opened, before the answer came.
-      if (navigation.isOnTop('home')) navigation.go('kycPro', { homeScreenTab: 'wallet' });
+      showOutcome();
     };
-    return <CompleteKycSheet onSent={showOutcome} />;
+    return <CompleteKycSheet onSent={close} />;
   });
 }
 
