@@ -26,14 +26,21 @@ function TournamentCancelled({ reason, onClose }: { reason: string; onClose: () 
         <Picture name="custom/terrace.webp" className={css.place} />
         <Picture name="custom/stall_cancelled.svg" className={css.stall} />
       </div>
-      <GlyphKey glyph="close" label={say.plain('kit.close')} onTap={onClose} className={css.close!} />
+      <GlyphKey
+        glyph="close"
+        label={say.plain('kit.close')}
+        button="closePopup"
+        properties={{ type: 'custom_contest_cancelled_popup_close_button' }}
+        onTap={onClose}
+        className={css.close!}
+      />
       <div className={css.words}>
         <h2 className={text.title}>
           <MarkupText text={['custom.cancelledTitle']} highlight={text.red} />
         </h2>
         <p>{reason ? markWords(reason) : say('custom.cancelledFor')}</p>
         <p className={text.soft}>{say('custom.createLater')}</p>
-        <OutlinedButton width="wide" onTap={onClose}>
+        <OutlinedButton width="wide" button="back" onTap={onClose}>
           {say('custom.okay')}
         </OutlinedButton>
       </div>
