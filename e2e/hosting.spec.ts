@@ -44,13 +44,14 @@ test('a host learns once why his tournament was cancelled', async ({ page, openA
   await expect(popup).toHaveCount(0);
 });
 
-test('a host finds his earnings in the wallet, and withdraws them and not his prizes', async ({
+test('a host finds his earnings in the wallet, proves who he is, and withdraws them and not his prizes', async ({
   page,
   openAs,
   sandbox,
 }) => {
   const { id, plan } = await hostedContest(sandbox, 2);
   await sandbox.control('setPlayer', { contest: plan, phone: KABIR });
+  await sandbox.control('setAccount', { phone: ISHAAN, panNumber: null });
   await openAs(ISHAAN, `/home/tournament?id=${id}`);
   await expect(page.getByText('You get ₹2.10')).toBeVisible();
   await sandbox.control('setContest', { contest: plan, state: 'done' });
@@ -61,6 +62,14 @@ test('a host finds his earnings in the wallet, and withdraws them and not his pr
   await expect(page.getByText('Your Total Earnings₹1,202.10')).toBeVisible();
   await expect(page.getByText('+ ₹ 2.10')).toBeVisible();
   // The wallet's own key may still be on its way out.
+  await page.getByRole('button', { name: 'Verify KYC' }).last().click();
+  await page.getByLabel('Full Name').fill('Ishaan');
+  await page.getByLabel('PAN Number').fill('ASDFG1234H');
+  await page.getByText('I accept the').click({ position: { x: 5, y: 5 } });
+  await page.getByRole('button', { name: 'Done' }).click();
+  await expect(page.getByRole('heading', { name: 'Your identity is verified' })).toBeVisible();
+  // A second tap at the same place does nothing within a moment.
+  await page.waitForTimeout(400);
   await page.getByRole('button', { name: 'Withdraw', exact: true }).last().click();
   await expect(page).toHaveURL(/creatorWithdrawal=true/);
   await page.reload();
