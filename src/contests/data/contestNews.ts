@@ -21,7 +21,8 @@ export const contestNewsProvider = provider(
       if (!told.id) return;
       const contest = withKnownStart(told, readServerNow(ref));
       const newest = shown.get(contest.id)?.(contest, asked) ?? contest;
-      if (isWhole(newest)) ref.read(contestTopicsProvider).update(newest);
+      // A list of the player's own is enough: who signs in anew is called to their start without opening them.
+      if (tellsEntry(newest)) ref.read(contestTopicsProvider).update(newest);
     }
     return {
       take,
@@ -76,3 +77,6 @@ export function withNews(listed: Contest, news: Contest | undefined): Contest {
 /** Whether all is known that the contest's own page shows. Lists are told less. */
 export const isWhole = (contest: Contest): boolean =>
   Object.hasOwn(answerOf(contest), 'leaveCashBattleEnabled');
+
+/** Whether it says if the player is in the contest. Lists of what he can join do not. */
+export const tellsEntry = (contest: Contest): boolean => Object.hasOwn(answerOf(contest), 'currentUser');

@@ -4,6 +4,7 @@ import { sessionManagerProvider } from '../../auth/sessionManager.ts';
 import { contestPage, openContests, PHONE } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
 vi.mock('../../services/log.ts');
 
@@ -32,4 +33,12 @@ test('push topics follow the part that the player takes', async () => {
   await container.read(sessionManagerProvider).signOut();
   await pass(1000);
   expect([...topics]).toEqual([]);
+});
+
+test('whoever signs in is called to his contests without opening one', async () => {
+  const { container, watch, topics } = await openContests();
+  const { id } = container.read(currentUserStateNotifierProvider)!;
+  watch(homeScreenContestNotifierProvider);
+  await pass(1000);
+  expect([...topics]).toContain(`cash-battle-user-${contestID('joined')}-${id}`);
 });

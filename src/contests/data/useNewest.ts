@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { answerOf, type Contest, withAnswer } from '../contest.ts';
-import { newestContestProvider, withNews } from './contestNews.ts';
+import { newestContestProvider, tellsEntry, withNews } from './contestNews.ts';
 import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
 
 /** A contest from a list, as it is now. Lists do not say whether the player is in it, but home's own contests do. */
@@ -15,6 +15,6 @@ export function useNewest(listed: Contest): Contest {
 }
 
 function withOwnEntry(contest: Contest, own: Contest | undefined): Contest {
-  if (!own || Object.hasOwn(answerOf(contest), 'currentUser')) return contest;
+  if (!own || tellsEntry(contest)) return contest;
   return withAnswer(contest, { currentUser: answerOf(own).currentUser });
 }

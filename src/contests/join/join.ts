@@ -44,7 +44,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       this.#stopTiming();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
-      // The phone calls him to its start once it knows the whole contest, and he may look at no page of it.
+      // The phone calls him to its start once it knows that he is in, and he may look at no page of it.
       this.ref
         .read(contestRepositoryProvider)
         .getCashBattle(contestId, 1)
