@@ -46,7 +46,7 @@ async function openPage(phone: TestPhone, id: string) {
   };
 }
 
-test('a lost answer, ten seconds offline and a reload cost no point, and what comes too late is given up', async () => {
+test('a lost answer, an error, ten seconds offline and a reload cost no point, and what does not count is given up', async () => {
   const first = new TestPhone();
   const { sandbox, store, preferences } = first;
   await sandbox.handle(new Request('http://sandbox/sandbox/updates'));
@@ -83,15 +83,20 @@ test('a lost answer, ten seconds offline and a reload cost no point, and what co
   const reloaded = await openPage(second, id);
   await pass(500);
   expect(reloaded.score()).toBe(7);
+  const busy = { operation: 'updateTournamentScore', error: 'Database is away' };
+  await sandbox.control('failNext', busy);
   reloaded.answer(7);
   await pass(4000);
   expect(reloaded.score()).toBe(14);
   expect(
     await sandbox.control('readDocument', { key: `twist/tournaments/${id}/leaderboard/round1/users/1001` }),
   ).toMatchObject({ score: 14 });
+  await sandbox.control('failNext', { ...busy, times: 2 });
+  reloaded.answer(2);
+  await pass(6500);
   second.setNetwork(false);
   reloaded.answer(10);
-  await pass(16_000);
+  await pass(9500);
   expect(reloaded.uploads().upload).toMatchObject({ points: 10 });
   const scores = reloaded.seen();
   expect(scores.kind === 'showingScore' && rowOf(scores.results.rounds[0]?.rows, '1001')).toMatchObject({
@@ -99,7 +104,7 @@ test('a lost answer, ten seconds offline and a reload cost no point, and what co
   });
   // The board is closed by then.
   await pass(6000);
-  expect(reloaded.uploads()).toMatchObject({ upload: null, tooLate: [{ points: 10 }] });
+  expect(reloaded.uploads()).toMatchObject({ upload: null, tooLate: [{ points: 2 }, { points: 10 }] });
   reloaded.close();
 });
 

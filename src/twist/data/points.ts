@@ -43,6 +43,8 @@ const StoredPoints = record('StoredPoints', () => ({
 class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect, { readonly id: string }> {
   protected readonly machine = uploadMachine;
   #stored: Promise<void> = Promise.resolve();
+  /** The time of the last upload that the server has answered with an error. */
+  #failedAt: number | undefined;
 
   protected readonly effects: EffectsOf<UploadEvent, UploadEffect> = {
     store: () => {
@@ -113,7 +115,9 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     } catch (error) {
       if (!isRefusal(error)) return;
       reportFailure(this.ref, 'uploading points', error);
-      this.dispatch({ kind: 'refused', at });
+      // One error of the server may have passed when the upload is sent again. The second one is believed.
+      if (this.#failedAt === at) this.dispatch({ kind: 'refused', at });
+      this.#failedAt = at;
     }
   }
 }
