@@ -47,7 +47,12 @@ export function dataOf({ status, headers, text }: HttpAnswer, operation: string)
 
 /** The same for one response of the API, however it came. */
 export function dataOfResponse({ data, errors }: Json): Json {
-  if (Array.isArray(errors) && errors.length > 0) throw graphqlFailure(errors);
+  if (Array.isArray(errors) && errors.length > 0) {
+    const failure = graphqlFailure(errors);
+    // It has been carried out, and only a part of the answer could not be made.
+    failure.outcomeUnknown = errors.some(({ path }: GraphqlError) => path && path.length > 1);
+    throw failure;
+  }
   return isObject(data) ? data : {};
 }
 

@@ -78,26 +78,32 @@ async function begin(balances: Record<string, number> = {}) {
   };
 }
 
-test.each(['by id', 'by configuration'])(
-  'a join whose answer is lost is found, not repeated: %s',
-  async (how) => {
-    const app = await begin();
-    const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
-    await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, cut: true });
-    const flow = app.join(contest);
-    await pass(1000);
-    expect(flow().phase).toBe('queued');
-    await pass(5000);
-    expect(flow()).toMatchObject({ phase: 'joined', contestId: expect.any(String) });
-    // Home tells its end by that, also of one that came about with the join.
-    const { getString } = app.container.read(preferencesServiceProvider);
-    expect(getString('joinedContestID')).toBe(flow().contestId);
-    expect([...app.topics]).toContain(`cash-battle-${flow().contestId}`);
-    expect(await app.asked('joinContest')).toBe(1);
-    const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
-    expect(paid).toBe(how === 'by id' ? -50 : -25);
-  },
-);
+const incomplete = {
+  data: { joinContestV2: null },
+  errors: [{ message: 'No prizes', path: ['joinContestV2', 'cashBattle', 'cashRewards'] }],
+};
+
+test.each([
+  ['by id', { cut: true }],
+  ['by configuration', { cut: true }],
+  ['by configuration', { body: incomplete }],
+])('a join whose answer is lost is found, not repeated: %s, %o', async (how, fault) => {
+  const app = await begin();
+  const contest = how === 'by id' ? await app.contestOf('open') : await app.configOf('on demand');
+  await app.sandbox.control('failNext', { operation: 'joinContest', takesEffect: true, ...fault });
+  const flow = app.join(contest);
+  await pass(1000);
+  expect(flow().phase).toBe('queued');
+  await pass(5000);
+  expect(flow()).toMatchObject({ phase: 'joined', contestId: expect.any(String) });
+  // Home tells its end by that, also of one that came about with the join.
+  const { getString } = app.container.read(preferencesServiceProvider);
+  expect(getString('joinedContestID')).toBe(flow().contestId);
+  expect([...app.topics]).toContain(`cash-battle-${flow().contestId}`);
+  expect(await app.asked('joinContest')).toBe(1);
+  const paid = Object.values(await app.booked('join_cash_battle')).reduce((sum, rupees) => sum + rupees, 0);
+  expect(paid).toBe(how === 'by id' ? -50 : -25);
+});
 
 test.each(['by id', 'by configuration'])(
   'a join %s whose answer is lost is found in a queue that takes longer than the search',
