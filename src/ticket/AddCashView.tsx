@@ -60,7 +60,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
           <p className={classes(text.soft, css.reason)}>{say('joinDrawer.insufficientFund')}</p>
         )}
         <JoinDrawerBonusPanel ticket={ticket}>
-          {isFeeTheNews ? (
+          {isFeeTheNews && fee.price < fee.full ? (
             <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
           ) : (
             <MarkupText
