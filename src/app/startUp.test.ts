@@ -3,6 +3,8 @@ import { KABIR } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Platform } from '../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
+import { i18nNotifierProvider } from '../services/localization.ts';
+import { messagesProvider } from '../ui/layers/messages.ts';
 import { startServices, startUp } from './startUp.ts';
 
 const sandbox = createSandbox();
@@ -72,11 +74,16 @@ test('a restart that could not be noted does not happen', async () => {
   expect(await restarts()).toBe(0);
 });
 
-test('an old session is renewed while the configuration is still on its way', async () => {
+/** The phone keeps a session that has to be renewed, and the configuration takes its time. */
+async function comeBackAfterNight() {
   await sandbox.control('setTokenLifetime', { seconds: 1 });
   const session = await sandbox.control('signIn', { phone: KABIR });
   localStorage.setItem('secure userIdRefresher', JSON.stringify(session));
   sandbox.phone.set({ faults: { remoteConfig: { late: 1000 } } });
+}
+
+test('an old session is renewed while the configuration is still on its way', async () => {
+  await comeBackAfterNight();
   let hasStarted = false;
   const start = startUp(platform).then(() => {
     hasStarted = true;
@@ -86,6 +93,16 @@ test('an old session is renewed while the configuration is still on its way', as
   );
   expect(hasStarted).toBe(false);
   await start;
+});
+
+test('a message from before the configuration does not cost the player his language', async () => {
+  await comeBackAfterNight();
+  localStorage.setItem('preference currentLocale', JSON.stringify('{"langCode":"hi","countryCode":"IN"}'));
+  await sandbox.control('failNext', { operation: 'refreshToken', status: 429 });
+  const start = await startUp(platform);
+  if (start.kind !== 'ready') throw new Error('The app did not start');
+  expect(start.container.read(messagesProvider)).toHaveLength(1);
+  expect(start.container.read(i18nNotifierProvider)).toBe('hi-IN');
 });
 
 test('a switch acts without a restart, and is still there when the backend is not', async () => {

@@ -78,7 +78,11 @@ export const i18nNotifierProvider = notifierProvider('i18nNotifierProvider', I18
 export const languageTag = (locale: Locale): string => (locale === 'hi-US' ? 'hi-Latn' : locale);
 
 /** For the start, before the first view. */
-export async function startLocalization(ref: Pick<Ref, 'notifier' | 'read' | 'listen'>): Promise<void> {
+export async function startLocalization(
+  ref: Pick<Ref, 'notifier' | 'read' | 'listen' | 'invalidate'>,
+): Promise<void> {
+  // A message may have needed words before the configuration was there.
+  ref.invalidate(i18nNotifierProvider);
   await ref.notifier(i18nNotifierProvider).loadTexts();
   const tellPage = (locale: Locale) => {
     document.documentElement.lang = languageTag(locale);
