@@ -6,10 +6,13 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
+import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
+import { useIsHost } from '../data/useIsHost.ts';
 import { useNewest } from '../data/useNewest.ts';
+import { useHostEarnings } from '../host/hostEarnings.ts';
 import { mapOf } from '../rules/maps.ts';
 import { ContestResultCard } from './ContestResultCard.tsx';
 import { ThrownOutView } from './ThrownOutView.tsx';
@@ -33,6 +36,7 @@ export default function TournamentWonScreen() {
 function Won({ contest }: { readonly contest: Contest }) {
   const say = useText();
   const navigation = useNavigation();
+  const isHost = useIsHost(contest);
   const { play } = useOwnSounds();
   useEffect(() => {
     play('crowning');
@@ -48,6 +52,7 @@ function Won({ contest }: { readonly contest: Contest }) {
       <div className={css.foot}>
         <Picture name="people/hold_bust.svg" className={css.player} />
         <ContestResultCard contest={contest}>
+          {isHost && <HostEarnings contest={contest} />}
           <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
             {say(rank >= 1 && rank <= LAST_TOP_RANK ? 'contest.joinAnother' : 'contest.playMore')}
           </OutlinedButton>
@@ -57,5 +62,16 @@ function Won({ contest }: { readonly contest: Contest }) {
         <ConfettiBurst />
       </div>
     </main>
+  );
+}
+
+/** What the tournament has brought its host beside his prize. */
+function HostEarnings({ contest }: { readonly contest: Contest }) {
+  const say = useText();
+  return (
+    <p className={text.bold}>
+      {say('custom.yourEarnings')}{' '}
+      <Money amount={useHostEarnings(contest)} size="mid" className={text.green} />
+    </p>
   );
 }
