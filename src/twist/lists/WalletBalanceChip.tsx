@@ -1,9 +1,11 @@
 import { useProvider } from '../../container/react.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
-import { Money } from '../../ui/text/Money.tsx';
+import { fitOf } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { add } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
@@ -13,10 +15,18 @@ import css from './WalletBalanceChip.module.css';
 export function WalletBalanceChip() {
   const say = useText();
   const wallet = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData);
+  const sum = wallet && formatWholeAmount(add(wallet.deposit, wallet.winnings));
   return (
     <p className={classes(surface.cut, css.chip)}>
       <Picture name="things/wallet.svg" width={30} label={say.plain('navTabs.account')} />
-      {wallet && <Money amount={add(wallet.deposit, wallet.winnings)} format={formatWholeAmount} />}
+      {sum && (
+        <>
+          <span className={text.unseen}>₹{sum}</span>
+          <b className={classes(css.sum, fitOf(sum))} aria-hidden="true">
+            ₹<RollingNumberText value={sum} durationMs={1000} />
+          </b>
+        </>
+      )}
     </p>
   );
 }

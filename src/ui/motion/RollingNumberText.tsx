@@ -4,7 +4,8 @@ import text from '../text/text.module.css';
 import css from './RollingNumberText.module.css';
 
 interface RollingNumberTextProps {
-  readonly value: number;
+  /** A text is shown as it is written, such as "1,250". */
+  readonly value: number | string;
   /** From one value to the next. */
   readonly durationMs?: number;
   readonly fractionDigits?: number;
@@ -14,7 +15,7 @@ interface RollingNumberTextProps {
 /** A number whose digits roll to each new value. The first one stands there at once. */
 export function RollingNumberText(props: RollingNumberTextProps) {
   const { value, durationMs = 400, fractionDigits = 0, className } = props;
-  const words = value.toFixed(fractionDigits);
+  const words = typeof value === 'string' ? value : value.toFixed(fractionDigits);
   const [firstLength] = useState(words.length);
   return (
     <span className={className} style={{ '--duration': `${durationMs}ms` } as CSSProperties}>
