@@ -14,9 +14,11 @@ export function whyNotJoin(contest: Contest): NotJoinReason | undefined {
   return isClosed ? 'contestLive' : undefined;
 }
 
-/** Whether there is a way in for the viewer. A locked contest has one; its button says why it is closed now. */
-export const mayJoin = (contest: Contest): boolean =>
-  !contest.entry && hasDoor(contest) && whyNotJoin(contest) === undefined;
+/** Whether there is a way in for those who are not in it yet. */
+export const letsIn = (contest: Contest): boolean => hasDoor(contest) && whyNotJoin(contest) === undefined;
+
+/** Whether there is one for the viewer. A locked contest has one; its button says why it is closed now. */
+export const mayJoin = (contest: Contest): boolean => !contest.entry && letsIn(contest);
 
 /** A paused contest, or one whose state nobody knows, lets nobody in, and may still do so later. */
 const hasDoor = (contest: Contest): boolean =>

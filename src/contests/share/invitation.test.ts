@@ -68,6 +68,7 @@ const thrownOut = CashBattleUserDQData({ banned: false, reason: 'Two phones', re
 test.each([
   ['who is in it', { entry, joined: 40, maxPlayers: 50 }, true],
   ['a full one', { entry, joined: 50, maxPlayers: 50 }, false],
+  ['a paused one', { entry, state: 'paused' }, false],
   ['a practice', { entry, isPractice: true }, false],
   ['who was thrown out', { entry: sampleEntry({ dqData: thrownOut }) }, false],
   ['an onlooker', {}, false],
