@@ -51,7 +51,7 @@ test('whoever reads Hindi finds no English on the way in', async ({ page }) => {
   await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 
-test('and none from home to the payout and into a contest', async ({ page, openAs }) => {
+test('and none from home to the payout, into a contest and to its end', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await expect(page.getByRole('heading', { name: 'नमस्ते Kabir!' })).toBeVisible();
   // The lists below have the server's own words.
@@ -83,6 +83,9 @@ test('and none from home to the payout and into a contest', async ({ page, openA
   await expect.poll(() => faultsOn(page)).toEqual([]);
   await join.click();
   await expect(key(page, 'छोड़ दें')).toBeVisible();
+  await expect.poll(() => faultsOn(page)).toEqual([]);
+  await sandbox.control('setContest', { contest: '1006', state: 'cancelled' });
+  await expect(page.getByText('टूर्नामेंट रद्द हो गया!').last()).toBeVisible();
   await expect.poll(() => faultsOn(page)).toEqual([]);
 });
 

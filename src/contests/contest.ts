@@ -3,6 +3,7 @@ import {
   CashBattleCurrentSizeHint,
   type CashBattleState,
   type CashBattleUser,
+  NO_CANCELLATION_REASON,
 } from '../models/cashBattle.ts';
 import { ContestConfig, type ContestMode } from '../models/contestConfig.ts';
 import { inside, type Json, type Kind } from '../models/kit/kinds.ts';
@@ -66,6 +67,7 @@ export interface Contest {
   readonly isLocked: boolean;
   readonly admitsWhileLive: boolean;
   readonly mayLeave: boolean;
+  /** The server's words; empty when it gives none. */
   readonly cancellationReason: string;
   /** The player's own part in it; null when he has not joined. */
   readonly entry: CashBattleUser | null;
@@ -118,7 +120,7 @@ const contestOf = (battle: CashBattle): Contest => {
     isLocked: battle.parallelJoiningLocked,
     admitsWhileLive: battle.liveCashBattleJoiningAllowed,
     mayLeave: battle.leaveCashBattleEnabled,
-    cancellationReason: battle.cancellationReason,
+    cancellationReason: battle.cancellationReason === NO_CANCELLATION_REASON ? '' : battle.cancellationReason,
     entry: battle.currentUser,
   });
 };

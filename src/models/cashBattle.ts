@@ -110,6 +110,9 @@ export const FullLeaderboardWithCacheInfo = record('FullLeaderboardWithCacheInfo
 
 export const ContestFinanceStats = record('ContestFinanceStats', () => ({ takeRate: maybe(real) }));
 
+/** Stands in the record of a contest where the server gives no reason. */
+export const NO_CANCELLATION_REASON = 'Your tournament has been cancelled due to technical reason';
+
 /**
  * A contest. `equals` compares what decides about joining and playing; for what is drawn besides, ask
  * `equals(a, b, true)`.
@@ -135,7 +138,7 @@ export const CashBattle = record(
     currentUser: maybe(CashBattleUser),
     mode: or(ContestMode, 'default'),
     scheduled: or(flag, false),
-    cancellationReason: or(text, 'Your tournament has been cancelled due to technical reason'),
+    cancellationReason: or(text, NO_CANCELLATION_REASON),
     playerPoolContribution: maybe(PlayerPoolContribution),
     miniLeaderboardForDailyBattle: or(rows(CashBattleUser), []),
     entryInfo: or(CashBattleEntryInfo, {}),

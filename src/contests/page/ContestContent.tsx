@@ -113,13 +113,14 @@ function figureOf(contest: Contest): PictureName {
 
 /** Tells its players and its host why a contest was cancelled, and a player what he got for it beside his fee. */
 function Compensation({ contest }: { contest: Contest }) {
+  const say = useText();
   const { state, cancellationReason, entry } = contest;
   const isConcerned = useIsHost(contest) || entry !== null;
   const reward = entry?.cancellationReward ?? NO_MONEY;
-  if (state !== 'cancelled' || !isConcerned || (!cancellationReason && reward <= NO_MONEY)) return null;
+  if (state !== 'cancelled' || !isConcerned) return null;
   return (
     <Board roomy className={css.compensation}>
-      <p>{markWords(cancellationReason)}</p>
+      <p>{cancellationReason ? markWords(cancellationReason) : say('custom.cancelledFor')}</p>
       {reward > NO_MONEY && (
         <p className={text.bold}>
           <MarkupText
