@@ -15,6 +15,8 @@ test('an app that is too old is covered, brings its new version, and tells once 
   const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest: 'open', phone: KABIR });
   await openAs(KABIR, `/home/tournament?id=${id}`);
   await expect(page.getByText('Prize Distribution')).toBeVisible();
+  // What was the newest version until then must not be taken for the one that is offered.
+  await expect.poll(() => sandbox.requestsOf('getLatestVersion')).toHaveLength(1);
   const published = { version: 7, name: '1.1.0', notes: 'Faster home', minVersion: 7 };
   await sandbox.control('publishVersion', published);
   // The next request is refused.

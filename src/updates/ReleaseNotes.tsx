@@ -14,8 +14,16 @@ import stylesheet from './releaseNotes.css?url';
 import { readableNotes } from './rules/readableNotes.ts';
 
 async function loadNotes(ref: Pick<Ref, 'read' | 'notifier'>): Promise<string> {
-  const known = ref.read(latestVersionProvider) ?? (await ref.notifier(latestVersionProvider).load());
-  const address = known.releaseNotesLink;
+  // A newer version may have come out since home has asked.
+  const newest = await ref
+    .notifier(latestVersionProvider)
+    .load()
+    .catch((error) => {
+      const known = ref.read(latestVersionProvider);
+      if (known) return known;
+      throw error;
+    });
+  const address = newest.releaseNotesLink;
   if (URL.parse(address)?.protocol !== 'https:') throw new Error('The release notes have no safe address');
   const { status, text } = await ref.read(httpProvider).get(address);
   if (status !== 200) throw new Error(`The release notes answer with ${status}`);
