@@ -100,6 +100,13 @@ test('a page turns the phone, and only a phone that folds is refused', async ({ 
   await sandbox.control('setConfig', { key: 'check_for_tabs', value: 'true' });
   await sandbox.control('tellPhone', { event: 'link', data: 'https://tarvelin.example/settings' });
   await expect(settings(page)).toBeVisible();
+
+  const contest = 'https://tarvelin.example/tournament?deep_link_sub2=id:1002';
+  await sandbox.control('tellPhone', { event: 'link', data: contest });
+  await expect(page).toHaveURL(/tournament\?id=1002/);
+  // An open page is turned with its switch, too.
+  await sandbox.control('setConfig', { key: 'enable_contest_landscape_screen', value: 'true' });
+  await expect.poll(size).toEqual([800, 360, '0.87']);
 });
 
 test('code that does not come can be asked for again, and an unknown address has a way home', async ({

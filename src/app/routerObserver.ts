@@ -41,8 +41,14 @@ export function createRouterObserver(ref: Ref): (change: Change) => void {
     }
   };
 
+  let shown: Change | undefined;
+  const hold = () => shown && turn(orientationFor(shown, ref.read(remoteConfigServiceProvider)), shown);
+  // Contest pages are laid out anew as soon as their switch is turned.
+  ref.listen(remoteConfigServiceProvider, hold);
+
   return (change) => {
-    turn(orientationFor(change, ref.read(remoteConfigServiceProvider)), change);
+    shown = change;
+    hold();
     const { name } = change.page;
     if (change.layer || !name) return;
     if (change.how === 'push') ref.read(analyticsServiceProvider).reportScreen(name);
