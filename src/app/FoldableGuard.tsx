@@ -1,9 +1,10 @@
-import { lazy, type ReactNode, Suspense } from 'react';
+import { type ReactNode, Suspense } from 'react';
 import { useProvider } from '../container/react.ts';
 import { Cover } from './Cover.tsx';
 import { hasFoldProvider } from './hasFold.ts';
+import { lazyCover } from './lazyCover.ts';
 
-const UnsupportedDevice = lazy(() => import('./UnsupportedDevice.tsx'));
+const UnsupportedDevice = lazyCover(() => import('./UnsupportedDevice.tsx'));
 
 /** The app is made for phones that do not fold. */
 export function FoldableGuard({ children }: { children: ReactNode }) {
