@@ -26,6 +26,8 @@ test('an address opens a tab; Home leads to the top, and Back from a tab leads h
   // Elsewhere and back: the place in the list is kept.
   await tab(page, 'Account').click();
   await expect(tab(page, 'Account')).toHaveAttribute('aria-current', 'page');
+  // The browser's history follows a moment later, and Back before that would leave the app.
+  await expect(page).toHaveURL(/homeScreenTab=wallet/);
   await page.goBack();
   await expect(tab(page, 'Home')).toHaveAttribute('aria-current', 'page');
   await expect(greeting).not.toBeInViewport();
