@@ -36,8 +36,11 @@ test('a verdict', async ({ page, sandbox, openAs }) => {
     await sandbox.control('setPlayer', { ...own, verdict: 'good' });
     // What a verdict changes is read anew every 5 s at most.
     await page.waitForTimeout(7000);
-    return eventToPaint(page, 'Used unfair means', () =>
-      sandbox.control('setPlayer', { ...own, verdict: 'bad' }),
+    return eventToPaint(
+      page,
+      'Used unfair means',
+      () => sandbox.control('setPlayer', { ...own, verdict: 'bad' }),
+      'Fair play only',
     );
   });
 });

@@ -96,19 +96,25 @@ export const clockAheadMs = (page: Page): Promise<number> =>
     return Math.max(...ahead);
   });
 
-/** From an event of the live stream that says `text`, and that `cause` brings about, until the page says it too. */
-export async function eventToPaint(page: Page, text: string, cause: () => Promise<unknown>): Promise<number> {
-  const painted = await page.evaluateHandle((text) => {
+/** From an event of the live stream that says `told`, and that `cause` brings about, until the page says `shown`. */
+export async function eventToPaint(
+  page: Page,
+  told: string,
+  cause: () => Promise<unknown>,
+  shown = told,
+): Promise<number> {
+  const texts = { told, shown };
+  const painted = await page.evaluateHandle(({ told, shown }) => {
     const { prototype } = TextDecoder;
     const decode = prototype.decode;
     const afterMs = new Promise<number>((resolve) => {
       prototype.decode = function (...given) {
         const part = decode.apply(this, given);
-        if (!part.includes(text)) return part;
+        if (!part.includes(told)) return part;
         prototype.decode = decode;
         const heard = performance.now();
         const look = () => {
-          if (!document.body.textContent?.includes(text)) return requestAnimationFrame(look);
+          if (!document.body.textContent?.includes(shown)) return requestAnimationFrame(look);
           return scheduler.postTask(() => resolve(performance.now() - heard), { priority: 'user-blocking' });
         };
         requestAnimationFrame(look);
@@ -116,7 +122,7 @@ export async function eventToPaint(page: Page, text: string, cause: () => Promis
       };
     });
     return { afterMs };
-  }, text);
+  }, texts);
   await cause();
   return (await painted.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
 }

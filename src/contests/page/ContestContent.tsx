@@ -1,9 +1,11 @@
-import { type RefObject, useState } from 'react';
+import { memo, type RefObject, useMemo, useState } from 'react';
 import { useSwitch } from '../../services/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
+import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
+import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
@@ -25,6 +27,7 @@ import { isDisqualified } from '../rules/phases.ts';
 import css from './ContestScreen.module.css';
 import { ContestCardSwitch } from './card/ContestCardSwitch.tsx';
 import { GroupChatLinksSection } from './GroupChatLinksSection.tsx';
+import { nextPictures } from './nextPictures.ts';
 import { ContestPlayers } from './players/ContestPlayers.tsx';
 import { HostedPlayersLine } from './players/HostedPlayersLine.tsx';
 import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
@@ -42,9 +45,10 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
   const { below, earnings } = contestView(contest, useIsHost(contest));
   const isAcross = useSwitch('enable_contest_landscape_screen');
   const [hints, setHints] = useState<HTMLElement | null>(null);
-  const isChecked = contest.state === 'review' || contest.state === 'done';
+  usePreparedPictures(useMemo(() => nextPictures(contest), [contest]));
+  const wasPlayed = isPlayed(contest);
   // Who was sent a link to see how it ended looks at the players.
-  const hidesCard = below === 'lobby' || (isFromLink && isChecked && below === 'players');
+  const hidesCard = below === 'lobby' || (isFromLink && wasPlayed && below === 'players');
   return (
     <>
       <div className={classes(css.own, earnings && css.hosting, below === 'lobby' && css.lobby)}>
@@ -77,23 +81,40 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         )}
       </div>
       <AfterPaint>
-        <div className={css.below}>
-          <GroupChatLinksSection links={contest.groupLinks} />
-          <Compensation contest={contest} />
-          {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
-          {/* The wide card names them itself. */}
-          {!isAcross && isChecked && <DisqualifiedStrip contest={contest} />}
-          {below === 'lobby' && <HostLobby contest={contest} />}
-          {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
-          {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
-          {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hints} />}
-          {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
-          {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
-        </div>
+        <BelowCard contest={useAfterPaint(contest)} view={view} hintsAt={hints} />
       </AfterPaint>
     </>
   );
 }
+
+interface BelowCardProps extends Pick<ContestContentProps, 'contest' | 'view'> {
+  /** Where the players' hints stand, if not above them. */
+  readonly hintsAt: HTMLElement | null;
+}
+
+/** The players or what they play for, and the words of a verdict. Drawn a frame after the card. */
+const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
+  const { below } = contestView(contest, useIsHost(contest));
+  const isAcross = useSwitch('enable_contest_landscape_screen');
+  const wasPlayed = isPlayed(contest);
+  return (
+    <div className={css.below}>
+      <GroupChatLinksSection links={contest.groupLinks} />
+      <Compensation contest={contest} />
+      {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
+      {/* The wide card names them itself. */}
+      {!isAcross && wasPlayed && <DisqualifiedStrip contest={contest} />}
+      {below === 'lobby' && <HostLobby contest={contest} />}
+      {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
+      {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
+      {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hintsAt} />}
+      {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
+      {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
+    </div>
+  );
+});
+
+const isPlayed = ({ state }: Contest): boolean => state === 'review' || state === 'done';
 
 const hasPrize = ({ entry }: Contest): boolean => (entry?.cashReward ?? NO_MONEY) > NO_MONEY;
 
