@@ -2,7 +2,7 @@ import { gzipSync } from 'node:zlib';
 import type { CDPSession, Locator, Page, Request } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 
-const RUNS = 7;
+export const RUNS = 7;
 
 /** Ends a selector for what is on the top page: those below it stay in the document. */
 export const ON_TOP = ':not([data-frame][aria-hidden] *)';

@@ -1,6 +1,6 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { clockAheadMs, droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
+import { clockAheadMs, droppedWhile, RUNS, row, slowDown, tapToPaint } from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -13,7 +13,7 @@ test('the table after a play', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
   const aheadMs = await clockAheadMs(page);
-  const { startedAtMs } = await startShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: 6 });
+  const { startedAtMs } = await startShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: RUNS + 1 });
   let round = 0;
   await row('end of a play to the table of 100 players', 'ms', '< 100 ms', async () => {
     const shownAt = await page.evaluate(

@@ -1,6 +1,6 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { droppedWhile, row, slowDown } from './measure.ts';
+import { droppedWhile, RUNS, row, slowDown } from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -11,10 +11,10 @@ const SHOW = { games: ['colorClash', 'cricketShot'], prize: { ranks: 9, amount: 
 test('reveal', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await startShow(page, sandbox, { ...SHOW, rounds: 5, seconds: [14, 1, 1] });
+  await startShow(page, sandbox, { ...SHOW, rounds: RUNS, seconds: [14, 1, 1] });
   let round = 1;
   await row('dropped frames while a game is revealed', '%', '< 2 %', async () => {
-    await page.getByRole('heading', { name: `Round ${round++} of 5` }).waitFor({ state: 'attached' });
+    await page.getByRole('heading', { name: `Round ${round++} of ${RUNS}` }).waitFor({ state: 'attached' });
     return droppedWhile(page, () => page.waitForTimeout(6500));
   });
 });
@@ -22,7 +22,7 @@ test('reveal', async ({ page, sandbox, openAs }) => {
 test('prize', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await startShow(page, sandbox, { ...SHOW, rounds: 6, seconds: [1, 1, 21] });
+  await startShow(page, sandbox, { ...SHOW, rounds: RUNS + 1, seconds: [1, 1, 21] });
   await row('dropped frames while a prize is celebrated', '%', '< 2 %', async () => {
     const words = page.getByText('Congratulations, You won!');
     await words.waitFor();

@@ -1,11 +1,10 @@
-import { memo, type RefObject, useMemo, useState } from 'react';
+import { memo, type RefObject, useState } from 'react';
 import { useSwitch } from '../../services/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
@@ -27,10 +26,10 @@ import { isDisqualified } from '../rules/phases.ts';
 import css from './ContestScreen.module.css';
 import { ContestCardSwitch } from './card/ContestCardSwitch.tsx';
 import { GroupChatLinksSection } from './GroupChatLinksSection.tsx';
-import { nextPictures } from './nextPictures.ts';
 import { ContestPlayers } from './players/ContestPlayers.tsx';
 import { HostedPlayersLine } from './players/HostedPlayersLine.tsx';
 import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
+import { useResultPictures } from './useResultPictures.ts';
 
 interface ContestContentProps {
   readonly contest: Contest;
@@ -45,7 +44,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
   const { below, earnings } = contestView(contest, useIsHost(contest));
   const isAcross = useSwitch('enable_contest_landscape_screen');
   const [hints, setHints] = useState<HTMLElement | null>(null);
-  usePreparedPictures(useMemo(() => nextPictures(contest), [contest]));
+  useResultPictures(contest);
   const wasPlayed = isPlayed(contest);
   // Who was sent a link to see how it ended looks at the players.
   const hidesCard = below === 'lobby' || (isFromLink && wasPlayed && below === 'players');
