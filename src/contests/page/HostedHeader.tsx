@@ -46,7 +46,7 @@ export function HostedHeader({ contest, view, isLoading }: HostedHeaderProps) {
     <StallHead
       title={isKnown ? markWords(name || say.plain('contest.customName')) : NOT_KNOWN_YET}
       stall="custom/stall_host.svg"
-      height={224}
+      height={234}
       view={view}
       action={
         <>
