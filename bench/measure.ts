@@ -7,22 +7,34 @@ export const RUNS = 7;
 /** Ends a selector for what is on the top page: those below it stay in the document. */
 export const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
-/** What `timeWork` gives on the machine that the aims were set on, while nobody else needs it. */
-const UNDISTURBED_MS = 14.3;
+/** What `layOutRows` gives on the machine that the aims were set on, while nobody else needs it. */
+const UNDISTURBED_MS = 3.5;
 
-/** How long a fixed piece of work takes just now, in milliseconds. On a shared machine that may double. */
-function timeWork(): number {
+/** How long a fixed piece of a browser's work takes just now, in milliseconds. On a shared machine that may double. */
+function layOutRows(): number {
+  const ROUNDS = 150;
   const start = performance.now();
-  let sum = 0;
-  for (let count = 0; count < 6e6; count++) sum += Math.sqrt(count ^ sum);
-  return performance.now() - start;
+  for (let round = 0; round < ROUNDS; round++) {
+    const list = document.createElement('div');
+    for (let row = 0; row < 200; row++) {
+      const line = document.createElement('p');
+      line.innerHTML = `<b>${row}</b> <span>words of row ${row}</span>`;
+      list.append(line);
+    }
+    document.body.append(list);
+    void list.offsetHeight;
+    list.remove();
+  }
+  return (performance.now() - start) / ROUNDS;
 }
 
 /** A phone's processor: a quarter of the speed of that machine, however fast this one is just now. */
 export async function slowDown(page: Page): Promise<CDPSession> {
   const session = await page.context().newCDPSession(page);
-  const [, tookMs = UNDISTURBED_MS] = [timeWork(), timeWork(), timeWork()].sort((a, b) => a - b);
-  const rate = Math.max(1, (4 * UNDISTURBED_MS) / tookMs);
+  // The app's own styles would take part in its page.
+  const empty = await page.context().browser()!.newPage();
+  const rate = Math.max(1, (4 * UNDISTURBED_MS) / (await empty.evaluate(layOutRows)));
+  await empty.close();
   await session.send('Emulation.setCPUThrottlingRate', { rate });
   return session;
 }

@@ -69,11 +69,11 @@ const moveToPaint = (page: Page, name: string) =>
     (name) =>
       new Promise<number>((resolve) => {
         const thing = [...document.querySelectorAll(`[aria-label="${name}"]`)].at(-1)!;
-        const placeOf = () => thing.closest<HTMLElement>('[style*=transform]')!.style.transform;
-        const before = placeOf();
+        const { style } = thing.closest<HTMLElement>('[style*=transform]')!;
+        const before = style.transform;
         const follow = (event: Event) => {
           const look = () => {
-            if (placeOf() === before) requestAnimationFrame(look);
+            if (style.transform === before) requestAnimationFrame(look);
             else
               scheduler.postTask(() => resolve(performance.now() - event.timeStamp), {
                 priority: 'user-blocking',
@@ -96,6 +96,8 @@ for (const [game, name] of [
     await open(page, game);
     const hand = await finger(page);
     await row(`touch to the frame that shows it, ${game}`, 'ms', '< 50 ms', async () => {
+      // A bomb takes the basket away for a moment.
+      await page.getByLabel(name, { exact: true }).last().waitFor();
       const from = await middleOf(page, name);
       await hand.down(from);
       const shown = moveToPaint(page, name);
