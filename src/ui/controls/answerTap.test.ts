@@ -6,6 +6,8 @@ import { soundEffectServiceProvider } from '../../services/sound.ts';
 import { answerTap, type TapOptions } from './answerTap.ts';
 
 vi.useFakeTimers();
+vi.stubGlobal('requestAnimationFrame', setTimeout);
+vi.stubGlobal('cancelAnimationFrame', clearTimeout);
 
 /** Taps at these moments, and what came of each, in order. */
 function taps(moments: readonly number[], options: TapOptions, kind: 'tap' | 'press' = 'tap') {

@@ -1,5 +1,6 @@
 import type { Ref } from '../../container/ref.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
+import { afterPaint } from '../../services/afterPaint.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
 import type { AnalyticsButton, AnalyticsEvent } from '../../services/analyticsNames.ts';
 import { hapticsServiceProvider } from '../../services/haptics.ts';
@@ -51,8 +52,8 @@ export function answerTap(
     if (at - last.at < minIntervalMs) return;
     last.at = at;
   }
-  // Starting a sound takes a slow phone a few milliseconds, which what the tap does need not wait for.
-  if (options.playsSound !== false) setTimeout(() => ref.read(soundEffectServiceProvider).play('buttonTap'));
+  // Starting a sound takes a slow phone a few milliseconds, and what the tap changes is to be seen first.
+  if (options.playsSound !== false) afterPaint(() => ref.read(soundEffectServiceProvider).play('buttonTap'));
   if (options.vibrates !== false) {
     ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
   }
