@@ -56,11 +56,12 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
   const there = `translate(${from.left - to.left}px, ${from.top - to.top}px) scale(${from.width / to.width})`;
   const frames = [{ transform: there }, { transform: 'none' }];
   const place = new DOMRect(to.left - sky.left, to.top - sky.top, to.width, to.height);
+  // The page may be on its way too, and takes it along.
+  const isCarried = way === 'out' && page.getAnimations().length > 0;
   // Once the other flights of the page are measured, or the browser would lay it out anew for each.
   queueMicrotask(() => {
     target.style.transformOrigin = '0 0';
-    if (way === 'out' && page.getAnimations().length > 0) {
-      // The page is on its way too and takes it along.
+    if (isCarried) {
       target.animate(frames, OUT);
       source.animate(HIDDEN, OUT);
       return;
