@@ -4,6 +4,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
+import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
@@ -42,9 +43,15 @@ const FIGURES: Readonly<Record<TileBody, PictureName>> = {
 const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardProps) =>
   before.isWide === after.isWide && equals(before.contest, after.contest, true);
 
-/** One of the player's own contests on home. */
-export const ActiveContestCard = memo(({ contest: listed, isWide, onLeave }: ActiveContestCardProps) => {
-  const contest = useNewest(listed);
+/** One of the player's own contests on home. The page that may lie over it tells its news first. */
+export const ActiveContestCard = memo(
+  ({ contest, ...props }: ActiveContestCardProps) => (
+    <Tile {...props} contest={useAfterPaint(useNewest(contest))} />
+  ),
+  isUnchanged,
+);
+
+const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
   const { tile, banner } = contestView(contest);
   const say = useText();
   const open = useOpenContest(contest);
@@ -95,7 +102,7 @@ export const ActiveContestCard = memo(({ contest: listed, isWide, onLeave }: Act
       </Board>
     </TapCard>
   );
-}, isUnchanged);
+});
 
 const BADGES = { live: 'live', review: 'red', finished: 'green' } as const;
 
