@@ -1,5 +1,5 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expect, type Page, type Sandbox, test, wentBackTo } from './app.ts';
 
 const wallet = '/home?homeScreenTab=wallet';
 const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
@@ -33,6 +33,7 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   await expect(status(page)).toContainText('Your deposit of ₹500 was successful');
   await status(page).getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByText('₹650', { exact: true })).toBeVisible();
+  await wentBackTo(page, 1);
   await page.reload();
   await expect(page.getByText('₹650', { exact: true })).toBeVisible();
 

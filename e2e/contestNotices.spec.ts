@@ -23,6 +23,7 @@ test('a contest that is checked says so once, and points at its players until so
   await page.getByRole('button', { name: 'Got it' }).click();
   await expect(finger(page)).toBeVisible();
 
+  await wentBackTo(page, 1);
   await page.reload();
   await expect(finger(page)).toBeVisible();
   await expect(review(page)).toHaveCount(0);

@@ -1,5 +1,5 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
-import { expect, type Page, test } from './app.ts';
+import { expect, type Page, test, wentBackTo } from './app.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 const lock = (page: Page) => page.getByRole('dialog', { name: 'Tarvelin Account Lock' });
@@ -58,6 +58,7 @@ test('home asks what is due once, and never over the choice of a name', async ({
   await page.getByRole('dialog', { name: 'Daily Rewards' }).getByRole('button', { name: 'Close' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
+  await wentBackTo(page, 0);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Hey meera7!' })).toBeVisible();
   await page.waitForTimeout(1000);

@@ -1,5 +1,5 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
-import { expect, type Sandbox, test } from './app.ts';
+import { expect, type Sandbox, test, wentBackTo } from './app.ts';
 import { signInByHand } from './signInByHand.ts';
 
 async function hostedContest(sandbox: Sandbox, place: number) {
@@ -38,6 +38,7 @@ test('a host learns once why his tournament was cancelled', async ({ page, openA
   const popup = page.getByRole('dialog');
   await expect(popup.getByText('Too few players joined')).toBeVisible();
   await popup.getByRole('button', { name: 'Okay' }).click();
+  await wentBackTo(page, 1);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
   await page.waitForTimeout(1500);
@@ -71,7 +72,7 @@ test('a host finds his earnings in the wallet, proves who he is, and withdraws t
   // A second tap at the same place does nothing within a moment.
   await page.waitForTimeout(400);
   await page.getByRole('button', { name: 'Withdraw', exact: true }).last().click();
-  await expect(page).toHaveURL(/creatorWithdrawal=true/);
+  await expect(page).toHaveURL(/withdrawal\?creatorWithdrawal=true/);
   await page.reload();
   await page.getByLabel('Withdrawal Amount').fill('100');
   await page.getByLabel('Enter UPI ID').fill('ishaan@upi');
