@@ -41,9 +41,6 @@ export async function startShow(
     })),
   });
   await page.goto('/home/gameHome/quickTwistTournaments');
-  await page.locator('article').first().waitFor();
-  // Until the app knows that the former show is over, it lets nobody into another.
-  await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Join for ₹11', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
   const key = `twist/tournaments/${id}`;

@@ -78,14 +78,14 @@ test.each([
   expect(wayInto(tournamentOf('1'), own, NOW)).toBe(way);
 });
 
-test('a full mega show takes nobody, a full quick one opens another; what does not exist keeps nobody out', () => {
+test('a full mega show takes nobody, a full quick one opens another; what is not known keeps nobody out', () => {
   const full = (scheduled: boolean) => tournamentOf('1', { scheduled, playerCount: 10 });
   expect([wayInto(full(true), undefined, NOW), wayInto(full(false), undefined, NOW)]).toEqual([
     'full',
     'join',
   ]);
-  expect(wayInto(tournamentOf('1'), { id: '9', tournament: null }, NOW)).toBe('join');
-  expect(wayInto(configOf(), { id: '9', tournament: undefined }, NOW)).toBe('elsewhere');
+  for (const tournament of [null, undefined])
+    expect(wayInto(configOf(), { id: '9', tournament }, NOW)).toBe('join');
 });
 
 test('own ones come first, a configuration shows only through its open tournament, and prizes are a must', () => {

@@ -82,7 +82,7 @@ export function showStart(show: OpenShow, now: number): ShowStart {
 
 /**
  * What a show's key does. One that is over keeps nobody out of the next one, although the player's document still names
- * it for a while.
+ * it for a while. Of one that is not known yet nobody is told that he is in it: the server would refuse him.
  */
 export function wayInto(
   show: OpenShow,
@@ -91,9 +91,7 @@ export function wayInto(
 ): 'join' | 'view' | 'elsewhere' | 'full' {
   const { id, isScheduled, playerCount, config } = showFacts(show);
   if (own && own.id === id) return 'view';
-  const isBusy =
-    own && own.tournament !== null && !(own.tournament && whereIs(own.tournament, now).phase === 'over');
-  if (isBusy) return 'elsewhere';
+  if (own?.tournament && whereIs(own.tournament, now).phase !== 'over') return 'elsewhere';
   return isScheduled && playerCount >= config.maxPlayers ? 'full' : 'join';
 }
 
