@@ -70,7 +70,7 @@ export function countScript(page: Page): () => Promise<number> {
 }
 
 /** What a phone's graphics processor and its screen take for a frame. Here the processor itself would have to draw. */
-const DRAWN_AFTER_MS = 1000 / 60;
+export const DRAWN_AFTER_MS = 1000 / 60;
 
 /**
  * From a finger going down on something until the frame with its effect is made, in milliseconds. What the app does once

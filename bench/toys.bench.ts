@@ -4,7 +4,7 @@ import type { Page } from '@playwright/test';
 import { type Sandbox, test } from '../e2e/app.ts';
 import { finger, middleOf, toyPlayers } from '../e2e/toyPlayers.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { disturbancesWhile, droppedWhile, row, slowDown } from './measure.ts';
+import { DRAWN_AFTER_MS, disturbancesWhile, droppedWhile, row, slowDown } from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 }, deviceScaleFactor: 2.625 });
@@ -63,28 +63,33 @@ for (const [game, takeInHand] of Object.entries(hands))
     });
   });
 
-/** From a finger's move to the first frame in which the thing has moved with it. */
-const moveToPaint = (page: Page, name: string) =>
-  page.evaluate(
-    (name) =>
-      new Promise<number>((resolve) => {
-        const thing = [...document.querySelectorAll(`[aria-label="${name}"]`)].at(-1)!;
-        const { style } = thing.closest<HTMLElement>('[style*=transform]')!;
-        const before = style.transform;
-        const follow = (event: Event) => {
+/**
+ * Waits for the next move of a finger. `afterMs` is how long after the page hears of it the first frame shows the thing
+ * moved. While anything moves, a browser keeps what a finger does for a frame or two, which no page can change.
+ */
+const followNextMove = (page: Page, name: string) =>
+  page
+    .getByLabel(name, { exact: true })
+    .last()
+    .evaluateHandle((thing) => {
+      const { style } = thing.closest<HTMLElement>('[style*=transform]')!;
+      const before = style.transform;
+      const afterMs = new Promise<number>((resolve) => {
+        const follow = () => {
+          const heardAtMs = performance.now();
           const look = () => {
             if (style.transform === before) requestAnimationFrame(look);
             else
-              scheduler.postTask(() => resolve(performance.now() - event.timeStamp), {
+              scheduler.postTask(() => resolve(performance.now() - heardAtMs), {
                 priority: 'user-blocking',
               });
           };
           requestAnimationFrame(look);
         };
         addEventListener('pointermove', follow, { capture: true, once: true });
-      }),
-    name,
-  );
+      });
+      return { afterMs };
+    });
 
 for (const [game, name] of [
   ['quickCarrom', 'striker'],
@@ -96,14 +101,13 @@ for (const [game, name] of [
     await open(page, game);
     const hand = await finger(page);
     await row(`touch to the frame that shows it, ${game}`, 'ms', '< 50 ms', async () => {
-      // A bomb takes the basket away for a moment.
-      await page.getByLabel(name, { exact: true }).last().waitFor();
       const from = await middleOf(page, name);
       await hand.down(from);
-      const shown = moveToPaint(page, name);
+      // A bomb takes the basket away for a moment.
+      const next = await followNextMove(page, name);
       await page.waitForTimeout(100);
       await hand.move({ x: from.x + (from.x > 460 ? -40 : 40), y: from.y });
-      const ms = await shown;
+      const ms = (await next.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
       await hand.up();
       await page.waitForTimeout(200);
       return ms;
