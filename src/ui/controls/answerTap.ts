@@ -52,10 +52,10 @@ export function answerTap(
     if (at - last.at < minIntervalMs) return;
     last.at = at;
   }
-  // Starting a sound takes a slow phone a few milliseconds, and what the tap changes is to be seen first.
-  if (options.playsSound !== false) afterPaint(() => ref.read(soundEffectServiceProvider).play('buttonTap'));
   if (options.vibrates !== false) {
     ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
   }
   action();
+  // Starting a sound takes a slow phone a few milliseconds, and what the tap changes is to be seen first.
+  if (options.playsSound !== false) afterPaint(() => ref.read(soundEffectServiceProvider).play('buttonTap'));
 }
