@@ -82,7 +82,7 @@ export function showStart(show: OpenShow, now: number): ShowStart {
 
 /**
  * What a show's key does. One that is over keeps nobody out of the next one, although the player's document still names
- * it for a while. Of one that is not known yet nobody is told that he is in it: the server would refuse him.
+ * it for a while. Until his own show has loaded he may try to join: the server refuses whoever is still in another.
  */
 export function wayInto(
   show: OpenShow,
