@@ -165,14 +165,14 @@ test('a game that staff switch off stays so, and its list is for staff alone', a
   openAs,
 }) => {
   await openAs(ZOYA, '/home/twistAdmin/twistAdmin');
-  const colourClash = page.getByRole('switch', { name: 'Vovaz Ozire' });
-  await expect(colourClash).toHaveAttribute('aria-checked', 'false');
-  await colourClash.click();
+  const colorClash = page.getByRole('switch', { name: 'Vovaz Ozire' });
+  await expect(colorClash).toHaveAttribute('aria-checked', 'false');
+  await colorClash.click();
   await expect
     .poll(() => sandbox.control('readDocument', { key: 'twist/twistGames/configs' }))
     .toEqual({ colorClash: { sandbox: true } });
   await page.reload();
-  await expect(colourClash).toHaveAttribute('aria-checked', 'true');
+  await expect(colorClash).toHaveAttribute('aria-checked', 'true');
 });
 
 test('the list of games leads a player home', async ({ page, openAs }) => {

@@ -1,10 +1,10 @@
-import type { Cell } from '../src/games/blitzChess/chessBoard.ts';
+import type { Cell } from '../src/games/blitzVeroRodur/chessBoard.ts';
 import {
   beginSession,
   capturesOf,
   moveTo,
   type VeroRodurGameSession,
-} from '../src/games/blitzChess/session.ts';
+} from '../src/games/blitzVeroRodur/session.ts';
 import type { Page, Sandbox } from './app.ts';
 
 interface Place {

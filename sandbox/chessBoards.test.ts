@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { ecbDifficultyConfig } from '../src/games/blitzChess/boards.ts';
-import { countPieces } from '../src/games/blitzChess/chessBoard.ts';
-import { beginSession, moveTo } from '../src/games/blitzChess/session.ts';
+import { ecbDifficultyConfig } from '../src/games/blitzVeroRodur/boards.ts';
+import { countPieces } from '../src/games/blitzVeroRodur/chessBoard.ts';
+import { beginSession, moveTo } from '../src/games/blitzVeroRodur/session.ts';
 import { dealBoard } from './chessBoards.ts';
 
 test.each([1, 2, 3, 4])(

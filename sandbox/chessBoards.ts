@@ -9,8 +9,8 @@ import {
   type PieceType,
   pieceAt,
   withPieces,
-} from '../src/games/blitzChess/chessBoard.ts';
-import { possibleMoves } from '../src/games/blitzChess/chessMoves.ts';
+} from '../src/games/blitzVeroRodur/chessBoard.ts';
+import { possibleMoves } from '../src/games/blitzVeroRodur/chessMoves.ts';
 import { createDice, type Dice } from '../src/games/rules/dice.ts';
 import type { Part } from './part.ts';
 

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { english, type Sentence, type TextKey, type Texts, textsProvider } from '../services/localization.ts';
 
 /** A failure that tells the player something. Features derive their own from it. */
@@ -101,8 +101,7 @@ function textIn(say: Texts, error: unknown): string {
 }
 
 /** What the player reads, in his language. Show nothing when it is empty. */
-export const failureText = (error: unknown, ref: Pick<Ref, 'read'>): string =>
-  textIn(ref.read(textsProvider), error);
+export const failureText = (error: unknown, ref: Reader): string => textIn(ref.read(textsProvider), error);
 
 /** The same for analytics. */
 export const englishFailureText = (error: unknown): string => textIn(english, error);

@@ -1,5 +1,5 @@
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import { takeLeftOut } from '../models/kit/leftOut.ts';
 import { reportFailure } from '../services/errorReporter.ts';
@@ -13,7 +13,7 @@ const reportedProvider = provider('reportedLeftOutProvider', () => new Set<strin
 
 /** Reads what an operation has answered. What a newer server tells and this version cannot read is reported once. */
 export function readAnswer<Answer>(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   { name, root, read }: Operation<never, Answer>,
   data: Json,
 ): Answer {

@@ -1,12 +1,10 @@
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { journalProvider } from '../services/journal.ts';
 import { sessionEpochProvider } from '../services/sessionEpoch.ts';
 import { wait } from '../value/wait.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
-
-type Reader = Pick<Ref, 'read'>;
 
 export type Outcome =
   | { readonly kind: 'done' }

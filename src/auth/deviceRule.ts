@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { Failure, GraphqlErrorsException } from '../api/failures.ts';
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
 import type { Sentence } from '../services/localization.ts';
@@ -41,10 +41,7 @@ const REFUSALS = [
 ] as const;
 
 /** Binds the signed-in account to this phone, or makes sure that it is. Fails with `DeviceAuthException`. */
-export async function bindDevice(
-  ref: Pick<Ref, 'read' | 'notifier'>,
-  fingerprint: string | null | undefined,
-): Promise<void> {
+export async function bindDevice(ref: Writer, fingerprint: string | null | undefined): Promise<void> {
   try {
     const bound = await ref.read(apiProvider).send(updateFingerprint, { fingerprint: fingerprint ?? '' });
     // Or whoever has just confirmed would be asked again until the player is read anew.

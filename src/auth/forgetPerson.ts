@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader, Ref } from '../container/ref.ts';
 import { preferencesServiceProvider } from '../services/preferences.ts';
 import { stopCallingPlayer } from '../services/pushTokenUse.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
@@ -26,7 +26,7 @@ const OF_THE_DEVICE = [
 ];
 
 /** Removes what the phone has stored of the person, but not the session. */
-export const clearOwnPreferences = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const clearOwnPreferences = (ref: Reader): Promise<void> =>
   ref.read(preferencesServiceProvider).clear(OF_THE_DEVICE);
 
 /** Removes what the phone remembers of the person beside the session. What is kept in providers goes with the epoch. */

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader, Writer } from '../container/ref.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
 import { appConfigProvider } from '../services/appConfig.ts';
 import { reportFailure } from '../services/errorReporter.ts';
@@ -8,14 +8,11 @@ import { loadTranslation } from '../services/translations.ts';
 import { OF_THE_INSTALLATION } from './forgetPerson.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 
-type Reader = Pick<Ref, 'read' | 'invalidate'>;
-
 /** Ends the session and forgets the person. The sign-in screen opens by itself. */
-export const endSession = (ref: Pick<Ref, 'read'>): Promise<void> =>
-  ref.read(sessionManagerProvider).signOut();
+export const endSession = (ref: Reader): Promise<void> => ref.read(sessionManagerProvider).signOut();
 
 /** The player has said that they want to leave: their settings of this phone go too. */
-export async function logOut(ref: Reader): Promise<void> {
+export async function logOut(ref: Writer): Promise<void> {
   await endSession(ref);
   // Pages for those who try out the app stay open without a session.
   ref.read(navigationProvider).go('signIn');

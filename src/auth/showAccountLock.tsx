@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { failureText } from '../api/failures.ts';
 import { useContainer } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader, Writer } from '../container/ref.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { reportFailure } from '../services/errorReporter.ts';
@@ -20,10 +20,8 @@ import { fingerprintNotifierProvider } from './fingerprint.ts';
 import { endSession } from './logOut.ts';
 import css from './showAccountLock.module.css';
 
-type Reader = Pick<Ref, 'read' | 'notifier'>;
-
 /** Binds the account to this phone, and says whether the question is settled. */
-async function confirmMainAccount(ref: Reader): Promise<boolean> {
+async function confirmMainAccount(ref: Writer): Promise<boolean> {
   try {
     await bindDevice(ref, await ref.notifier(fingerprintNotifierProvider).getFingerprint());
     ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
@@ -86,5 +84,5 @@ function AccountLockScreen({ onClose }: { onClose: () => void }) {
 }
 
 /** Asks whether this is the player's main account. Only an answer closes it. */
-export const showAccountLock = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showAccountLock = (ref: Reader): Promise<void> =>
   showPopup(ref, (popup) => <AccountLockScreen onClose={popup.close} />, { dismissible: false });

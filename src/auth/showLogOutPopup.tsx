@@ -1,5 +1,5 @@
 import { useContainer } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showPopover } from '../ui/layers/showPopover.tsx';
 import text from '../ui/text/text.module.css';
@@ -28,5 +28,5 @@ function Question({ onClose }: { onClose: () => void }) {
 }
 
 /** Asks whether the player wants to leave, and lets them go. */
-export const showLogOutPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showLogOutPopup = (ref: Reader): Promise<void> =>
   showPopover(ref, (popover) => <Question onClose={popover.close} />);

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../ui/layers/messages.ts';
 import { showPopup } from '../ui/layers/popups.tsx';
@@ -22,7 +22,7 @@ function PhoneOnlyRegistrationNotice({ onClose }: { onClose: () => void }) {
 }
 
 /** Tells why there is no code, or why it was not taken. */
-export function showSignInError(ref: Pick<Ref, 'read' | 'notifier'>, error: string): void {
+export function showSignInError(ref: Writer, error: string): void {
   if (error === 'LoginRestrictedException') {
     showPopup(ref, (popup) => <PhoneOnlyRegistrationNotice onClose={popup.close} />, {
       width: 374,

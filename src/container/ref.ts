@@ -24,3 +24,9 @@ export interface Ref {
   /** Runs once this build is done, unless it is over by then. For work that a build starts without awaiting it. */
   afterBuild(work: () => void): void;
 }
+
+/** What a function gets that only looks at the app's state. */
+export type Reader = Pick<Ref, 'read' | 'settled'>;
+
+/** What a function gets that also changes it. */
+export type Writer = Reader & Pick<Ref, 'notifier' | 'invalidate'>;

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import { textsProvider } from '../services/localization.ts';
 import { openUrl } from '../services/openUrl.ts';
 import { showMessage } from '../ui/layers/messages.ts';
@@ -6,7 +6,7 @@ import { showMessage } from '../ui/layers/messages.ts';
 const SHOWN_MS = 4000;
 
 /** Opens a group, or a chat app, outside of this one. A phone without that app says so. */
-export async function openChat(ref: Pick<Ref, 'read' | 'notifier'>, url: string): Promise<void> {
+export async function openChat(ref: Writer, url: string): Promise<void> {
   const isOpen = await openUrl(ref, url, 'externalApplication').catch(() => false);
   if (!isOpen) showMessage(ref, ref.read(textsProvider)('custom.appMissing'), { durationMs: SHOWN_MS });
 }

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { cubeCount } from './cubeCount/cubeCount.ts';
-import { equations } from './equations/equations.ts';
-import { oddOneOut } from './oddOneOut/oddOneOut.ts';
-import { photos } from './photos/photos.ts';
+import { cubyCounty } from './cubyCounty/cubyCounty.ts';
+import { findTheFraud } from './findTheFraud/findTheFraud.ts';
+import { pikPick } from './pikPick/pikPick.ts';
 import type { Game } from './rules/game.ts';
 import { dealPile } from './rules/play.ts';
 import { sameOrNot } from './sameOrNot/sameOrNot.ts';
-import { whatTheColour } from './whatTheColour/whatTheColour.ts';
+import { whatTheColor } from './whatTheColor/whatTheColor.ts';
+import { wrongMath } from './wrongMath/wrongMath.ts';
 
 /** A game, and all that can be touched on one of its puzzles. */
 const row = <Puzzle, Touch>(
@@ -18,12 +18,12 @@ const row = <Puzzle, Touch>(
 const places = (count: number) => Array.from({ length: count }, (_, place) => place);
 
 test.each([
-  row('what the colour', whatTheColour, ({ side }) => places(side ** 2)),
-  row('the count of cubes', cubeCount, ({ options }) => options),
+  row('what the colour', whatTheColor, ({ side }) => places(side ** 2)),
+  row('the count of cubes', cubyCounty, ({ options }) => options),
   row('same or not', sameOrNot, () => [true, false]),
-  row('the odd one out', oddOneOut, ({ tiles }) => places(tiles.length)),
-  row('the photographs', photos, ({ options }) => options),
-  row('the equations', equations, ({ buttonResponse }) => buttonResponse),
+  row('the odd one out', findTheFraud, ({ tiles }) => places(tiles.length)),
+  row('the photographs', pikPick, ({ options }) => options),
+  row('the equations', wrongMath, ({ buttonResponse }) => buttonResponse),
 ])('of all that can be touched in %s, one is right', (_, game, touchesOf) => {
   for (const difficulty of [1, 2, 3, 4]) {
     const pile = dealPile(game, { seed: 1_700_000_000_123, difficulty });

@@ -3,7 +3,7 @@ import { constant } from '../models/kit/kinds.ts';
 import {
   VeroRodurGameSessionResponse,
   VeroRodurGenerateBoardSequenceResponse,
-} from './blitzChess/boardAnswers.ts';
+} from './blitzVeroRodur/boardAnswers.ts';
 
 export const veroRodurGenerateBoardSequence = query(
   'veroRodurGenerateBoardSequence',

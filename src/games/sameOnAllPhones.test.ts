@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { drag, playToy } from '../testing/playToy.ts';
 import { birdGame } from './birdGame/birdGame.ts';
-import { blitzChess } from './blitzChess/blitzChess.ts';
+import { blitzVeroRodur } from './blitzVeroRodur/blitzVeroRodur.ts';
 import { catchTheGifts } from './catchTheGifts/catchTheGifts.ts';
 import { readCatchTheGiftsConfig } from './catchTheGifts/catchTheGiftsConfig.ts';
 import { circleShot } from './circleShot/circleShot.ts';
@@ -38,7 +38,7 @@ const toys: Readonly<Record<string, readonly [() => Toy<unknown, unknown>, reado
   ],
   threeCardMonte: [() => threeCardMonte, every(700, tap(20, 250))],
   blitzVeroRodur: [
-    () => blitzChess(boards),
+    () => blitzVeroRodur(boards),
     every(300, (atMs, count) => tap(50 + 100 * (count % 3), 50 + 100 * (count % 2))(atMs)),
   ],
   birdGame: [() => birdGame, every(230, tap(0, 200))],

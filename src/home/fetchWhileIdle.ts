@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import type { Navigation } from '../navigation/navigation.ts';
 import { remoteConfigServiceProvider } from '../services/config.ts';
@@ -10,10 +10,7 @@ import { loadTab } from './TabContent.tsx';
  * Fetches what the pages begin with that home leads to most, once there is nothing else to do, and looks for joins that
  * the phone has cut off by ending the app. Returns how to call it off.
  */
-export const fetchWhileIdle = (
-  ref: Pick<Ref, 'read'>,
-  { prepare }: Pick<Navigation, 'prepare'>,
-): (() => void) =>
+export const fetchWhileIdle = (ref: Reader, { prepare }: Pick<Navigation, 'prepare'>): (() => void) =>
   whileIdle(() => {
     prepare('tournament');
     prepare('addCash');

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { latestJoinedContestProvider } from '../contests/data/activeContests.ts';
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { homeListsProvider } from '../contests/data/homeLists.ts';
@@ -9,7 +9,7 @@ import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
 
 /** Asks for what home shows, before home is there. Whatever fails is told on home itself. */
-export async function fillHome(ref: Pick<Ref, 'read' | 'settled'>): Promise<void> {
+export async function fillHome(ref: Reader): Promise<void> {
   ref.read(homeScreenContestNotifierProvider);
   ref.read(latestJoinedContestProvider);
   ref.read(bannerCarouselNotifierProvider);

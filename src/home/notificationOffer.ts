@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { notificationPermissionStatusProvider } from '../services/notificationPermission.ts';
 import { doneAt, noteDone } from '../services/once.ts';
@@ -10,8 +10,6 @@ const OFFERED = 'notifications_offered';
 const MOST_OFFERS = 2;
 /** The contest's page offers the same. */
 const REMINDER = 'remind-me-notification';
-
-type Reader = Pick<Ref, 'read' | 'settled'>;
 
 /** Times are epoch milliseconds. */
 export const mayOfferNotifications = (offers: number, remindedAt: number | undefined, now: number): boolean =>

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { showOwnContests } from '../contests/home/showOwnContests.tsx';
 import { navigationProvider } from '../navigation/navigation.ts';
@@ -6,7 +6,7 @@ import type { ReadParamsOf } from '../navigation/pages.ts';
 
 /** For an address that asks for the player's own contests, or for those that run or wait. */
 export async function showListedContests(
-  ref: Pick<Ref, 'read' | 'settled'>,
+  ref: Reader,
   list: ReadParamsOf<'home'>['myContestScreenTab'],
 ): Promise<void> {
   const { live, upcoming } = await ref.settled(homeScreenContestNotifierProvider);

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { openUrl } from '../services/openUrl.ts';
 import { linkTarget } from './linkTarget.ts';
@@ -52,7 +52,7 @@ const OWN_SCHEME = 'tarvelin:';
  * Opens what a target leads to, over what is open. A page waits until there is a player who may see it. Gives false when
  * nothing has opened; a target that leads nowhere is reported.
  */
-export async function openTarget(ref: Pick<Ref, 'read'>, target: Target): Promise<boolean> {
+export async function openTarget(ref: Reader, target: Target): Promise<boolean> {
   try {
     if (typeof target !== 'string') return await ref.read(navigationProvider).open(target);
     if (!target.startsWith(OWN_SCHEME)) return await openUrl(ref, target);

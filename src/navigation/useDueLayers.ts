@@ -1,21 +1,19 @@
 import { useRef } from 'react';
 import { useContainer } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { appLogger } from '../services/log.ts';
 import { onReturn } from '../services/onReturn.ts';
 import { type Page, usePage, useWhileOnTop } from './navigation.ts';
 
-type Reader = Pick<Ref, 'read' | 'notifier' | 'settled'>;
-
 /** A popup or sheet that comes up by itself: something to see or to answer once. */
 export interface DueLayer {
   readonly name: string;
-  readonly isDue: (ref: Reader) => boolean | Promise<boolean>;
+  readonly isDue: (ref: Writer) => boolean | Promise<boolean>;
   /** Fetches the code of what is shown. */
-  readonly load: () => Promise<(ref: Reader) => Promise<unknown>>;
+  readonly load: () => Promise<(ref: Writer) => Promise<unknown>>;
   /** Runs once the player has closed it; another page over it does not count as that. */
-  readonly finish?: (ref: Reader) => void;
+  readonly finish?: (ref: Writer) => void;
 }
 
 type LayeredPage = Pick<Page, 'isOnTop' | 'hasLayers' | 'subscribe'>;
@@ -34,7 +32,7 @@ const isFree = (page: LayeredPage): Promise<boolean> =>
 
 /** Shows what is due, one after the other, for as long as the page can be seen. */
 export async function showDueLayers(
-  ref: Reader,
+  ref: Writer,
   page: LayeredPage,
   { subject, layers }: { readonly subject: string; readonly layers: readonly DueLayer[] },
 ): Promise<void> {

@@ -2,7 +2,7 @@ import { apiProvider } from '../api/client.ts';
 import { isRefusal } from '../api/failures.ts';
 import { sendOnce } from '../api/sendOnce.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { textsProvider } from '../services/localization.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
@@ -10,10 +10,8 @@ import { CurrentUser } from '../user/operations.ts';
 import { AwardCreditToUser } from './operations.ts';
 import { showNotice } from './showNotice.ts';
 
-type Reader = Pick<Ref, 'read' | 'notifier'>;
-
 /** The tap may just have started the app. */
-async function findPlayer(ref: Reader): Promise<TarvelinUser | null> {
+async function findPlayer(ref: Writer): Promise<TarvelinUser | null> {
   const known = ref.read(currentUserStateNotifierProvider);
   if (known) return known;
   await ref.read(sessionManagerProvider).refreshTokenIfNeeded();
@@ -21,7 +19,7 @@ async function findPlayer(ref: Reader): Promise<TarvelinUser | null> {
 }
 
 /** Gives the player the coins of a notification. The server gives them to each player once. */
-export async function awardCredits(ref: Reader, credits: number): Promise<void> {
+export async function awardCredits(ref: Writer, credits: number): Promise<void> {
   const user = await findPlayer(ref);
   if (!user) return;
   const api = ref.read(apiProvider);

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import { type Json, json } from '../models/kit/kinds.ts';
 import { openTarget } from '../navigation/openTarget.ts';
 import { trackEvent } from '../services/analytics.ts';
@@ -6,9 +6,7 @@ import { reportFailure } from '../services/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { awardCredits } from './awardCredits.ts';
 
-type Reader = Pick<Ref, 'read' | 'notifier'>;
-
-function fieldsOf(ref: Reader, payload: string): Json {
+function fieldsOf(ref: Writer, payload: string): Json {
   if (!payload) return {};
   try {
     return json.read(JSON.parse(payload));
@@ -19,7 +17,7 @@ function fieldsOf(ref: Reader, payload: string): Json {
 }
 
 /** Does what a notification is there for, whoever has shown it. Only a tap leads here, never an address. */
-export async function openNotice(ref: Reader, payload: string): Promise<void> {
+export async function openNotice(ref: Writer, payload: string): Promise<void> {
   const { open_app: opensApp, screen, follow_link: link, credit, ...fields } = fieldsOf(ref, payload);
   // Without a player yet, the tap has started the app.
   if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });

@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { useNotificationQuestion } from '../services/notificationPermission.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
@@ -9,7 +9,7 @@ import { useText } from '../ui/text/useText.tsx';
 import css from './showEnableNotifications.module.css';
 
 /** Says what for, before the phone asks. */
-export const showEnableNotifications = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showEnableNotifications = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <EnableNotifications onClose={() => sheet.close()} />, {
     closeButton: false,
     figure: <Picture name="people/peek_glad.svg" className={css.figure} />,

@@ -1,11 +1,11 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { Notice } from '../models/noticeOf.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { trackEvent } from '../services/analytics.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 
 /** Above the phone's screen, in place of the one before. */
-export async function showNotice(ref: Pick<Ref, 'read'>, notice: Notice): Promise<void> {
+export async function showNotice(ref: Reader, notice: Notice): Promise<void> {
   const { title, text: body, payload } = notice;
   trackEvent(ref, 'notificationShown', { payload, body, title });
   try {

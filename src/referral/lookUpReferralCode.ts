@@ -1,11 +1,11 @@
 import { apiProvider } from '../api/client.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader, Writer } from '../container/ref.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { UserByReferralCode } from './operations.ts';
 
 /** Whose code this is. Fails when nobody has it, and when nobody answers. */
-export async function lookUpReferralCode(ref: Pick<Ref, 'read'>, code: string): Promise<ReferredUser> {
+export async function lookUpReferralCode(ref: Reader, code: string): Promise<ReferredUser> {
   const { id, username } = await ref.read(apiProvider).send(UserByReferralCode, { code });
   return ReferredUser({
     referralCode: code,
@@ -17,7 +17,7 @@ export async function lookUpReferralCode(ref: Pick<Ref, 'read'>, code: string): 
 }
 
 /** Finds out who has brought this installation, when a code came with it. Never fails. */
-export async function findReferrer(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
+export async function findReferrer(ref: Writer): Promise<void> {
   const friend = ref.notifier(referredUserStateProvider);
   const { status, referralCode } = friend.state;
   if (status === 'valid' || referralCode === '') return;

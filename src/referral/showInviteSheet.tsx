@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { shareLink } from '../services/share.ts';
 import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
 import { showScrollControlledSheet } from '../ui/layers/sheets.tsx';
@@ -15,7 +15,7 @@ import css from './showInviteSheet.module.css';
 import { useReferralReward } from './useReferralReward.ts';
 
 /** The player's code, the ways to send it, and whom to send it to. */
-export const showInviteSheet = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showInviteSheet = (ref: Reader): Promise<void> =>
   showScrollControlledSheet<void>(ref, () => <InviteSheet />);
 
 function InviteSheet() {

@@ -1,5 +1,5 @@
 import { useProvider } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showPopup } from '../ui/layers/popups.tsx';
@@ -14,13 +14,13 @@ import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import css from './showSignUpBonusPopup.module.css';
 
 /** Only for who was given something for signing up, and still has bonus money to play with. */
-export async function isSignUpBonusDue(ref: Pick<Ref, 'read' | 'settled'>): Promise<boolean> {
+export async function isSignUpBonusDue(ref: Reader): Promise<boolean> {
   const given = ref.read(currentUserStateNotifierProvider)?.signUpBonusV2 ?? NO_MONEY;
   return given > NO_MONEY && (await ref.settled(walletStateNotifierProvider)).walletData.bonus > NO_MONEY;
 }
 
 /** Tells a new player what signing up has brought. */
-export const showSignUpBonusPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showSignUpBonusPopup = (ref: Reader): Promise<void> =>
   showPopup<void>(ref, (popup) => <Bonus onClose={() => popup.close()} />, {
     ratio: 372 / 300,
     figure: (

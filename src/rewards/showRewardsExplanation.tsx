@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { Row } from '../ui/boards/Row.tsx';
 import surface from '../ui/boards/surfaces.module.css';
 import { Tag } from '../ui/boards/Tag.tsx';
@@ -12,7 +12,7 @@ import { useText } from '../ui/text/useText.tsx';
 import css from './showRewardsExplanation.module.css';
 
 /** What there is to get each day, and what it is good for. */
-export const showRewardsExplanation = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showRewardsExplanation = (ref: Reader): Promise<void> =>
   showPopup<void>(ref, (popup) => <Explanation onClose={() => popup.close()} />, {
     ratio: 372 / 440,
     figure: <Picture name="rewards/month.svg" className={css.pot} />,

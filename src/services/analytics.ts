@@ -1,5 +1,5 @@
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader, Ref } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import {
@@ -119,5 +119,5 @@ export const analyticsServiceProvider = provider('analyticsServiceProvider', cre
   belongsTo: 'phone',
 });
 
-export const trackEvent = (ref: Pick<Ref, 'read'>, event: AnalyticsEvent, properties?: Attributes): void =>
+export const trackEvent = (ref: Reader, event: AnalyticsEvent, properties?: Attributes): void =>
   ref.read(analyticsServiceProvider).trackEvent(event, properties);

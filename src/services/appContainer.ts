@@ -1,6 +1,6 @@
 import { Container, override } from '../container/container.ts';
 import { runnerNeedsProvider } from '../container/machine.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { journalProvider } from './journal.ts';
 import { appLogger } from './log.ts';
 import { onReturn } from './onReturn.ts';
@@ -9,7 +9,7 @@ import { sessionEpochProvider } from './sessionEpoch.ts';
 const runnerNeeds = {
   log: appLogger.debug,
   onReturn,
-  journal: (ref: Pick<Ref, 'read'>) => ref.read(journalProvider),
+  journal: (ref: Reader) => ref.read(journalProvider),
 };
 
 /** The container of the app, and of tests that sign in and out. */

@@ -1,9 +1,9 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { reportFailure } from './errorReporter.ts';
 
 /** Says whether the text is in the clipboard now. */
-export async function copyText(ref: Pick<Ref, 'read'>, text: string): Promise<boolean> {
+export async function copyText(ref: Reader, text: string): Promise<boolean> {
   try {
     await ref.read(platformProvider).clipboard.write(text);
     return true;

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, type Provider, provider, streamProvider } from '../container/providers.ts';
 import { type Sight, useProvider } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { wait } from '../value/wait.ts';
 import { isExact, middleOf, narrowOffset, type OffsetRange } from './clockOffset.ts';
@@ -72,11 +72,11 @@ export const clockOffsetProvider = notifierProvider('clockOffsetProvider', Clock
 });
 
 /** The right time at a moment of the steady clock, such as the `timeStamp` of a touch. In parts of a millisecond. */
-export const serverTimeAt = (ref: Pick<Ref, 'read'>, steadyMs: number): number =>
+export const serverTimeAt = (ref: Reader, steadyMs: number): number =>
   steadyMs + ref.read(clockOffsetProvider);
 
 /** The right time at this moment, for code that compares once and does not follow the clock. */
-export const readServerNow = (ref: Pick<Ref, 'read'>): number => Math.floor(serverTimeAt(ref, steadyNow()));
+export const readServerNow = (ref: Reader): number => Math.floor(serverTimeAt(ref, steadyNow()));
 
 const tickerProvider = streamProvider<number>(
   'serverClockTickerProvider',

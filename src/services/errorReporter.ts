@@ -1,5 +1,5 @@
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { CrashReporterPort } from '../platform/crashReporter.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from './log.ts';
@@ -41,5 +41,5 @@ export const errorReporterProvider = provider(
 );
 
 /** For a failure that the user is not shown. `action` says what was being done. */
-export const reportFailure = (ref: Pick<Ref, 'read'>, action: string, error: unknown): void =>
+export const reportFailure = (ref: Reader, action: string, error: unknown): void =>
   ref.read(errorReporterProvider).reportFailure(action, error);

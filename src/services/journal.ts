@@ -1,6 +1,6 @@
 import type { Journal, OpenAction, Opened } from '../container/journal.ts';
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import type { Hold } from '../platform/windows.ts';
 import { DAY_MS } from '../value/moment.ts';
@@ -15,7 +15,7 @@ const FORGET_AFTER_MS = DAY_MS;
 const WRITE_WITHIN_MS = 2_000;
 
 /** The names of all that earlier runs may have left open. */
-export const namesInJournal = (ref: Pick<Ref, 'read'>): readonly string[] =>
+export const namesInJournal = (ref: Reader): readonly string[] =>
   ref
     .read(preferencesServiceProvider)
     .keys()

@@ -1,6 +1,6 @@
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Container } from '../container/container.ts';
 import { type Kind, text } from '../models/kit/kinds.ts';
 import { record } from '../models/kit/record.ts';
 import { remoteConfigServiceProvider } from './config.ts';
@@ -78,9 +78,7 @@ export const i18nNotifierProvider = notifierProvider('i18nNotifierProvider', I18
 export const languageTag = (locale: Locale): string => (locale === 'hi-US' ? 'hi-Latn' : locale);
 
 /** For the start, before the first view. */
-export async function startLocalization(
-  ref: Pick<Ref, 'notifier' | 'read' | 'listen' | 'invalidate'>,
-): Promise<void> {
+export async function startLocalization(ref: Container): Promise<void> {
   // A message may have needed words before the configuration was there.
   ref.invalidate(i18nNotifierProvider);
   await ref.notifier(i18nNotifierProvider).loadTexts();

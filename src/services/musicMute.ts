@@ -1,5 +1,5 @@
 import { provider, stateProvider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 
 /** How many effects are running that want to be heard without music. */
 const mutingEffectsProvider = stateProvider('mutingEffectsProvider', () => 0, {
@@ -13,7 +13,7 @@ export const isMusicMutedProvider = provider(
 );
 
 /** Returns how to unmute; a second call changes nothing. */
-export function muteMusic(ref: Pick<Ref, 'notifier'>): () => void {
+export function muteMusic(ref: Writer): () => void {
   const effects = ref.notifier(mutingEffectsProvider);
   effects.state += 1;
   let isOver = false;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { futureProvider } from '../container/providers.ts';
 import { useContainer } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { reportFailure } from './errorReporter.ts';
 import { onReturn } from './onReturn.ts';
@@ -17,7 +17,7 @@ export const notificationPermissionStatusProvider = futureProvider(
 );
 
 /** Lets the phone ask the user. If he had refused for good before, only the phone's settings are left. */
-async function askForNotifications(ref: Pick<Ref, 'read' | 'invalidate'>): Promise<void> {
+async function askForNotifications(ref: Writer): Promise<void> {
   const { permissions } = ref.read(platformProvider);
   try {
     const before = await permissions.notifications();

@@ -1,5 +1,5 @@
 import { provider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { createListeners } from '../value/listeners.ts';
 import { onReturn } from './onReturn.ts';
@@ -22,8 +22,8 @@ const comebacksProvider = provider(
 );
 
 /** Runs `work` when what the app shows may be old: it comes back to the front, or has a network again. */
-export const onCatchUp = (ref: Pick<Ref, 'read'>, work: () => void): (() => void) =>
+export const onCatchUp = (ref: Reader, work: () => void): (() => void) =>
   ref.read(comebacksProvider).subscribe(work);
 
 /** For all that may be old for another reason. */
-export const catchUp = (ref: Pick<Ref, 'read'>): void => ref.read(comebacksProvider).notify();
+export const catchUp = (ref: Reader): void => ref.read(comebacksProvider).notify();

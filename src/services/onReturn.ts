@@ -1,8 +1,8 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 
 /** Runs `work` whenever the app comes back to the front. Returns how to stop. */
-export const onReturn = (ref: Pick<Ref, 'read'>, work: () => void): (() => void) =>
+export const onReturn = (ref: Reader, work: () => void): (() => void) =>
   ref.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
     if (isInForeground) work();
   });

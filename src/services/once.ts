@@ -1,10 +1,8 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 import { storePreference } from './storedRecord.ts';
 
 const PREFIX = 'ONCE_PACKAGE_';
-
-type Reader = Pick<Ref, 'read'>;
 
 /** True the first time that this installation asks for the key, and never again. */
 export async function isFirstTime(ref: Reader, key: string): Promise<boolean> {

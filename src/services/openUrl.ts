@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { LaunchMode } from '../platform/links.ts';
 import { platformProvider } from '../platform/platform.ts';
 
@@ -7,7 +7,7 @@ const allowed = new Set('http https mailto tel sms market whatsapp tg discord up
 
 /** False for an address that the phone cannot open, or that has no business in this app. */
 export async function openUrl(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   url: string,
   mode: LaunchMode = 'platformDefault',
 ): Promise<boolean> {

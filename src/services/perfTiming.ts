@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { Attributes } from '../platform/monitoring.ts';
 import { toSnakeCase } from './analyticsNames.ts';
 import { appLogger } from './log.ts';
@@ -18,8 +18,6 @@ type PerfTiming =
   | 'modeBasedContestList'
   | 'addCash'
   | 'cachedLeaderboard';
-
-type Reader = Pick<Ref, 'read'>;
 
 export const perfTimingKey = (timing: PerfTiming): string => toSnakeCase(timing);
 

@@ -1,11 +1,9 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 /** The phone's own service reads it too, and shows nothing unless the token is "inUse". */
 const KEPT = 'push_token';
-
-type Reader = Pick<Ref, 'read'>;
 
 /** Whether the player who is signed in is reached by the phone's push token, or one who has left. */
 type PushTokenUse = 'inUse' | 'toDelete' | undefined;

@@ -1,5 +1,5 @@
 import { provider, stateProvider } from '../container/providers.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { RumPort } from '../platform/monitoring.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from './log.ts';
@@ -17,7 +17,7 @@ export const rumProvider = provider<RumPort | undefined>(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-export function addRumViewTiming(ref: Pick<Ref, 'read'>, name: string): void {
+export function addRumViewTiming(ref: Reader, name: string): void {
   appLogger.debug(`Adding RUM view timing: ${name}`);
   ref.read(rumProvider)?.addTiming(name);
 }

@@ -1,10 +1,8 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import type { Kind } from '../models/kit/kinds.ts';
 import type { Preference } from '../platform/preferences.ts';
 import { reportFailure } from './errorReporter.ts';
 import { preferencesServiceProvider } from './preferences.ts';
-
-type Reader = Pick<Ref, 'read'>;
 
 /** A record kept in the preferences as JSON. One that cannot be read any more counts as not there. */
 export function readStoredRecord<T>(ref: Reader, key: string, kind: Kind<T>): T | undefined {

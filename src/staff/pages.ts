@@ -32,6 +32,6 @@ export const staffPages = {
     path: 'veroRodurBoard',
     role: 'tester',
     orientation: 'landscape',
-    load: () => import('../games/blitzChess/VeroRodurBoardPage.tsx'),
+    load: () => import('../games/blitzVeroRodur/VeroRodurBoardPage.tsx'),
   },
 } as const satisfies PageRows;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Writer } from '../container/ref.ts';
 import { httpProvider } from '../platform/http.ts';
 import { reportFailure } from '../services/errorReporter.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
@@ -13,7 +13,7 @@ import css from './ReleaseNotes.module.css';
 import stylesheet from './releaseNotes.css?url';
 import { readableNotes } from './rules/readableNotes.ts';
 
-async function loadNotes(ref: Pick<Ref, 'read' | 'notifier'>): Promise<string> {
+async function loadNotes(ref: Writer): Promise<string> {
   // A newer version may have come out since home has asked.
   const newest = await ref
     .notifier(latestVersionProvider)

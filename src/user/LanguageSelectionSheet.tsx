@@ -1,4 +1,4 @@
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { textsProvider } from '../services/localization.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
@@ -10,7 +10,7 @@ import css from './LanguageSelectionSheet.module.css';
 import { languageNames } from './languages.ts';
 
 /** Asks for the language. It changes with each tap; the key below only closes. */
-export const showLanguageSelectionSheet = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showLanguageSelectionSheet = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <LanguageSelectionSheet onDone={() => sheet.close()} />, {
     label: ref.read(textsProvider)('settingsScreen.selectYourLanguage'),
   });

@@ -1,5 +1,5 @@
 import { useProvider } from '../container/react.ts';
-import type { Ref } from '../container/ref.ts';
+import type { Reader } from '../container/ref.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
@@ -41,5 +41,5 @@ function EditUser({ onClose }: { onClose: () => void }) {
 }
 
 /** Lists what the player may change about himself. */
-export const showEditUserPopup = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showEditUserPopup = (ref: Reader): Promise<void> =>
   showPopup(ref, (popup) => <EditUser onClose={() => popup.close()} />, { width: 374, ratio: 4 / 3 });

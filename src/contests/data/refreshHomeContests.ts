@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { ContestPromotionTheme } from '../contestSlots.ts';
 import { getGameContestProvider } from './gameContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
@@ -12,18 +12,16 @@ export const shownGroups = (theme: ContestPromotionTheme | undefined): readonly 
     ? theme.slotGroups.map(({ id }) => ({ groupID: id }))
     : [{}];
 
-type Reader = Pick<Ref, 'read' | 'notifier'>;
-
 /**
  * Loads home's lists anew: after a pull, and at a contest's start or end. What is shown stays until the answers
  * are there.
  */
-export async function refreshHomeContests(ref: Reader): Promise<void> {
+export async function refreshHomeContests(ref: Writer): Promise<void> {
   await Promise.all([refreshLists(ref), ref.notifier(homeScreenContestNotifierProvider).refresh(true)]);
 }
 
 /** For the return to home. News keeps the contests current, so the lists can wait until they are old. */
-export async function catchUpHomeContests(ref: Reader): Promise<void> {
+export async function catchUpHomeContests(ref: Writer): Promise<void> {
   await Promise.all([
     refreshLists(ref, LISTS_STAY_GOOD_MS),
     ref.notifier(homeScreenContestNotifierProvider).refresh(false),
@@ -31,7 +29,7 @@ export async function catchUpHomeContests(ref: Reader): Promise<void> {
 }
 
 /** For the return from the background. With another promotion other lists are shown, which may be hours old. */
-export async function refreshPromotion(ref: Reader): Promise<void> {
+export async function refreshPromotion(ref: Writer): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   const before = themes.state.data?.theme;
   await themes.refreshHomePromotionTheme();
@@ -40,7 +38,7 @@ export async function refreshPromotion(ref: Reader): Promise<void> {
 
 export const LISTS_STAY_GOOD_MS = 30_000;
 
-async function refreshLists(ref: Reader, leastAgeMs = 0): Promise<void> {
+async function refreshLists(ref: Writer, leastAgeMs = 0): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   if (themes.state.status === 'error') await themes.refreshHomePromotionTheme();
   const { status, data } = themes.state;

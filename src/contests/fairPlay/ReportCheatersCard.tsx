@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { TextKey } from '../../services/localization.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -10,7 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import css from './ReportCheatersCard.module.css';
 
 /** A contest is being checked, and its players can help. */
-export const showReportCheaters = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showReportCheaters = (ref: Reader): Promise<void> =>
   showPopup(ref, (popup) => <ReportCheatersCard onClose={() => popup.close()} />, {
     width: 380,
     ratio: 0.9074,

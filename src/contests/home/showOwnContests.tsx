@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
@@ -20,7 +20,7 @@ function OwnContests({ contests, onLeave }: { contests: readonly Contest[]; onLe
 }
 
 /** The player's own contests in a sheet of their own. */
-export const showOwnContests = (ref: Pick<Ref, 'read'>, contests: readonly Contest[]): Promise<void> =>
+export const showOwnContests = (ref: Reader, contests: readonly Contest[]): Promise<void> =>
   showAppBottomSheet<void>(
     ref,
     (sheet) => <OwnContests contests={contests} onLeave={() => sheet.close()} />,

@@ -3,7 +3,7 @@ import { failureText, isRefusal } from '../../api/failures.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { ContestRequestPreview } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
@@ -183,7 +183,7 @@ const member = notifierFamily('joinNotifierProvider', JoinNotifier, { keepAlive:
 export const joinNotifierProvider = (key: ContestKey) => member(contestKey(key));
 
 /** The phone may end the app while a paid place is still awaited. Without this only the contest's own page finds it. */
-export function followOpenJoins(ref: Pick<Ref, 'read'>): void {
+export function followOpenJoins(ref: Reader): void {
   const prefix = `${joinMachine.name} `;
   for (const name of namesInJournal(ref)) {
     if (name.startsWith(prefix)) ref.read(joinNotifierProvider(JSON.parse(name.slice(prefix.length))));

@@ -1,11 +1,11 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { noteDone } from '../../services/once.ts';
 import type { Contest } from '../contest.ts';
 import { contestNotices } from './contestNotices.ts';
 
 /** Its keys lead elsewhere, so it counts as seen from the beginning. */
-export async function celebrateWin(ref: Pick<Ref, 'read'>, contest: Contest): Promise<void> {
+export async function celebrateWin(ref: Reader, contest: Contest): Promise<void> {
   await noteDone(ref, contestNotices.tournamentWon.key(contest));
   await ref.read(navigationProvider).push('tournamentWonCrowningScreen', {}, { contest });
 }

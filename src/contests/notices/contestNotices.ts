@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { DueLayer } from '../../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
@@ -14,8 +14,6 @@ import { isCrowned } from '../rules/isCrowned.ts';
 import { whyNotJoin } from '../rules/mayJoin.ts';
 import { isFilling } from '../rules/phases.ts';
 import { showTransparencyIntro } from './transparencyIntro.ts';
-
-type Reader = Pick<Ref, 'read' | 'notifier'>;
 
 /** What counts of who looks at the page, and of the phone in his hand. */
 export interface Viewer {
@@ -34,7 +32,7 @@ interface Notice {
   readonly key?: (contest: Contest) => string;
   /** After which it may come again. */
   readonly intervalMs?: number;
-  readonly load: () => Promise<(ref: Reader, contest: Contest) => Promise<unknown>>;
+  readonly load: () => Promise<(ref: Writer, contest: Contest) => Promise<unknown>>;
 }
 
 /** What the contest's page says by itself, in the order in which it does. */
@@ -74,7 +72,7 @@ export const contestNotices = {
 
 const isInReview = ({ entry, state }: Contest): boolean => entry !== null && state === 'review';
 
-function viewerOf(ref: Reader): Viewer {
+function viewerOf(ref: Writer): Viewer {
   const permission = ref.read(notificationPermissionStatusProvider).data;
   return {
     userId: ref.read(currentUserStateNotifierProvider)?.id,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import type { TextKey } from '../../services/localization.ts';
@@ -36,7 +36,7 @@ const LOOKS: Readonly<
 };
 
 /** Tells somebody who has come too late, and leads to other contests. Back leaves him on the page, to read it. */
-export const showCannotJoin = (ref: Pick<Ref, 'read'>, contest: Contest): Promise<void> =>
+export const showCannotJoin = (ref: Reader, contest: Contest): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',
     className: css.place,

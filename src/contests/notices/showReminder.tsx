@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { useNotificationQuestion } from '../../services/notificationPermission.ts';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
@@ -10,7 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import css from './showReminder.module.css';
 
 /** Offers to tell the player when his contest begins, for which the phone has to let the app notify him. */
-export const showReminder = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showReminder = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <Reminder onClose={() => sheet.close()} />, {
     closeButton: false,
     figure: <Picture name="contest/reminder.svg" className={css.figure} />,

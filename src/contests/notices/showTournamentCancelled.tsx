@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
@@ -13,7 +13,7 @@ import type { Contest } from '../contest.ts';
 import css from './showTournamentCancelled.module.css';
 
 /** Tells a host why his tournament does not take place. */
-export const showTournamentCancelled = (ref: Pick<Ref, 'read'>, contest: Contest): Promise<void> =>
+export const showTournamentCancelled = (ref: Reader, contest: Contest): Promise<void> =>
   showPopup<void>(ref, (popup) => (
     <TournamentCancelled reason={contest.cancellationReason} onClose={() => popup.close()} />
   ));

@@ -1,5 +1,5 @@
 import { useContainer } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { InviteContactsSection } from '../../referral/contacts/InviteContactsSection.tsx';
 import { InvitingSheet } from '../../referral/InvitingSheet.tsx';
 import { readServerNow, useServerTime } from '../../services/clock.ts';
@@ -14,7 +14,7 @@ import { invitationOf } from './invitation.ts';
 import css from './showContestShareSheet.module.css';
 
 /** The ways to call friends into a contest. */
-export const showContestShareSheet = (ref: Pick<Ref, 'read'>, contest: Contest): Promise<void> =>
+export const showContestShareSheet = (ref: Reader, contest: Contest): Promise<void> =>
   showScrollControlledSheet<void>(ref, () => <ContestShareSheet contest={contest} />);
 
 function ContestShareSheet({ contest }: { contest: Contest }) {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { classes } from '../../ui/classes.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
@@ -15,7 +15,7 @@ import css from './showCreatorEarningsExplainer.module.css';
 
 /** "How do I earn this?" The cut is cut once more: one half for him, one for the house. */
 export function showCreatorEarningsExplainer(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   breakup: CashBattleRewardBreakup,
   percent: number,
 ): void {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
@@ -10,7 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import css from './showPrizePoolHelp.module.css';
 
 /** How the prizes are dealt out. */
-export function showPrizePoolHelp(ref: Pick<Ref, 'read'>): void {
+export function showPrizePoolHelp(ref: Reader): void {
   showPopup(ref, (popup) => <PrizePoolHelp onClose={popup.close} />);
 }
 

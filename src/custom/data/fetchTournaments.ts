@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import type { SendOptions } from '../../api/executor.ts';
 import type { PageArgs } from '../../api/pagedList.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { contestNewsProvider } from '../../contests/data/contestNews.ts';
 import { GetCustomContestOpts } from '../../models/inputs.ts';
 import { getCustomContests } from '../operations.ts';
@@ -12,7 +12,7 @@ interface Wanted {
 }
 
 /** Some of the tournaments that players have made. The viewer's own come first. */
-export function fetchTournaments(ref: Pick<Ref, 'read'>, wanted: Wanted, options?: SendOptions) {
+export function fetchTournaments(ref: Reader, wanted: Wanted, options?: SendOptions) {
   const { search = '', ...page } = wanted;
   const variables = { ...page, opts: GetCustomContestOpts({ searchQuery: search }) };
   return ref.read(contestNewsProvider).learn(

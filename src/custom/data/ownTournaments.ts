@@ -1,13 +1,13 @@
 import type { SendOptions } from '../../api/executor.ts';
 import { futureProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { fetchTournaments } from './fetchTournaments.ts';
 
 /** The tournaments that the player has made, the newest first. */
-export async function fetchOwnTournaments(ref: Pick<Ref, 'read'>, options?: SendOptions): Promise<Contest[]> {
+export async function fetchOwnTournaments(ref: Reader, options?: SendOptions): Promise<Contest[]> {
   const { edges } = await fetchTournaments(ref, {}, options);
   const ownId = ref.read(currentUserStateNotifierProvider)?.id;
   return edges.map(({ node }) => node).filter(({ creator }) => creator?.id === ownId);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createAppContainer } from '../../services/appContainer.ts';
 import type { TwistGame } from '../catalogue.ts';
-import { type ColorGameState, colourClash } from '../colourClash/colourClash.ts';
+import { type ColorGameState, colorClash } from '../colorClash/colorClash.ts';
 import { type CricketShotState, cricketShot } from '../cricketShot/cricketShot.ts';
 import { gameProvider, roundPlayNotifierProvider } from './roundPlay.ts';
 
@@ -24,7 +24,7 @@ async function begin(game: TwistGame) {
     answer(lookMs = 200) {
       vi.advanceTimersByTime(lookMs);
       const question = round.puzzle(round.state.play.place) as ColorGameState;
-      const name = question.buttonText.find((key) => colourClash.judge(question, key, 0, []) === 'right');
+      const name = question.buttonText.find((key) => colorClash.judge(question, key, 0, []) === 'right');
       const points = round.touch(name, performance.now());
       vi.advanceTimersByTime(16);
       round.show(performance.now());

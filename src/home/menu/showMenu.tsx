@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { activeContestTileNotifierProvider } from '../../contests/data/activeContests.ts';
 import { showOwnContests } from '../../contests/home/showOwnContests.tsx';
 import type { Layer } from '../../navigation/layers.ts';
@@ -115,7 +115,7 @@ function Purse({ onAdd }: { onAdd: () => void }) {
 }
 
 /** The menu comes in from the left over home: who I am, and where I can go. */
-export const showMenu = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showMenu = (ref: Reader): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'sheet',
     label: ref.read(textsProvider)('hamburgerMenu.menu'),

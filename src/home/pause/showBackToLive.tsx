@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { trackEvent } from '../../services/analytics.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
@@ -70,7 +70,7 @@ function Sign({ onOver }: { onOver: () => void }) {
 }
 
 /** Greets the player after a pause, and asks nothing of him. */
-export const showBackToLive = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showBackToLive = (ref: Reader): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',
     dismissible: false,

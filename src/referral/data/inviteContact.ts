@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { openUrl } from '../../services/openUrl.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
@@ -7,7 +7,7 @@ import { inviteLinks } from '../rules/inviteLinks.ts';
 
 /** Opens the chat app with the message written, else a text message. What fails is not reported: it names people. */
 export async function inviteContact(
-  ref: Pick<Ref, 'read' | 'notifier'>,
+  ref: Writer,
   { name, phoneNumber }: Contact,
   message: string,
 ): Promise<void> {

@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
@@ -6,8 +6,6 @@ import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { indianDayOf } from '../../value/indianDay.ts';
 import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import { isAnyWaiting } from '../rules/calendar.ts';
-
-type Reader = Pick<Ref, 'read' | 'settled'>;
 
 function isWanted(ref: Reader): boolean {
   const { dailyRewardsPopupLastSeen: lastSeen } = ref.read(ftueStateNotifierProvider);

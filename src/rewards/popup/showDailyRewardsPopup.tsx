@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { sessionEpochProvider } from '../../services/sessionEpoch.ts';
@@ -23,7 +23,7 @@ import css from './showDailyRewardsPopup.module.css';
 type Wish = { readonly celebrate: DailyLoginRewardDesc } | 'visit';
 
 /** Greets the player with the week of his daily rewards. */
-export async function showDailyRewardsPopup(ref: Pick<Ref, 'read' | 'notifier'>): Promise<void> {
+export async function showDailyRewardsPopup(ref: Writer): Promise<void> {
   const session = ref.read(sessionEpochProvider);
   const wish = await showPopup<Wish>(ref, (popup) => <Popup onClose={popup.close} />, {
     ratio: 372 / 400,

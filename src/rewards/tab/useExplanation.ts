@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
@@ -11,8 +11,6 @@ import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 const EXPLAINED = 'daily_rewards_explained';
 /** The player sees the rewards before they are explained. */
 const EXPLAIN_AFTER_MS = 600;
-
-type Reader = Pick<Ref, 'read'>;
 
 const readers = (ref: Reader): readonly string[] =>
   (ref.read(preferencesServiceProvider).getString(EXPLAINED) ?? '').split(' ');

@@ -1,10 +1,10 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { keptLines } from '../../services/log.ts';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import css from './tool.module.css';
 
 /** The app's latest lines, newest first. */
-export const showLogs = (ref: Pick<Ref, 'read'>): Promise<void> =>
+export const showLogs = (ref: Reader): Promise<void> =>
   showPopup(ref, () => <pre className={css.logs}>{keptLines().toReversed().join('\n')}</pre>, {
     label: 'Logs',
   });

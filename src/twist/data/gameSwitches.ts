@@ -1,5 +1,5 @@
 import { streamProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
 import type { DocumentData } from '../../platform/documents.ts';
 import { SWITCHES_PATH } from '../rules/gameSwitches.ts';
@@ -11,5 +11,5 @@ export const gameSwitchesProvider = streamProvider<DocumentData | null>(
   (ref) => (next, fail) => ref.read(twistDatabaseProvider).watchDocument(SWITCHES_PATH, next, fail),
 );
 
-export const toggleGameSandbox = (ref: Pick<Ref, 'read'>, game: TwistGame, sandbox: boolean): Promise<void> =>
+export const toggleGameSandbox = (ref: Reader, game: TwistGame, sandbox: boolean): Promise<void> =>
   ref.read(twistDatabaseProvider).update(SWITCHES_PATH, { [game]: { sandbox } });

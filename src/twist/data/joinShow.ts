@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { wait } from '../../value/wait.ts';
@@ -30,7 +30,7 @@ export function showKey(show: OpenShow): ShowKey {
 }
 
 /** The tournament of this kind that the player's document names now. */
-export async function readOwnId(ref: Pick<Ref, 'read'>, { tournamentID }: ShowKey): Promise<string | null> {
+export async function readOwnId(ref: Reader, { tournamentID }: ShowKey): Promise<string | null> {
   const userId = ref.read(currentUserStateNotifierProvider)?.id ?? '';
   const [own] = await ref.read(twistDatabaseProvider).readDocuments('users', [userId]);
   const { instantTournamentId, scheduledTournamentId } = FirestoreUserDoc.read(own?.data ?? {});

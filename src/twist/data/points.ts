@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { isRefusal } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { UpdateScoreOpts } from '../../models/inputs.ts';
 import { text } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';
@@ -31,7 +31,7 @@ import { tournamentDataNotifierProvider } from './tournamentData.ts';
 const PLACES = 16;
 
 /** Two windows may play the same round. */
-const keyOf = (ref: Pick<Ref, 'read'>, id: string) =>
+const keyOf = (ref: Reader, id: string) =>
   `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % PLACES}`;
 
 const StoredPoints = record('StoredPoints', () => ({

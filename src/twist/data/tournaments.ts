@@ -1,6 +1,6 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { providerFamily, streamFamily, streamProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { DocumentData } from '../../platform/documents.ts';
 import { reportFailure } from '../../services/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -105,7 +105,7 @@ export const openShowsProvider = providerFamily<
 });
 
 /** Asks for the lists anew. */
-export function retryOpenShows(ref: Pick<Ref, 'invalidate'>): void {
+export function retryOpenShows(ref: Writer): void {
   ref.invalidate(waitingTournamentsProvider);
   ref.invalidate(quickConfigsProvider);
 }

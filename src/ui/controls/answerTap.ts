@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { afterPaint } from '../../services/afterPaint.ts';
 import { analyticsServiceProvider } from '../../services/analytics.ts';
@@ -34,7 +34,7 @@ const answered = new WeakSet<object>();
 
 /** What every control does on a tap: report, throttle, sound, pulse, action. */
 export function answerTap(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   options: TapOptions,
   touch: { readonly event: Pick<Event, 'timeStamp'>; readonly kind: 'tap' | 'press' },
   last: LastTap,

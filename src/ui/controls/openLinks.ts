@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { LaunchMode } from '../../platform/links.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { textsProvider } from '../../services/localization.ts';
@@ -8,21 +8,16 @@ import { showMessage } from '../layers/messages.ts';
 const COMMUNITY_CHAT = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';
 
 /** Opens a link, or tells the player by `name` which one could not be opened. */
-export async function openLink(
-  ref: Pick<Ref, 'read' | 'notifier'>,
-  url: string,
-  name: string,
-  mode?: LaunchMode,
-): Promise<boolean> {
+export async function openLink(ref: Writer, url: string, name: string, mode?: LaunchMode): Promise<boolean> {
   const isOpen = await openUrl(ref, url, mode).catch(() => false);
   if (!isOpen) showMessage(ref, ref.read(textsProvider)('kit.linkFailed', name));
   return isOpen;
 }
 
-export const openCommunityChatLink = (ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> =>
+export const openCommunityChatLink = (ref: Writer): Promise<boolean> =>
   openLink(ref, COMMUNITY_CHAT, ref.read(textsProvider)('kit.communityChat'));
 
-export function openTerms(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
+export function openTerms(ref: Writer): Promise<boolean> {
   const domain = ref.read(remoteConfigServiceProvider).getString('domain_name');
   const name = ref.read(textsProvider)('kit.terms');
   return openLink(ref, `https://${domain}/terms-and-conditions`, name, 'inAppWebView');

@@ -1,6 +1,6 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 
 interface MessageOptions {
   /** How long it stays. */
@@ -51,11 +51,11 @@ export const messagesProvider = notifierProvider('messagesProvider', MessagesNot
 });
 
 /** A sentence at the foot of the screen, above all else. It has no markup, and an empty one is not shown. */
-export function showMessage(ref: Pick<Ref, 'notifier'>, text: string, options?: MessageOptions): void {
+export function showMessage(ref: Writer, text: string, options?: MessageOptions): void {
   if (text) ref.notifier(messagesProvider).add({ text, ...options });
 }
 
 /** Takes back a sentence that no longer holds, as when he tries again what has failed. */
-export function withdrawMessage(ref: Pick<Ref, 'notifier'>, text: string): void {
+export function withdrawMessage(ref: Writer, text: string): void {
   ref.notifier(messagesProvider).withdraw(text);
 }

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { type Layer, type LayerOptions, layersProvider } from '../../navigation/layers.ts';
 import { LayerFrame } from './LayerFrame.tsx';
 
@@ -10,7 +10,7 @@ interface OpenOptions<Result> extends Omit<LayerOptions<Result>, 'render'> {
 }
 
 /** Opens a dialog over the page. It gives the answer, or nothing when it was dismissed. */
-export function openLayer<Result>(ref: Pick<Ref, 'read'>, options: OpenOptions<Result>) {
+export function openLayer<Result>(ref: Reader, options: OpenOptions<Result>) {
   const { content, className, label, ...rest } = options;
   const before = document.activeElement;
   return ref.read(layersProvider).open<Result>({

@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
 import type { WantedOrientation } from '../../navigation/pages.ts';
 import surface from '../boards/surfaces.module.css';
@@ -28,7 +28,7 @@ interface PopupOptions {
 
 /** `const answer = await showPopup<string>(ref, (popup) => <Question onAnswer={popup.close} />)` */
 export function showPopup<Result = void>(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   content: (popup: Layer<Result>) => ReactNode,
   { width = 372, ratio = 976 / 1125, framed = true, align = 'center', figure, ...options }: PopupOptions = {},
 ): Promise<Result | undefined> {

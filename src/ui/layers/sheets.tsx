@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
@@ -27,7 +27,7 @@ type SheetContent<Result> = (sheet: Layer<Result>) => ReactNode;
 
 /** A sheet that comes up from the lower edge. In a view use `useAppBottomSheet`. */
 export function showAppBottomSheet<Result = void>(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   content: SheetContent<Result>,
   { closeButton = true, figure, companion, ...options }: SheetOptions = {},
 ): Promise<Result | undefined> {
@@ -56,7 +56,7 @@ export function showAppBottomSheet<Result = void>(
 
 /** A sheet that opens at half the screen's height and is pulled up to nine tenths of it. */
 export const showScrollControlledSheet = <Result = void>(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   content: SheetContent<Result>,
 ): Promise<Result | undefined> =>
   openLayer<Result>(ref, {

@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { english, type TextKey } from '../../services/localization.ts';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import text from '../text/text.module.css';
@@ -16,7 +16,7 @@ interface ConfirmationOptions {
 
 /** Gives the answer that was tapped, or nothing. */
 export const showConfirmationPopup = <Answer extends TextKey>(
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   answers: readonly Answer[],
   { until, question }: ConfirmationOptions = {},
 ): Promise<Answer | undefined> =>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import type { Layer } from '../../navigation/layers.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
@@ -10,7 +10,7 @@ import css from './showPopover.module.css';
 export type PopoverContent = (popover: Layer<void>) => ReactNode;
 
 /** A small board that rises in the middle of a dimmed screen. Its cross and a tap beside it close it. */
-export const showPopover = (ref: Pick<Ref, 'read'>, content: PopoverContent): Promise<void> =>
+export const showPopover = (ref: Reader, content: PopoverContent): Promise<void> =>
   openLayer<void>(ref, {
     // What the veil covers is out of reach, for keys too.
     kind: 'popup',

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { openLayer } from '../layers/openLayer.tsx';
 import { ConfettiBurst } from './ConfettiBurst.tsx';
 import css from './showConfettiOverlay.module.css';
 
 /** Celebrates an offer or a prize, and closes when the confetti has come down. */
 export const showConfettiOverlay = (
-  ref: Pick<Ref, 'read'>,
+  ref: Reader,
   content?: ReactNode,
   options: { readonly label?: string } = {},
 ): Promise<void> =>

@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { packageInfoProvider } from '../../services/appInfo.ts';
 import { preferencesServiceProvider } from '../../services/preferences.ts';
@@ -7,8 +7,6 @@ import { isNewerVersion } from '../rules/isNewerVersion.ts';
 
 /** The version whose player has been told what is new. It belongs to the phone. */
 const TOLD = 'ON_NEW_VERSION_once_key';
-
-type Reader = Pick<Ref, 'read'>;
 
 const noteTold = (ref: Reader) => storePreference(ref, TOLD, ref.read(packageInfoProvider).version);
 

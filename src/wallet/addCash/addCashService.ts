@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import { NO_MONEY, toRupees } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../payment/juspayPayment.ts';
@@ -9,7 +9,7 @@ import { cashBackOf } from './offers.ts';
 export const ADD_CASH = 'addCash';
 
 /** Pays the typed amount with the offer that goes with it. `deal` is the one that led to the screen. */
-export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal | undefined): void {
+export function addCash(ref: Writer, deal: CarouselDeal | undefined): void {
   const amount = ref.read(cashFieldDataProvider) ?? NO_MONEY;
   const offer = ref.read(selectedCashDealProvider);
   ref.notifier(juspayPaymentNotifierProvider).createOrder({
@@ -29,5 +29,5 @@ export function addCash(ref: Pick<Ref, 'read' | 'notifier'>, deal: CarouselDeal 
 }
 
 /** For a new amount: the result of the last payment need not be shown any more. */
-export const clearFinishedPayment = (ref: Pick<Ref, 'notifier'>): void =>
+export const clearFinishedPayment = (ref: Writer): void =>
   ref.notifier(juspayPaymentNotifierProvider).clear(ADD_CASH);

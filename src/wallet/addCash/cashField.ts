@@ -1,5 +1,5 @@
 import { futureProvider, provider, providerFamily, stateProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import { readServerNow } from '../../services/clock.ts';
 import { bannerCarouselNotifierProvider, isLive } from '../../user/bannerCarousel.ts';
@@ -41,8 +41,6 @@ export const cashBackProvider = providerFamily<{ readonly amount: Paise | null }
   'cashBackProvider',
   (ref, { amount }) => cashBackOf(ref.watch(offerOfProvider({ amount })), amount),
 );
-
-type Writer = Pick<Ref, 'notifier'>;
 
 /** Typed into the field, or tapped. */
 export function chooseAmount(ref: Writer, amount: Paise | null): void {

@@ -1,10 +1,10 @@
 import { stateProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 
 /** Goes up after money has moved. What shows money, or hangs on it, says `{ staleWith: moneyEpochProvider }`. */
 export const moneyEpochProvider = stateProvider('moneyEpochProvider', () => 0, { keepAlive: true });
 
 /** For whoever has made a deposit, a withdrawal, a join or a leave, and after a refund. */
-export function moneyHasMoved(ref: Pick<Ref, 'notifier'>): void {
+export function moneyHasMoved(ref: Writer): void {
   ref.notifier(moneyEpochProvider).state += 1;
 }

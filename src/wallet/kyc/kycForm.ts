@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { isLeftOpen, outcomeOfEarlier, sendOnce } from '../../api/sendOnce.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import { remoteConfigServiceProvider } from '../../services/config.ts';
 import { textsProvider } from '../../services/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
@@ -41,7 +41,7 @@ const ONCE = {
   insists: true,
 };
 
-function becomeVerified(ref: Pick<Ref, 'notifier'>): void {
+function becomeVerified(ref: Writer): void {
   ref.notifier(isKycVerifiedProvider).state = true;
   ref.notifier(walletStateNotifierProvider).refresh();
   ref.notifier(kycNeededNotifierProvider).state = 'success';
@@ -100,7 +100,7 @@ export const kycFormNotifierProvider = notifierProvider('kycFormNotifierProvider
 });
 
 /** Sends the form and sets the page to what came of it. False while there is nothing to show but the form. */
-export async function onKycConfirmTapped(ref: Pick<Ref, 'read' | 'notifier'>): Promise<boolean> {
+export async function onKycConfirmTapped(ref: Writer): Promise<boolean> {
   const answer = await ref.notifier(kycFormNotifierProvider).confirm();
   if (answer === undefined) return false;
   const { step, message } = outcomeOf(answer, ref.read(textsProvider));

@@ -1,4 +1,4 @@
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -7,10 +7,7 @@ import { kycNeededNotifierProvider } from './kycForm.ts';
 import css from './showCompleteKycSheet.module.css';
 
 /** The form over the page. `showOutcome`: it was sent, and the identity page can tell what came of it. */
-export function showCompleteKycSheet(
-  ref: Pick<Ref, 'read' | 'notifier'>,
-  showOutcome: () => void,
-): Promise<void> {
+export function showCompleteKycSheet(ref: Writer, showOutcome: () => void): Promise<void> {
   ref.notifier(kycNeededNotifierProvider).state = 'none';
   return showAppBottomSheet(ref, (sheet) => {
     const close = () => {

@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader } from '../../container/ref.ts';
 import { CreateJuspayOrderOpts } from '../../models/inputs.ts';
 import { openRouterProvider } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
@@ -63,7 +63,7 @@ const ENDED: Partial<
 /** Kept on the phone, which may end the app while the player pays in another one. */
 const ORDER_IN_CHECKOUT = 'order_in_checkout';
 
-const describe = (error: unknown, ref: Pick<Ref, 'read'>) => ({
+const describe = (error: unknown, ref: Reader) => ({
   error: failureText(error, ref),
   trace: (error instanceof Error && error.stack) || '',
 });

@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Reader, Writer } from '../../container/ref.ts';
 import type { MIMO } from '../../models/wallet.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { useServerTime } from '../../services/clock.ts';
@@ -27,11 +27,7 @@ interface Shown {
 }
 
 /** Tells how one deposit or withdrawal stands, and what can be done about it. */
-export const showMIMOStatusSheet = (
-  ref: Pick<Ref, 'read'>,
-  mimo: MIMO,
-  { isRecent = true } = {},
-): Promise<void> => {
+export const showMIMOStatusSheet = (ref: Reader, mimo: MIMO, { isRecent = true } = {}): Promise<void> => {
   const shown = { mimo, isRecent };
   return showAppBottomSheet(ref, (sheet) => <MIMOStatusSheet {...shown} onClose={sheet.close} />, {
     figure: <Figure {...shown} />,
@@ -112,7 +108,7 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
   );
 }
 
-function askForHelp(ref: Pick<Ref, 'read' | 'notifier'>, id: string): void {
+function askForHelp(ref: Writer, id: string): void {
   const address = supportAddressOf(ref);
   openLink(ref, `mailto:${address}?subject=${encodeURIComponent(`Transaction ${id}`)}`, address);
 }

@@ -1,6 +1,6 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { type Provider, provider } from '../../container/providers.ts';
-import type { Ref } from '../../container/ref.ts';
+import type { Writer } from '../../container/ref.ts';
 import type { PrimeStatus } from '../../models/user.ts';
 import type { RMGWalletData, WithdrawalLimitForPrime, WithdrawalLimits } from '../../models/wallet.ts';
 import { playerStandingProvider } from '../../user/currentUser.ts';
@@ -58,6 +58,6 @@ export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'e
 );
 
 /** Asks again for what could not be had. */
-export function askBasisAgain(ref: Pick<Ref, 'read' | 'invalidate'>): void {
+export function askBasisAgain(ref: Writer): void {
   for (const question of questions) if (ref.read(question).status === 'error') ref.invalidate(question);
 }

@@ -1,0 +1,6 @@
+import { room } from '../hand/play/rooms.mjs';
+
+export default {
+  file: 'src/games/findTheFraud/drawings.ts',
+  drawings: { room: () => room('findTheFraud', { x: 530 }) },
+};

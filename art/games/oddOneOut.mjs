@@ -1,6 +1,0 @@
-import { room } from '../hand/play/rooms.mjs';
-
-export default {
-  file: 'src/games/oddOneOut/drawings.ts',
-  drawings: { room: () => room('findTheFraud', { x: 530 }) },
-};

@@ -1,0 +1,14 @@
+import { hole, marble, mark, thought } from '../hand/play/boards.mjs';
+import { room } from '../hand/play/rooms.mjs';
+
+export default {
+  file: 'src/games/recallColors/drawings.ts',
+  drawings: {
+    room: () => room('recallColors', { x: 536 }),
+    thought,
+    hole,
+    marble,
+    tick: () => mark('right'),
+    cross: () => mark('wrong'),
+  },
+};

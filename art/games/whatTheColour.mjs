@@ -1,7 +1,0 @@
-import { dome, tray } from '../hand/play/boards.mjs';
-import { room } from '../hand/play/rooms.mjs';
-
-export default {
-  file: 'src/games/whatTheColour/drawings.ts',
-  drawings: { room: () => room('whatTheColor', { x: 536 }), tray, dome },
-};

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest';
+import { dealPile } from '../rules/play.ts';
+import { ColorGameState, colorClash, colours, wordInPaint } from './colorClash.ts';
+
+const firstOf = (seed: number, difficulty: number, count = 100) => {
+  const pile = dealPile(colorClash, { seed, difficulty });
+  return Array.from({ length: count }, (_, place) => pile(place));
+};
+
+test.each([
+  [1, 2],
+  [2, 3],
+  [3, 3],
+  [4, 4],
+])('difficulty %i has %i keys, one of them right', (difficulty, keys) => {
+  for (const question of firstOf(1_700_000_000_123, difficulty)) {
+    expect(question.buttonText).toHaveLength(keys);
+    const verdicts = question.buttonText.map((name) => colorClash.judge(question, name, 0, []));
+    expect(verdicts.filter((verdict) => verdict === 'right')).toHaveLength(1);
+  }
+});
+
+test('the same round asks everybody the same, the next millisecond something else', () => {
+  const questions = firstOf(1_700_000_000_123, 4);
+  expect(firstOf(1_700_000_000_123, 4)).toEqual(questions);
+  expect(firstOf(1_700_000_000_124, 4)).not.toEqual(questions);
+});
+
+test('the paint is asked for, not the word', () => {
+  const question = ColorGameState({ text: 'RED', fontColor: colours.BLUE });
+  expect(wordInPaint(question)).toBe('RED in blue');
+  expect(colorClash.judge(question, 'RED', 0, [])).toBe('wrong');
+  expect(colorClash.judge(question, 'BLUE', 0, [])).toBe('right');
+});

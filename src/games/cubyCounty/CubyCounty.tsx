@@ -1,0 +1,30 @@
+import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { Answers, GameField } from '../frame/GameField.tsx';
+import { GameOptionButton } from '../frame/GameOptionButton.tsx';
+import type { PlayableGame } from '../PlayableGame.ts';
+import css from './CubyCounty.module.css';
+import { type CubeCountQuestion, cubyCounty } from './cubyCounty.ts';
+import { room } from './drawings.ts';
+import { stackDrawing } from './stackDrawing.ts';
+import { nameOf } from './stacks.ts';
+
+const CubyCounty = ({ puzzle }: { puzzle: CubeCountQuestion }) => (
+  <>
+    <GameField>
+      <Drawing of={stackDrawing(puzzle.image)} label={nameOf(puzzle.image)} className={css.stack} />
+    </GameField>
+    <Answers>
+      {puzzle.options.map((count) => (
+        <GameOptionButton key={count} touch={count} className={css.key}>
+          {count}
+        </GameOptionButton>
+      ))}
+    </Answers>
+  </>
+);
+
+export default {
+  rules: cubyCounty,
+  room,
+  Puzzle: CubyCounty,
+} satisfies PlayableGame<CubeCountQuestion, number>;

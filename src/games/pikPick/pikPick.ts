@@ -1,0 +1,67 @@
+import type { Game } from '../rules/game.ts';
+
+/** In the order in which the dice count them. */
+export const photographed = [
+  'apple',
+  'backpack',
+  'blade',
+  'car',
+  'cash',
+  'clock',
+  'controller',
+  'drill',
+  'gun',
+  'headphone',
+  'helicopter',
+  'helmet',
+  'keys',
+  'knife',
+  'paintbrush',
+  'pistol',
+  'pizza',
+  'safety_vest',
+  'screwdriver',
+  'ship',
+  'skull',
+  'tarvelin',
+  'submarine',
+  'sword',
+  'tank',
+  'tape',
+  'tent',
+  'tool',
+  'toolbox',
+  'trophy',
+] as const;
+
+export type Photographed = (typeof photographed)[number];
+
+export interface PhotoQuestion {
+  readonly answer: Photographed;
+  /** "skull_4": there are four photographs of each thing. */
+  readonly image: `${Photographed}_${number}`;
+  /** What the keys say. */
+  readonly options: readonly Photographed[];
+}
+
+const KEYS = [2, 3, 3, 4];
+
+/** The player names what is in a photograph. A touch is a name. */
+export const pikPick: Game<PhotoQuestion, Photographed> = {
+  *deal(dice, difficulty) {
+    for (;;) {
+      const answer = dice.pick(photographed);
+      const image = `${answer}_${dice.whole(4) + 1}` as const;
+      const others = dice.shuffled(photographed.filter((name) => name !== answer));
+      const options = dice.shuffled([...others.slice(0, KEYS[difficulty - 1]! - 1), answer]);
+      yield { answer, image, options };
+    }
+  },
+  judge: ({ answer }, name) => (name === answer ? 'right' : 'wrong'),
+};
+
+const CALLED: Partial<Record<Photographed, string>> = { pistol: 'Revolver', tool: 'Wrench' };
+
+/** "Safety vest" */
+export const keyText = (name: Photographed): string =>
+  CALLED[name] ?? (name[0]!.toUpperCase() + name.slice(1)).replaceAll('_', ' ');

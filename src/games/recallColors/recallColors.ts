@@ -1,0 +1,72 @@
+import { type StateOf, state } from '../../value/states.ts';
+import type { Dice } from '../rules/dice.ts';
+import type { Game, Touched } from '../rules/game.ts';
+import { type Swatch, swatches } from '../rules/swatches.ts';
+
+export type ColorMemoryListState = StateOf<typeof ColorMemoryListState>;
+export const ColorMemoryListState = state('ColorMemoryListState', {
+  gridColor: 'red' as Swatch,
+  /** Its colour flashes up and has to be found. */
+  visible: false,
+  found: false,
+});
+
+export type ColorMemoryGameState = StateOf<typeof ColorMemoryGameState>;
+export const ColorMemoryGameState = state('ColorMemoryGameState', {
+  colorGridList: [] as readonly ColorMemoryListState[],
+  /** Each touch counts, right or wrong. */
+  foundColorCount: 0,
+  numbersToFound: 1,
+  lockTap: false,
+  /** What has been forgotten is shown. */
+  revealCurrColorGrid: false,
+});
+
+type ColourGrid = readonly ColorMemoryListState[];
+
+const GRIDS = [
+  { side: 3, colours: 1 },
+  { side: 3, colours: 2 },
+  { side: 4, colours: 2 },
+  { side: 4, colours: 3 },
+];
+
+function grid(dice: Dice, difficulty: number): ColourGrid {
+  const { side, colours } = GRIDS[difficulty - 1]!;
+  const places = Array.from({ length: side ** 2 }, (_, place) => place);
+  const coloured = dice.shuffled(places).slice(0, colours);
+  const tiles = places.map((place) =>
+    ColorMemoryListState({ gridColor: dice.pick(swatches), visible: coloured.includes(place) }),
+  );
+  return dice.shuffled(tiles);
+}
+
+const STAYS_MS = 4000;
+
+/** Colours flash up, and the player touches the places where they were. A touch is a place. */
+export const recallColors: Game<ColourGrid, number> = {
+  *deal(dice, difficulty) {
+    for (;;) yield grid(dice, difficulty);
+  },
+  judge(tiles, place, _, before) {
+    if (!tiles[place]!.visible || before.some(({ touch }) => touch === place)) return 'wrong';
+    return before.length + 1 === tiles.filter(({ visible }) => visible).length ? 'right' : undefined;
+  },
+  lastsMs: (_, touches) => STAYS_MS + (touches.at(-1)?.atMs ?? 0),
+  restsMs: 500,
+};
+
+/** What the touches have made of a grid. */
+export function stateAfter(tiles: ColourGrid, touches: readonly Touched<number>[]): ColorMemoryGameState {
+  const last = touches.at(-1);
+  const found = new Set(touches.map(({ touch }) => touch));
+  return ColorMemoryGameState({
+    colorGridList: tiles.map((tile, place) => ColorMemoryListState({ ...tile, found: found.has(place) })),
+    foundColorCount: touches.length,
+    numbersToFound: tiles.filter(({ visible }) => visible).length,
+    lockTap:
+      last !== undefined &&
+      recallColors.judge(tiles, last.touch, last.atMs, touches.slice(0, -1)) !== undefined,
+    revealCurrColorGrid: last !== undefined && !tiles[last.touch]!.visible,
+  });
+}
