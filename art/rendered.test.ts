@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { soundFiles } from '../src/services/soundFiles.ts';
+import { soundFiles } from '../src/services/sound/soundFiles.ts';
 import rendered from './rendered.json';
 import { sourceHashes } from './sources.mjs';
 

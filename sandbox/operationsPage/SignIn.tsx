@@ -8,7 +8,7 @@ import type { Container } from '../../src/container/container.ts';
 import { useContainer } from '../../src/container/react.ts';
 import { RequestOTPForSignInUpOpts, SignInUpUserOpts } from '../../src/models/inputs.ts';
 import { control } from '../../src/platform/sandbox/control.ts';
-import { authTokenProvider } from '../../src/services/authToken.ts';
+import { authTokenProvider } from '../../src/services/session/authToken.ts';
 import { KABIR } from '../accounts/players.ts';
 import css from './OperationsPage.module.css';
 

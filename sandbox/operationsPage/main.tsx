@@ -3,8 +3,8 @@ import { override } from '../../src/container/container.ts';
 import { ContainerScope } from '../../src/container/react.ts';
 import { platformProvider } from '../../src/platform/platform.ts';
 import { platform } from '../../src/platform/sandbox/platform.ts';
-import { createAppContainer } from '../../src/services/appContainer.ts';
-import { deviceIdProvider } from '../../src/services/appInfo.ts';
+import { deviceIdProvider } from '../../src/services/config/appInfo.ts';
+import { createAppContainer } from '../../src/services/session/appContainer.ts';
 import { homeAnswer, timeOfReading } from './homeAnswer.ts';
 import { OperationsPage } from './OperationsPage.tsx';
 

@@ -1,6 +1,6 @@
 import type { Json } from '../models/kit/kinds.ts';
 import type { HttpAnswer } from '../platform/http.ts';
-import { appLogger } from '../services/log.ts';
+import { appLogger } from '../services/log/log.ts';
 import {
   AppTooOldException,
   type Failure,

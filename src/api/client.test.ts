@@ -5,10 +5,10 @@ import { SignInUpUser } from '../auth/sessionRecords.ts';
 import { getCashBattle, getContest, joinContest } from '../contests/operations.ts';
 import { UpdateScoreOpts } from '../models/inputs.ts';
 import { UserByReferralCode } from '../referral/operations.ts';
-import { authTokenProvider } from '../services/authToken.ts';
-import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
-import { appLogger } from '../services/log.ts';
-import { redact } from '../services/redact.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config/config.ts';
+import { appLogger } from '../services/log/log.ts';
+import { redact } from '../services/log/redact.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { updateTournamentScore } from '../twist/operations.ts';
 import { CurrentUser } from '../user/operations.ts';
@@ -20,7 +20,7 @@ import { lastApiErrorProvider } from './lastApiError.ts';
 import type { Operation } from './operation.ts';
 import type { StreamNews } from './streamNews.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 /** Answers who asks. With a number of their own, requests do not count as equal. */
 const whoAmI: Operation<{ n?: number }, unknown> = {

@@ -1,8 +1,8 @@
 import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
-import { authTokenProvider } from '../services/authToken.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { sessionEpochProvider } from '../services/sessionEpoch.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
+import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { hashOf } from '../value/value.ts';
 import { wait, within } from '../value/wait.ts';
 import { Failure, TimeoutException, TooManyRequestsException, UnauthorizedException } from './failures.ts';

@@ -1,5 +1,11 @@
 import type { Reader } from '../container/ref.ts';
-import { english, type Sentence, type TextKey, type Texts, textsProvider } from '../services/localization.ts';
+import {
+  english,
+  type Sentence,
+  type TextKey,
+  type Texts,
+  textsProvider,
+} from '../services/language/localization.ts';
 
 /** A failure that tells the player something. Features derive their own from it. */
 export class Failure extends Error {

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { Container } from '../container/container.ts';
 import { notifierProvider } from '../container/providers.ts';
-import { debounce } from '../services/debounce.ts';
+import { debounce } from '../services/time/debounce.ts';
 import { TimeoutException } from './failures.ts';
 import { InfiniteScrollDataNotifier, type PageArgs, PageInfo, type PaginatedResponse } from './pagedList.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 /** Answers, by hand and in any order, the pages that a list has asked for. */
 function listOfLetters() {

@@ -2,7 +2,7 @@ import { Notifier } from '../container/notifier.ts';
 import { flag, type Kind, maybe, text, whole } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
-import { appLogger } from '../services/log.ts';
+import { appLogger } from '../services/log/log.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
 import { copy, createValue, type ValueType } from '../value/value.ts';
 import { failureText } from './failures.ts';

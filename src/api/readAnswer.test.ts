@@ -7,7 +7,7 @@ import { recentMIMOs } from '../wallet/operations.ts';
 import { apiProvider } from './client.ts';
 import type { Operation } from './operation.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 const twenty = (make: (number: number) => object) => Array.from({ length: 20 }, (_, number) => make(number));
 

@@ -2,7 +2,7 @@ import { provider } from '../container/providers.ts';
 import type { Reader } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import { takeLeftOut } from '../models/kit/leftOut.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import type { Operation } from './operation.ts';
 
 /** The problems that were reported. A list that is read every minute has the same one each time. */

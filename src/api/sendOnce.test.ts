@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { settle, TestPhone } from '../testing/phone.ts';
 import { sendOnce } from './sendOnce.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 test('what is asked for twice at the same time is sent once, and anew after its end', async () => {
   const { container } = new TestPhone();

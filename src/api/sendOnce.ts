@@ -1,8 +1,8 @@
 import { provider } from '../container/providers.ts';
 import type { Reader } from '../container/ref.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { journalProvider } from '../services/journal.ts';
-import { sessionEpochProvider } from '../services/sessionEpoch.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
+import { journalProvider } from '../services/storage/journal.ts';
 import { wait } from '../value/wait.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
 

@@ -1,7 +1,7 @@
 import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
-import { onCatchUp } from '../services/onCatchUp.ts';
-import { sessionEpochProvider } from '../services/sessionEpoch.ts';
+import { onCatchUp } from '../services/phone/onCatchUp.ts';
+import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { hashOf } from '../value/value.ts';
 import { createEventStream, type EventStream } from './eventStream.ts';
 import { lostSession } from './lostSession.ts';

@@ -1,5 +1,5 @@
 import type { Ref } from '../container/ref.ts';
-import { authTokenProvider } from '../services/authToken.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
 import { type SessionCheck, sessionGateProvider } from './sessionGate.ts';
 
 /** Remembers which token the server has refused, whichever request learnt it, so that the next check renews it. */

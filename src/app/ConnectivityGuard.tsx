@@ -1,6 +1,6 @@
 import { lazy, type ReactNode, Suspense } from 'react';
 import { useProvider } from '../container/react.ts';
-import { isWaitingForNetworkProvider } from '../services/connectivity.ts';
+import { isWaitingForNetworkProvider } from '../services/phone/connectivity.ts';
 import { Cover } from './Cover.tsx';
 
 /** The app's own code lies on the phone, so it comes without a network too. */

@@ -1,5 +1,5 @@
 import { useContainer } from '../container/react.ts';
-import { isOnlineProvider } from '../services/connectivity.ts';
+import { isOnlineProvider } from '../services/phone/connectivity.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { readServerNow } from '../services/clock.ts';
+import { readServerNow } from '../services/time/clock.ts';
 import { classes } from '../ui/classes.ts';
 import { TerracePage } from '../ui/layers/TerracePage.tsx';
 import text from '../ui/text/text.module.css';

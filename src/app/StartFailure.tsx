@@ -1,4 +1,4 @@
-import type { Texts } from '../services/localization.ts';
+import type { Texts } from '../services/language/localization.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';

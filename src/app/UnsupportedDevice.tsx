@@ -1,6 +1,6 @@
 import { useContainer, useProvider } from '../container/react.ts';
-import { packageInfoProvider } from '../services/appInfo.ts';
-import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
+import { packageInfoProvider } from '../services/config/appInfo.ts';
+import { SUPPORT_ADDRESS } from '../services/config/supportAddress.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../ui/controls/openLinks.ts';
 import text from '../ui/text/text.module.css';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { packageInfoProvider } from '../services/appInfo.ts';
-import { useSwitch } from '../services/config.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { packageInfoProvider } from '../services/config/appInfo.ts';
+import { useSwitch } from '../services/config/config.ts';
 import css from './VersionWatermark.module.css';
 
 /** For people who work on the app: which version this is, and the way to their menu. */

@@ -9,7 +9,7 @@ import { appDataLoaderNotifierProvider } from './appData.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';
 import { syncUser } from './syncUser.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 vi.mock('./screenLoader.ts', () => ({ loadScreen: async () => {} }));
 
 beforeEach(() => {

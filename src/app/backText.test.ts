@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { english } from '../services/localization.ts';
+import { english } from '../services/language/localization.ts';
 import { backText } from './backText.ts';
 
 test.each([

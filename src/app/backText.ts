@@ -1,4 +1,4 @@
-import type { Sentence, Texts } from '../services/localization.ts';
+import type { Sentence, Texts } from '../services/language/localization.ts';
 import { formatDate } from '../ui/text/formatDate.ts';
 import { HOUR_MS } from '../value/moment.ts';
 

@@ -15,7 +15,7 @@ import { limitsOf } from '../custom/rules/limits.ts';
 import type { Layers } from '../navigation/layers.ts';
 import { type Navigation, openRouterProvider } from '../navigation/navigation.ts';
 import type { WindowsPort } from '../platform/windows.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { createCheckout } from '../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
@@ -34,7 +34,7 @@ import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.t
 import { WithdrawalRequest } from '../wallet/withdrawal/withdrawalMachine.ts';
 import { withdrawalSendingProvider } from '../wallet/withdrawal/withdrawalSending.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,9 +1,9 @@
 import type { Ref } from '../container/ref.ts';
 import type { PageName } from '../navigation/pages.ts';
+import { referredUserStateProvider } from '../referral/referredUser.ts';
 import { showExistingUserReferralCrowningProvider } from '../referral/showExistingUserReferralCrowning.ts';
-import { authTokenProvider } from '../services/authToken.ts';
-import { appLogger } from '../services/log.ts';
-import { referredUserStateProvider } from '../services/referredUser.ts';
+import { appLogger } from '../services/log/log.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
 import { pages } from './allPages.ts';
 import { type AppData, appDataLoaderNotifierProvider } from './appData.ts';
 import { isTabletProvider } from './isTablet.ts';

@@ -1,7 +1,7 @@
 import { futureProvider, provider } from '../container/providers.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { androidUtilsApiProvider } from '../services/native.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { androidUtilsApiProvider } from '../services/phone/native.ts';
 import { within } from '../value/wait.ts';
 
 /** The first screen waits for the answer, but not for ever. */

@@ -1,7 +1,7 @@
 import type { Container } from '../container/container.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { appRouterProvider } from './appRouter.ts';
 import { followLink } from './followLink.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';

@@ -2,8 +2,8 @@ import { failureText, UnauthorizedException } from '../api/failures.ts';
 import { lostSessionsProvider } from '../api/lostSession.ts';
 import { signInNotifierProvider } from '../auth/signIn.ts';
 import type { Container } from '../container/container.ts';
-import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
-import { sessionEpochProvider } from '../services/sessionEpoch.ts';
+import { ReferredUser, referredUserStateProvider } from '../referral/referredUser.ts';
+import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { showMessage } from '../ui/layers/messages.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 

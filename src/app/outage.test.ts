@@ -3,7 +3,7 @@ import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { outageProvider } from './outage.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T10:10:00Z') });

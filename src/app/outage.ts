@@ -3,7 +3,7 @@ import { MaintenanceException } from '../api/failures.ts';
 import { lastApiErrorProvider } from '../api/lastApiError.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { onReturn } from '../services/phone/onReturn.ts';
 import { getLatestVersion } from '../updates/operations.ts';
 import { LONGEST_TIMER_MS } from '../value/wait.ts';
 

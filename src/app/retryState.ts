@@ -1,4 +1,4 @@
-import type { Sentence, TextKey } from '../services/localization.ts';
+import type { Sentence, TextKey } from '../services/language/localization.ts';
 
 /** What the button says with so many seconds left, and whether it can be tapped. */
 export function retryState(

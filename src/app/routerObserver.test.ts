@@ -3,7 +3,7 @@ import { contestOrientation } from '../contests/pages.ts';
 import type { OpenLayer } from '../navigation/openLayers.ts';
 import type { PageName, WantedOrientation } from '../navigation/pages.ts';
 import { openPage } from '../navigation/stack.ts';
-import { createRemoteConfig } from '../services/config.ts';
+import { createRemoteConfig } from '../services/config/config.ts';
 import { pages } from './allPages.ts';
 import { orientationFor } from './routerObserver.ts';
 

@@ -2,10 +2,10 @@ import type { Ref } from '../container/ref.ts';
 import type { Change } from '../navigation/shown.ts';
 import type { Orientation } from '../platform/orientation.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { type RemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { rumProvider } from '../services/rum.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { type RemoteConfig, remoteConfigServiceProvider } from '../services/config/config.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { rumProvider } from '../services/log/rum.ts';
 import { createLayoutKeeper } from './keepLayouts.ts';
 
 /** How the phone is to be held for what is on top. A popup never turns a page that lies across. */

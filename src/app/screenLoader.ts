@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { PageName } from '../navigation/pages.ts';
-import { loadTranslation } from '../services/translations.ts';
+import { loadTranslation } from '../services/language/translations.ts';
 import { pages } from './allPages.ts';
 
 const ready = new Map<PageName, ComponentType>();

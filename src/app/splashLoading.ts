@@ -1,7 +1,7 @@
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
-import { textsProvider } from '../services/localization.ts';
-import { startPerfTiming, stopPerfTiming } from '../services/perfTiming.ts';
+import { textsProvider } from '../services/language/localization.ts';
+import { startPerfTiming, stopPerfTiming } from '../services/log/perfTiming.ts';
 import { shuffled } from '../value/shuffled.ts';
 import { type StateOf, state } from '../value/states.ts';
 

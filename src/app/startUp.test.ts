@@ -2,8 +2,8 @@ import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { KABIR } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Platform } from '../platform/platform.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { i18nNotifierProvider } from '../services/localization.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { i18nNotifierProvider } from '../services/language/localization.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
 import { startServices, startUp } from './startUp.ts';
 

@@ -1,23 +1,31 @@
 import { type Container, override } from '../container/container.ts';
 import { contestTopicsProvider } from '../contests/data/contestTopics.ts';
 import { type Platform, platformProvider } from '../platform/platform.ts';
-import { createAppContainer } from '../services/appContainer.ts';
-import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/appInfo.ts';
-import { codePushNotifierProvider } from '../services/codePush.ts';
+import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../services/config/appInfo.ts';
 import {
   loadRemoteConfig,
   type RemoteConfig,
   remoteConfigServiceProvider,
   subscribeToRemoteConfig,
-} from '../services/config.ts';
-import { createErrorReporter, type ErrorReporter, errorReporterProvider } from '../services/errorReporter.ts';
-import { startLocalization } from '../services/localization.ts';
-import { keepLines } from '../services/log.ts';
-import { startMonitoring } from '../services/monitoring.ts';
-import { createAndroidUtilsAPI } from '../services/native.ts';
-import { loadPreferences, type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
-import { soundEffectServiceProvider } from '../services/sound.ts';
-import { whileIdle } from '../services/whileIdle.ts';
+} from '../services/config/config.ts';
+import { startLocalization } from '../services/language/localization.ts';
+import {
+  createErrorReporter,
+  type ErrorReporter,
+  errorReporterProvider,
+} from '../services/log/errorReporter.ts';
+import { keepLines } from '../services/log/log.ts';
+import { startMonitoring } from '../services/log/monitoring.ts';
+import { createAndroidUtilsAPI } from '../services/phone/native.ts';
+import { createAppContainer } from '../services/session/appContainer.ts';
+import { soundEffectServiceProvider } from '../services/sound/sound.ts';
+import {
+  loadPreferences,
+  type Preferences,
+  preferencesServiceProvider,
+} from '../services/storage/preferences.ts';
+import { whileIdle } from '../services/time/whileIdle.ts';
+import { codePushNotifierProvider } from '../updates/codePush.ts';
 import { connectApi } from './connectApi.ts';
 
 /** 0: the last start went well. 1: the app was restarted because it did not. */

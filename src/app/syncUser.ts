@@ -1,8 +1,8 @@
 import type { Container } from '../container/container.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { isOnlineProvider } from '../services/connectivity.ts';
-import { catchUp } from '../services/onCatchUp.ts';
-import { rumProvider } from '../services/rum.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { rumProvider } from '../services/log/rum.ts';
+import { isOnlineProvider } from '../services/phone/connectivity.ts';
+import { catchUp } from '../services/phone/onCatchUp.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 import { outageProvider } from './outage.ts';

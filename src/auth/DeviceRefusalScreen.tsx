@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useBackKey, useNavigation, useRoute } from '../navigation/navigation.ts';
-import { authTokenProvider } from '../services/authToken.ts';
-import { english } from '../services/localization.ts';
-import { SUPPORT_ADDRESS } from '../services/supportAddress.ts';
+import { SUPPORT_ADDRESS } from '../services/config/supportAddress.ts';
+import { english } from '../services/language/localization.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';

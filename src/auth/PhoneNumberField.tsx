@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
-import type { TextKey } from '../services/localization.ts';
-import { appLogger } from '../services/log.ts';
+import type { TextKey } from '../services/language/localization.ts';
+import { appLogger } from '../services/log/log.ts';
 import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { wait } from '../value/wait.ts';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { trackEvent } from '../services/analytics.ts';
-import { useSwitch } from '../services/config.ts';
-import { referredUserStateProvider } from '../services/referredUser.ts';
+import { referredUserStateProvider } from '../referral/referredUser.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
+import { useSwitch } from '../services/config/config.ts';
 import { classes } from '../ui/classes.ts';
 import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';

@@ -1,6 +1,6 @@
 import { useProvider } from '../container/react.ts';
+import { referredUserStateProvider } from '../referral/referredUser.ts';
 import { useReferralReward } from '../referral/useReferralReward.ts';
-import { referredUserStateProvider } from '../services/referredUser.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';

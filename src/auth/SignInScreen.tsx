@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import { whileIdle } from '../services/whileIdle.ts';
+import { whileIdle } from '../services/time/whileIdle.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../ui/controls/openLinks.ts';

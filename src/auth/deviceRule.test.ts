@@ -6,7 +6,7 @@ import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { accountLockIsDueProvider, bindDevice, isLockDue } from './deviceRule.ts';
 import { FingerprintState, fingerprintNotifierProvider } from './fingerprint.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 const known = FingerprintState.withFingerPrint({ fingerprint: 'this-phone' });
 const user = TarvelinUser({ id: '1' });

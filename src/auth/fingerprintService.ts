@@ -2,11 +2,11 @@ import { retryDelay } from '../api/nextStep.ts';
 import type { Ref } from '../container/ref.ts';
 import { FingerprintClientError } from '../platform/fingerprint.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { appLogger } from '../services/log.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { appLogger } from '../services/log/log.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 import { DAY_MS } from '../value/moment.ts';
 import { wait } from '../value/wait.ts';
 

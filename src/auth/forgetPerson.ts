@@ -1,7 +1,7 @@
 import type { Reader, Ref } from '../container/ref.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
-import { stopCallingPlayer } from '../services/pushTokenUse.ts';
-import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { ReferredUser, referredUserStateProvider } from '../referral/referredUser.ts';
+import { stopCallingPlayer } from '../services/phone/pushTokenUse.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 
 /** What the next start needs, whoever has used the phone before. */
 export const OF_THE_INSTALLATION = [

@@ -1,10 +1,10 @@
 import type { Reader, Writer } from '../container/ref.ts';
 import { navigationProvider } from '../navigation/navigation.ts';
-import { appConfigProvider } from '../services/appConfig.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { i18nNotifierProvider } from '../services/localization.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
-import { loadTranslation } from '../services/translations.ts';
+import { appConfigProvider } from '../services/config/appConfig.ts';
+import { i18nNotifierProvider } from '../services/language/localization.ts';
+import { loadTranslation } from '../services/language/translations.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 import { OF_THE_INSTALLATION } from './forgetPerson.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { referredUserStateProvider } from '../services/referredUser.ts';
+import { referredUserStateProvider } from '../referral/referredUser.ts';
 import { pass, TestPhone } from '../testing/phone.ts';
 import { referralCodeEntryProvider } from './referralCodeEntry.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });

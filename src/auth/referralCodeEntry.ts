@@ -2,11 +2,11 @@ import { failureText, isRefusal } from '../api/failures.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { lookUpReferralCode } from '../referral/lookUpReferralCode.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
-import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
-import { storePreference } from '../services/storedRecord.ts';
+import { ReferredUser, referredUserStateProvider } from '../referral/referredUser.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
+import { storePreference } from '../services/storage/storedRecord.ts';
 import { copy } from '../value/value.ts';
 
 const CHECK_AFTER_MS = 500;

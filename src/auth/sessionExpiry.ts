@@ -1,5 +1,5 @@
 import { futureProvider } from '../container/providers.ts';
-import { authTokenProvider } from '../services/authToken.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 
 /** When the access token runs out. Null while nobody is signed in. */

@@ -1,6 +1,6 @@
 import type { Ref } from '../container/ref.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { appLogger } from '../services/log.ts';
+import { appLogger } from '../services/log/log.ts';
 import { within } from '../value/wait.ts';
 import { SignInUpUser } from './sessionRecords.ts';
 

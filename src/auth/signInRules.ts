@@ -1,4 +1,4 @@
-import type { TextKey } from '../services/localization.ts';
+import type { TextKey } from '../services/language/localization.ts';
 
 /** What the number field keeps. A typed eleventh digit is dropped; of a text put in at once the last ten count. */
 export function keepPhoneDigits(typed: string, before: string): string {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import { trackEvent } from '../services/analytics.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { textsProvider } from '../services/localization.ts';
-import { referredUserStateProvider } from '../services/referredUser.ts';
+import { referredUserStateProvider } from '../referral/referredUser.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { textsProvider } from '../services/language/localization.ts';
 import { leaveField } from '../ui/controls/leaveField.ts';
 import { showMessage } from '../ui/layers/messages.ts';
 import { copy } from '../value/value.ts';

@@ -2,8 +2,8 @@ import { apiProvider } from '../api/client.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierFamily } from '../container/providers.ts';
 import type { ReviewCaseVerdictEnum } from '../models/reports.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 import { getUserReportsWithReviewCase } from './operations.ts';
 import { reviewNewsNotifierProvider } from './reviewNews.ts';
 

@@ -5,7 +5,7 @@ import { perform } from '../user/actions/action.ts';
 import { ownReportsNotifierProvider } from './ownReports.ts';
 import { reportPlayer } from './reportPlayer.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });

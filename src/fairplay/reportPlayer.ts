@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { futureProvider, stateProvider } from '../container/providers.ts';
 import type { UserReportReasonEnum } from '../models/reports.ts';
-import { english, type TextKey } from '../services/localization.ts';
+import { english, type TextKey } from '../services/language/localization.ts';
 import type { Action } from '../user/actions/action.ts';
 import { reason, reportCashBattleUser } from './operations.ts';
 import { ownReportsNotifierProvider } from './ownReports.ts';

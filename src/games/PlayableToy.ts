@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { Container } from '../container/container.ts';
 import type { HapticKind } from '../platform/haptics.ts';
-import type { SoundEvent } from '../services/soundFiles.ts';
+import type { SoundEvent } from '../services/sound/soundFiles.ts';
 import type { PlayableGame } from './PlayableGame.ts';
 import type { GameRoundScope } from './rules/roundScope.ts';
 import type { Toy, ToyVerdict } from './rules/toy.ts';

@@ -1,5 +1,5 @@
 import { enumeration, type MemberOf } from '../models/kit/enumeration.ts';
-import type { SoundEvent } from '../services/soundFiles.ts';
+import type { SoundEvent } from '../services/sound/soundFiles.ts';
 import { createDice } from './rules/dice.ts';
 
 /** The kind of skill that a game asks for. */

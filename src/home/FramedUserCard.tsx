@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer } from '../container/react.ts';
-import { trackEvent } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
 import type { NamedUser } from '../user/PlayerName.tsx';
 import css from './FramedUserCard.module.css';
 import { UserCard } from './UserCard.tsx';

@@ -1,6 +1,6 @@
 import { useContainer, useProvider } from '../container/react.ts';
-import { trackEvent } from '../services/analytics.ts';
-import { appConfigProvider } from '../services/appConfig.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
+import { appConfigProvider } from '../services/config/appConfig.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';

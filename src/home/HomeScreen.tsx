@@ -3,7 +3,7 @@ import { useContainer, useProvider } from '../container/react.ts';
 import { onResultReady } from '../contests/data/onResultReady.ts';
 import { useNavigation, usePage, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
-import { trackEvent } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
 import { classes } from '../ui/classes.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
-import { whileIdle } from '../services/whileIdle.ts';
+import { whileIdle } from '../services/time/whileIdle.ts';
 import { useTap } from '../ui/controls/useTap.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { useText } from '../ui/text/useText.tsx';

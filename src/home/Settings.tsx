@@ -1,6 +1,6 @@
 import { showLogOutPopup } from '../auth/showLogOutPopup.tsx';
 import { useContainer, useProvider } from '../container/react.ts';
-import { packageInfoProvider } from '../services/appInfo.ts';
+import { packageInfoProvider } from '../services/config/appInfo.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { classes } from '../ui/classes.ts';

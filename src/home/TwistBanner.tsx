@@ -1,7 +1,7 @@
 import { useContainer } from '../container/react.ts';
 import { usePreparedPage } from '../navigation/navigation.ts';
 import { openTarget, pageTarget } from '../navigation/openTarget.ts';
-import { useSwitch } from '../services/config.ts';
+import { useSwitch } from '../services/config/config.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { Tag } from '../ui/boards/Tag.tsx';
 import { classes } from '../ui/classes.ts';

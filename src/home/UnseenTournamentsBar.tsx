@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { unseenSpecialTournamentNotifierProvider } from '../contests/data/specialTournaments.ts';
-import { trackEvent } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';

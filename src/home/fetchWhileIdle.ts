@@ -1,9 +1,9 @@
 import type { Reader } from '../container/ref.ts';
 import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import type { Navigation } from '../navigation/navigation.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { whileIdle } from '../services/whileIdle.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { whileIdle } from '../services/time/whileIdle.ts';
 import { loadTab } from './TabContent.tsx';
 
 /**

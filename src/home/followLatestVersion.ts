@@ -1,7 +1,7 @@
 import type { Container } from '../container/container.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { onReturn } from '../services/onReturn.ts';
-import { whileIdle } from '../services/whileIdle.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { onReturn } from '../services/phone/onReturn.ts';
+import { whileIdle } from '../services/time/whileIdle.ts';
 import { latestVersionProvider } from '../updates/data/latestVersion.ts';
 import { startStopwatch } from '../value/stopwatch.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';

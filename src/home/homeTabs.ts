@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { AnalyticsEvent } from '../services/analyticsNames.ts';
-import type { TextKey } from '../services/localization.ts';
+import type { AnalyticsEvent } from '../services/analytics/analyticsNames.ts';
+import type { TextKey } from '../services/language/localization.ts';
 import type { PictureName } from '../ui/pictures/Picture.tsx';
 import type { HOME_TABS } from './pages.ts';
 

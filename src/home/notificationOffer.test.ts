@@ -4,7 +4,7 @@ import { settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { isNotificationOfferDue, mayOfferNotifications } from './notificationOffer.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 async function phoneWith(contest: string | undefined, notifications: 'granted' | 'denied') {
   const permissions = {

@@ -1,8 +1,8 @@
 import type { Reader } from '../container/ref.ts';
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
-import { notificationPermissionStatusProvider } from '../services/notificationPermission.ts';
-import { doneAt, noteDone } from '../services/once.ts';
-import { preferencesServiceProvider } from '../services/preferences.ts';
+import { notificationPermissionStatusProvider } from '../services/phone/notificationPermission.ts';
+import { doneAt, noteDone } from '../services/storage/once.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 import { indianDayOf } from '../value/indianDay.ts';
 
 /** Of the phone, which asks twice at most itself. */

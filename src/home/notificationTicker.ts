@@ -1,6 +1,6 @@
 import { apiProvider } from '../api/client.ts';
 import { futureProvider, provider } from '../container/providers.ts';
-import { textsProvider } from '../services/localization.ts';
+import { textsProvider } from '../services/language/localization.ts';
 import { updateProvider } from '../updates/data/latestVersion.ts';
 import { getHomeScreenNotificationMessage } from './operations.ts';
 

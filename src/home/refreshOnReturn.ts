@@ -1,6 +1,6 @@
 import type { Container } from '../container/container.ts';
 import { refreshPromotion } from '../contests/data/refreshHomeContests.ts';
-import { onCatchUp } from '../services/onCatchUp.ts';
+import { onCatchUp } from '../services/phone/onCatchUp.ts';
 import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../user/bannerCarousel.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 

@@ -1,4 +1,4 @@
-import { prefersStill } from '../services/prefersStill.ts';
+import { prefersStill } from '../services/phone/prefersStill.ts';
 
 /** Of the way that is left, in each frame. */
 const STEP = 0.16;

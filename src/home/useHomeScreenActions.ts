@@ -5,8 +5,8 @@ import { isInvitedUserNotifierProvider } from '../contests/data/isInvitedUser.ts
 import { isBackToLiveProvider } from '../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../navigation/useDueLayers.ts';
 import { isRewardWaitingProvider } from '../rewards/data/rewardCalendar.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import { indianDayProvider } from '../services/today.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { indianDayProvider } from '../services/time/today.ts';
 import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../updates/data/whatsNew.ts';
 import { ftueStateNotifierProvider } from '../user/ftueState.ts';
 import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';

@@ -9,9 +9,9 @@ import {
   useState,
 } from 'react';
 import type { Sight } from '../container/react.ts';
-import { afterPaint } from '../services/afterPaint.ts';
-import { SightScope } from '../services/clock.ts';
-import { prefersStill } from '../services/prefersStill.ts';
+import { prefersStill } from '../services/phone/prefersStill.ts';
+import { afterPaint } from '../services/time/afterPaint.ts';
+import { SightScope } from '../services/time/clock.ts';
 import { createListeners } from '../value/listeners.ts';
 import { type Page, PageScope } from './navigation.ts';
 import type { OpenLayer } from './openLayers.ts';

@@ -1,4 +1,4 @@
-import { afterPaint } from '../services/afterPaint.ts';
+import { afterPaint } from '../services/time/afterPaint.ts';
 import type { Former, Router } from './router.ts';
 import { type SavedPage, type Stack, save, topOf, wayBack } from './stack.ts';
 

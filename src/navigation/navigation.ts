@@ -11,8 +11,8 @@ import {
 } from 'react';
 import { provider, stateProvider } from '../container/providers.ts';
 import { useContainer } from '../container/react.ts';
-import { afterPaint } from '../services/afterPaint.ts';
-import { whileIdle } from '../services/whileIdle.ts';
+import { afterPaint } from '../services/time/afterPaint.ts';
+import { whileIdle } from '../services/time/whileIdle.ts';
 import type { Layers } from './layers.ts';
 import type { PageTarget } from './openTarget.ts';
 import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts';

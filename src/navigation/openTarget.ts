@@ -1,6 +1,6 @@
 import type { Reader } from '../container/ref.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { openUrl } from '../services/openUrl.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { openUrl } from '../services/phone/openUrl.ts';
 import { linkTarget } from './linkTarget.ts';
 import { navigationProvider } from './navigation.ts';
 import type { Arguments, PageName } from './pages.ts';

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { Orientation } from '../platform/orientation.ts';
-import type { RemoteConfig } from '../services/config.ts';
+import type { RemoteConfig } from '../services/config/config.ts';
 import type { ParamKind } from './paramKinds.ts';
 import type { TransitionName } from './transitions.ts';
 

@@ -4,7 +4,7 @@ import { settle } from '../testing/phone.ts';
 import { createListeners } from '../value/listeners.ts';
 import { type DueLayer, showDueLayers } from './useDueLayers.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 /** A page with three layers, "a" to "c". `at` is called at each moment in the life of one. */
 function start({ done = [] as string[], at = (_moment: string) => {} } = {}) {

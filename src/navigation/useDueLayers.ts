@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { useContainer } from '../container/react.ts';
 import type { Writer } from '../container/ref.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { appLogger } from '../services/log.ts';
-import { onReturn } from '../services/onReturn.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { appLogger } from '../services/log/log.ts';
+import { onReturn } from '../services/phone/onReturn.ts';
 import { type Page, usePage, useWhileOnTop } from './navigation.ts';
 
 /** A popup or sheet that comes up by itself: something to see or to answer once. */

@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect } from 'react';
-import { afterPaint } from '../services/afterPaint.ts';
+import { afterPaint } from '../services/time/afterPaint.ts';
 
 const isEndless = ({ playState, effect }: Animation) =>
   playState === 'running' && effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY;

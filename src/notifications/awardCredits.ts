@@ -4,7 +4,7 @@ import { sendOnce } from '../api/sendOnce.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import type { Writer } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
-import { textsProvider } from '../services/localization.ts';
+import { textsProvider } from '../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { CurrentUser } from '../user/operations.ts';
 import { AwardCreditToUser } from './operations.ts';

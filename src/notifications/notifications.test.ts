@@ -9,7 +9,7 @@ import { createListeners } from '../value/listeners.ts';
 import { awardCredits } from './awardCredits.ts';
 import { startNotifications } from './startNotifications.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') }));
 afterEach(() => void vi.useRealTimers());

@@ -1,8 +1,8 @@
 import type { Writer } from '../container/ref.ts';
 import { type Json, json } from '../models/kit/kinds.ts';
 import { openTarget } from '../navigation/openTarget.ts';
-import { trackEvent } from '../services/analytics.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { awardCredits } from './awardCredits.ts';
 

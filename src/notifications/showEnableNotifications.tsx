@@ -1,5 +1,5 @@
 import type { Reader } from '../container/ref.ts';
-import { useNotificationQuestion } from '../services/notificationPermission.ts';
+import { useNotificationQuestion } from '../services/phone/notificationPermission.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../ui/layers/sheets.tsx';

@@ -1,8 +1,8 @@
 import type { Reader } from '../container/ref.ts';
 import type { Notice } from '../models/noticeOf.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { trackEvent } from '../services/analytics.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 
 /** Above the phone's screen, in place of the one before. */
 export async function showNotice(ref: Reader, notice: Notice): Promise<void> {

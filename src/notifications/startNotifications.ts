@@ -2,12 +2,12 @@ import type { Container } from '../container/container.ts';
 import { noticeOf, type PushMessage } from '../models/noticeOf.ts';
 import type { NotificationChannel } from '../platform/notifications.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
-import type { ConfigKey } from '../services/configDefaults.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { i18nNotifierProvider, type Texts, textsProvider } from '../services/localization.ts';
-import { pushTokenUse } from '../services/pushTokenUse.ts';
-import { loadTranslation } from '../services/translations.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import type { ConfigKey } from '../services/config/configDefaults.ts';
+import { i18nNotifierProvider, type Texts, textsProvider } from '../services/language/localization.ts';
+import { loadTranslation } from '../services/language/translations.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { pushTokenUse } from '../services/phone/pushTokenUse.ts';
 import { pushTokenProvider } from './pushToken.ts';
 import { showNotice } from './showNotice.ts';
 

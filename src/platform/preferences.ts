@@ -1,6 +1,6 @@
 export type Preference = string | number | boolean;
 
-/** The phone's store for small things. It keeps texts; `services/preferences.ts` makes values of them. */
+/** The phone's store for small things. It keeps texts; `services/storage/preferences.ts` makes values of them. */
 export interface PreferencesPort {
   readAll(): Promise<Readonly<Record<string, string>>>;
   read(key: string): Promise<string | null>;

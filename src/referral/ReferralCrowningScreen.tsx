@@ -1,6 +1,5 @@
 import { useContainer } from '../container/react.ts';
 import { useBackKey, useNavigation } from '../navigation/navigation.ts';
-import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';
@@ -10,6 +9,7 @@ import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import css from './ReferralCrowningScreen.module.css';
+import { ReferredUser, referredUserStateProvider } from './referredUser.ts';
 import { useReferralReward } from './useReferralReward.ts';
 
 /** Tells a player whom a friend has sent what they have got for it. */

@@ -1,8 +1,8 @@
 import { apiProvider } from '../api/client.ts';
 import type { Reader, Writer } from '../container/ref.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { ReferredUser, referredUserStateProvider } from '../services/referredUser.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { UserByReferralCode } from './operations.ts';
+import { ReferredUser, referredUserStateProvider } from './referredUser.ts';
 
 /** Whose code this is. Fails when nobody has it, and when nobody answers. */
 export async function lookUpReferralCode(ref: Reader, code: string): Promise<ReferredUser> {

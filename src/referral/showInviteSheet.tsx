@@ -1,6 +1,6 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import type { Reader } from '../container/ref.ts';
-import { shareLink } from '../services/share.ts';
+import { shareLink } from '../services/phone/share.ts';
 import { GlyphKey } from '../ui/controls/GlyphKey.tsx';
 import { showScrollControlledSheet } from '../ui/layers/sheets.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';

@@ -1,5 +1,5 @@
 import { useProvider } from '../container/react.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { fromRupees, type Paise } from '../value/paise.ts';
 
 /** What a friend of the house gets. */

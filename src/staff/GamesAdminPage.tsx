@@ -1,7 +1,7 @@
 import { useContainer, useProvider } from '../container/react.ts';
 import { catalogue, type TwistGame, twistGames } from '../games/catalogue.ts';
 import { pictureOf } from '../games/GameCoverCard.tsx';
-import { reportFailure } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { gameSwitchesProvider, toggleGameSandbox } from '../twist/data/gameSwitches.ts';
 import { isInSandbox } from '../twist/rules/gameSwitches.ts';
 import surface from '../ui/boards/surfaces.module.css';

@@ -2,7 +2,7 @@ import { apiProvider } from '../api/client.ts';
 import { logOut } from '../auth/logOut.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import type { Action } from '../user/actions/action.ts';
 import { DeleteUser } from '../user/operations.ts';

@@ -1,3 +1,3 @@
-import { loadTranslation } from '../services/translations.ts';
+import { loadTranslation } from '../services/language/translations.ts';
 
 await loadTranslation('en-US');

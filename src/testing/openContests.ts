@@ -4,7 +4,7 @@ import { contestID } from '../../sandbox/contests/plans.ts';
 import '../api/streams.ts';
 import type { Provider } from '../container/providers.ts';
 import { contestStateNotifierProvider } from '../contests/data/contestState.ts';
-import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../services/config/config.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { settle, TestPhone } from './phone.ts';
 

@@ -11,9 +11,9 @@ import { type Platform, platformProvider } from '../platform/platform.ts';
 import type { DocumentVersion } from '../platform/sandbox/documentChange.ts';
 import { createDocumentMirror } from '../platform/sandbox/documentMirror.ts';
 import { hosted } from '../platform/sandbox/hosted.ts';
-import { createAppContainer } from '../services/appContainer.ts';
-import { deviceIdProvider, packageInfoProvider } from '../services/appInfo.ts';
-import { type Preferences, preferencesServiceProvider } from '../services/preferences.ts';
+import { deviceIdProvider, packageInfoProvider } from '../services/config/appInfo.ts';
+import { createAppContainer } from '../services/session/appContainer.ts';
+import { type Preferences, preferencesServiceProvider } from '../services/storage/preferences.ts';
 
 const realImmediate = setImmediate;
 

@@ -1,4 +1,4 @@
-import { loadPreferences, type Preferences } from '../services/preferences.ts';
+import { loadPreferences, type Preferences } from '../services/storage/preferences.ts';
 
 /** The real ones, over a store that a test can fill and look into. */
 export const preferencesIn = (store = new Map<string, string>()): Promise<Preferences> =>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../container/react.ts';
-import { trackEvent } from '../services/analytics.ts';
-import { onCatchUp } from '../services/onCatchUp.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
+import { onCatchUp } from '../services/phone/onCatchUp.ts';
 import { Picture } from '../ui/pictures/Picture.tsx';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';

@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { useSwitch } from '../services/config.ts';
+import { useSwitch } from '../services/config/config.ts';
 import surface from '../ui/boards/surfaces.module.css';
 import { Tag } from '../ui/boards/Tag.tsx';
 import { classes } from '../ui/classes.ts';

@@ -1,5 +1,5 @@
 import type { CashBattleEntryInfo, EntryFeeBreakUp } from '../models/contestConfig.ts';
-import type { TextKey } from '../services/localization.ts';
+import type { TextKey } from '../services/language/localization.ts';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { add, fromRupees, larger, NO_MONEY, type Paise, subtract } from '../value/paise.ts';
 

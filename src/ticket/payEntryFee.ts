@@ -1,6 +1,6 @@
 import type { Container } from '../container/container.ts';
 import type { Attributes } from '../platform/monitoring.ts';
-import { trackEvent } from '../services/analytics.ts';
+import { trackEvent } from '../services/analytics/analytics.ts';
 import { type Paise, toRupees } from '../value/paise.ts';
 import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
 import type { PaymentStatusEnum } from '../wallet/payment/PaymentState.ts';

@@ -1,4 +1,4 @@
-import { useServerTime } from '../services/clock.ts';
+import { useServerTime } from '../services/time/clock.ts';
 import { CountdownText } from '../ui/text/CountdownText.tsx';
 import { countdownText } from '../ui/text/countdown.ts';
 import { DottedWaitingText } from '../ui/text/DottedWaitingText.tsx';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { AppBackButton } from '../ui/controls/AppBackButton.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { useText } from '../ui/text/useText.tsx';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useContainer } from '../container/react.ts';
 import type { Writer } from '../container/ref.ts';
 import { httpProvider } from '../platform/http.ts';
-import { reportFailure } from '../services/errorReporter.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { ErrorRetryView } from '../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../ui/motion/LogoLoader.tsx';

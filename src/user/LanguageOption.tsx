@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { failureText } from '../api/failures.ts';
 import { useContainer, useProvider } from '../container/react.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { i18nNotifierProvider } from '../services/localization.ts';
-import { loadTranslation, locales } from '../services/translations.ts';
+import { i18nNotifierProvider } from '../services/language/localization.ts';
+import { loadTranslation, locales } from '../services/language/translations.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
 import { Choice } from '../ui/controls/Choice.tsx';
 import { showMessage } from '../ui/layers/messages.ts';
 import { Glyph } from '../ui/pictures/Glyph.tsx';

@@ -1,5 +1,5 @@
 import type { Reader } from '../container/ref.ts';
-import { textsProvider } from '../services/localization.ts';
+import { textsProvider } from '../services/language/localization.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../ui/layers/sheets.tsx';
 import { Picture } from '../ui/pictures/Picture.tsx';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
 import { useBackKey, usePage, useRoute } from '../navigation/navigation.ts';
-import { useSwitch } from '../services/config.ts';
+import { useSwitch } from '../services/config/config.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { classes } from '../ui/classes.ts';
 import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';

@@ -1,4 +1,4 @@
-import { useSwitch } from '../services/config.ts';
+import { useSwitch } from '../services/config/config.ts';
 import { Board } from '../ui/boards/Board.tsx';
 import { Segments } from '../ui/controls/Segments.tsx';
 import text from '../ui/text/text.module.css';

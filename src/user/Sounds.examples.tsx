@@ -1,8 +1,8 @@
 import { Fragment, useState } from 'react';
 import rendered from '../../art/rendered.json';
 import { useProvider } from '../container/react.ts';
-import { soundEffectServiceProvider } from '../services/sound.ts';
-import { type SoundEvent, soundFiles } from '../services/soundFiles.ts';
+import { soundEffectServiceProvider } from '../services/sound/sound.ts';
+import { type SoundEvent, soundFiles } from '../services/sound/soundFiles.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import type { Examples } from '../ui/examples.ts';
 import { musicVolumeProvider, useBackgroundTrack } from './backgroundTrack.ts';

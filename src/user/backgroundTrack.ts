@@ -5,9 +5,9 @@ import { useContainer } from '../container/react.ts';
 import type { BackgroundVolumeState } from '../models/user.ts';
 import type { Loop } from '../platform/audio.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { assetAddress } from '../services/assetAddress.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { isMusicMutedProvider } from '../services/musicMute.ts';
+import { assetAddress } from '../services/config/assetAddress.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { isMusicMutedProvider } from '../services/sound/musicMute.ts';
 import { ftueStateNotifierProvider } from './ftueState.ts';
 
 const FADE_MS = 1000;

@@ -5,7 +5,7 @@ import { asyncNotifierProvider, futureProvider } from '../container/providers.ts
 import { HomeCarouselData } from '../models/carousel.ts';
 import { inside } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
-import { indianDayProvider } from '../services/today.ts';
+import { indianDayProvider } from '../services/time/today.ts';
 import { moneyEpochProvider } from '../wallet/balance/moneyEpoch.ts';
 import { GetHomeCarouselData, GetSpecialCarouselData } from './operations.ts';
 

@@ -4,7 +4,7 @@ import { settle, TestPhone } from '../testing/phone.ts';
 import { tarvelinUserForDozeriProvider } from './basicUser.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 test('another player is read once, whoever asks, and again after a failure once the network is back', async () => {
   const phone = (await new TestPhone().signIn()).start();

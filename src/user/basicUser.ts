@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import { futureFamily } from '../container/providers.ts';
 import type { TarvelinUser } from '../models/user.ts';
-import { onCatchUp } from '../services/onCatchUp.ts';
+import { onCatchUp } from '../services/phone/onCatchUp.ts';
 import { wait } from '../value/wait.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { getBasicUser } from './operations.ts';

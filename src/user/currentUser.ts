@@ -5,10 +5,10 @@ import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
 import { PlayerStanding, type SignedInUser, type TarvelinUser } from '../models/user.ts';
 import { platformProvider } from '../platform/platform.ts';
-import { analyticsServiceProvider } from '../services/analytics.ts';
-import { authTokenProvider } from '../services/authToken.ts';
-import { reportFailure } from '../services/errorReporter.ts';
-import { appLogger } from '../services/log.ts';
+import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { appLogger } from '../services/log/log.ts';
+import { authTokenProvider } from '../services/session/authToken.ts';
 import { copy } from '../value/value.ts';
 import { CurrentUser, updateUserGameTitle } from './operations.ts';
 

@@ -1,4 +1,4 @@
-import type { Locale } from '../services/translations.ts';
+import type { Locale } from '../services/language/translations.ts';
 
 /** The languages a player can choose, each in its own words. */
 export const languages = {

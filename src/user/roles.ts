@@ -4,7 +4,7 @@ import { useProvider } from '../container/react.ts';
 import type { Ref } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
 import type { Role } from '../navigation/pages.ts';
-import { remoteConfigServiceProvider } from '../services/config.ts';
+import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { dogFoodEnable } from './operations.ts';
 

@@ -4,7 +4,7 @@ import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { usernameNotifierProvider } from './username.ts';
 import { keepNameSigns } from './usernameRules.ts';
 
-vi.mock('../services/log.ts');
+vi.mock('../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });

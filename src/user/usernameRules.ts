@@ -1,4 +1,4 @@
-import type { Sentence } from '../services/localization.ts';
+import type { Sentence } from '../services/language/localization.ts';
 
 const MAX_LETTERS = 12;
 

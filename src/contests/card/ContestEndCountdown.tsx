@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { MINUTE_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import { isWaitingForPlayers } from '../rules/phases.ts';

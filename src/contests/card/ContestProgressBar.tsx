@@ -1,4 +1,4 @@
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { AnimatedProgressBar } from '../../ui/boards/AnimatedProgressBar.tsx';
 import type { Contest } from '../contest.ts';
 import { progressOf } from '../rules/progress.ts';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { readServerNow, useServerTime } from '../../services/clock.ts';
+import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import { TimeLeftBar } from '../../ui/boards/TimeLeftBar.tsx';
 import type { Contest } from '../contest.ts';
 import { elapsedShare } from '../rules/elapsedShare.ts';

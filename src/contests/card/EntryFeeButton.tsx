@@ -1,6 +1,6 @@
 import { useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { useSwitch } from '../../services/config.ts';
+import { useSwitch } from '../../services/config/config.ts';
 import { isBonusNotable, notableOff } from '../../ticket/entryFee.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';

@@ -1,5 +1,5 @@
 import { useContainer } from '../../container/react.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';

@@ -1,4 +1,4 @@
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { countedPlayers } from '../rules/missingPlayers.ts';

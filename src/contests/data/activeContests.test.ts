@@ -8,7 +8,7 @@ import { contestView } from '../rules/contestView.ts';
 import { activeContestTileNotifierProvider, latestJoinedContestProvider } from './activeContests.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

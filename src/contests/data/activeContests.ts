@@ -1,7 +1,7 @@
 import { AsyncNotifier, Notifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, notifierProvider, type Provider } from '../../container/providers.ts';
-import { readServerNow } from '../../services/clock.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import type { Contest } from '../contest.ts';
 import { type ActiveContestState, arrangeOwnContests, isEndToTell } from '../rules/ownContests.ts';
 import { isOver } from '../rules/phases.ts';

@@ -10,7 +10,7 @@ import { contestNewsProvider, newestContestProvider, withNews } from './contestN
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,6 +1,6 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily, provider } from '../../container/providers.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { equals } from '../../value/value.ts';
 import { answerOf, Contest } from '../contest.ts';
 import { withKnownStart } from '../rules/knownStart.ts';

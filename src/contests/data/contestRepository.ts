@@ -10,8 +10,8 @@ import {
   type GetModeBasedContestsOpts,
   GetTimeSlottedContestGroupOpts,
 } from '../../models/inputs.ts';
-import { readServerNow } from '../../services/clock.ts';
-import { appLogger } from '../../services/log.ts';
+import { appLogger } from '../../services/log/log.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { copy } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest, HomeScreenUserContest } from '../contestAnswers.ts';

@@ -6,7 +6,7 @@ import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { answerOf } from '../contest.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -4,10 +4,10 @@ import { type AsyncValue, failed, loaded, loading } from '../../container/async.
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { appLogger } from '../../services/log.ts';
-import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { appLogger } from '../../services/log/log.ts';
+import { timeFirstLoad } from '../../services/log/perfTiming.ts';
 import { equals } from '../../value/value.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { answerOf, Contest } from '../contest.ts';

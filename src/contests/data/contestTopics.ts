@@ -1,9 +1,9 @@
 import { provider } from '../../container/providers.ts';
 import { items, text } from '../../models/kit/kinds.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { sessionEpochProvider } from '../../services/sessionEpoch.ts';
-import { readStoredRecord, storeRecord } from '../../services/storedRecord.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { sessionEpochProvider } from '../../services/session/sessionEpoch.ts';
+import { readStoredRecord, storeRecord } from '../../services/storage/storedRecord.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 

@@ -1,8 +1,8 @@
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { ContestGroupingPeriodEnum } from '../../models/inputs.ts';
-import { timeFirstLoad } from '../../services/perfTiming.ts';
-import { indianDayProvider } from '../../services/today.ts';
+import { timeFirstLoad } from '../../services/log/perfTiming.ts';
+import { indianDayProvider } from '../../services/time/today.ts';
 import { startStopwatch } from '../../value/stopwatch.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { DayWiseContestGroup } from '../contestSlots.ts';

@@ -1,9 +1,9 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
-import { readServerNow } from '../../services/clock.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { timeFirstLoad } from '../../services/log/perfTiming.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';

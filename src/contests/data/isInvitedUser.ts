@@ -1,6 +1,6 @@
 import { provider } from '../../container/providers.ts';
 import { openedRouteProvider } from '../../navigation/openedRoute.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 
 /** Whether a friend's invitation to a contest has brought the player here. He is spared what can wait. */
 export const isInvitedUserNotifierProvider = provider('isInvitedUserNotifierProvider', (ref) => {

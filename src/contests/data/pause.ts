@@ -1,5 +1,5 @@
 import { provider, stateProvider } from '../../container/providers.ts';
-import { serverNowProvider } from '../../services/clock.ts';
+import { serverNowProvider } from '../../services/time/clock.ts';
 import { pauseAt } from '../rules/pauseAt.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
 

@@ -14,7 +14,7 @@ import {
   shownGroups,
 } from './refreshHomeContests.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,7 +1,7 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import type { TimeSlottedContestGroup } from '../contestSlots.ts';
 import { homeListsProvider } from './homeLists.ts';
 import { isSpecialEventTheme } from './promotionTheme.ts';

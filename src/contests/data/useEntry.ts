@@ -1,6 +1,6 @@
 import { useContext } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { appLogger } from '../../services/log.ts';
+import { appLogger } from '../../services/log/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import type { Contest } from '../contest.ts';
 import { nextTurn } from '../rules/phases.ts';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { GreenIconBadge } from '../../ui/boards/badges.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';

@@ -1,5 +1,5 @@
 import type { Reader } from '../../container/ref.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';

@@ -1,4 +1,4 @@
-import { assetAddress } from '../../services/assetAddress.ts';
+import { assetAddress } from '../../services/config/assetAddress.ts';
 import type { Contest } from '../contest.ts';
 
 const film = (name: string) => assetAddress(`how_to/play_${name}.mp4`);

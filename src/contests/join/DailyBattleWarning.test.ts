@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { english } from '../../services/localization.ts';
+import { english } from '../../services/language/localization.ts';
 import { dailyBattleTime } from './DailyBattleWarning.tsx';
 
 it.each([

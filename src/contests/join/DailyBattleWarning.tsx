@@ -1,5 +1,5 @@
-import { useServerTime } from '../../services/clock.ts';
-import type { Texts } from '../../services/localization.ts';
+import type { Texts } from '../../services/language/localization.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';

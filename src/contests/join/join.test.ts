@@ -3,7 +3,7 @@ import { configID } from '../../../sandbox/contests/joins.ts';
 import { contestID, plans } from '../../../sandbox/contests/plans.ts';
 // Its code comes later in the app; here it has to be there at once.
 import '../../api/streams.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { payEntryFee } from '../../ticket/payEntryFee.ts';
@@ -20,7 +20,7 @@ import { contestPayment } from './contestPayment.ts';
 import { followOpenJoins, joinNotifierProvider } from './join.ts';
 import { leaveNotifierProvider } from './leave.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 const PHONE = '+919000000001';
 

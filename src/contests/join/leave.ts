@@ -2,7 +2,7 @@ import { apiProvider } from '../../api/client.ts';
 import { isLeftOpen, outcomeOfEarlier, sendOnce } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { type Contest, withAnswer } from '../contest.ts';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Container } from '../../container/container.ts';
 import { useContainer } from '../../container/react.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { useJoinLayer } from '../../ticket/joinLayers.ts';
 import { AnimatedProgressBar } from '../../ui/boards/AnimatedProgressBar.tsx';
 import surface from '../../ui/boards/surfaces.module.css';

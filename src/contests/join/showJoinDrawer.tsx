@@ -1,5 +1,5 @@
 import type { Container } from '../../container/container.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import type { Contest } from '../contest.ts';

@@ -1,6 +1,6 @@
 import type { Container } from '../../container/container.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { isDue, noteDone } from '../../services/once.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { isDue, noteDone } from '../../services/storage/once.ts';
 import { DAY_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';

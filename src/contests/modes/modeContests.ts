@@ -1,7 +1,7 @@
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import { GetModeBasedContestsOpts } from '../../models/inputs.ts';
-import { timeFirstLoad } from '../../services/perfTiming.ts';
+import { timeFirstLoad } from '../../services/log/perfTiming.ts';
 import { startStopwatch } from '../../value/stopwatch.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import type { Contest } from '../contest.ts';

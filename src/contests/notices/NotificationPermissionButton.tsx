@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
+import { notificationPermissionStatusProvider } from '../../services/phone/notificationPermission.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 

@@ -1,6 +1,6 @@
 import type { Reader } from '../../container/ref.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
-import { noteDone } from '../../services/once.ts';
+import { noteDone } from '../../services/storage/once.ts';
 import type { Contest } from '../contest.ts';
 import { contestNotices } from './contestNotices.ts';
 

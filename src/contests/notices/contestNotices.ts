@@ -1,8 +1,8 @@
 import type { Writer } from '../../container/ref.ts';
 import type { DueLayer } from '../../navigation/useDueLayers.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
-import { isDue, noteDone } from '../../services/once.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { notificationPermissionStatusProvider } from '../../services/phone/notificationPermission.ts';
+import { isDue, noteDone } from '../../services/storage/once.ts';
 import { isHeldAcross } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';

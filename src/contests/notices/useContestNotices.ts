@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
-import { notificationPermissionStatusProvider } from '../../services/notificationPermission.ts';
+import { notificationPermissionStatusProvider } from '../../services/phone/notificationPermission.ts';
 import type { Contest } from '../contest.ts';
 import type { contestStateNotifierProvider } from '../data/contestState.ts';
 import { joinNotifierProvider } from '../join/join.ts';

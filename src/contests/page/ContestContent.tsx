@@ -1,5 +1,5 @@
 import { memo, type RefObject, useState } from 'react';
-import { useSwitch } from '../../services/config.ts';
+import { useSwitch } from '../../services/config/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';

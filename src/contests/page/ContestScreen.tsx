@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';

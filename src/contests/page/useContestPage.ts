@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { onCatchUp } from '../../services/onCatchUp.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';

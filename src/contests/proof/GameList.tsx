@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';

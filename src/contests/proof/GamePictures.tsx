@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { UserTelemetry } from '../../models/gameSession.ts';
-import { debounce } from '../../services/debounce.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { debounce } from '../../services/time/debounce.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';

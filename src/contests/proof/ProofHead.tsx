@@ -1,7 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
-import { useServerTime } from '../../services/clock.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
 import text from '../../ui/text/text.module.css';

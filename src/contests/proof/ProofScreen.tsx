@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../models/cashBattle.ts';
 import { useRoute } from '../../navigation/navigation.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';

@@ -4,8 +4,8 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily, futureFamily } from '../../container/providers.ts';
 import { reviewNewsNotifierProvider } from '../../fairplay/reviewNews.ts';
 import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { onCatchUp } from '../../services/onCatchUp.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { GetContestsFinished, getContestUserGameSessions } from '../operations.ts';
 

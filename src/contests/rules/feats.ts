@@ -1,5 +1,5 @@
 import type { CashBattleUser } from '../../models/cashBattle.ts';
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import type { Contest } from '../contest.ts';
 import { mapArt, mapOf } from './maps.ts';
 

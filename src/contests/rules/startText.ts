@@ -1,4 +1,4 @@
-import type { TextKey, Texts } from '../../services/localization.ts';
+import type { TextKey, Texts } from '../../services/language/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { DAY_MS, epochOf, HOUR_MS, type Moment } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';

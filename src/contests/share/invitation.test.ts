@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import '../../testing/loadTexts.ts';
 import { CashBattleUserDQData } from '../../models/cashBattle.ts';
-import { textsIn } from '../../services/localization.ts';
+import { textsIn } from '../../services/language/localization.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { Contest } from '../contest.ts';
 import { invitationOf } from './invitation.ts';

@@ -1,4 +1,4 @@
-import type { Texts } from '../../services/localization.ts';
+import type { Texts } from '../../services/language/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';

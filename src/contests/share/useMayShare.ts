@@ -1,4 +1,4 @@
-import { useSwitch } from '../../services/config.ts';
+import { useSwitch } from '../../services/config/config.ts';
 import type { Contest } from '../contest.ts';
 import { letsIn } from '../rules/mayJoin.ts';
 import { isDisqualified } from '../rules/phases.ts';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
-import { useOwnSounds } from '../../services/sound.ts';
+import { useOwnSounds } from '../../services/sound/sound.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';

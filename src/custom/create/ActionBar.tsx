@@ -1,7 +1,7 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { readServerNow } from '../../services/clock.ts';
-import type { TextKey } from '../../services/localization.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import type { TextKey } from '../../services/language/localization.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';

@@ -1,5 +1,5 @@
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';

@@ -1,4 +1,4 @@
-import { useKeyboardVisibility } from '../../services/keyboard.ts';
+import { useKeyboardVisibility } from '../../services/phone/keyboard.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { leaveField } from '../../ui/controls/leaveField.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';

@@ -1,7 +1,7 @@
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { sumOf } from '../../contests/rules/prizes.ts';
 import { usePageEvents } from '../../navigation/navigation.ts';
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';

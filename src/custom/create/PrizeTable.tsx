@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import type { CashBattleRewardSplit } from '../../models/contestConfig.ts';
-import { i18nNotifierProvider, type Sentence } from '../../services/localization.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { i18nNotifierProvider, type Sentence } from '../../services/language/localization.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { daysBetween } from '../../contests/rules/startText.ts';
-import { useServerTime } from '../../services/clock.ts';
-import { i18nNotifierProvider } from '../../services/localization.ts';
+import { i18nNotifierProvider } from '../../services/language/localization.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';

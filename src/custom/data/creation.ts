@@ -3,8 +3,8 @@ import { sendOnce } from '../../api/sendOnce.ts';
 import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
-import { trackEvent } from '../../services/analytics.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { createAndScheduleUserCreatedContest } from '../operations.ts';
 import {

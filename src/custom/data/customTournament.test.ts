@@ -16,7 +16,7 @@ import { customTournamentInfoNotifierProvider, typedLinkProvider } from './draft
 import { limitsProvider } from './figures.ts';
 import { customPrizePoolNotifierProvider } from './prizes.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,8 +1,8 @@
 import { provider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { serverNowProvider } from '../../services/clock.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import type { Sentence } from '../../services/localization.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import type { Sentence } from '../../services/language/localization.ts';
+import { serverNowProvider } from '../../services/time/clock.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import { type Field, faultsOf } from '../rules/faults.ts';
 import { limitsOf } from '../rules/limits.ts';

@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import { futureFamily } from '../../container/providers.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import type { Paise } from '../../value/paise.ts';
 import { getCashBattlePrizePoolBreakup } from '../operations.ts';
 

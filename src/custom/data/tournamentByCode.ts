@@ -5,7 +5,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierFamily } from '../../container/providers.ts';
 import type { Contest } from '../../contests/contest.ts';
 import { codeOf } from '../../contests/rules/privateCode.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { getCashBattleByPrivateCode } from '../operations.ts';
 
 class JoinCustomContestNotifier extends AsyncNotifier<Contest, { readonly code: string }> {

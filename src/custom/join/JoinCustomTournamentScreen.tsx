@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { useContainer, useNotifier } from '../../container/react.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
-import { useSwitch } from '../../services/config.ts';
-import { onCatchUp } from '../../services/onCatchUp.ts';
+import { useSwitch } from '../../services/config/config.ts';
+import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';

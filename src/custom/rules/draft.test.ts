@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { CreateAndScheduleUserCreatedContestOpts } from '../../models/inputs.ts';
-import { createRemoteConfig } from '../../services/config.ts';
-import { textsIn } from '../../services/localization.ts';
+import { createRemoteConfig } from '../../services/config/config.ts';
+import { textsIn } from '../../services/language/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo, changed, withProposal } from '../customTournamentInfo.ts';

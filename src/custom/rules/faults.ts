@@ -1,5 +1,5 @@
 import { TierEnum } from '../../models/contestConfig.ts';
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { MINUTE_MS } from '../../value/moment.ts';
 import { toRupees } from '../../value/paise.ts';
 import type { CustomTournamentInfo, Terms } from '../customTournamentInfo.ts';

@@ -1,4 +1,4 @@
-import type { RemoteConfig } from '../../services/config.ts';
+import type { RemoteConfig } from '../../services/config/config.ts';
 
 /** The bounds that the configuration gives. */
 export interface Limits {

@@ -2,7 +2,7 @@ import { ask, type Machine, type RunnerEvent, type Step } from '../../container/
 import { sumOf } from '../../contests/rules/prizes.ts';
 import { type CashBattleRewardBreakup, CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { NO_MONEY, type Paise, subtract, wholeRupees } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import type { Terms } from '../customTournamentInfo.ts';

@@ -1,8 +1,8 @@
 import { TierEnum } from '../../models/contestConfig.ts';
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
-import type { AnalyticsButton } from '../../services/analyticsNames.ts';
-import { english, type TextKey } from '../../services/localization.ts';
+import type { AnalyticsButton } from '../../services/analytics/analyticsNames.ts';
+import { english, type TextKey } from '../../services/language/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { toRupees } from '../../value/paise.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';

@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { hapticsServiceProvider } from '../../services/haptics.ts';
+import { hapticsServiceProvider } from '../../services/sound/haptics.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';

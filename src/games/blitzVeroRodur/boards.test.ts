@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Container, override } from '../../container/container.ts';
-import { errorReporterProvider } from '../../services/errorReporter.ts';
+import { errorReporterProvider } from '../../services/log/errorReporter.ts';
 import { boardsOf, veroRodurRepositoryProvider } from './boards.ts';
 
 afterEach(() => vi.useRealTimers());

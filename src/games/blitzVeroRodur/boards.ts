@@ -5,8 +5,8 @@ import { futureFamily, type Provider, provider } from '../../container/providers
 import type { Ref } from '../../container/ref.ts';
 import { whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { appLogger } from '../../services/log.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { appLogger } from '../../services/log/log.ts';
 import { wait } from '../../value/wait.ts';
 import { veroRodurGenerateBoardSequence, veroRodurGetRandomBoard } from '../operations.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';

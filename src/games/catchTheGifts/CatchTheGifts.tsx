@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { Moving, useToy } from '../frame/ToyField.tsx';

@@ -1,8 +1,8 @@
 import { items, or, real, whole } from '../../models/kit/kinds.ts';
 import { ReadError } from '../../models/kit/ReadError.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
-import { configDefaults } from '../../services/configDefaults.ts';
-import { appLogger } from '../../services/log.ts';
+import { configDefaults } from '../../services/config/configDefaults.ts';
+import { appLogger } from '../../services/log/log.ts';
 import { STEPS_PER_SECOND } from '../rules/toy.ts';
 
 /** Lengths are a third of the field's. */

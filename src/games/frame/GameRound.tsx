@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { useWorksOffline } from '../../services/connectivity.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { useWorksOffline } from '../../services/phone/connectivity.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';

@@ -1,6 +1,6 @@
 import { memo, useEffect, useLayoutEffect, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import { classes } from '../../ui/classes.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
 import css from './field.module.css';

@@ -1,6 +1,6 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { classes } from '../../ui/classes.ts';
 import { clockSound, clockText, isUrgent } from '../rules/roundClock.ts';
 import { type RoundTime, timeLeft } from '../rules/roundTime.ts';

@@ -12,7 +12,7 @@ import {
 } from 'react';
 import { useContainer, useNotifier } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createAppContainer } from '../../services/appContainer.ts';
+import { createAppContainer } from '../../services/session/appContainer.ts';
 import type { TwistGame } from '../catalogue.ts';
 import { type ColorGameState, colorClash } from '../colorClash/colorClash.ts';
 import { type CricketShotState, cricketShot } from '../cricketShot/cricketShot.ts';

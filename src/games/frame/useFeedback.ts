@@ -1,9 +1,9 @@
 import { useCallback } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { HapticKind } from '../../platform/haptics.ts';
-import { hapticsServiceProvider } from '../../services/haptics.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import { hapticsServiceProvider } from '../../services/sound/haptics.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import { streakSounds } from './roundSounds.ts';
 
 export const streakSound = (points: number): SoundEvent =>

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { isFirstTime } from '../../services/once.ts';
-import { useOwnSounds } from '../../services/sound.ts';
+import { useOwnSounds } from '../../services/sound/sound.ts';
+import { isFirstTime } from '../../services/storage/once.ts';
 import { catalogue, type TwistGame } from '../catalogue.ts';
 
 const HESITATES_AFTER_MS = 3000;

@@ -3,7 +3,7 @@ import type { Container } from '../../container/container.ts';
 import { stateProvider } from '../../container/providers.ts';
 import { useContainer } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 
 /** One may lie over another, such as a practice over the lobby of a live tournament. */
 const gameScreensProvider = stateProvider('gameScreensProvider', () => 0, {

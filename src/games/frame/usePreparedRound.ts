@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { AsyncValue } from '../../container/async.ts';
 import { useContainer } from '../../container/react.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { preparePicture } from '../../ui/pictures/Picture.tsx';
 import { catalogue, type TwistGame } from '../catalogue.ts';
 import type { PlayableGame } from '../PlayableGame.ts';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { hapticsServiceProvider } from '../../services/haptics.ts';
+import { hapticsServiceProvider } from '../../services/sound/haptics.ts';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { GameField } from '../frame/GameField.tsx';

@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import { packageInfoProvider } from '../../services/appInfo.ts';
+import { packageInfoProvider } from '../../services/config/appInfo.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';

@@ -1,8 +1,8 @@
 import { pageTarget, type Target } from '../../navigation/openTarget.ts';
 import type { Role } from '../../navigation/pages.ts';
-import type { RemoteConfig } from '../../services/config.ts';
-import type { TextKey } from '../../services/localization.ts';
-import { SUPPORT_ADDRESS } from '../../services/supportAddress.ts';
+import type { RemoteConfig } from '../../services/config/config.ts';
+import { SUPPORT_ADDRESS } from '../../services/config/supportAddress.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 
 export interface MenuEntry {

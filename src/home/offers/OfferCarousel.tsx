@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { stateFamily } from '../../container/providers.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
-import { whileIdle } from '../../services/whileIdle.ts';
+import { whileIdle } from '../../services/time/whileIdle.ts';
 import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { OfferBanner } from './OfferBanner.tsx';

@@ -3,8 +3,8 @@ import type { HomeCarouselData, IncentiveType } from '../../models/carousel.ts';
 import { type PageTarget, pageTarget } from '../../navigation/openTarget.ts';
 import type { DailyLoginRewardDesc } from '../../rewards/dailyRewards.ts';
 import { amountOf, isBonusCash } from '../../rewards/rules/calendar.ts';
-import type { ConfigKey } from '../../services/configDefaults.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { ConfigKey } from '../../services/config/configDefaults.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 

@@ -6,8 +6,8 @@ import type { PageTarget } from '../../navigation/openTarget.ts';
 import { referralBenefitsProvider, sumOfSteps } from '../../referral/data/referralBenefits.ts';
 import { rewardCalendarProvider } from '../../rewards/data/rewardCalendar.ts';
 import { conditionOf } from '../../rewards/rules/calendar.ts';
-import { serverNowProvider } from '../../services/clock.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { serverNowProvider } from '../../services/time/clock.ts';
 import {
   bannerCarouselNotifierProvider,
   isLive,

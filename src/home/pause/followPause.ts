@@ -1,7 +1,7 @@
 import type { Container } from '../../container/container.ts';
 import { homeScreenContestNotifierProvider } from '../../contests/data/homeContests.ts';
 import { isBackToLiveProvider, pauseProvider } from '../../contests/data/pause.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
 /** All phones know the end, and do not ask at the same moment. */

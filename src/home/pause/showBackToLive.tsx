@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { Reader } from '../../container/ref.ts';
-import { trackEvent } from '../../services/analytics.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { openLayer } from '../../ui/layers/openLayer.tsx';

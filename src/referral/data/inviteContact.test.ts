@@ -6,7 +6,7 @@ import { TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { inviteContact } from './inviteContact.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,6 +1,6 @@
 import type { Writer } from '../../container/ref.ts';
-import { textsProvider } from '../../services/localization.ts';
-import { openUrl } from '../../services/openUrl.ts';
+import { textsProvider } from '../../services/language/localization.ts';
+import { openUrl } from '../../services/phone/openUrl.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import type { Contact } from '../rules/contactGroups.ts';
 import { inviteLinks } from '../rules/inviteLinks.ts';

@@ -1,6 +1,6 @@
 import { provider } from '../../container/providers.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 
 /** The present player's own code. */

@@ -7,7 +7,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { referredFriendsProvider } from './referredFriends.ts';
 import { remindersProvider } from './reminders.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-01-01T10:00:00Z') });

@@ -1,8 +1,8 @@
 import { apiProvider } from '../../api/client.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { textsProvider } from '../../services/language/localization.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { wait } from '../../value/wait.ts';

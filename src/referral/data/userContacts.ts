@@ -5,7 +5,7 @@ import { asyncNotifierProvider } from '../../container/providers.ts';
 import { ReferralContactOptsList } from '../../models/inputs.ts';
 import type { PermissionStatus } from '../../platform/permissions.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onReturn } from '../../services/phone/onReturn.ts';
 import { checkContactsForReferral } from '../operations.ts';
 import { type ContactGroups, entriesOf, groupContacts } from '../rules/contactGroups.ts';
 

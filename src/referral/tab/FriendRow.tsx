@@ -1,6 +1,6 @@
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { useServerTime } from '../../services/clock.ts';
-import { useSwitch } from '../../services/config.ts';
+import { useSwitch } from '../../services/config/config.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { Row } from '../../ui/boards/Row.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';

@@ -1,6 +1,6 @@
 import { useContainer } from '../../container/react.ts';
-import { useSwitch } from '../../services/config.ts';
-import { shareLink } from '../../services/share.ts';
+import { useSwitch } from '../../services/config/config.ts';
+import { shareLink } from '../../services/phone/share.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { referralShareMessageProvider } from '../data/referralCode.ts';

@@ -1,5 +1,5 @@
 import { useContainer, useProvider } from '../../container/react.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { SkewedTabBar } from '../../ui/controls/SkewedTabBar.tsx';

@@ -1,8 +1,8 @@
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
-import { trackEvent } from '../../services/analytics.ts';
-import { onCatchUp } from '../../services/onCatchUp.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
+import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { referralBenefitsProvider } from '../data/referralBenefits.ts';

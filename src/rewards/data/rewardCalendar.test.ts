@@ -7,7 +7,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { conditionOf, todaysReward } from '../rules/calendar.ts';
 import { rewardCalendarProvider } from './rewardCalendar.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   // Half a minute before midnight in India.

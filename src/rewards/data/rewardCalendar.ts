@@ -3,10 +3,10 @@ import { GraphqlErrorsException, RewardAlreadyClaimedException } from '../../api
 import { sendOnce } from '../../api/sendOnce.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, provider } from '../../container/providers.ts';
-import { isOnlineProvider } from '../../services/connectivity.ts';
-import { textsProvider } from '../../services/localization.ts';
-import { onReturn } from '../../services/onReturn.ts';
-import { indianDayProvider } from '../../services/today.ts';
+import { textsProvider } from '../../services/language/localization.ts';
+import { isOnlineProvider } from '../../services/phone/connectivity.ts';
+import { onReturn } from '../../services/phone/onReturn.ts';
+import { indianDayProvider } from '../../services/time/today.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';

@@ -1,6 +1,6 @@
 import type { Reader } from '../../container/ref.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { indianDayOf } from '../../value/indianDay.ts';

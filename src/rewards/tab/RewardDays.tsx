@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { CountdownText } from '../../ui/text/CountdownText.tsx';

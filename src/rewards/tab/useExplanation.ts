@@ -2,8 +2,8 @@ import { useProvider } from '../../container/react.ts';
 import type { Reader } from '../../container/ref.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 

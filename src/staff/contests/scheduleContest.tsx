@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { apiProvider } from '../../api/client.ts';
 import type { Container } from '../../container/container.ts';
 import { ContestSchedulingOpts } from '../../models/inputs.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showPopup } from '../../ui/layers/popups.tsx';

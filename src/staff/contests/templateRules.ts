@@ -1,4 +1,4 @@
-import type { Texts } from '../../services/localization.ts';
+import type { Texts } from '../../services/language/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import type { ConfigTemplates } from './configTemplate.ts';
 

@@ -3,7 +3,7 @@ import { sessionExpiryProvider } from '../../auth/sessionExpiry.ts';
 import { futureProvider } from '../../container/providers.ts';
 import { useProvider } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { authTokenProvider } from '../../services/authToken.ts';
+import { authTokenProvider } from '../../services/session/authToken.ts';
 import { CopyableInfoRow } from '../../ui/hints/CopyableInfoRow.tsx';
 import { CountdownText } from '../../ui/text/CountdownText.tsx';
 import { ActionKey } from '../../user/actions/ActionKey.tsx';

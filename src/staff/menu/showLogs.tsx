@@ -1,5 +1,5 @@
 import type { Reader } from '../../container/ref.ts';
-import { keptLines } from '../../services/log.ts';
+import { keptLines } from '../../services/log/log.ts';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import css from './tool.module.css';
 

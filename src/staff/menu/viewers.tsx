@@ -2,7 +2,7 @@ import type { Provider } from '../../container/providers.ts';
 import { stateProvider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { FTUEState } from '../../models/user.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import css from './tool.module.css';

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { useHasRole } from '../../user/roles.ts';
 
 /** The menu of staff. A player's phone never loads it. */

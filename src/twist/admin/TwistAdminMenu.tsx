@@ -1,6 +1,6 @@
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { copyText } from '../../services/clipboard.ts';
+import { copyText } from '../../services/phone/clipboard.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { PopoverButton } from '../../ui/controls/PopoverButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';

@@ -2,7 +2,7 @@ import { apiBaseAddress } from '../../api/apiBaseAddress.ts';
 import { apiProvider } from '../../api/client.ts';
 import { Failure, UnhandledException } from '../../api/failures.ts';
 import { httpProvider } from '../../platform/http.ts';
-import { authTokenProvider } from '../../services/authToken.ts';
+import { authTokenProvider } from '../../services/session/authToken.ts';
 import type { Action } from '../../user/actions/action.ts';
 import {
   addBotsToTwistTournament,

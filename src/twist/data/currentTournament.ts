@@ -1,6 +1,6 @@
 import { providerFamily } from '../../container/providers.ts';
-import { clockOffsetProvider, readServerNow } from '../../services/clock.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onReturn } from '../../services/phone/onReturn.ts';
+import { clockOffsetProvider, readServerNow } from '../../services/time/clock.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 import { rowOf } from '../rules/board.ts';

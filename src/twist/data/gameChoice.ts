@@ -1,7 +1,7 @@
 import type { Container } from '../../container/container.ts';
 import { stateProvider, streamFamily } from '../../container/providers.ts';
 import type { GameCategory } from '../../games/catalogue.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { FirestoreUserDoc, userPath } from '../records.ts';
 import { choiceAfterTap, countKinds } from '../rules/gameKinds.ts';

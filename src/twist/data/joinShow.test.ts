@@ -4,7 +4,7 @@ import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { joinShowNotifierProvider } from './joinShow.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse('2026-03-10T06:30:00Z') });

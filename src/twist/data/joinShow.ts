@@ -3,7 +3,7 @@ import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { wait } from '../../value/wait.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';

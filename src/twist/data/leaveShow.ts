@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import { sendOnce } from '../../api/sendOnce.ts';
 import type { Container } from '../../container/container.ts';
-import { textsProvider } from '../../services/localization.ts';
+import { textsProvider } from '../../services/language/localization.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { leaveTwistTournament } from '../operations.ts';

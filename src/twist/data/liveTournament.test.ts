@@ -6,7 +6,7 @@ import { currentTournamentProvider } from './currentTournament.ts';
 import { joinShowNotifierProvider } from './joinShow.ts';
 import { pointsNotifierProvider } from './points.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse('2026-03-10T06:30:00Z') });

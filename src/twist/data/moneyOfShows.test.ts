@@ -4,7 +4,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { moneyOfShowsProvider } from './moneyOfShows.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse('2026-03-10T06:30:00Z') });

@@ -5,7 +5,7 @@ import { type Platform, platformProvider } from '../../platform/platform.ts';
 import { twistDatabaseProvider } from './database.ts';
 import { tournamentDataNotifierProvider } from './tournamentData.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 const waiting = {
   createdAt: '2026-03-10T06:30:00Z',

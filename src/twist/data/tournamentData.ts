@@ -1,7 +1,7 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { StoredDocument } from '../../platform/documents.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { paced } from '../../value/paced.ts';
 import { equals } from '../../value/value.ts';
 import { boardPath, TwistTournament, tournamentPath } from '../records.ts';

@@ -2,7 +2,7 @@ import type { AsyncValue } from '../../container/async.ts';
 import { providerFamily, streamFamily, streamProvider } from '../../container/providers.ts';
 import type { Writer } from '../../container/ref.ts';
 import type { DocumentData } from '../../platform/documents.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import {
   FirestoreUserDoc,

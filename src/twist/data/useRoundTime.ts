@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useProvider } from '../../container/react.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { clockOffsetProvider } from '../../services/clock.ts';
+import { clockOffsetProvider } from '../../services/time/clock.ts';
 import { epochOf } from '../../value/moment.ts';
 import type { TwistTournament } from '../records.ts';
 

@@ -1,6 +1,6 @@
 import type { Ref } from '../../container/ref.ts';
 import type { DocumentFilter, StoredDocument } from '../../platform/documents.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
 import { paced } from '../../value/paced.ts';
 import { equals } from '../../value/value.ts';
 import { twistDatabaseProvider } from './database.ts';

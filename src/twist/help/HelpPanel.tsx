@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { useOwnSounds } from '../../services/sound.ts';
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import { useOwnSounds } from '../../services/sound/sound.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { Carousel } from '../../ui/lists/Carousel.tsx';
 import { PageDots } from '../../ui/lists/PageDots.tsx';

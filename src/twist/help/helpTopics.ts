@@ -1,5 +1,5 @@
-import type { TextKey } from '../../services/localization.ts';
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { TextKey } from '../../services/language/localization.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { showModeNames, showModes } from '../stage/showModes.ts';
 

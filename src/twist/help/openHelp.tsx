@@ -1,5 +1,5 @@
 import type { Navigation } from '../../navigation/navigation.ts';
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import { HelpPanel } from './HelpPanel.tsx';
 import { type HelpTopic, helpTopics } from './helpTopics.ts';
 

@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { PulseEffect } from '../../ui/motion/PulseEffect.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { ownShowProvider } from '../data/tournaments.ts';

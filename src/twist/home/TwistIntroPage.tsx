@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { useBackKey } from '../../navigation/navigation.ts';
-import { isDue, noteDone } from '../../services/once.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { isDue, noteDone } from '../../services/storage/once.ts';
 import { classes } from '../../ui/classes.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';

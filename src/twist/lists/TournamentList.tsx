@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
-import { whileIdle } from '../../services/whileIdle.ts';
+import { whileIdle } from '../../services/time/whileIdle.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';

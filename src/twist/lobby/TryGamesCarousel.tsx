@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { defaultGameOrder } from '../../games/catalogue.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { GameStrip } from '../games/GameStrip.tsx';
 import { gamesByChoice } from '../rules/gameKinds.ts';

@@ -1,6 +1,6 @@
 import { useContainer } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { useLife } from '../../services/useLife.ts';
+import { useLife } from '../../services/time/useLife.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx';

@@ -3,7 +3,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import { twistGameByName } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
-import { serverTimeAt } from '../../services/clock.ts';
+import { serverTimeAt } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { twistGameByName } from '../../games/catalogue.ts';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { usePreparedRound } from '../../games/frame/usePreparedRound.ts';
-import { useWorksOffline } from '../../services/connectivity.ts';
+import { useWorksOffline } from '../../services/phone/connectivity.ts';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { useRoundScope } from '../data/useRoundScope.ts';

@@ -2,7 +2,7 @@ import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useGameScreen } from '../../games/frame/useGameScreen.ts';
 import { useNavigation, useRoute, useStaysOpen } from '../../navigation/navigation.ts';
-import { clockOffsetProvider } from '../../services/clock.ts';
+import { clockOffsetProvider } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';

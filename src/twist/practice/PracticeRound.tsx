@@ -6,7 +6,7 @@ import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
 import { TapGuard } from '../../games/frame/TapGuard.tsx';
 import { roundScope } from '../../games/rules/roundScope.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './PracticeRound.module.css';

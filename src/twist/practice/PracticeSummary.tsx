@@ -3,7 +3,7 @@ import { useContainer } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
 import type { GameRoundScope } from '../../games/rules/roundScope.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { serverTimeAt } from '../../services/clock.ts';
+import { serverTimeAt } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
-import { isDue, isFirstTime } from '../../services/once.ts';
+import { isDue, isFirstTime } from '../../services/storage/once.ts';
 
 const LEVELS = 4;
 

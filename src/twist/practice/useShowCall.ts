@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, useWhileOnTop } from '../../navigation/navigation.ts';
-import { readServerNow, useServerTime } from '../../services/clock.ts';
+import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import { ownShowProvider } from '../data/tournaments.ts';
 import { showCall } from '../rules/showCall.ts';
 

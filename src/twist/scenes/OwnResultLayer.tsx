@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import type { PhaseProps } from '../page/phase.ts';
 import { ConsolationFilm } from './ConsolationFilm.tsx';
 import { PrizeFilm } from './PrizeFilm.tsx';

@@ -1,4 +1,4 @@
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import type { TrackRow } from '../../ui/motion/timeline.ts';
 import { type LightPart, lightUp } from './lightUp.ts';
 import { fadeIn, fadeOut, falling, type Motion, type Scene, softly, spring } from './scene.ts';

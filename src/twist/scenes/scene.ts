@@ -1,4 +1,4 @@
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import type { Curve, Track, TrackRow } from '../../ui/motion/timeline.ts';
 
 /** How one thing on the stage moves. Offsets are in `--px`, angles in degrees. */

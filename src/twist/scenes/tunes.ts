@@ -1,4 +1,4 @@
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import { checksum } from '../../value/checksum.ts';
 
 const five = [1, 2, 3, 4, 5] as const;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
-import type { SoundEvent } from '../../services/soundFiles.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
+import type { SoundEvent } from '../../services/sound/soundFiles.ts';
 import { type PictureName, preparePicture } from '../../ui/pictures/Picture.tsx';
 import { FACES } from '../rules/faces.ts';
 import { tuneOf } from './tunes.ts';

@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import { framesOf } from './framesOf.ts';
 import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useProvider } from '../../container/react.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { soundEffectServiceProvider, useOwnSounds } from '../../services/sound.ts';
+import { soundEffectServiceProvider, useOwnSounds } from '../../services/sound/sound.ts';
 import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';
 

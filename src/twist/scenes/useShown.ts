@@ -1,7 +1,7 @@
 import { useEffect, useReducer } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { clockOffsetProvider, readServerNow } from '../../services/clock.ts';
+import { clockOffsetProvider, readServerNow } from '../../services/time/clock.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import type { TwistTournament } from '../records.ts';
 import { type Place, tournamentTime } from '../rules/whereIs.ts';

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 
 interface ShowModeRow {

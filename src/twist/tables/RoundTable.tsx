@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { catalogue, type TwistGame } from '../../games/catalogue.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';

@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import type { Measured } from './useTableView.ts';
 
 const GLIDE = { duration: 420, easing: 'cubic-bezier(0.2, 0.9, 0.3, 1)' };

@@ -10,7 +10,7 @@ import {
   useState,
 } from 'react';
 import { useProvider } from '../../container/react.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import css from './AppTextFormField.module.css';

@@ -1,4 +1,4 @@
-import type { AnalyticsButton } from '../../services/analyticsNames.ts';
+import type { AnalyticsButton } from '../../services/analytics/analyticsNames.ts';
 import { MarkupText, type TextStyle } from '../text/MarkupText.tsx';
 import { TrackedTapArea } from './TrackedTapArea.tsx';
 

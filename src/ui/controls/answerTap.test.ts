@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { Container, override } from '../../container/container.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
-import { hapticsServiceProvider } from '../../services/haptics.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import { hapticsServiceProvider } from '../../services/sound/haptics.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { answerTap, type TapOptions } from './answerTap.ts';
 
 vi.useFakeTimers();

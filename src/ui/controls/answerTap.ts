@@ -1,10 +1,10 @@
 import type { Reader } from '../../container/ref.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
-import { analyticsServiceProvider } from '../../services/analytics.ts';
-import type { AnalyticsButton, AnalyticsEvent } from '../../services/analyticsNames.ts';
-import { hapticsServiceProvider } from '../../services/haptics.ts';
-import { soundEffectServiceProvider } from '../../services/sound.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import type { AnalyticsButton, AnalyticsEvent } from '../../services/analytics/analyticsNames.ts';
+import { hapticsServiceProvider } from '../../services/sound/haptics.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 
 export interface TapOptions {
   /** Runs on a tap. Without it and `onPress` the control is disabled. */

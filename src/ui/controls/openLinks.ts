@@ -1,8 +1,8 @@
 import type { Writer } from '../../container/ref.ts';
 import type { LaunchMode } from '../../platform/links.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { textsProvider } from '../../services/localization.ts';
-import { openUrl } from '../../services/openUrl.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { textsProvider } from '../../services/language/localization.ts';
+import { openUrl } from '../../services/phone/openUrl.ts';
 import { showMessage } from '../layers/messages.ts';
 
 const COMMUNITY_CHAT = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';

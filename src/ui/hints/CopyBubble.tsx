@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { failureText } from '../../api/failures.ts';
 import { useContainer } from '../../container/react.ts';
-import { copyText } from '../../services/clipboard.ts';
+import { copyText } from '../../services/phone/clipboard.ts';
 import { TrackedTapArea } from '../controls/TrackedTapArea.tsx';
 import { showMessage } from '../layers/messages.ts';
 import { Bubble, type BubbleOpener } from './Bubble.tsx';

@@ -1,6 +1,6 @@
 import { type ReactNode, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import { useText } from '../text/useText.tsx';
 import { Bubble } from './Bubble.tsx';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
 import { rememberOpener, returnFocus } from '../../navigation/returnFocus.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import { classes } from '../classes.ts';
 import { isStrayTap } from '../controls/isStrayTap.ts';
 import { useFieldInView } from '../lists/useFieldInView.ts';

@@ -1,5 +1,5 @@
-import { afterPaint } from '../../services/afterPaint.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import { stageElement } from '../stageElement.ts';
 
 /**

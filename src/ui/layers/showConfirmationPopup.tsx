@@ -1,5 +1,5 @@
 import type { Reader } from '../../container/ref.ts';
-import { english, type TextKey } from '../../services/localization.ts';
+import { english, type TextKey } from '../../services/language/localization.ts';
 import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import text from '../text/text.module.css';
 import { useText } from '../text/useText.tsx';

@@ -1,7 +1,7 @@
 import useEmblaCarousel from 'embla-carousel-react';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import { classes } from '../classes.ts';
 import css from './Carousel.module.css';
 import { enlargeMiddle } from './enlargeMiddle.ts';

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { useContainer } from '../../container/react.ts';
-import { reportFailure } from '../../services/errorReporter.ts';
-import { rumProvider } from '../../services/rum.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { rumProvider } from '../../services/log/rum.ts';
 import { BuildErrorView } from './BuildErrorView.tsx';
 
 interface ErrorGuardProps {

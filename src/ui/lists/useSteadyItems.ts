@@ -1,5 +1,5 @@
 import { type MouseEvent, useLayoutEffect, useRef } from 'react';
-import { afterPaint } from '../../services/afterPaint.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import { GLANCE_MS } from '../controls/isStrayTap.ts';
 
 /**

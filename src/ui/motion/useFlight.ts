@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { usePage } from '../../navigation/navigation.ts';
 import { transitions } from '../../navigation/transitions.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import { stageElement } from '../stageElement.ts';
 
 /** `<span {...flightFrom('mega title')}>`: what a page with that flight begins with. */

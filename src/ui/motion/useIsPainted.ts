@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { afterPaint } from '../../services/afterPaint.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 
 /** Whether the view has been seen. What is much to draw and not seen at first waits for this. */
 export function useIsPainted(): boolean {

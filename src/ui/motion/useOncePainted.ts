@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { afterPaint } from '../../services/afterPaint.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 
 /** Follows a value once all else that it changes is painted. For what is much to draw and not looked at first. */
 export function useOncePainted<T extends object>(value: T): T {

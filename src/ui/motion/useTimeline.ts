@@ -1,5 +1,5 @@
 import { type RefObject, useContext, useEffect, useEffectEvent, useRef } from 'react';
-import { SightScope } from '../../services/clock.ts';
+import { SightScope } from '../../services/time/clock.ts';
 import { type PlayOptions, playTimeline } from './playTimeline.ts';
 import { type Timeline, valueAt } from './timeline.ts';
 

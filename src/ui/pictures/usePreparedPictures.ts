@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { whileIdle } from '../../services/whileIdle.ts';
+import { whileIdle } from '../../services/time/whileIdle.ts';
 import { type PictureName, preparePicture } from './Picture.tsx';
 
 /**

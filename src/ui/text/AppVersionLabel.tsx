@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import { packageInfoProvider } from '../../services/appInfo.ts';
+import { packageInfoProvider } from '../../services/config/appInfo.ts';
 
 /** "1.2.3 (45)" */
 export function AppVersionLabel({ className }: { readonly className?: string }) {

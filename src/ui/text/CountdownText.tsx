@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { Provider } from '../../container/providers.ts';
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
 import { type CountdownForm, countdownText, secondsLeft } from './countdown.ts';
 import { StillDigits } from './StillDigits.tsx';

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
-import { prefersStill } from '../../services/prefersStill.ts';
+import { prefersStill } from '../../services/phone/prefersStill.ts';
 import css from './DottedWaitingText.module.css';
 import { MarkupText } from './MarkupText.tsx';
 import text from './text.module.css';

@@ -1,8 +1,8 @@
 import { type CSSProperties, type ReactNode, useContext } from 'react';
 import { useProvider } from '../../container/react.ts';
-import { SightScope } from '../../services/clock.ts';
-import { fillIn, type Sentence, templatesProvider } from '../../services/localization.ts';
-import { type MarkupIcon, type MarkupSegment, parseMarkup } from '../../services/markup.ts';
+import { fillIn, type Sentence, templatesProvider } from '../../services/language/localization.ts';
+import { type MarkupIcon, type MarkupSegment, parseMarkup } from '../../services/language/markup.ts';
+import { SightScope } from '../../services/time/clock.ts';
 import { classes } from '../classes.ts';
 import { TrackedTapArea } from '../controls/TrackedTapArea.tsx';
 import { Picture, type PictureName } from '../pictures/Picture.tsx';

@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import { i18nNotifierProvider } from '../../services/localization.ts';
+import { i18nNotifierProvider } from '../../services/language/localization.ts';
 import type { TextStyle } from './MarkupText.tsx';
 import { ordinalSuffix } from './ordinal.ts';
 

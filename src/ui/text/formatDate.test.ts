@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { english } from '../../services/localization.ts';
+import { english } from '../../services/language/localization.ts';
 import { formatDate } from './formatDate.ts';
 
 const evening = Temporal.Instant.from('2026-03-09T15:04:05Z');

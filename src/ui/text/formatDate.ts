@@ -1,4 +1,4 @@
-import type { TextKey, Texts } from '../../services/localization.ts';
+import type { TextKey, Texts } from '../../services/language/localization.ts';
 import { epochOf, type Moment } from '../../value/moment.ts';
 
 const name = (say: Texts, key: TextKey, place: number) => say(key).split(' ')[place]!;

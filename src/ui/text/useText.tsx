@@ -9,7 +9,6 @@ import {
 import { provider } from '../../container/providers.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
-import { afterPaint } from '../../services/afterPaint.ts';
 import {
   fillIn,
   i18nNotifierProvider,
@@ -18,7 +17,8 @@ import {
   type Texts,
   templatesProvider,
   textsProvider,
-} from '../../services/localization.ts';
+} from '../../services/language/localization.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import { MarkupText } from './MarkupText.tsx';
 import { DEVANAGARI } from './markWords.tsx';
 import css from './useText.module.css';

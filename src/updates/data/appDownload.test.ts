@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import type { AppUpdateEvent } from '../../platform/appUpdate.ts';
-import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { TestPhone } from '../../testing/phone.ts';
 import { messagesProvider } from '../../ui/layers/messages.ts';
 import { appDownloadProvider } from './appDownload.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 const HOST = 'https://download.tarvelin.example';
 const OWN = `${HOST}/Tarvelin-v7.apk`;

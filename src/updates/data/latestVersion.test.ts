@@ -3,7 +3,7 @@ import { settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { latestVersionProvider, updateProvider } from './latestVersion.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 test('a refused app stays refused while it asks for the newest version, until it is served again', async () => {
   const phone = (await new TestPhone().signIn()).start();

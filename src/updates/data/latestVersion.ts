@@ -3,7 +3,7 @@ import { AppTooOldException } from '../../api/failures.ts';
 import { lastApiErrorProvider } from '../../api/lastApiError.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
-import { packageInfoProvider } from '../../services/appInfo.ts';
+import { packageInfoProvider } from '../../services/config/appInfo.ts';
 import type { AppVersionConfig } from '../AppVersionConfig.ts';
 import { getLatestVersion } from '../operations.ts';
 import { updateFor } from '../rules/updateFor.ts';

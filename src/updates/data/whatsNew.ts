@@ -1,8 +1,8 @@
 import type { Reader } from '../../container/ref.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
-import { packageInfoProvider } from '../../services/appInfo.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
-import { storePreference } from '../../services/storedRecord.ts';
+import { packageInfoProvider } from '../../services/config/appInfo.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
+import { storePreference } from '../../services/storage/storedRecord.ts';
 import { isNewerVersion } from '../rules/isNewerVersion.ts';
 
 /** The version whose player has been told what is new. It belongs to the phone. */

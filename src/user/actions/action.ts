@@ -1,8 +1,8 @@
 import { type Outcome, sendOnce } from '../../api/sendOnce.ts';
 import type { Container } from '../../container/container.ts';
 import type { Role } from '../../navigation/pages.ts';
-import { type Texts, textsProvider } from '../../services/localization.ts';
-import { appLogger } from '../../services/log.ts';
+import { type Texts, textsProvider } from '../../services/language/localization.ts';
+import { appLogger } from '../../services/log/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx';
 

@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';

@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatIndianDecimal } from '../../ui/text/formatNumber.ts';

@@ -7,7 +7,7 @@ import { fromRupees } from '../../value/paise.ts';
 import { addCash } from './addCashService.ts';
 import { openCashField, selectedCashDealProvider } from './cashField.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,7 +1,7 @@
 import { futureProvider, provider, providerFamily, stateProvider } from '../../container/providers.ts';
 import type { Writer } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
-import { readServerNow } from '../../services/clock.ts';
+import { readServerNow } from '../../services/time/clock.ts';
 import { bannerCarouselNotifierProvider, isLive } from '../../user/bannerCarousel.ts';
 import type { Paise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { trackEvent } from '../../services/analytics.ts';
-import { readServerNow, useServerTime } from '../../services/clock.ts';
-import type { TextKey } from '../../services/localization.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
+import type { TextKey } from '../../services/language/localization.ts';
+import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
 import type { Timeline } from '../../ui/motion/timeline.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';

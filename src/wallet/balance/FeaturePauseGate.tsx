@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { onReturn } from '../../services/onReturn.ts';
+import { onReturn } from '../../services/phone/onReturn.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import css from './FeaturePauseGate.module.css';

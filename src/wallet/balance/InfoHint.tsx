@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { AnalyticsButton } from '../../services/analyticsNames.ts';
+import type { AnalyticsButton } from '../../services/analytics/analyticsNames.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { useText } from '../../ui/text/useText.tsx';

@@ -3,7 +3,7 @@ import type { Container } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
-import { trackEvent } from '../../services/analytics.ts';
+import { trackEvent } from '../../services/analytics/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';

@@ -3,7 +3,7 @@ import { openContests } from '../../testing/openContests.ts';
 import { pass } from '../../testing/phone.ts';
 import { globalStatsForAppNotifierProvider } from './globalStats.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

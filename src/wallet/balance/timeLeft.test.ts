@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { templatesIn } from '../../services/localization.ts';
+import { templatesIn } from '../../services/language/localization.ts';
 import { timeLeft } from './timeLeft.ts';
 
 const HOUR = 3_600_000;

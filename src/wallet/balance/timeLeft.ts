@@ -1,4 +1,4 @@
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
 
 const DAY_SECONDS = 86_400;

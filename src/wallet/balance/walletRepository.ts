@@ -1,7 +1,7 @@
 import { apiProvider } from '../../api/client.ts';
 import { PageArgs } from '../../api/pagedList.ts';
 import { provider } from '../../container/providers.ts';
-import { preferencesServiceProvider } from '../../services/preferences.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import type { Paise } from '../../value/paise.ts';
 import {
   depositFeatures,

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { RMGDepositTransaction } from '../../models/wallet.ts';
-import { useServerTime } from '../../services/clock.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';

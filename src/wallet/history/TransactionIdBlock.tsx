@@ -1,5 +1,5 @@
 import { useContainer } from '../../container/react.ts';
-import { copyText } from '../../services/clipboard.ts';
+import { copyText } from '../../services/phone/clipboard.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import type { RMGTransaction } from '../../models/wallet.ts';
-import { textsIn } from '../../services/localization.ts';
+import { textsIn } from '../../services/language/localization.ts';
 import { sampleTransaction as line } from '../../testing/sampleTransaction.ts';
 import { transactionFacts } from './transactionFacts.ts';
 import { historyAmount, transactionTitle } from './transactionTexts.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 const withdrawal = { withdrawalID: 'w' };
 const contest = { cashBattleID: 'c', contestRequestID: 'r' };

@@ -5,7 +5,7 @@ import type {
   RMGTransactionType,
   RMGTransactionWalletType,
 } from '../../models/wallet.ts';
-import type { TextKey, Texts } from '../../services/localization.ts';
+import type { TextKey, Texts } from '../../services/language/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { type Paise, withoutSign } from '../../value/paise.ts';
 import { isLate } from '../balance/isLate.ts';

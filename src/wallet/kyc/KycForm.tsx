@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
-import { useSwitch } from '../../services/config.ts';
+import { useSwitch } from '../../services/config/config.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
 import { Choice } from '../../ui/controls/Choice.tsx';

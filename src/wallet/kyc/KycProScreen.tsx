@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { useNavigation, usePreparedPage, useRoute } from '../../navigation/navigation.ts';
-import { supportAddressOf } from '../../services/supportAddress.ts';
+import { supportAddressOf } from '../../services/config/supportAddress.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';

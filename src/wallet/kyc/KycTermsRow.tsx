@@ -1,4 +1,4 @@
-import type { Sentence } from '../../services/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { useTap } from '../../ui/controls/useTap.ts';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MEERA } from '../../../sandbox/accounts/players.ts';
-import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
 import {
@@ -11,7 +11,7 @@ import {
 } from './kycForm.ts';
 import { KYCInfo, kycFormValidProvider, kycInfoNotifierProvider } from './kycInfo.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,6 +1,6 @@
 import { provider, stateProvider } from '../../container/providers.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import type { TextKey } from '../../services/localization.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { type StateOf, state } from '../../value/states.ts';
 
 type KYCGender = 'male' | 'female' | 'unknown';

@@ -1,4 +1,4 @@
-import type { Texts } from '../../services/localization.ts';
+import type { Texts } from '../../services/language/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 
 export type KYCRequiredState = 'none' | 'success' | 'contactSupport' | 'failed';

@@ -1,5 +1,5 @@
 import { useNotifier } from '../../container/react.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useProvider } from '../../container/react.ts';
-import { useOwnSounds } from '../../services/sound.ts';
+import { useOwnSounds } from '../../services/sound/sound.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';

@@ -7,7 +7,7 @@ import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,5 +1,5 @@
 import { provider, providerFamily } from '../../container/providers.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import { PaymentState } from './PaymentState.ts';

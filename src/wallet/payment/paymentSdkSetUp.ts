@@ -1,7 +1,7 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { appLogger } from '../../services/log.ts';
+import { appLogger } from '../../services/log/log.ts';
 
 const READY_WITHIN_MS = 10_000;
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
-import { useSwitch } from '../../services/config.ts';
-import { keyboardHeightProvider } from '../../services/keyboard.ts';
+import { useSwitch } from '../../services/config/config.ts';
+import { keyboardHeightProvider } from '../../services/phone/keyboard.ts';
 import { Row } from '../../ui/boards/Row.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';

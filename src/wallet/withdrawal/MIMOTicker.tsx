@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
-import { useServerTime } from '../../services/clock.ts';
-import { useSwitch } from '../../services/config.ts';
-import type { Texts } from '../../services/localization.ts';
+import { useSwitch } from '../../services/config/config.ts';
+import type { Texts } from '../../services/language/localization.ts';
+import { useServerTime } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';

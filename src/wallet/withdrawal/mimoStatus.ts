@@ -1,5 +1,5 @@
 import type { MIMO, MIMOState, MIMOType } from '../../models/wallet.ts';
-import type { Sentence, TextKey, Texts } from '../../services/localization.ts';
+import type { Sentence, TextKey, Texts } from '../../services/language/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 

@@ -1,5 +1,5 @@
 import type { WithdrawalLimits } from '../../models/wallet.ts';
-import type { TextKey } from '../../services/localization.ts';
+import type { TextKey } from '../../services/language/localization.ts';
 import { fromRupees, NO_MONEY, type Paise } from '../../value/paise.ts';
 
 /** What the amount field keeps of what was typed or pasted: "12.345" → "12.34", "1,000" → "1000", ".75" → "". */

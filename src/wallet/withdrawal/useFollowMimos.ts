@@ -4,7 +4,7 @@ import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { platformProvider } from '../../platform/platform.ts';
-import { onCatchUp } from '../../services/onCatchUp.ts';
+import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 

@@ -1,5 +1,5 @@
 import { futureProvider } from '../../container/providers.ts';
-import { indianDayProvider } from '../../services/today.ts';
+import { indianDayProvider } from '../../services/time/today.ts';
 import { moneyEpochProvider } from '../balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 

@@ -1,8 +1,8 @@
 import { type AsyncValue, failed, loaded, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
-import { remoteConfigServiceProvider } from '../../services/config.ts';
-import { debounce } from '../../services/debounce.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { debounce } from '../../services/time/debounce.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';

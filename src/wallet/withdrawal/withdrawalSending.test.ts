@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { apiProvider } from '../../api/client.ts';
 import { endSession } from '../../auth/logOut.ts';
-import { authTokenProvider } from '../../services/authToken.ts';
-import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { authTokenProvider } from '../../services/session/authToken.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
@@ -14,7 +14,7 @@ import { withdrawalNotifierProvider } from './withdrawalForm.ts';
 import { WithdrawalRequest } from './withdrawalMachine.ts';
 import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
-vi.mock('../../services/log.ts');
+vi.mock('../../services/log/log.ts');
 
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });

@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useContainer } from '../../../container/react.ts';
 import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
-import { useServerTime } from '../../../services/clock.ts';
-import { useSwitch } from '../../../services/config.ts';
+import { useSwitch } from '../../../services/config/config.ts';
+import { useServerTime } from '../../../services/time/clock.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';

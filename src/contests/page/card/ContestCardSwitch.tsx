@@ -1,4 +1,4 @@
-import { useSwitch } from '../../../services/config.ts';
+import { useSwitch } from '../../../services/config/config.ts';
 import type { Contest } from '../../contest.ts';
 import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
 import { ContestPageCard } from './ContestPageCard.tsx';

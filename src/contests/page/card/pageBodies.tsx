@@ -1,5 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
-import { useServerTime } from '../../../services/clock.ts';
+import { useServerTime } from '../../../services/time/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { Money } from '../../../ui/text/Money.tsx';
 import { RankText } from '../../../ui/text/RankText.tsx';

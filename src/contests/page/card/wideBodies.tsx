@@ -1,6 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useProvider } from '../../../container/react.ts';
-import { useServerTime } from '../../../services/clock.ts';
+import { useServerTime } from '../../../services/time/clock.ts';
 import { classes } from '../../../ui/classes.ts';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';

@@ -1,7 +1,7 @@
 import { memo, useRef } from 'react';
 import { useContainer } from '../../../container/react.ts';
 import type { CachedLeaderboardEntry } from '../../../models/cashBattle.ts';
-import { analyticsServiceProvider } from '../../../services/analytics.ts';
+import { analyticsServiceProvider } from '../../../services/analytics/analytics.ts';
 import { RankBadge } from '../../../ui/boards/RankBadge.tsx';
 import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';

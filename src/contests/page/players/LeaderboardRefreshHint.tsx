@@ -1,5 +1,5 @@
 import { useNotifier, useProvider } from '../../../container/react.ts';
-import { useServerTime } from '../../../services/clock.ts';
+import { useServerTime } from '../../../services/time/clock.ts';
 import { classes } from '../../../ui/classes.ts';
 import { TrackedTapArea } from '../../../ui/controls/TrackedTapArea.tsx';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';

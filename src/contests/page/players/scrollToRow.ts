@@ -1,4 +1,4 @@
-import { prefersStill } from '../../../services/prefersStill.ts';
+import { prefersStill } from '../../../services/phone/prefersStill.ts';
 import { playTimeline } from '../../../ui/motion/playTimeline.ts';
 import { EASE_IN_OUT, valueAt } from '../../../ui/motion/timeline.ts';
 

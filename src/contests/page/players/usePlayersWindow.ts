@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { afterPaint } from '../../../services/afterPaint.ts';
+import { afterPaint } from '../../../services/time/afterPaint.ts';
 import { equals } from '../../../value/value.ts';
 import type { PlayersWindow } from './playersView.ts';
 

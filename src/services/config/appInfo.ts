@@ -1,0 +1,19 @@
+import { provider } from '../../container/providers.ts';
+import type { PackageInfo } from '../../platform/device.ts';
+
+const givenAtStart = <T>(name: string) =>
+  provider<T>(
+    name,
+    () => {
+      throw new Error(`The start-up gives ${name} its value`);
+    },
+    { keepAlive: true, belongsTo: 'phone' },
+  );
+
+export const packageInfoProvider = givenAtStart<PackageInfo>('packageInfoProvider');
+
+/** Tells this installation from all others; sessions are bound to it. */
+export const deviceIdProvider = givenAtStart<string>('deviceIdProvider');
+
+/** Says whether code that is shared runs inside the app itself. */
+export const engineTypeProvider = givenAtStart<'app'>('engineTypeProvider');

@@ -1,8 +1,0 @@
-import type { Reader } from '../container/ref.ts';
-import { platformProvider } from '../platform/platform.ts';
-
-/** Runs `work` whenever the app comes back to the front. Returns how to stop. */
-export const onReturn = (ref: Reader, work: () => void): (() => void) =>
-  ref.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
-    if (isInForeground) work();
-  });
