@@ -57,7 +57,7 @@ const compileAtOnce: Plugin = {
   },
 };
 
-/** `--mode device` builds for the phone; everything else runs against the sandbox. */
+/** `--mode device` builds for the phone, `--mode journeys` for the tests; all but the first run against the sandbox. */
 export default defineConfig(async ({ mode }) => ({
   plugins: [
     preact,
@@ -68,13 +68,16 @@ export default defineConfig(async ({ mode }) => ({
     mode === 'device' ? deviceSettings : [playedPhone, operationsPage()],
     contentPolicy(),
   ],
-  define: { __DEVICE__: JSON.stringify(mode === 'device') },
+  define: {
+    __DEVICE__: JSON.stringify(mode === 'device'),
+    __CHECKS_READS__: JSON.stringify(mode === 'journeys'),
+  },
   // It chooses the platform, by the "imports" of package.json.
   resolve: { conditions: [...defaultClientConditions, ...(mode === 'device' ? ['device'] : [])] },
   build: {
     target: 'chrome111',
     modulePreload: { polyfill: false },
-    outDir: mode === 'device' ? 'dist/device' : 'dist/sandbox',
+    outDir: `dist/${mode === 'device' || mode === 'journeys' ? mode : 'sandbox'}`,
     rolldownOptions: {
       output: {
         codeSplitting: {

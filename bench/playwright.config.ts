@@ -9,5 +9,6 @@ export default defineConfig({
   workers: 1,
   fullyParallel: false,
   timeout: 300_000,
+  use: { ...journeys.use, build: 'production' } as typeof journeys.use,
   reporter: './table.ts',
 });

@@ -26,6 +26,8 @@ interface Fixtures {
 }
 
 interface WorkerFixtures {
+  /** The build that is tested, by its mode. */
+  readonly build: 'journeys' | 'production';
   readonly address: string;
 }
 
@@ -34,9 +36,14 @@ interface WorkerFixtures {
  * starts from the seed.
  */
 export const test = base.extend<Fixtures, WorkerFixtures>({
+  build: ['journeys', { option: true, scope: 'worker' }],
   address: [
-    async ({}, use) => {
-      const server = await preview({ preview: { port: 0, strictPort: false }, logLevel: 'error' });
+    async ({ build }, use) => {
+      const server = await preview({
+        mode: build,
+        preview: { port: 0, strictPort: false },
+        logLevel: 'error',
+      });
       // Or a request is lost that comes just when the server closes its idle connection.
       Object.assign(server.httpServer, { keepAliveTimeout: 0 });
       const address = server.resolvedUrls?.local[0];

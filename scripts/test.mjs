@@ -47,7 +47,7 @@ tests(
   {},
   fromFile('unit.json', (unit) => ({ passed: unit.numPassedTests, failed: unit.numFailedTests })),
 );
-if (step('vite build --logLevel warn')) {
+if (step('vite build --mode journeys --logLevel warn')) {
   tests(
     'playwright test --reporter=list,json',
     { PLAYWRIGHT_JSON_OUTPUT_NAME: `${results}/journeys.json` },

@@ -19,3 +19,5 @@ interface ImportMetaEnv {
   readonly VITE_PAYMENT_CLIENT?: string;
   readonly VITE_PAYMENT_ENVIRONMENT?: string;
 }
+/** True in tests: a contest's field that its request has not asked for cannot be read. */
+declare const __CHECKS_READS__: boolean;
