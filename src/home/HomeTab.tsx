@@ -8,7 +8,7 @@ import { onCatchUp } from '../services/phone/onCatchUp.ts';
 import { PullToRefresh } from '../ui/lists/PullToRefresh.tsx';
 import { Place } from '../ui/pictures/Place.tsx';
 import { usePreparedPictures } from '../ui/pictures/usePreparedPictures.ts';
-import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../user/bannerCarousel.ts';
+import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../wallet/bannerCarousel.ts';
 import { HomeContent } from './HomeContent.tsx';
 import css from './HomeTab.module.css';
 import { nextPictures } from './nextPictures.ts';

@@ -4,8 +4,8 @@ import { homeScreenContestNotifierProvider } from '../contests/data/homeContests
 import { homeListsProvider } from '../contests/data/homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
 import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
-import { bannerCarouselNotifierProvider } from '../user/bannerCarousel.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
+import { bannerCarouselNotifierProvider } from '../wallet/bannerCarousel.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
 
 /** Asks for what home shows, before home is there. Whatever fails is told on home itself. */

@@ -1,8 +1,8 @@
 import type { Container } from '../container/container.ts';
 import { refreshPromotion } from '../contests/data/refreshHomeContests.ts';
 import { onCatchUp } from '../services/phone/onCatchUp.ts';
-import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../user/bannerCarousel.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
+import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../wallet/bannerCarousel.ts';
 
 /** Without them home would stay without offers, and nobody would be greeted with his daily reward. */
 const OFFERS = [bannerCarouselNotifierProvider, specialCarouselDealsProvider];

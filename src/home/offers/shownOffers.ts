@@ -8,13 +8,13 @@ import { rewardCalendarProvider } from '../../rewards/data/rewardCalendar.ts';
 import { conditionOf } from '../../rewards/rules/calendar.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { serverNowProvider } from '../../services/time/clock.ts';
+import { NO_MONEY } from '../../value/paise.ts';
+import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import {
   bannerCarouselNotifierProvider,
   isLive,
   specialCarouselDealsProvider,
-} from '../../user/bannerCarousel.ts';
-import { NO_MONEY } from '../../value/paise.ts';
-import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+} from '../../wallet/bannerCarousel.ts';
 import { type Figure, type OfferFacts, offers } from './offers.ts';
 
 /** Each is looked up when an offer asks for it, so nothing is loaded that none of them hangs on. */

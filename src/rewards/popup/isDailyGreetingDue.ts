@@ -1,9 +1,9 @@
 import type { Reader } from '../../container/ref.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { readServerNow } from '../../services/time/clock.ts';
-import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { indianDayOf } from '../../value/indianDay.ts';
+import { bannerCarouselNotifierProvider } from '../../wallet/bannerCarousel.ts';
 import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import { isAnyWaiting } from '../rules/calendar.ts';
 

@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ISHAAN } from '../../../sandbox/accounts/players.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
-import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import { fromRupees } from '../../value/paise.ts';
+import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
 import { addCash } from './addCashService.ts';
 import { openCashField, selectedCashDealProvider } from './cashField.ts';
 

@@ -2,9 +2,9 @@ import { futureProvider, provider, providerFamily, stateProvider } from '../../c
 import type { Writer } from '../../container/ref.ts';
 import type { CarouselDeal } from '../../models/carousel.ts';
 import { readServerNow } from '../../services/time/clock.ts';
-import { bannerCarouselNotifierProvider, isLive } from '../../user/bannerCarousel.ts';
 import type { Paise } from '../../value/paise.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
+import { bannerCarouselNotifierProvider, isLive } from '../bannerCarousel.ts';
 import { cashBackOf, offerFor, type SelectedDeal } from './offers.ts';
 
 /** The amount that will be paid. */

@@ -15,11 +15,11 @@ import { appLogger } from '../../services/log/log.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
 import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
-import { bannerCarouselNotifierProvider } from '../../user/bannerCarousel.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
+import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
 import { createJuspayOrderForRMG, getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import {
