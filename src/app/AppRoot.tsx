@@ -1,11 +1,11 @@
 import { Messages } from '../ui/layers/Messages.tsx';
 import { Stage } from '../ui/Stage.tsx';
 import { WithTexts } from '../ui/text/useText.tsx';
-import { ConnectivityGuard } from './ConnectivityGuard.tsx';
-import { FoldableGuard } from './FoldableGuard.tsx';
-import { OutageGuard } from './OutageGuard.tsx';
-import { Pages } from './Pages.tsx';
-import { UpdateGuard } from './UpdateGuard.tsx';
+import { ConnectivityGuard } from './covers/ConnectivityGuard.tsx';
+import { FoldableGuard } from './covers/FoldableGuard.tsx';
+import { OutageGuard } from './covers/OutageGuard.tsx';
+import { UpdateGuard } from './covers/UpdateGuard.tsx';
+import { Pages } from './routing/Pages.tsx';
 import { VersionWatermark } from './VersionWatermark.tsx';
 
 /** The whole app. */

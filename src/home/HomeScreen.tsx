@@ -5,18 +5,19 @@ import { useNavigation, usePage, usePageEvents, useRoute } from '../navigation/n
 import { openTabProvider } from '../navigation/openTab.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
 import { classes } from '../ui/classes.ts';
+import { followLatestVersion } from '../updates/data/followLatestVersion.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 import { fetchWhileIdle } from './fetchWhileIdle.ts';
-import { followLatestVersion } from './followLatestVersion.ts';
 import css from './HomeScreen.module.css';
-import { HomeTab } from './HomeTab.tsx';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
 import { followPause } from './pause/followPause.ts';
+import { useHomeScreenActions } from './popups/useHomeScreenActions.ts';
 import { refreshOnReturn } from './refreshOnReturn.ts';
 import { TabContent } from './TabContent.tsx';
-import { useHomeScreenActions } from './useHomeScreenActions.ts';
+import { HomeTab } from './tab/HomeTab.tsx';
+import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
 
 export default function HomeScreen() {
   const isSignedIn = useProvider(currentUserStateNotifierProvider, (user) => user !== null);
@@ -38,7 +39,10 @@ function Tabs() {
   // A prize comes with the result, whatever page or tab is open.
   useEffect(() => onResultReady(container, () => moneyHasMoved(container)), [container]);
   useEffect(() => followPause(container), [container]);
-  useEffect(() => followLatestVersion(container), [container]);
+  useEffect(
+    () => followLatestVersion(container, () => container.invalidate(notificationTickerMessageProvider)),
+    [container],
+  );
   useEffect(() => fetchWhileIdle(container, navigation), [container, navigation]);
 
   const open = (name: HomeTabName) => {

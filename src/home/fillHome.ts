@@ -6,7 +6,7 @@ import { getContestPromotionThemeNotifierProvider } from '../contests/data/promo
 import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import { bannerCarouselNotifierProvider } from '../wallet/bannerCarousel.ts';
-import { notificationTickerMessageProvider } from './notificationTicker.ts';
+import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
 
 /** Asks for what home shows, before home is there. Whatever fails is told on home itself. */
 export async function fillHome(ref: Reader): Promise<void> {

@@ -32,7 +32,7 @@ export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
     label: 'walletScreen.earn',
     event: 'viewedDailyRewardsScreen',
     load: () => import('../rewards/tab/EarnTab.tsx'),
-    loadMark: () => import('./RewardDot.tsx'),
+    loadMark: () => import('../rewards/tab/RewardDot.tsx'),
   },
   rewards: {
     picture: 'nav/refer.webp',

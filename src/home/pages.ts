@@ -33,6 +33,6 @@ export const homePages = {
     path: 'settings',
     isLinkable: true,
     transition: 'fromRight',
-    load: () => import('./Settings.tsx'),
+    load: () => import('./settings/Settings.tsx'),
   },
 } as const satisfies PageRows;

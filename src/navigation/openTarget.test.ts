@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pages } from '../app/allPages.ts';
+import { pages } from '../app/routing/allPages.ts';
 import { linkTarget } from './linkTarget.ts';
 import { type PageTarget, placeOfTarget } from './openTarget.ts';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { pages } from '../app/allPages.ts';
+import { pages } from '../app/routing/allPages.ts';
 import type { PageName, ParamTexts } from './pages.ts';
 
 test('every address leads back to its page', () => {

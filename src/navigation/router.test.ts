@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { pages } from '../app/allPages.ts';
+import { pages } from '../app/routing/allPages.ts';
 import { createPage } from './page.ts';
 import { createRouter } from './router.ts';
 import type { Change } from './shown.ts';

@@ -19,11 +19,11 @@ import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { hasRoleProvider } from '../../user/roles.ts';
+import { UserCard } from '../../user/UserCard.tsx';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
-import { FramedUserCard } from '../FramedUserCard.tsx';
-import { MenuRow } from '../MenuRow.tsx';
-import { SocialKeys } from '../SocialKeys.tsx';
+import { MenuRow } from './MenuRow.tsx';
 import { type MenuEntry, menuRows } from './menuRows.ts';
+import { SocialKeys } from './SocialKeys.tsx';
 import css from './showMenu.module.css';
 import { VersionRow } from './VersionRow.tsx';
 
@@ -54,7 +54,7 @@ function Menu({ onClose }: MenuProps) {
   return (
     <div className={classes(surface.board, surface.grown, css.menu)}>
       <div className={css.content}>
-        <FramedUserCard user={user} />
+        <UserCard user={user} />
         <Purse onAdd={() => open(pageTarget('addCash'), '')} />
         {contests.length > 0 && (
           <MenuRow

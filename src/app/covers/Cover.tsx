@@ -1,0 +1,43 @@
+import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react';
+import { useContainer } from '../../container/react.ts';
+import { navigationProvider } from '../../navigation/navigation.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import css from './Cover.module.css';
+
+interface CoverProps {
+  /** Lies over the app while there is one. */
+  readonly by: ReactNode;
+  readonly children: ReactNode;
+}
+
+/** A guard covers the app, it does not replace it: what was open is there again afterwards, down to the caret. */
+export function Cover({ by, children }: CoverProps) {
+  const isCovered = Boolean(by);
+  const cover = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const field = document.activeElement;
+    if (!isCovered || !(field instanceof HTMLElement)) return;
+    // A screen reader goes on with the notice.
+    cover.current!.focus();
+    return () => field.focus({ preventScroll: true });
+  }, [isCovered]);
+  const container = useContainer();
+  useEffect(() => {
+    if (!isCovered) return;
+    // Back must not close a page that is out of sight. An open checkout lies over the cover too.
+    const leave = () => container.read(platformProvider).appLife.leave();
+    return container.read(navigationProvider).coverBackKey(leave, { isBelowOthers: true });
+  }, [container, isCovered]);
+  return (
+    <>
+      <div className={css.layer} inert={isCovered}>
+        {children}
+      </div>
+      {by && (
+        <div ref={cover} className={css.layer} tabIndex={-1}>
+          {by}
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,18 @@
+import { type ReactNode, Suspense } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { Cover } from './Cover.tsx';
+import { hasFoldProvider } from './hasFold.ts';
+import { lazyCover } from './lazyCover.ts';
+
+const UnsupportedDevice = lazyCover(() => import('./UnsupportedDevice.tsx'));
+
+/** The app is made for phones that do not fold. */
+export function FoldableGuard({ children }: { children: ReactNode }) {
+  const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
+  const notice = hasFold && (
+    <Suspense fallback={null}>
+      <UnsupportedDevice />
+    </Suspense>
+  );
+  return <Cover by={notice}>{children}</Cover>;
+}

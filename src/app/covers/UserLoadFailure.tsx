@@ -1,0 +1,22 @@
+import { showLogOutPopup } from '../../auth/showLogOutPopup.tsx';
+import { useContainer } from '../../container/react.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import { appDataLoaderNotifierProvider } from '../start/appData.ts';
+import { Notice } from './Notice.tsx';
+import { RetryButton } from './RetryButton.tsx';
+
+export default function UserLoadFailure() {
+  const say = useText();
+  const container = useContainer();
+  return (
+    <Notice picture="svgs/white_logomark.svg" title={say('guard.userFailedTitle')}>
+      <p>{say('guard.userFailed')}</p>
+      <RetryButton onRetry={() => container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser()} />
+      {/* A session that the server refuses without ending it would keep the player here for ever. */}
+      <OutlinedButton kind="plain" width="wide" onTap={() => showLogOutPopup(container)}>
+        {say('settingsScreen.logOut')}
+      </OutlinedButton>
+    </Notice>
+  );
+}

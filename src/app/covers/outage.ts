@@ -1,0 +1,66 @@
+import { apiProvider } from '../../api/client.ts';
+import { MaintenanceException } from '../../api/failures.ts';
+import { lastApiErrorProvider } from '../../api/lastApiError.ts';
+import { Notifier } from '../../container/notifier.ts';
+import { notifierProvider } from '../../container/providers.ts';
+import { onReturn } from '../../services/phone/onReturn.ts';
+import { getLatestVersion } from '../../updates/operations.ts';
+import { LONGEST_TIMER_MS } from '../../value/wait.ts';
+
+/** All phones read the same announcement, and do not come back at the same moment. */
+const COME_BACK_WITHIN_MS = 60_000;
+
+/** Set while the server is closed for everybody. */
+class OutageNotifier extends Notifier<MaintenanceException | null> {
+  #isAsking = false;
+  #timer: ReturnType<typeof setTimeout> | undefined;
+
+  build(): MaintenanceException | null {
+    this.ref.listen(lastApiErrorProvider, (failure) => this.#follow(failure));
+    // The first requests leave before the guard is there.
+    this.ref.afterBuild(() => this.#follow(this.ref.read(lastApiErrorProvider)));
+    this.ref.onDispose(onReturn(this.ref, () => this.state && this.ask()));
+    this.ref.onDispose(() => clearTimeout(this.#timer));
+    return null;
+  }
+
+  /** Finds out whether the server is there again. Never fails. */
+  async ask(): Promise<void> {
+    if (this.#isAsking) return;
+    this.#isAsking = true;
+    const isCurrent = this.begin();
+    const failure = await this.ref
+      .read(apiProvider)
+      .send(getLatestVersion, {}, { attempts: 1 })
+      .then(
+        () => null,
+        (error: unknown) => error,
+      );
+    this.#isAsking = false;
+    if (!isCurrent()) return;
+    // Without an answer nothing is known, and what was known stays.
+    if (failure === null) this.#become(null);
+    else if (failure instanceof MaintenanceException) this.#become(failure);
+  }
+
+  /** One request can be refused while all others are well, so a second one is asked before the app closes. */
+  #follow(failure: unknown): void {
+    if (this.#isAsking) return;
+    if (!(failure instanceof MaintenanceException)) this.#become(null);
+    else if (this.state) this.#become(failure);
+    else this.ask();
+  }
+
+  #become(outage: MaintenanceException | null): void {
+    clearTimeout(this.#timer);
+    this.state = outage;
+    if (outage?.retryAfter === undefined) return;
+    const waitMs = outage.retryAfter * 1000 + Math.random() * COME_BACK_WITHIN_MS;
+    this.#timer = setTimeout(() => this.ask(), Math.min(waitMs, LONGEST_TIMER_MS));
+  }
+}
+
+export const outageProvider = notifierProvider('outageProvider', OutageNotifier, {
+  keepAlive: true,
+  belongsTo: 'phone',
+});

@@ -1,0 +1,9 @@
+import { useSyncExternalStore } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { appRouterProvider } from '../routing/appRouter.ts';
+
+/** Whether a round is being played. What would cover it waits for its end. */
+export function useIsPlaying(): boolean {
+  const router = useProvider(appRouterProvider);
+  return useSyncExternalStore(router.subscribe, router.mustStay);
+}

@@ -1,0 +1,19 @@
+import { useNavigation } from '../../navigation/navigation.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { BuildErrorView } from '../../ui/lists/BuildErrorView.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './LostPage.module.css';
+
+/** In place of a page that cannot be shown or, without a problem, is not there. */
+export function LostPage({ problem }: { problem?: string }) {
+  const say = useText();
+  const navigation = useNavigation();
+  return (
+    <main className={css.page}>
+      <BuildErrorView problem={problem ?? say.plain('guard.noSuchPage')} />
+      <OutlinedButton width="wide" button="gotToHomeScreen" onTap={() => navigation.go('home')}>
+        {say('guard.goHome')}
+      </OutlinedButton>
+    </main>
+  );
+}

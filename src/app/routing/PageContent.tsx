@@ -1,0 +1,19 @@
+import { memo } from 'react';
+import type { OpenPage } from '../../navigation/stack.ts';
+import { ErrorGuard } from '../../ui/lists/ErrorGuard.tsx';
+import { WithPageTexts } from '../../ui/text/useText.tsx';
+import { LostPage } from './LostPage.tsx';
+import { RoleGate } from './RoleGate.tsx';
+
+/** What is in a page. It is drawn again only when the page is given something else. */
+export const PageContent = memo(({ page }: { page: OpenPage }) => (
+  <WithPageTexts>
+    {page.unknownAddress !== undefined ? (
+      <LostPage />
+    ) : (
+      <ErrorGuard subject={page} instead={(problem) => <LostPage problem={problem} />}>
+        {page.name ? <RoleGate name={page.name} /> : page.render?.()}
+      </ErrorGuard>
+    )}
+  </WithPageTexts>
+));

@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+import { useProvider } from '../../container/react.ts';
+import { useNavigation } from '../../navigation/navigation.ts';
+import type { PageName, Role } from '../../navigation/pages.ts';
+import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { hasRoleProvider } from '../../user/roles.ts';
+import { pages } from './allPages.ts';
+import { Screen } from './Screen.tsx';
+
+/** The screen, for those who may see it. Its code is asked for only then. */
+export function RoleGate({ name }: { readonly name: PageName }) {
+  const { role } = pages.rowOf(name);
+  return role ? <Held name={name} role={role} /> : <Screen name={name} />;
+}
+
+function Held({ name, role }: { readonly name: PageName; readonly role: Role }) {
+  const navigation = useNavigation();
+  const hasRole = useProvider(hasRoleProvider({ role }));
+  useEffect(() => {
+    if (hasRole === false) navigation.go('home');
+  }, [hasRole, navigation]);
+  if (hasRole) return <Screen name={name} />;
+  return hasRole === undefined ? <LogoLoader /> : null;
+}

@@ -1,0 +1,64 @@
+import type { Ref } from '../../container/ref.ts';
+import type { PageName } from '../../navigation/pages.ts';
+import { referredUserStateProvider } from '../../referral/referredUser.ts';
+import { showExistingUserReferralCrowningProvider } from '../../referral/showExistingUserReferralCrowning.ts';
+import { appLogger } from '../../services/log/log.ts';
+import { authTokenProvider } from '../../services/session/authToken.ts';
+import { type AppData, appDataLoaderNotifierProvider } from '../start/appData.ts';
+import { pages } from './allPages.ts';
+import { isTabletProvider } from './isTablet.ts';
+import { redirect } from './redirect.ts';
+
+/** The app opens these by itself, so their address at the start is not what the player wants to see. */
+const OPENED_BY_APP: readonly (PageName | undefined)[] = [
+  'splash_widget',
+  'tabs_unsupported',
+  'signIn',
+  'bad_network',
+  'userLoadFailure',
+  'network_error',
+];
+
+/** For new players, and for known ones when they are to be told as well. */
+const wantsCrowning = (ref: Ref, data: AppData | null) =>
+  ref.read(referredUserStateProvider).status === 'valid' &&
+  (data?.currUser?.signUpRewardClaimed === false || ref.read(showExistingUserReferralCrowningProvider));
+
+function isWish(address: string): boolean {
+  const place = pages.placeAt(address);
+  return address !== '/' && !(place && OPENED_BY_APP.includes(pages.chainOf(place.name)[0]));
+}
+
+/** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */
+export function createDecide(ref: Ref, opened: string): (address: string) => string {
+  /** What the run was asked to open, until a user has been led there once. */
+  let first = isWish(opened) ? opened : undefined;
+
+  function decideOnce(address: string) {
+    const data = ref.read(appDataLoaderNotifierProvider);
+    const decision = redirect(address, {
+      data,
+      isTablet: ref.read(isTabletProvider),
+      hasToken: ref.read(authTokenProvider) !== '',
+      wantsCrowning: wantsCrowning(ref, data),
+      first,
+    });
+    if (decision.isFirstDone) first = undefined;
+    return decision;
+  }
+
+  return (address) => {
+    const passed = new Set<string>();
+    let at = address;
+    while (!passed.has(at)) {
+      passed.add(at);
+      const { to, lacksUser } = decideOnce(at);
+      if (lacksUser && passed.size === 1) {
+        const from = pages.placeAt(at)?.name ?? 'an unknown page';
+        appLogger.error(`Current user is not there but token is present, going from ${from} to bad network`);
+      }
+      at = to;
+    }
+    return at;
+  };
+}

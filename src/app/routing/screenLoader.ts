@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react';
+import type { PageName } from '../../navigation/pages.ts';
+import { loadTranslation } from '../../services/language/translations.ts';
+import { pages } from './allPages.ts';
+
+const ready = new Map<PageName, ComponentType>();
+/** Its texts come with those of sign-in. All others wait for the whole translation. */
+const NEEDS_NO_TEXTS: PageName = 'otp';
+const underWay = new Map<PageName, Promise<void>>();
+
+/** The screen, if its code is there already. */
+export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name);
+
+/** For screens, and their texts, that the first script brings along. */
+export const addScreen = (name: PageName, screen: ComponentType) => ready.set(name, screen);
+
+export function loadScreen(name: PageName): Promise<void> {
+  const known = ready.has(name) ? Promise.resolve() : underWay.get(name);
+  if (known) return known;
+  const { load } = pages.rowOf(name);
+  const loading = Promise.all([load!(), name !== NEEDS_NO_TEXTS && loadTranslation('en-US')]).then(
+    ([{ default: screen }]) => {
+      ready.set(name, screen);
+    },
+    (error) => {
+      underWay.delete(name);
+      throw error;
+    },
+  );
+  underWay.set(name, loading);
+  return loading;
+}
+
+/** For a page that may be opened soon. If this fails, the page itself says so when it is opened. */
+export function prepareScreen(name: PageName): void {
+  requestIdleCallback(() => loadScreen(pages.resolve({ name, params: {} }).name).catch(() => {}));
+}

@@ -1,0 +1,30 @@
+import type { Container } from '../../container/container.ts';
+import { platformProvider } from '../../platform/platform.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import { reportFailure } from '../../services/log/errorReporter.ts';
+import { appRouterProvider } from '../routing/appRouter.ts';
+import { followLink } from './followLink.ts';
+import { loadAfterSignIn } from './loadAfterSignIn.ts';
+import { syncUser } from './syncUser.ts';
+
+/** Tells that the app was opened, and listens for what may happen as long as it runs, whatever is on screen. */
+export function listenForLife(container: Container): void {
+  const analytics = container.read(analyticsServiceProvider);
+  analytics.trackAppOpened();
+  analytics.trackInstallOrUpdate();
+  const { appLife, links, notifications, push } = container.read(platformProvider);
+  links.onLink((link) => followLink(container, link));
+  links.initial().then(
+    (link) => {
+      if (link) followLink(container, link);
+    },
+    (error) => reportFailure(container, 'getting initial link', error),
+  );
+  appLife.onBack(() => container.read(appRouterProvider).back());
+  for (const { onTap } of [notifications, push])
+    onTap(async (payload) =>
+      (await import('../../notifications/openNotice.ts')).openNotice(container, payload),
+    );
+  loadAfterSignIn(container);
+  syncUser(container);
+}

@@ -1,0 +1,84 @@
+import { createRoot } from 'react-dom/client';
+import SignInScreen from '../../auth/SignInScreen.tsx';
+import type { Container } from '../../container/container.ts';
+import { ContainerScope } from '../../container/react.ts';
+import type { Platform } from '../../platform/platform.ts';
+import { english, type Texts, textsProvider } from '../../services/language/localization.ts';
+import { createErrorReporter } from '../../services/log/errorReporter.ts';
+import { createAndroidUtilsAPI } from '../../services/phone/native.ts';
+import { runEffectsAfterPaint } from '../../services/time/runEffectsAfterPaint.ts';
+import { ErrorGuard } from '../../ui/lists/ErrorGuard.tsx';
+import { wait } from '../../value/wait.ts';
+import { AppRoot } from '../AppRoot.tsx';
+import { appRouterProvider } from '../routing/appRouter.ts';
+import { addScreen } from '../routing/screenLoader.ts';
+import { prepareFirstScreen } from './firstScreen.ts';
+import { listenForLife } from './listenForLife.ts';
+import SplashLoadingView from './SplashLoadingView.tsx';
+import { StartFailure } from './StartFailure.tsx';
+import { splashLoadingNotifierProvider } from './splashLoading.ts';
+import { startServices, startUp } from './startUp.ts';
+
+// Every start leads to one of these.
+addScreen('splash_widget', SplashLoadingView);
+addScreen('signIn', SignInScreen);
+
+/** A painted splash that stands still for longer looks stuck. */
+const SHOW_SPLASH_AFTER_MS = 500;
+
+/** Their work would hold up the answers to the player's first taps. */
+const START_SERVICES_AFTER_MS = 1000;
+
+/** Settles once it is known which page comes first. Until then the splash that the document has painted is seen. */
+function firstPage(container: Container): Promise<void> {
+  const router = container.read(appRouterProvider);
+  container.read(splashLoadingNotifierProvider);
+  return new Promise((resolve) => {
+    const stop = router.subscribe(() => {
+      if (router.isWaiting()) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
+/** How a browser begins to tell that sizes have changed once more within a frame. Nothing has failed. */
+const RESIZED_AGAIN = 'ResizeObserver loop';
+
+const FIRST_FONTS = ['500', '600', '700', '800', 'italic 800', 'italic 900'];
+
+/** Starts the app and draws its first view. */
+export async function open(platform: Platform): Promise<void> {
+  // Asked for by the first page itself, they would come too late for it: the browser would look for others on the
+  // phone, one by one, and lay the page out once more.
+  for (const font of FIRST_FONTS) document.fonts.load(`${font} 1em Poppins`).catch(() => {});
+
+  const errors = createErrorReporter(platform.crashReporter);
+  window.addEventListener('error', ({ error, message }) => {
+    if (!message.startsWith(RESIZED_AGAIN)) errors.record(error ?? message);
+  });
+  window.addEventListener('unhandledrejection', ({ reason }) => errors.record(reason));
+
+  runEffectsAfterPaint();
+  const root = createRoot(document.getElementById('root')!);
+  const failure = (say: Texts) => (
+    <StartFailure say={say} onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()} />
+  );
+
+  const start = await startUp(platform);
+  // Whether the app may speak another language is a part of the configuration, which may be what is missing.
+  if (start.kind === 'failed') root.render(failure(english));
+  if (start.kind !== 'ready') return;
+  const { container } = start;
+  prepareFirstScreen(container);
+  listenForLife(container);
+  await Promise.race([firstPage(container), wait(SHOW_SPLASH_AFTER_MS)]);
+  root.render(
+    <ContainerScope container={container}>
+      <ErrorGuard instead={() => failure(container.read(textsProvider))}>
+        <AppRoot />
+      </ErrorGuard>
+    </ContainerScope>,
+  );
+  setTimeout(startServices, START_SERVICES_AFTER_MS, container);
+}

@@ -1,0 +1,121 @@
+import { type Container, override } from '../../container/container.ts';
+import { contestTopicsProvider } from '../../contests/data/contestTopics.ts';
+import { type Platform, platformProvider } from '../../platform/platform.ts';
+import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../../services/config/appInfo.ts';
+import {
+  loadRemoteConfig,
+  type RemoteConfig,
+  remoteConfigServiceProvider,
+  subscribeToRemoteConfig,
+} from '../../services/config/config.ts';
+import { startLocalization } from '../../services/language/localization.ts';
+import {
+  createErrorReporter,
+  type ErrorReporter,
+  errorReporterProvider,
+} from '../../services/log/errorReporter.ts';
+import { keepLines } from '../../services/log/log.ts';
+import { startMonitoring } from '../../services/log/monitoring.ts';
+import { createAndroidUtilsAPI } from '../../services/phone/native.ts';
+import { createAppContainer } from '../../services/session/appContainer.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
+import {
+  loadPreferences,
+  type Preferences,
+  preferencesServiceProvider,
+} from '../../services/storage/preferences.ts';
+import { whileIdle } from '../../services/time/whileIdle.ts';
+import { codePushNotifierProvider } from '../../updates/codePush.ts';
+import { connectApi } from './connectApi.ts';
+
+/** 0: the last start went well. 1: the app was restarted because it did not. */
+const FAILURES = 'app-init-failure-count';
+
+export type Start =
+  | { readonly kind: 'ready'; readonly container: Container }
+  | { readonly kind: 'restarting' }
+  | { readonly kind: 'failed' };
+
+/** Brings together what the first view needs. Whatever goes wrong, there is something to show at the end. */
+export async function startUp(platform: Platform): Promise<Start> {
+  const errors = createErrorReporter(platform.crashReporter);
+  try {
+    const configuring = loadRemoteConfig(platform.remoteConfig, errors);
+    configuring.catch(() => {});
+    const [preferences, packageInfo, deviceId] = await Promise.all([
+      loadPreferences(platform.preferences),
+      platform.device.packageInfo(),
+      platform.device.installationId(),
+      // Android has opened the app upright already.
+      platform.orientation
+        .allow('portrait')
+        .catch((error) => errors.reportFailure('holding the app upright', error)),
+    ]);
+    const container = createAppContainer([
+      override(platformProvider, platform),
+      override(preferencesServiceProvider, preferences),
+      override(packageInfoProvider, packageInfo),
+      override(deviceIdProvider, deviceId),
+      override(engineTypeProvider, 'app'),
+    ]);
+    // After a night the session has to be renewed, which takes as long as the configuration does.
+    connectApi(container);
+    const config = await configuring.catch((error) => restart(platform, preferences, errors, error));
+    if (!config) return { kind: 'restarting' };
+    if (preferences.getInt(FAILURES) !== 0) {
+      preferences.set(FAILURES, 0).catch((error) => errors.reportFailure('noting a good start', error));
+    }
+    container.notifier(remoteConfigServiceProvider).state = config;
+    keepLines(config.getBool('enable_dev_menu'));
+    await startLocalization(container);
+    return { kind: 'ready', container };
+  } catch (error) {
+    errors.reportFailure('starting the app', error);
+    return { kind: 'failed' };
+  }
+}
+
+/** A start that fails after a good one is tried once more, with a fresh process. */
+async function restart(
+  platform: Platform,
+  preferences: Preferences,
+  errors: ErrorReporter,
+  error: unknown,
+): Promise<undefined> {
+  if (preferences.getInt(FAILURES) !== 0) throw error;
+  errors.reportFailure('starting the app', error);
+  // If this got lost, the app would restart for ever.
+  await preferences.set(FAILURES, 1);
+  await createAndroidUtilsAPI(platform.native).restartApp();
+}
+
+/** Hardly anybody taps earlier, and the first view is drawn by then. */
+const PREPARE_SOUNDS_AFTER_MS = 2500;
+
+/** Opening the phone's loudspeaker holds everything else up. */
+const prepareSounds = (container: Container) =>
+  container.read(soundEffectServiceProvider).prepare('buttonTap', 'keypadTyping1', 'keypadTyping2');
+
+/** What the first view does not wait for. */
+export function startServices(container: Container): void {
+  const { crashReporter, remoteConfig } = container.read(platformProvider);
+  const errors = container.read(errorReporterProvider);
+  const use = (config: RemoteConfig) => {
+    keepLines(config.getBool('enable_dev_menu'));
+    container.notifier(remoteConfigServiceProvider).state = config;
+  };
+  subscribeToRemoteConfig(remoteConfig, errors, use);
+  container.read(codePushNotifierProvider);
+  container.read(contestTopicsProvider);
+  whileIdle(async () =>
+    (await import('../../notifications/startNotifications.ts')).startNotifications(container),
+  );
+  setTimeout(() => requestIdleCallback(() => prepareSounds(container)), PREPARE_SOUNDS_AFTER_MS);
+  const tasks = {
+    'turning on crash reports': crashReporter.collect(),
+    'joining the monitoring': startMonitoring(container),
+  };
+  for (const [action, task] of Object.entries(tasks)) {
+    task.catch((error) => errors.reportFailure(action, error));
+  }
+}

@@ -1,0 +1,38 @@
+import type { Container } from '../../container/container.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
+import { rumProvider } from '../../services/log/rum.ts';
+import { isOnlineProvider } from '../../services/phone/connectivity.ts';
+import { catchUp } from '../../services/phone/onCatchUp.ts';
+import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
+import { outageProvider } from '../covers/outage.ts';
+import { appDataLoaderNotifierProvider } from './appData.ts';
+
+/** Tells analytics and monitoring of the player, and reads the player anew after a time without network or server. */
+export function syncUser(container: Container): () => void {
+  const reload = () => container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
+  const stops = [
+    container.listen(currentUserStateNotifierProvider, (next, previous) =>
+      container.read(analyticsServiceProvider).userChanged(previous, next),
+    ),
+    // The monitoring joins late, when the player is mostly known already.
+    container.listen(rumProvider, (rum) => {
+      const user = container.read(currentUserStateNotifierProvider);
+      if (rum && user) container.read(analyticsServiceProvider).setMonitoredUser(user);
+    }),
+    container.listen(
+      isOnlineProvider,
+      (isOnline, wasOnline) => {
+        if (isOnline && wasOnline === false) reload();
+      },
+      ({ data }) => data,
+    ),
+    container.listen(outageProvider, (outage, former) => {
+      if (!former || outage) return;
+      reload();
+      catchUp(container);
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

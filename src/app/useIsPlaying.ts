@@ -1,9 +1,0 @@
-import { useSyncExternalStore } from 'react';
-import { useProvider } from '../container/react.ts';
-import { appRouterProvider } from './appRouter.ts';
-
-/** Whether a round is being played. What would cover it waits for its end. */
-export function useIsPlaying(): boolean {
-  const router = useProvider(appRouterProvider);
-  return useSyncExternalStore(router.subscribe, router.mustStay);
-}

@@ -1,0 +1,31 @@
+import { useContainer } from '../../container/react.ts';
+import type { TapOptions } from '../../ui/controls/answerTap.ts';
+import { openLink } from '../../ui/controls/openLinks.ts';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { Picture } from '../../ui/pictures/Picture.tsx';
+import css from './SocialKeys.module.css';
+import { type SocialNetwork, socialPages } from './socialPages.ts';
+
+interface SocialKeysProps extends Pick<TapOptions, 'button' | 'event'> {
+  readonly networks: readonly SocialNetwork[];
+}
+
+/** The ways to the house's pages elsewhere. */
+export function SocialKeys({ networks, ...reported }: SocialKeysProps) {
+  const container = useContainer();
+  return (
+    <p className={css.keys}>
+      {networks.map((network) => (
+        <TrackedTapArea
+          key={network}
+          label={network}
+          properties={{ type: network }}
+          onTap={() => openLink(container, socialPages[network].url, network, 'externalApplication')}
+          {...reported}
+        >
+          <Picture name={socialPages[network].picture} className={css.sign} />
+        </TrackedTapArea>
+      ))}
+    </p>
+  );
+}

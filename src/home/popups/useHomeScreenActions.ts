@@ -1,0 +1,81 @@
+import { useEffect } from 'react';
+import { accountLockIsDueProvider } from '../../auth/deviceRule.ts';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { isInvitedUserNotifierProvider } from '../../contests/data/isInvitedUser.ts';
+import { isBackToLiveProvider } from '../../contests/data/pause.ts';
+import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
+import { isRewardWaitingProvider } from '../../rewards/data/rewardCalendar.ts';
+import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { indianDayProvider } from '../../services/time/today.ts';
+import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../../updates/data/whatsNew.ts';
+import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
+
+/** What the player has to see or to answer once, in the order in which home brings it up. */
+const homeScreenActions: readonly DueLayer[] = [
+  {
+    name: 'showLanguageSelector',
+    isDue: (ref) =>
+      ref.read(remoteConfigServiceProvider).getBool('enable_localization') &&
+      !ref.read(ftueStateNotifierProvider).hasSeenLanguageSelector,
+    load: async () => (await import('../../user/LanguageSelectionSheet.tsx')).showLanguageSelectionSheet,
+    finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenLanguageSelector: true }),
+  },
+  {
+    name: 'fingerprintLockPopup',
+    isDue: (ref) => ref.read(accountLockIsDueProvider),
+    load: async () => (await import('../../auth/showAccountLock.tsx')).showAccountLock,
+  },
+  {
+    name: 'signUpBonusPopup',
+    isDue: async (ref) =>
+      !ref.read(ftueStateNotifierProvider).hasSeenSignUpBonusPopup &&
+      (await import('../../referral/showSignUpBonusPopup.tsx')).isSignUpBonusDue(ref),
+    load: async () => (await import('../../referral/showSignUpBonusPopup.tsx')).showSignUpBonusPopup,
+    finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenSignUpBonusPopup: true }),
+  },
+  {
+    name: 'dailyRewardsPopup',
+    isDue: async (ref) =>
+      !ref.read(isInvitedUserNotifierProvider) &&
+      (await import('../../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
+    load: async () => (await import('../../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
+  },
+  {
+    name: 'backToLive',
+    isDue: (ref) => ref.read(isBackToLiveProvider),
+    load: async () => (await import('../pause/showBackToLive.tsx')).showBackToLive,
+    finish: (ref) => {
+      ref.notifier(isBackToLiveProvider).state = false;
+    },
+  },
+  {
+    name: 'whatsNew',
+    isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isWhatsNewDue(ref),
+    load: async () => showWhatsNew,
+  },
+  {
+    name: 'enableNotifications',
+    isDue: (ref) => !ref.read(isInvitedUserNotifierProvider) && isNotificationOfferDue(ref),
+    load: async () => {
+      const { showEnableNotifications } = await import('../../notifications/showEnableNotifications.tsx');
+      return (ref) => {
+        // It has no key that closes it, and whoever ends the app instead has been asked as well.
+        noteNotificationOffer(ref);
+        return showEnableNotifications(ref);
+      };
+    },
+  },
+];
+
+export function useHomeScreenActions(): void {
+  const container = useContainer();
+  useEffect(() => noteFirstVersion(container), [container]);
+  // These can fall due long after home has opened.
+  const isLockDue = useProvider(accountLockIsDueProvider);
+  const isBackToLive = useProvider(isBackToLiveProvider);
+  const day = useProvider(indianDayProvider);
+  const isRewardWaiting = useProvider(isRewardWaitingProvider);
+  const changed = `${isLockDue} ${isBackToLive} ${day} ${isRewardWaiting}`;
+  useDueLayers('home screen action', homeScreenActions, { changed });
+}

@@ -1,0 +1,50 @@
+import { showLogOutPopup } from '../../auth/showLogOutPopup.tsx';
+import { useContainer, useProvider } from '../../container/react.ts';
+import { packageInfoProvider } from '../../services/config/appInfo.ts';
+import { Board } from '../../ui/boards/Board.tsx';
+import { PageHeader } from '../../ui/boards/PageHeader.tsx';
+import { classes } from '../../ui/classes.ts';
+import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
+import { Place } from '../../ui/pictures/Place.tsx';
+import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
+import { SettingsLanguageCard } from '../../user/SettingsLanguageCard.tsx';
+import { MenuRow } from '../menu/MenuRow.tsx';
+import { SocialKeys } from '../menu/SocialKeys.tsx';
+import type { SocialNetwork } from '../menu/socialPages.ts';
+import { HapticsCard } from './HapticsCard.tsx';
+import css from './Settings.module.css';
+
+const ALL: readonly SocialNetwork[] = ['instagram', 'discord', 'youtube', 'twitter'];
+
+export default function Settings() {
+  const container = useContainer();
+  const say = useText();
+  const { buildNumber } = useProvider(packageInfoProvider);
+  return (
+    <main className={css.page}>
+      <Place name="places/settings.webp" fade={70} />
+      <PageHeader title={say('settingsScreen.title')} />
+      <div className={css.entries}>
+        <SettingsLanguageCard />
+        <AfterPaint>
+          <HapticsCard />
+          <Board roomy className={css.follow}>
+            <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
+            <SocialKeys networks={ALL} button="followOn" />
+          </Board>
+          <p className={classes(text.small, text.soft, css.version)}>
+            {say('settingsScreen.version', buildNumber)}
+          </p>
+          <Board>
+            <MenuRow
+              picture="things/door.svg"
+              title={say('settingsScreen.logOut')}
+              onTap={() => showLogOutPopup(container)}
+            />
+          </Board>
+        </AfterPaint>
+      </div>
+    </main>
+  );
+}

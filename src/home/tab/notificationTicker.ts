@@ -1,0 +1,19 @@
+import { apiProvider } from '../../api/client.ts';
+import { futureProvider, provider } from '../../container/providers.ts';
+import { textsProvider } from '../../services/language/localization.ts';
+import { updateProvider } from '../../updates/data/latestVersion.ts';
+import { getHomeScreenNotificationMessage } from '../operations.ts';
+
+/** What the house has to say to everybody. */
+export const notificationTickerMessageProvider = futureProvider(
+  'notificationTickerMessageProvider',
+  (ref) => ref.read(apiProvider).send(getHomeScreenNotificationMessage, {}),
+  { keepAlive: true },
+);
+
+/** The line above everything else on home. Without words of the house it tells of a newer version. */
+export const tickerTextProvider = provider('tickerTextProvider', (ref) => {
+  const message = ref.watch(notificationTickerMessageProvider).data;
+  if (message) return message;
+  return ref.watch(updateProvider) === 'none' ? undefined : ref.watch(textsProvider)('appUpdateAvailable');
+});

@@ -1,0 +1,29 @@
+import { prefersStill } from '../../services/phone/prefersStill.ts';
+
+/** Of the way that is left, in each frame. */
+const STEP = 0.16;
+const MOST_SCREENS = 0.6;
+
+/**
+ * Brings a place of home to the top of the screen. Cards that were never drawn have only a guessed height, so the way is
+ * measured anew in each frame. A finger stops it.
+ */
+export function scrollToPlace(view: HTMLElement, name: 'days' | 'special'): void {
+  const place = view.querySelector(`[data-place="${name}"]`);
+  if (!place) return;
+  const top = Number.parseFloat(getComputedStyle(place).scrollMarginTop);
+  const most = view.clientHeight * MOST_SCREENS;
+  let frame = 0;
+  const stop = () => cancelAnimationFrame(frame);
+  view.addEventListener('pointerdown', stop, { once: true });
+  const move = () => {
+    const left = place.getBoundingClientRect().top - view.getBoundingClientRect().top - top;
+    const before = view.scrollTop;
+    const step = prefersStill() ? left : Math.max(-most, Math.min(most, left * STEP));
+    view.scrollTop += Math.abs(step) < 1 ? left : step;
+    // There, or at the end of the list.
+    if (view.scrollTop === before) view.removeEventListener('pointerdown', stop);
+    else frame = requestAnimationFrame(move);
+  };
+  move();
+}
