@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs';
 import prefresh from '@prefresh/vite';
 import { defaultClientConditions, defineConfig, type Plugin } from 'vite';
 import { preact } from './preact.ts';
-import { operationsPage } from './sandbox/operationsPage/operationsPage.ts';
 import { sandboxServer } from './sandbox/server.ts';
 import { contentPolicy } from './scripts/contentPolicy.ts';
 import { deviceSettings } from './scripts/deviceSettings.ts';
+import { toolPages } from './scripts/toolPages.ts';
 
 const link = (rel: string, href: string, attrs = {}) => ({
   tag: 'link',
@@ -65,7 +65,7 @@ export default defineConfig(async ({ mode }) => ({
     sandboxServer(),
     firstFonts,
     compileAtOnce,
-    mode === 'device' ? deviceSettings : [playedPhone, operationsPage()],
+    mode === 'device' ? deviceSettings : [playedPhone, toolPages()],
     contentPolicy(),
   ],
   define: {

@@ -2,8 +2,6 @@ import { AxeBuilder } from '@axe-core/playwright';
 import { expect } from '@playwright/test';
 import { test } from './gallery.ts';
 
-test.describe.configure({ mode: 'default' });
-
 const PHONE = { width: 360, height: 800 };
 
 test('an amount is grouped while it is typed, and the caret stays where it was', async ({

@@ -1,8 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from './gallery.ts';
 
-test.describe.configure({ mode: 'default' });
-
 const drag = async (page: Page, name: string, by: number) => {
   const box = (await page.getByRole('region', { name }).first().boundingBox())!;
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];

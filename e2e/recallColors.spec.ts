@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test';
-import { type Page, test } from './gallery.ts';
+import { type Page, test } from './app.ts';
 import { keysInSight } from './puzzles.ts';
 
 test.use({ viewport: { width: 640, height: 360 }, contextOptions: { reducedMotion: 'reduce' } });

@@ -43,7 +43,7 @@ function fromFile(name, count) {
 step('tsc -p .');
 step('biome check .');
 tests(
-  `vitest run --reporter=dot --reporter=json --outputFile=${results}/unit.json`,
+  `vitest run --reporter=minimal --reporter=json --outputFile=${results}/unit.json`,
   {},
   fromFile('unit.json', (unit) => ({ passed: unit.numPassedTests, failed: unit.numFailedTests })),
 );
