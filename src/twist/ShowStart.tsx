@@ -11,8 +11,7 @@ export function ShowStart({ show, className }: { readonly show: OpenShow; readon
   const say = useText();
   const start = useServerTime((now) => showStart(show, now));
   if (start.kind === 'missing') {
-    const { players } = start;
-    const words = players === 1 ? say.plain('twist.waitingForOne') : say.plain('twist.waitingFor', players);
+    const words = say.plain('twist.waitingFor', start.players);
     return <DottedWaitingText text={words} {...(className && { className })} />;
   }
   return (

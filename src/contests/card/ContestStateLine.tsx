@@ -16,5 +16,5 @@ function StartLine({ contest }: { contest: Contest }) {
   if (contest.startsAt) return say('contest.lineStartsAt', <StartsAtLabel startsAt={contest.startsAt} />);
   const missing = missingPlayers(contest, 'start');
   if (!contest.entry || missing < 1) return say('contest.looking');
-  return say('contest.waiting', missing, missing === 1 ? '' : 's');
+  return say('contest.waiting', missing);
 }

@@ -148,7 +148,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
   const isKickingOff = useServerTime((now) => body === 'joinable' && hasKickedOff(contest, now));
   const hasRoom = isFilling(contest) || isWaitingForPlayers(contest);
   const told = {
-    label: say.plain('contest.playerCount', joined, joined === 1 ? '' : 's'),
+    label: say.plain('contest.playerCount', joined),
     tip: hasRoom ? say('toolTips.totalPlayers', maxPlayers) : undefined,
   };
   if (isKickingOff && contest.startsAt) {

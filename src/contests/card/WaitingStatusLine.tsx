@@ -23,5 +23,5 @@ export function MissingPlayers({ contest }: { contest: Contest }) {
   const say = useText();
   const missing = countedPlayers(contest);
   if (missing === undefined) return say('contest.looking');
-  return say('tournamentCardMsgs.waitingFor', missing, missing < 2 ? '' : 's');
+  return say('tournamentCardMsgs.waitingFor', missing);
 }

@@ -42,12 +42,7 @@ function Waiting({ contest }: BodyProps) {
   if (!isScheduled && missing > 0) {
     return (
       <p className={css.line}>
-        {say(
-          'contest.waitingFor',
-          missing,
-          missing === 1 ? '' : 's',
-          <Picture name="svgs/player.svg" className={css.player} />,
-        )}
+        {say('contest.waitingFor', missing, <Picture name="svgs/player.svg" className={css.player} />)}
       </p>
     );
   }

@@ -43,11 +43,7 @@ export function CreatorEarningsCard({ contest: listed }: { readonly contest: Con
         </p>
       ) : (
         missing > 0 &&
-        canFillUp && (
-          <p>
-            {say('custom.inviteMore', missing, missing === 1 ? '' : 's', <Money key="full" amount={full} />)}
-          </p>
-        )
+        canFillUp && <p>{say('custom.inviteMore', missing, <Money key="full" amount={full} />)}</p>
       )}
     </Board>
   );

@@ -110,7 +110,7 @@ function MoreGamesChip({ count, onTap }: { count: number; onTap: () => void }) {
   return (
     <div className={css.more}>
       <TrackedTapArea hasText className={classes(surface.cut, css.chip)} onTap={onTap}>
-        {say('contest.proof.moreGames', count, count === 1 ? '' : 's')}
+        {say('contest.proof.moreGames', count)}
         <Glyph name="arrow" className={css.arrow} />
       </TrackedTapArea>
     </div>

@@ -54,5 +54,5 @@ function Started({ at }: { at: Moment }) {
   const ago = useServerTime((now) => timeAgo(epochOf(at), now));
   const key: TextKey = `contest.proof.${ago?.[1] ?? 'justNow'}`;
   const [count = 0] = ago ?? [];
-  return say('contest.proof.started', say.plain(key, count, count === 1 ? '' : 's'));
+  return say('contest.proof.started', say.plain(key, count));
 }

@@ -47,12 +47,17 @@ test('the last of two quick choices stays, and its texts are there with it', asy
   expect(preferences.getString('currentLocale')).toBe('{"langCode":"hi","countryCode":"US"}');
 });
 
-test('arguments are put in once, as they are, and only where a language uses them', async () => {
-  await Promise.all([loadTranslation('hi-IN'), loadTranslation('hi-US')]);
+test.each([
+  ['en-US', ['0 points came too late', '1 point came too late', '2 points came too late']],
+  ['hi-IN', ['0 पॉइंट देर से पहुँचा', '1 पॉइंट देर से पहुँचा', '2 पॉइंट देर से पहुँचे']],
+  ['hi-US', ['0 point der se pahuncha', '1 point der se pahuncha', '2 points der se pahunche']],
+] as const)('words in %s go with their number', async (locale, texts) => {
+  await loadTranslation(locale);
+  expect([0, 1, 2].map((count) => textsIn(locale)('twist.tooLate', count))).toEqual(texts);
+});
+
+test('arguments are put in once, as they are', async () => {
+  await loadTranslation('en-US');
   const english = textsIn('en-US');
-  expect(english('tournamentCardMsgs.waitingFor', 2, 's')).toBe('Waiting for 2 more players');
-  expect(english('tournamentCardMsgs.waitingFor', 1, '')).toBe('Waiting for 1 more player');
-  expect(textsIn('hi-IN')('tournamentCardMsgs.waitingFor', 2, 's')).toBe('2 और खिलाड़ी चाहिए');
-  expect(textsIn('hi-US')('tournamentCardMsgs.waitingFor', 2, 's')).toBe('2 aur player chahiye');
   expect(english('walletScreen.depositAmt', '{1}', '$&<b>')).toBe('₹{1} added by $&<b> players today');
 });

@@ -94,16 +94,25 @@ const find = (texts: object | undefined, key: TextKey): string | undefined => {
   return typeof found === 'string' ? found : undefined;
 };
 
-/** Finds texts as they are written: with markup, and with places for arguments. */
-export function templatesIn(locale: Locale): (key: TextKey) => string {
+/**
+ * Finds texts as they are written: with markup, and with places for arguments.
+ * Of "{0|player|players}" the form that goes with the number {0} is chosen.
+ */
+export function templatesIn(locale: Locale): (...sentence: Sentence) => string {
   const missing = new Set<TextKey>();
-  return (key) => {
+  const textOf = (key: TextKey) => {
     const found = find(translation(locale), key);
     if (found !== undefined) return found;
     if (!missing.has(key)) appLogger.error(`The text ${key} is missing in ${locale}`);
     missing.add(key);
     return find(translation('en-US'), key) ?? '';
   };
+  let plurals: Intl.PluralRules | undefined;
+  return (key, ...args) =>
+    textOf(key).replace(/\{(\d)\|([^|}]*)\|([^|}]*)\}/g, (_, position, singular, plural) => {
+      plurals ??= new Intl.PluralRules(locale);
+      return plurals.select(Number(args[position])) === 'one' ? singular : plural;
+    });
 }
 
 /** Puts arguments in all at once, so that one that looks like a placeholder stays as it is. */
@@ -111,8 +120,8 @@ export const fillIn = (template: string, args: readonly (string | number)[]): st
   template.replace(/\{(\d)\}/g, (_, position) => String(args[position] ?? ''));
 
 export function textsIn(locale: Locale): Texts {
-  const find = templatesIn(locale);
-  return (key, ...args) => fillIn(withoutMarkup(find(key)), args);
+  const template = templatesIn(locale);
+  return (...sentence) => fillIn(withoutMarkup(template(...sentence)), sentence.slice(1));
 }
 
 /** For logs and analytics, which are read by people who do not speak every player's language. */

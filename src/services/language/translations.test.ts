@@ -20,7 +20,7 @@ const marks = (text: string) =>
     .filter((letter) => ':~'.includes(letter))
     .sort()
     .join('');
-const placeholders = (text: string): readonly string[] => text.match(/\{\d\}/g) ?? [];
+const placeholders = (text: string): readonly string[] => text.match(/\{\d/g) ?? [];
 
 describe.each([
   ['Hindi', flat(hindi), true],
@@ -45,6 +45,16 @@ describe.each([
     };
     expect(texts.filter(differs)).toEqual([]);
   });
+});
+
+test.each([
+  ['en-US', english],
+  ['hi-IN', hindi],
+  ['hi-US', hinglish],
+])('in %s a word that goes with a number has a form for each kind of number', (locale, texts) => {
+  const { pluralCategories } = new Intl.PluralRules(locale).resolvedOptions();
+  const places = new RegExp(String.raw`\{\d((\|[^{|}]+){${pluralCategories.length}})?\}`, 'g');
+  expect(flat(texts).filter(([, text]) => /[{|}]/.test(text.replace(places, '')))).toEqual([]);
 });
 
 test('Hindi keeps only names and official abbreviations in Latin letters', () => {

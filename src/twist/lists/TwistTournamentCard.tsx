@@ -88,9 +88,7 @@ function TournamentCardHeader({ show }: CardProps) {
       {round && (
         <span className={css.rules}>
           <span>{say('twist.gamePerRound')}</span>
-          <span>
-            {winners === 1 ? say('twist.oneWinnerPerRound') : say('twist.winnersPerRound', winners)}
-          </span>
+          <span>{say('twist.winnersPerRound', winners)} </span>
           <span>{say('twist.secondsPerRound', round.playTimeInSeconds)}</span>
         </span>
       )}

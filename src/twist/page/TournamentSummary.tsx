@@ -55,9 +55,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
         <PlayAgainKey />
       </div>
       {late !== 0 && (
-        <p className={classes(surface.cut, text.amber, css.late)}>
-          {late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late)}
-        </p>
+        <p className={classes(surface.cut, text.amber, css.late)}>{say('twist.tooLate', late)}</p>
       )}
       <div className={classes(surface.cut, css.dots)}>
         <PageDots count={2} index={page} />

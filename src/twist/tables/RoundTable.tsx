@@ -64,7 +64,7 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
             ),
           }
         }
-        ownNote={late !== 0 && (late === 1 ? say('twist.tooLateOne') : say('twist.tooLate', late))}
+        ownNote={late !== 0 && say('twist.tooLate', late)}
       >
         {(row) => <RoundCells row={row} isOwn={row.userId === ownId} luck={luckOf(row.userId)} />}
       </GlidingRows>

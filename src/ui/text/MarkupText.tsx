@@ -38,7 +38,7 @@ interface MarkupTextProps {
 export function MarkupText({ text, className, style, ...props }: MarkupTextProps) {
   // On a covered page another language comes with the view around it.
   const template = useProvider(templatesProvider, (template) => template, useContext(SightScope));
-  const [written, ...args] = typeof text === 'string' ? [text] : [template(text[0]), ...text.slice(1)];
+  const [written, ...args] = typeof text === 'string' ? [text] : [template(...text), ...text.slice(1)];
   const segments = parseMarkup(written, props.items?.length, props.delimiter);
   return (
     <span className={classes(css.text, className)} style={style}>

@@ -44,7 +44,7 @@ const sayProvider = provider(
     const say = (key: TextKey, ...args: readonly Argument[]) => {
       const items = args.filter((arg) => typeof arg === 'object');
       const words = args.filter((arg) => typeof arg !== 'object');
-      const text = template(key);
+      const text = template(key, ...words);
       const filled = fillIn(text, words);
       if (!MARKUP.test(text) && !DEVANAGARI.test(filled)) return filled;
       return <MarkupText text={[key, ...words]} items={items} />;

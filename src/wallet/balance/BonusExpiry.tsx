@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
-import type { TextKey } from '../../services/language/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { readServerNow, useServerTime } from '../../services/time/clock.ts';
 import { useIsSeen } from '../../ui/lists/useIsSeen.ts';
 import type { Timeline } from '../../ui/motion/timeline.ts';
@@ -43,7 +43,7 @@ export function BonusExpiry() {
   return left && <Line {...left} />;
 }
 
-function Line({ count, text }: { count: string; text: TextKey }) {
+function Line({ count, text }: { count: string; text: Sentence }) {
   const say = useText();
   const container = useContainer();
   const sight = useRef<HTMLParagraphElement>(null);
@@ -65,7 +65,7 @@ function Line({ count, text }: { count: string; text: TextKey }) {
       <Picture name="things/clock.svg" className={css.clock} />
       <span ref={words} className={css.words}>
         {say(
-          text,
+          ...text,
           <b>
             <StillDigits>{count}</StillDigits>
           </b>,

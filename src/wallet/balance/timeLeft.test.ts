@@ -12,5 +12,5 @@ test.each([
   [-1, undefined],
 ])('%d hours before the end', (hours, text) => {
   const left = timeLeft(hours * HOUR, 0);
-  expect(left && templatesIn('en-US')(left.text).replace('~1~', left.count)).toBe(text);
+  expect(left && templatesIn('en-US')(...left.text).replace('~1~', left.count)).toBe(text);
 });

@@ -84,7 +84,6 @@ function WaitingForPlayers({ missing }: { missing: number }) {
         : say(
             'contest.waitingForPlayers',
             missing,
-            missing === 1 ? '' : 's',
             <Picture name="svgs/player.svg" className={css.player} />,
           )}
     </p>
