@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ecbDifficultyConfig } from '../src/games/blitzVeroRodur/boards.ts';
+import { boardLimits } from '../src/games/blitzVeroRodur/boards.ts';
 import { countPieces } from '../src/games/blitzVeroRodur/chessBoard.ts';
 import { beginSession, moveTo } from '../src/games/blitzVeroRodur/session.ts';
 import { dealBoard } from './chessBoards.ts';
@@ -7,7 +7,7 @@ import { dealBoard } from './chessBoards.ts';
 test.each([1, 2, 3, 4])(
   '200 boards of difficulty %i can be cleared, and hold all kinds of pieces',
   (difficulty) => {
-    const { minGridSize: gridSize, ...limits } = ecbDifficultyConfig(difficulty);
+    const { minGridSize: gridSize, ...limits } = boardLimits(difficulty);
     const kinds = new Set<string>();
     const counts = { pieces: new Set<number>(), obstacles: new Set<number>() };
     for (let seed = 1; seed <= 200; seed++) {

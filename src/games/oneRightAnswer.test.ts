@@ -18,12 +18,12 @@ const row = <Puzzle, Touch>(
 const places = (count: number) => Array.from({ length: count }, (_, place) => place);
 
 test.each([
-  row('what the colour', whatTheColor, ({ side }) => places(side ** 2)),
-  row('the count of cubes', cubyCounty, ({ options }) => options),
-  row('same or not', sameOrNot, () => [true, false]),
-  row('the odd one out', findTheFraud, ({ tiles }) => places(tiles.length)),
-  row('the photographs', pikPick, ({ options }) => options),
-  row('the equations', wrongMath, ({ buttonResponse }) => buttonResponse),
+  row('whatTheColor', whatTheColor, ({ side }) => places(side ** 2)),
+  row('cubyCounty', cubyCounty, ({ options }) => options),
+  row('sameOrNot', sameOrNot, () => [true, false]),
+  row('findTheFraud', findTheFraud, ({ tiles }) => places(tiles.length)),
+  row('pikPick', pikPick, ({ options }) => options),
+  row('wrongMath', wrongMath, ({ buttonResponse }) => buttonResponse),
 ])('of all that can be touched in %s, one is right', (_, game, touchesOf) => {
   for (const difficulty of [1, 2, 3, 4]) {
     const pile = dealPile(game, { seed: 1_700_000_000_123, difficulty });

@@ -10,7 +10,7 @@ import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './BlitzVeroRodur.module.css';
-import { blitzVeroRodur, type EcbState, mayLeave, middleOf, whiteCell } from './blitzVeroRodur.ts';
+import { type BlitzVeroRodurState, blitzVeroRodur, mayLeave, middleOf, whiteCell } from './blitzVeroRodur.ts';
 import { boardsOf, prepareBoards } from './boards.ts';
 import { type Cell, cellsOf, isPiece, isSameCell, type PieceType, pieceAt } from './chessBoard.ts';
 import {
@@ -73,7 +73,7 @@ function lookFrom(cell: Cell, to: Cell = cell) {
 
 const SLIDES_FOR_STEPS = 7;
 
-function whitePose(state: EcbState): Pose | undefined {
+function whitePose(state: BlitzVeroRodurState): Pose | undefined {
   const { currentGameSession: session, lastMove, step, finished } = state;
   const cell = whiteCell(state);
   if (!session || !cell) return undefined;
@@ -99,7 +99,7 @@ function WhitePiece({ session, white, isStuck }: SessionProps) {
 /** For a move that takes nothing new, and for a key. The frame knows only of points. */
 function usePulse(session: VeroRodurGameSession | undefined): void {
   const container = useContainer();
-  const paid = useToy((state: EcbState) => state.paidCaptures);
+  const paid = useToy((state: BlitzVeroRodurState) => state.paidCaptures);
   const before = useRef({ session, paid });
   useEffect(() => {
     const { session: last, paid: lastPaid } = before.current;
@@ -112,7 +112,7 @@ function usePulse(session: VeroRodurGameSession | undefined): void {
 
 function BlitzVeroRodur() {
   const say = useText();
-  const session = useToy((state: EcbState) => state.currentGameSession);
+  const session = useToy((state: BlitzVeroRodurState) => state.currentGameSession);
   const white = useToy(whiteCell);
   const mayGo = useToy(mayLeave);
   const isStuck = session?.possibleMoves.length === 0 && session.state !== 'gameEnded';
@@ -165,4 +165,4 @@ export default {
   room,
   Toy: BlitzVeroRodur,
   isOnBoard: true,
-} satisfies PlayableToy<string | undefined, EcbState>;
+} satisfies PlayableToy<string | undefined, BlitzVeroRodurState>;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ReadError } from '../../models/kit/ReadError.ts';
 import { playToy } from '../../testing/playToy.ts';
-import { blitzVeroRodur, type EcbState, KEYS, middleOf } from './blitzVeroRodur.ts';
+import { type BlitzVeroRodurState, blitzVeroRodur, KEYS, middleOf } from './blitzVeroRodur.ts';
 import { buildFen, type Cell, parseFen } from './chessBoard.ts';
 import { move, possibleMoves } from './chessMoves.ts';
 
@@ -60,7 +60,7 @@ function play(boards: readonly string[], touches: readonly (Cell | typeof NEXT)[
     atMs: (index + 1) * everyMs,
     touch: { kind: 'down' as const, finger: 1, ...('x' in touch ? touch : middleOf({ size }, touch)) },
   }));
-  return playToy<EcbState>(blitzVeroRodur(dealing(boards)), {
+  return playToy<BlitzVeroRodurState>(blitzVeroRodur(dealing(boards)), {
     hand,
     lastsMs: (touches.length + 1) * everyMs,
     answerTimeMs: 3000,

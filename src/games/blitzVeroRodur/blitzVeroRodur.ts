@@ -3,7 +3,7 @@ import { Cell, type ChessBoard } from './chessBoard.ts';
 import { beginSession, capturesOf, moveTo, retry, type VeroRodurGameSession } from './session.ts';
 
 /** Lengths are those of the board, which is 300 square. */
-export interface EcbState {
+export interface BlitzVeroRodurState {
   readonly step: number;
   /** Undefined while no board is there. */
   readonly currentGameSession?: VeroRodurGameSession | undefined;
@@ -37,17 +37,22 @@ export const middleOf = ({ size }: Pick<ChessBoard, 'size'>, { row, column }: Ce
 });
 
 /** Where the white piece stands, also when it is the last one left. */
-export const whiteCell = ({ currentGameSession, lastMove }: EcbState): Cell | undefined =>
+export const whiteCell = ({ currentGameSession, lastMove }: BlitzVeroRodurState): Cell | undefined =>
   currentGameSession?.selectedPieceLocation ?? lastMove?.to;
 
 /** The player may go on to the next board, or begin this one again. */
-export function mayLeave({ currentGameSession: session, step, progressAt, isSingle }: EcbState): boolean {
+export function mayLeave({
+  currentGameSession: session,
+  step,
+  progressAt,
+  isSingle,
+}: BlitzVeroRodurState): boolean {
   if (!session) return false;
   if (session.state === 'gameEnded') return isSingle;
   return session.possibleMoves.length === 0 || step - progressAt >= STUCK_AFTER_STEPS;
 }
 
-function withBoard(state: EcbState, next: () => string | undefined): EcbState {
+function withBoard(state: BlitzVeroRodurState, next: () => string | undefined): BlitzVeroRodurState {
   const { currentGameSession: last, finished, step } = state;
   const fen = next();
   return {
@@ -60,14 +65,14 @@ function withBoard(state: EcbState, next: () => string | undefined): EcbState {
   };
 }
 
-function begunAgain(state: EcbState, session: VeroRodurGameSession): EcbState {
+function begunAgain(state: BlitzVeroRodurState, session: VeroRodurGameSession): BlitzVeroRodurState {
   const currentGameSession = retry(session);
   return currentGameSession === session
     ? state
     : { ...state, currentGameSession, progressAt: state.step, lastMove: undefined };
 }
 
-function played(state: EcbState, session: VeroRodurGameSession, to: Cell) {
+function played(state: BlitzVeroRodurState, session: VeroRodurGameSession, to: Cell) {
   const after = moveTo(session, to);
   if (after === session) return { state };
   const captures = capturesOf(after);
@@ -89,7 +94,7 @@ function played(state: EcbState, session: VeroRodurGameSession, to: Cell) {
 export const blitzVeroRodur = (
   deal: () => Iterator<string | undefined, never>,
   { isSingle = false } = {},
-): Toy<string | undefined, EcbState> => ({
+): Toy<string | undefined, BlitzVeroRodurState> => ({
   deal,
 
   start: () => ({

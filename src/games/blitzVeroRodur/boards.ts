@@ -12,8 +12,8 @@ import { veroRodurGenerateBoardSequence, veroRodurGetRandomBoard } from '../oper
 import type { GameRoundScope } from '../rules/roundScope.ts';
 import { parseFen } from './chessBoard.ts';
 
-type EcbDifficultyConfig = RecordOf<typeof EcbDifficultyConfig>;
-const EcbDifficultyConfig = record('EcbDifficultyConfig', () => ({
+type VeroRodurBoardLimits = RecordOf<typeof VeroRodurBoardLimits>;
+const VeroRodurBoardLimits = record('VeroRodurBoardLimits', () => ({
   minGridSize: whole,
   maxGridSize: whole,
   minNumObstacles: whole,
@@ -31,11 +31,11 @@ const CONFIGS: Readonly<Record<number, { size: number; obstacles: Range; pieces:
   4: { size: 5, obstacles: [8, 12], pieces: [8, 12] },
 };
 
-export function ecbDifficultyConfig(difficulty: number): EcbDifficultyConfig {
+export function boardLimits(difficulty: number): VeroRodurBoardLimits {
   const config = CONFIGS[difficulty];
   if (!config) throw new RangeError(`Invalid difficulty: ${difficulty}`);
   const { size, obstacles, pieces } = config;
-  return EcbDifficultyConfig({
+  return VeroRodurBoardLimits({
     minGridSize: size,
     maxGridSize: size,
     minNumObstacles: obstacles[0],
@@ -47,7 +47,7 @@ export function ecbDifficultyConfig(difficulty: number): EcbDifficultyConfig {
 
 /** The server deals the boards, as FENs, and knows the game as Vero Rodur. Failures reach the caller. */
 export const veroRodurRepositoryProvider = provider('veroRodurRepositoryProvider', (ref) => ({
-  async boardSequence(seed: number, config: EcbDifficultyConfig): Promise<readonly string[]> {
+  async boardSequence(seed: number, config: VeroRodurBoardLimits): Promise<readonly string[]> {
     const { minGridSize: gridSize, maxGridSize: _, ...limits } = config;
     const { boards } = await ref
       .read(apiProvider)
@@ -91,7 +91,7 @@ const boardSequenceProvider = futureFamily(
   (ref, { seed, difficulty, sequence }: Scope & { readonly sequence: number }) => {
     const boardSeed = Math.floor(seed / 1000) + difficulty + sequence * BOARDS_IN_SEQUENCE;
     const repository = ref.read(veroRodurRepositoryProvider);
-    return readable(ref, repository.boardSequence(boardSeed, ecbDifficultyConfig(difficulty)));
+    return readable(ref, repository.boardSequence(boardSeed, boardLimits(difficulty)));
   },
   { keepAlive: true },
 );

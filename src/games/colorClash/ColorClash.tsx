@@ -3,13 +3,13 @@ import { Answers, GameField } from '../frame/GameField.tsx';
 import { GameOptionButton } from '../frame/GameOptionButton.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
 import css from './ColorClash.module.css';
-import { type ColorGameState, type ColourName, colorClash, wordInPaint } from './colorClash.ts';
+import { type ColorClashPuzzle, type ColourName, colorClash, wordInPaint } from './colorClash.ts';
 import { BLUE, GREEN, puddle, RED, room, YELLOW } from './drawings.ts';
 
 const WORDS = { RED, GREEN, BLUE, YELLOW };
 
 /** All keys look alike, so that their names have to be read. */
-const ColorClash = ({ puzzle }: { puzzle: ColorGameState }) => (
+const ColorClash = ({ puzzle }: { puzzle: ColorClashPuzzle }) => (
   <>
     <GameField>
       <div style={{ color: puzzle.fontColor }}>
@@ -31,4 +31,4 @@ export default {
   rules: colorClash,
   room,
   Puzzle: ColorClash,
-} satisfies PlayableGame<ColorGameState, ColourName>;
+} satisfies PlayableGame<ColorClashPuzzle, ColourName>;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { dealPile } from '../rules/play.ts';
-import { ColorGameState, colorClash, colours, wordInPaint } from './colorClash.ts';
+import { ColorClashPuzzle, colorClash, colours, wordInPaint } from './colorClash.ts';
 
 const firstOf = (seed: number, difficulty: number, count = 100) => {
   const pile = dealPile(colorClash, { seed, difficulty });
@@ -27,7 +27,7 @@ test('the same round asks everybody the same, the next millisecond something els
 });
 
 test('the paint is asked for, not the word', () => {
-  const question = ColorGameState({ text: 'RED', fontColor: colours.BLUE });
+  const question = ColorClashPuzzle({ text: 'RED', fontColor: colours.BLUE });
   expect(wordInPaint(question)).toBe('RED in blue');
   expect(colorClash.judge(question, 'RED', 0, [])).toBe('wrong');
   expect(colorClash.judge(question, 'BLUE', 0, [])).toBe('right');

@@ -8,8 +8,8 @@ export type ColourName = keyof typeof colours;
 type Colour = (typeof colours)[ColourName];
 
 /** A colour's name, painted in a colour. */
-export type ColorGameState = StateOf<typeof ColorGameState>;
-export const ColorGameState = state('ColorGameState', {
+export type ColorClashPuzzle = StateOf<typeof ColorClashPuzzle>;
+export const ColorClashPuzzle = state('ColorClashPuzzle', {
   fontColor: colours.RED as Colour,
   text: 'RED' as ColourName,
   /** Of the same colour as the name on the key, not of the painted one. */
@@ -20,12 +20,12 @@ export const ColorGameState = state('ColorGameState', {
 const NAMES = Object.keys(colours) as ColourName[];
 const KEYS = [2, 3, 3, 4];
 
-function question(dice: Dice, names: readonly ColourName[], isMixed: boolean): ColorGameState {
+function question(dice: Dice, names: readonly ColourName[], isMixed: boolean): ColorClashPuzzle {
   const mixed = dice.shuffled(names);
   const fontColor = colours[dice.pick(names)];
   const text = dice.pick(names);
   const buttonText = isMixed ? mixed : names;
-  return ColorGameState({
+  return ColorClashPuzzle({
     fontColor,
     text,
     buttonText,
@@ -34,7 +34,7 @@ function question(dice: Dice, names: readonly ColourName[], isMixed: boolean): C
 }
 
 /** The player names the paint and not the word. */
-export const colorClash: Game<ColorGameState, ColourName> = {
+export const colorClash: Game<ColorClashPuzzle, ColourName> = {
   *deal(dice, difficulty) {
     const names = dice.shuffled(NAMES).slice(0, KEYS[difficulty - 1] ?? NAMES.length);
     for (;;) yield question(dice, names, difficulty > 2);
@@ -43,5 +43,5 @@ export const colorClash: Game<ColorGameState, ColourName> = {
 };
 
 /** What a screen reader says of the picture: "RED in blue". */
-export const wordInPaint = ({ text, fontColor }: ColorGameState): string =>
+export const wordInPaint = ({ text, fontColor }: ColorClashPuzzle): string =>
   `${text} in ${NAMES.find((name) => colours[name] === fontColor)!.toLowerCase()}`;

@@ -3,12 +3,12 @@ import { Answers, GameField } from '../frame/GameField.tsx';
 import { GameOptionButton } from '../frame/GameOptionButton.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
 import css from './CubyCounty.module.css';
-import { type CubeCountQuestion, cubyCounty } from './cubyCounty.ts';
+import { type CubyCountyPuzzle, cubyCounty } from './cubyCounty.ts';
 import { room } from './drawings.ts';
 import { stackDrawing } from './stackDrawing.ts';
 import { nameOf } from './stacks.ts';
 
-const CubyCounty = ({ puzzle }: { puzzle: CubeCountQuestion }) => (
+const CubyCounty = ({ puzzle }: { puzzle: CubyCountyPuzzle }) => (
   <>
     <GameField>
       <Drawing of={stackDrawing(puzzle.image)} label={nameOf(puzzle.image)} className={css.stack} />
@@ -27,4 +27,4 @@ export default {
   rules: cubyCounty,
   room,
   Puzzle: CubyCounty,
-} satisfies PlayableGame<CubeCountQuestion, number>;
+} satisfies PlayableGame<CubyCountyPuzzle, number>;

@@ -7,9 +7,9 @@ import { pairDrawing } from '../pairs/pairDrawing.ts';
 import { pairLabel } from '../pairs/pairs.ts';
 import { room } from './drawings.ts';
 import css from './FindTheFraud.module.css';
-import { findTheFraud, type OddOneOutQuestion } from './findTheFraud.ts';
+import { type FindTheFraudPuzzle, findTheFraud } from './findTheFraud.ts';
 
-const FindTheFraud = ({ puzzle: { tiles } }: { puzzle: OddOneOutQuestion }) => {
+const FindTheFraud = ({ puzzle: { tiles } }: { puzzle: FindTheFraudPuzzle }) => {
   const rows = tiles.length > 6 ? 3 : 2;
   const side = tiles.length / rows;
   return (
@@ -33,4 +33,4 @@ export default {
   room,
   Puzzle: FindTheFraud,
   hidesVerdictFromHand: true,
-} satisfies PlayableGame<OddOneOutQuestion, number>;
+} satisfies PlayableGame<FindTheFraudPuzzle, number>;

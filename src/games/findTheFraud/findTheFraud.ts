@@ -2,14 +2,14 @@ import { type PairKey, pairNames } from '../pairs/pairs.ts';
 import type { Dice } from '../rules/dice.ts';
 import type { Game } from '../rules/game.ts';
 
-export interface OddOneOutQuestion {
+export interface FindTheFraudPuzzle {
   readonly oddIndex: number;
   readonly tiles: readonly PairKey[];
 }
 
 const TILES = [4, 6, 9, 12];
 
-function lineUp(dice: Dice, count: number): OddOneOutQuestion {
+function lineUp(dice: Dice, count: number): FindTheFraudPuzzle {
   const name = dice.pick(pairNames);
   const draw = () => `${name}_${dice.whole(4) + 1}` as PairKey;
   const common = draw();
@@ -25,7 +25,7 @@ function lineUp(dice: Dice, count: number): OddOneOutQuestion {
 }
 
 /** The player finds the picture that differs from all others. A touch is its place. */
-export const findTheFraud: Game<OddOneOutQuestion, number> = {
+export const findTheFraud: Game<FindTheFraudPuzzle, number> = {
   *deal(dice, difficulty) {
     for (;;) yield lineUp(dice, TILES[difficulty - 1]!);
   },

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { createAppContainer } from '../../services/session/appContainer.ts';
 import type { TwistGame } from '../catalogue.ts';
-import { type ColorGameState, colorClash } from '../colorClash/colorClash.ts';
+import { type ColorClashPuzzle, colorClash } from '../colorClash/colorClash.ts';
 import { type CricketShotState, cricketShot } from '../cricketShot/cricketShot.ts';
 import { gameProvider, roundPlayNotifierProvider } from './roundPlay.ts';
 
@@ -23,7 +23,7 @@ async function begin(game: TwistGame) {
     /** Looks, names the paint, and sees the next question a moment later. */
     answer(lookMs = 200) {
       vi.advanceTimersByTime(lookMs);
-      const question = round.puzzle(round.state.play.place) as ColorGameState;
+      const question = round.puzzle(round.state.play.place) as ColorClashPuzzle;
       const name = question.buttonText.find((key) => colorClash.judge(question, key, 0, []) === 'right');
       const points = round.touch(name, performance.now());
       vi.advanceTimersByTime(16);

@@ -9,15 +9,15 @@ import { room } from './drawings.ts';
 import css from './NumberFinder.module.css';
 import {
   blockColours,
-  type NumberGridGameState,
-  type NumberGridListState,
+  type NumberFinderPuzzle,
+  type NumberFinderTile,
   numberFinder,
 } from './numberFinder.ts';
 
 const BLOCKS = [css.blue, css.green, css.amber];
 
 interface NumberTileProps {
-  readonly tile: NumberGridListState;
+  readonly tile: NumberFinderTile;
   /** How far it lies from the corner in which a sweep begins. */
   readonly steps: number;
 }
@@ -41,7 +41,7 @@ const NumberTile = memo(({ tile: { number, visible, gridColor }, steps }: Number
   </Tile>
 ));
 
-function NumberFinder({ puzzle }: { puzzle: NumberGridGameState }) {
+function NumberFinder({ puzzle }: { puzzle: NumberFinderPuzzle }) {
   const { numberGridList: tiles, currentSearchingNumber: sought } = puzzle;
   const side = Math.sqrt(tiles.length);
   return (
@@ -64,4 +64,4 @@ export default {
   room,
   Puzzle: NumberFinder,
   isOneBoard: true,
-} satisfies PlayableGame<NumberGridGameState, number>;
+} satisfies PlayableGame<NumberFinderPuzzle, number>;

@@ -6,17 +6,17 @@ export const blockColours = ['#2196f3', '#4caf50', '#ffa602'] as const;
 
 type BlockColour = (typeof blockColours)[number];
 
-export type NumberGridListState = StateOf<typeof NumberGridListState>;
-export const NumberGridListState = state('NumberGridListState', {
+export type NumberFinderTile = StateOf<typeof NumberFinderTile>;
+export const NumberFinderTile = state('NumberFinderTile', {
   gridColor: blockColours[0] as BlockColour,
   number: 1,
   /** Otherwise it lies face down. */
   visible: true,
 });
 
-export type NumberGridGameState = StateOf<typeof NumberGridGameState>;
-export const NumberGridGameState = state('NumberGridGameState', {
-  numberGridList: [] as readonly NumberGridListState[],
+export type NumberFinderPuzzle = StateOf<typeof NumberFinderPuzzle>;
+export const NumberFinderPuzzle = state('NumberFinderPuzzle', {
+  numberGridList: [] as readonly NumberFinderTile[],
   currentSearchingNumber: 1,
 });
 
@@ -26,21 +26,21 @@ const SIDES = [3, 4, 5, 5];
  * The player finds the numbers from low to high. A found one makes room for one of the next block, and the rest of the
  * grid stays as it is. In the hardest rounds a block lies face down until the one before it is found. A touch is a number.
  */
-export const numberFinder: Game<NumberGridGameState, number> = {
+export const numberFinder: Game<NumberFinderPuzzle, number> = {
   *deal(dice, difficulty) {
     const size = SIDES[difficulty - 1]! ** 2;
     const tile = (number: number, visible = true) =>
-      NumberGridListState({
+      NumberFinderTile({
         number,
         visible,
         gridColor: blockColours[Math.floor((number - 1) / size) % blockColours.length]!,
       });
-    const turnedUp = (one: NumberGridListState) => (one.visible ? one : tile(one.number));
+    const turnedUp = (one: NumberFinderTile) => (one.visible ? one : tile(one.number));
     const placed = new Set<number>();
     let tiles = dice.shuffled(Array.from({ length: size }, (_, place) => tile(place + 1)));
 
     for (let sought = 1; ; sought++) {
-      yield NumberGridGameState({ numberGridList: tiles, currentSearchingNumber: sought });
+      yield NumberFinderPuzzle({ numberGridList: tiles, currentSearchingNumber: sought });
       const lastOfBlock = Math.ceil(sought / size) * size;
       let number: number;
       do number = lastOfBlock + dice.whole(size) + 1;

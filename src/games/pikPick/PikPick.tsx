@@ -5,9 +5,9 @@ import type { PlayableGame } from '../PlayableGame.ts';
 import { peg, room } from './drawings.ts';
 import css from './PikPick.module.css';
 import { photoDrawing } from './photoDrawing.ts';
-import { keyText, type Photographed, type PhotoQuestion, pikPick } from './pikPick.ts';
+import { keyText, type Photographed, type PikPickPuzzle, pikPick } from './pikPick.ts';
 
-const PikPick = ({ puzzle: { answer, image, options } }: { puzzle: PhotoQuestion }) => (
+const PikPick = ({ puzzle: { answer, image, options } }: { puzzle: PikPickPuzzle }) => (
   <>
     <GameField>
       <div className={css.hanging}>
@@ -29,4 +29,4 @@ export default {
   rules: pikPick,
   room,
   Puzzle: PikPick,
-} satisfies PlayableGame<PhotoQuestion, Photographed>;
+} satisfies PlayableGame<PikPickPuzzle, Photographed>;

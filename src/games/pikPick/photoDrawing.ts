@@ -1,5 +1,5 @@
 import { amber, blue, disguises, paper, pink, things, violet } from './drawings.ts';
-import type { Photographed, PhotoQuestion } from './pikPick.ts';
+import type { Photographed, PikPickPuzzle } from './pikPick.ts';
 
 interface Take {
   readonly light: string;
@@ -17,7 +17,7 @@ const TAKES: readonly Take[] = [
 ];
 
 /** A photograph differs from others of the same thing in colour, light and bearing. */
-export function photoDrawing(image: PhotoQuestion['image']): string {
+export function photoDrawing(image: PikPickPuzzle['image']): string {
   const end = image.lastIndexOf('_');
   const name = image.slice(0, end) as Photographed;
   const { light, tones, turn = 0, isDisguised } = TAKES[Number(image.slice(end + 1)) - 1]!;

@@ -36,7 +36,7 @@ export const photographed = [
 
 export type Photographed = (typeof photographed)[number];
 
-export interface PhotoQuestion {
+export interface PikPickPuzzle {
   readonly answer: Photographed;
   /** "skull_4": there are four photographs of each thing. */
   readonly image: `${Photographed}_${number}`;
@@ -47,7 +47,7 @@ export interface PhotoQuestion {
 const KEYS = [2, 3, 3, 4];
 
 /** The player names what is in a photograph. A touch is a name. */
-export const pikPick: Game<PhotoQuestion, Photographed> = {
+export const pikPick: Game<PikPickPuzzle, Photographed> = {
   *deal(dice, difficulty) {
     for (;;) {
       const answer = dice.pick(photographed);

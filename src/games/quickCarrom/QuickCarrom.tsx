@@ -9,10 +9,10 @@ import {
   colourOf,
   POCKET,
   pullOf,
+  type QuickCarromState,
   quickCarrom,
   SINKS_IN_STEPS,
   STRIKER_RADIUS,
-  type Table,
 } from './quickCarrom.ts';
 
 const SHOUTS = { hit, miss };
@@ -22,7 +22,7 @@ const SUNK = {
 };
 
 /** It tips over the pocket's edge and falls to its middle. */
-function sunkPose({ x, y, endsAt }: Effect<string>, { step }: Table): Pose {
+function sunkPose({ x, y, endsAt }: Effect<string>, { step }: QuickCarromState): Pose {
   const left = (endsAt - step) / SINKS_IN_STEPS;
   return {
     x: POCKET.x + (x - POCKET.x) * left,
@@ -37,14 +37,14 @@ const ARROW_PER_PULL = 1.2;
 const SHAFT_LENGTH = 10;
 
 /** How the striker is pulled, if it is. */
-function aimOf({ drag, phase }: Table) {
+function aimOf({ drag, phase }: QuickCarromState) {
   if (drag?.kind !== 'pull' || phase !== 'aiming') return undefined;
   const { x, y, length } = pullOf(drag);
   return length > 0 ? { x: x / length, y: y / length, length } : undefined;
 }
 
 /** A point of the arrow, so far from where it begins. */
-function onArrow(table: Table, way: (length: number) => number): Pose | undefined {
+function onArrow(table: QuickCarromState, way: (length: number) => number): Pose | undefined {
   const aim = aimOf(table);
   if (!aim) return undefined;
   const far = ARROW_BEGINS + way(aim.length * ARROW_PER_PULL);
@@ -56,19 +56,19 @@ function onArrow(table: Table, way: (length: number) => number): Pose | undefine
   };
 }
 
-function shaftPose(table: Table): Pose | undefined {
+function shaftPose(table: QuickCarromState): Pose | undefined {
   const pose = onArrow(table, (length) => length / 2);
   return pose && { ...pose, stretch: (aimOf(table)!.length * ARROW_PER_PULL) / SHAFT_LENGTH };
 }
 
-const tipPose = (table: Table) => onArrow(table, (length) => length);
-const ringPose = (table: Table) => aimOf(table) && { x: table.striker.x, y: table.striker.y };
+const tipPose = (table: QuickCarromState) => onArrow(table, (length) => length);
+const ringPose = (table: QuickCarromState) => aimOf(table) && { x: table.striker.x, y: table.striker.y };
 
 /** The striker is pulled back and sends the coin into the pocket. */
 function QuickCarrom() {
-  const place = useToy((table: Table) => table.place);
-  const sunk = useToy((table: Table) => table.sunk);
-  const shouts = useToy((table: Table) => table.shouts);
+  const place = useToy((table: QuickCarromState) => table.place);
+  const sunk = useToy((table: QuickCarromState) => table.sunk);
+  const shouts = useToy((table: QuickCarromState) => table.shouts);
   return (
     <>
       <ToyTray of={board} />
@@ -76,11 +76,11 @@ function QuickCarrom() {
         <div role="img" aria-label="pocket" className={css.pocket} />
       </Moving>
       {sunk.map((disc) => (
-        <Moving key={disc.endsAt} pose={(table: Table) => sunkPose(disc, table)}>
+        <Moving key={disc.endsAt} pose={(table: QuickCarromState) => sunkPose(disc, table)}>
           <Drawing {...SUNK[disc.kind]} />
         </Moving>
       ))}
-      <Moving pose={(table: Table) => ({ x: table.coin.x, y: table.coin.y, thing: table.place })}>
+      <Moving pose={(table: QuickCarromState) => ({ x: table.coin.x, y: table.coin.y, thing: table.place })}>
         <div key={`${place.x} ${place.y}`} className={css.new}>
           <Drawing of={coin} label="coin" className={css.coin} />
         </div>
@@ -94,7 +94,7 @@ function QuickCarrom() {
       <Moving pose={tipPose}>
         <Drawing of={arrow} className={css.tip} />
       </Moving>
-      <Moving pose={({ striker: { x, y } }: Table) => ({ x, y })}>
+      <Moving pose={({ striker: { x, y } }: QuickCarromState) => ({ x, y })}>
         <Drawing of={striker} label="striker" className={css.striker} />
       </Moving>
       {shouts.map((shout) => (
@@ -112,4 +112,4 @@ export default {
   Toy: QuickCarrom,
   isOnBoard: true,
   feedback: { right: { sound: 'success' }, wrong: { sound: 'error' } },
-} satisfies PlayableToy<Table['place'], Table>;
+} satisfies PlayableToy<QuickCarromState['place'], QuickCarromState>;

@@ -7,9 +7,9 @@ import {
   colourOf,
   isPocketed,
   POCKET,
+  type QuickCarromState,
   quickCarrom,
   STRIKER_RADIUS,
-  type Table,
 } from './quickCarrom.ts';
 
 const REACH = COIN_RADIUS + STRIKER_RADIUS;
@@ -50,7 +50,7 @@ test('a square that lies over the pocket by 45 percent is in', () => {
   expect([0.44, 0.4501, 1].map(over)).toEqual([false, true, true]);
 });
 
-const TABLE: Table = {
+const TABLE: QuickCarromState = {
   coin: at(150, 100),
   place: { x: 150, y: 100 },
   striker: at(150, 240),
@@ -60,9 +60,9 @@ const TABLE: Table = {
   sunk: [],
 };
 
-function shoot(table: Partial<Table>): { table: Table; verdicts: readonly string[] } {
+function shoot(table: Partial<QuickCarromState>): { table: QuickCarromState; verdicts: readonly string[] } {
   const verdicts: string[] = [];
-  let state: Table = { ...TABLE, phase: 'moving', ...table };
+  let state: QuickCarromState = { ...TABLE, phase: 'moving', ...table };
   const idle: Hand = { touches: [], turn: { right: 0, down: 0 } };
   do {
     const after = quickCarrom.step(state, idle, () => ({ x: 80, y: 120 }));

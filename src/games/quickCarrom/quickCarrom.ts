@@ -22,7 +22,7 @@ export interface Drag {
   readonly strikerX?: number;
 }
 
-export interface Table {
+export interface QuickCarromState {
   readonly coin: Disc;
   /** Where the coin was put, and goes back to from below the base line. */
   readonly place: Point;
@@ -104,7 +104,7 @@ export function colourOf(pull: number): string {
   return `rgb(${mixed.join(' ')})`;
 }
 
-function followFinger(table: Table, touch: FingerTouch): Table {
+function followFinger(table: QuickCarromState, touch: FingerTouch): QuickCarromState {
   const { drag, striker, phase } = table;
   const { kind, x, y, finger } = touch;
   if (kind === 'down') return drag ? table : { ...table, drag: { finger, from: { x, y }, at: { x, y } } };
@@ -126,7 +126,7 @@ function followFinger(table: Table, touch: FingerTouch): Table {
 
 const kindOf = (dx: number, dy: number) => (Math.abs(dy) < 0.6 * Math.abs(dx) ? 'slide' : 'pull');
 
-function letGo(table: Table, drag: Drag): Table {
+function letGo(table: QuickCarromState, drag: Drag): QuickCarromState {
   const { x, y, length } = pullOf(drag);
   if (table.phase !== 'aiming' || drag.kind !== 'pull' || length < SHORTEST_PULL) return table;
   const striker = { ...table.striker, vx: x * SPEED_PER_PULL, vy: y * SPEED_PER_PULL };
@@ -204,7 +204,7 @@ function mayBeSunk(disc: Disc, radius: number): boolean {
 }
 
 /** Nothing can be sunk or struck any more, and the coin will not lie in the way. */
-function isDecided({ striker, coin }: Table): boolean {
+function isDecided({ striker, coin }: QuickCarromState): boolean {
   const apart = lengthOf(coin.x - striker.x, coin.y - striker.y) - STRIKER_RADIUS - COIN_RADIUS;
   return (
     wayLeft(striker) + wayLeft(coin) < apart &&
@@ -214,7 +214,7 @@ function isDecided({ striker, coin }: Table): boolean {
   );
 }
 
-function roll(table: Table): Table {
+function roll(table: QuickCarromState): QuickCarromState {
   const share = touchesAfter(table.striker, table.coin);
   let [striker, coin] = [advance(table.striker, share ?? 1), advance(table.coin, share ?? 1)];
   if (share !== undefined) {
@@ -236,7 +236,7 @@ function homewards(disc: Disc, home: Point): Disc {
   return lengthOf(home.x - x, home.y - y) < 1 ? still(home) : still({ x, y });
 }
 
-export const quickCarrom: Toy<Point, Table> = {
+export const quickCarrom: Toy<Point, QuickCarromState> = {
   *deal(dice, difficulty) {
     for (;;) yield placeIn(ZONES[difficulty]!, dice);
   },

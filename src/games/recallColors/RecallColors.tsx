@@ -11,9 +11,9 @@ import type { Touched } from '../rules/game.ts';
 import { colourOf, nameOf } from '../rules/swatches.ts';
 import { cross, hole, marble, room, thought, tick } from './drawings.ts';
 import css from './RecallColors.module.css';
-import { type ColorMemoryListState, recallColors, stateAfter } from './recallColors.ts';
+import { type RecallColorsTile, recallColors, stateAfter } from './recallColors.ts';
 
-function RecallColors({ puzzle }: { puzzle: readonly ColorMemoryListState[] }) {
+function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
   const place = useRoundPlay(({ play }) => play.place);
   const touches = useRoundPlay(({ play }) => play.touches) as readonly Touched<number>[];
   const state = stateAfter(puzzle, touches);
@@ -67,4 +67,4 @@ export default {
   room,
   Puzzle: RecallColors,
   isOneBoard: true,
-} satisfies PlayableGame<readonly ColorMemoryListState[], number>;
+} satisfies PlayableGame<readonly RecallColorsTile[], number>;

@@ -3,17 +3,17 @@ import type { Dice } from '../rules/dice.ts';
 import type { Game, Touched } from '../rules/game.ts';
 import { type Swatch, swatches } from '../rules/swatches.ts';
 
-export type ColorMemoryListState = StateOf<typeof ColorMemoryListState>;
-export const ColorMemoryListState = state('ColorMemoryListState', {
+export type RecallColorsTile = StateOf<typeof RecallColorsTile>;
+export const RecallColorsTile = state('RecallColorsTile', {
   gridColor: 'red' as Swatch,
   /** Its colour flashes up and has to be found. */
   visible: false,
   found: false,
 });
 
-export type ColorMemoryGameState = StateOf<typeof ColorMemoryGameState>;
-export const ColorMemoryGameState = state('ColorMemoryGameState', {
-  colorGridList: [] as readonly ColorMemoryListState[],
+export type RecallColorsState = StateOf<typeof RecallColorsState>;
+export const RecallColorsState = state('RecallColorsState', {
+  colorGridList: [] as readonly RecallColorsTile[],
   /** Each touch counts, right or wrong. */
   foundColorCount: 0,
   numbersToFound: 1,
@@ -22,7 +22,7 @@ export const ColorMemoryGameState = state('ColorMemoryGameState', {
   revealCurrColorGrid: false,
 });
 
-type ColourGrid = readonly ColorMemoryListState[];
+type RecallColorsPuzzle = readonly RecallColorsTile[];
 
 const GRIDS = [
   { side: 3, colours: 1 },
@@ -31,12 +31,12 @@ const GRIDS = [
   { side: 4, colours: 3 },
 ];
 
-function grid(dice: Dice, difficulty: number): ColourGrid {
+function grid(dice: Dice, difficulty: number): RecallColorsPuzzle {
   const { side, colours } = GRIDS[difficulty - 1]!;
   const places = Array.from({ length: side ** 2 }, (_, place) => place);
   const coloured = dice.shuffled(places).slice(0, colours);
   const tiles = places.map((place) =>
-    ColorMemoryListState({ gridColor: dice.pick(swatches), visible: coloured.includes(place) }),
+    RecallColorsTile({ gridColor: dice.pick(swatches), visible: coloured.includes(place) }),
   );
   return dice.shuffled(tiles);
 }
@@ -44,7 +44,7 @@ function grid(dice: Dice, difficulty: number): ColourGrid {
 const STAYS_MS = 4000;
 
 /** Colours flash up, and the player touches the places where they were. A touch is a place. */
-export const recallColors: Game<ColourGrid, number> = {
+export const recallColors: Game<RecallColorsPuzzle, number> = {
   *deal(dice, difficulty) {
     for (;;) yield grid(dice, difficulty);
   },
@@ -57,11 +57,14 @@ export const recallColors: Game<ColourGrid, number> = {
 };
 
 /** What the touches have made of a grid. */
-export function stateAfter(tiles: ColourGrid, touches: readonly Touched<number>[]): ColorMemoryGameState {
+export function stateAfter(
+  tiles: RecallColorsPuzzle,
+  touches: readonly Touched<number>[],
+): RecallColorsState {
   const last = touches.at(-1);
   const found = new Set(touches.map(({ touch }) => touch));
-  return ColorMemoryGameState({
-    colorGridList: tiles.map((tile, place) => ColorMemoryListState({ ...tile, found: found.has(place) })),
+  return RecallColorsState({
+    colorGridList: tiles.map((tile, place) => RecallColorsTile({ ...tile, found: found.has(place) })),
     foundColorCount: touches.length,
     numbersToFound: tiles.filter(({ visible }) => visible).length,
     lockTap:

@@ -7,7 +7,7 @@ import { pairDrawing } from '../pairs/pairDrawing.ts';
 import { type PairKey, pairLabel } from '../pairs/pairs.ts';
 import { cord, room } from './drawings.ts';
 import css from './SameOrNot.module.css';
-import { type SameOrNotQuestion, sameOrNot } from './sameOrNot.ts';
+import { type SameOrNotPuzzle, sameOrNot } from './sameOrNot.ts';
 
 const Hanging = ({ picture }: { picture: PairKey }) => (
   <div className={css.hanging}>
@@ -16,7 +16,7 @@ const Hanging = ({ picture }: { picture: PairKey }) => (
   </div>
 );
 
-const SameOrNot = ({ puzzle }: { puzzle: SameOrNotQuestion }) => (
+const SameOrNot = ({ puzzle }: { puzzle: SameOrNotPuzzle }) => (
   <>
     <GameField>
       <div className={css.wall} style={{ '--size': puzzle.size } as CSSProperties}>
@@ -35,4 +35,4 @@ export default {
   rules: sameOrNot,
   room,
   Puzzle: SameOrNot,
-} satisfies PlayableGame<SameOrNotQuestion, boolean>;
+} satisfies PlayableGame<SameOrNotPuzzle, boolean>;

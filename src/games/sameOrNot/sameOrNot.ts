@@ -1,7 +1,7 @@
 import { type PairKey, pairNames, pairVariants } from '../pairs/pairs.ts';
 import type { Game } from '../rules/game.ts';
 
-export interface SameOrNotQuestion {
+export interface SameOrNotPuzzle {
   readonly left: PairKey;
   readonly right: PairKey;
   readonly isSame: boolean;
@@ -12,7 +12,7 @@ export interface SameOrNotQuestion {
 const SIZES = [1, 0.8, 0.6, 0.5];
 
 /** The player compares two pictures of one thing. A touch says whether they are the same. */
-export const sameOrNot: Game<SameOrNotQuestion, boolean> = {
+export const sameOrNot: Game<SameOrNotPuzzle, boolean> = {
   *deal(dice, difficulty) {
     const size = SIZES[difficulty - 1]!;
     for (;;) {

@@ -5,9 +5,9 @@ import type { PlayableGame } from '../PlayableGame.ts';
 import { colourOf, nameOf } from '../rules/swatches.ts';
 import { dome, room, tray } from './drawings.ts';
 import css from './WhatTheColor.module.css';
-import { type Domes, whatTheColor } from './whatTheColor.ts';
+import { type WhatTheColorPuzzle, whatTheColor } from './whatTheColor.ts';
 
-const WhatTheColor = ({ puzzle }: { puzzle: Domes }) => (
+const WhatTheColor = ({ puzzle }: { puzzle: WhatTheColorPuzzle }) => (
   <GameField>
     <Drawing of={tray} className={css.tray} />
     <Tiles side={puzzle.side} className={css.domes}>
@@ -34,4 +34,4 @@ export default {
   rules: whatTheColor,
   room,
   Puzzle: WhatTheColor,
-} satisfies PlayableGame<Domes, number>;
+} satisfies PlayableGame<WhatTheColorPuzzle, number>;

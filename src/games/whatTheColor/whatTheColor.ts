@@ -3,7 +3,7 @@ import type { Game } from '../rules/game.ts';
 import { type Shade, type Swatch, swatches } from '../rules/swatches.ts';
 
 /** A square of domes in one shade, but for the odd one. */
-export interface Domes {
+export interface WhatTheColorPuzzle {
   readonly side: number;
   readonly swatch: Swatch;
   readonly shade: Shade;
@@ -24,7 +24,7 @@ const ODD_SHADES: readonly ((shades: number) => number)[] = [
   () => 1,
 ];
 
-function domes(dice: Dice, difficulty: number): Domes {
+function domes(dice: Dice, difficulty: number): WhatTheColorPuzzle {
   const swatch = dice.pick(swatches);
   const group = dice.pick(GROUPS);
   const shade = dice.pick(group);
@@ -38,7 +38,7 @@ function domes(dice: Dice, difficulty: number): Domes {
 }
 
 /** The player finds the dome of another shade. A touch is its place. */
-export const whatTheColor: Game<Domes, number> = {
+export const whatTheColor: Game<WhatTheColorPuzzle, number> = {
   *deal(dice, difficulty) {
     for (;;) yield domes(dice, difficulty);
   },

@@ -7,12 +7,12 @@ import type { PlayableGame } from '../PlayableGame.ts';
 import { chalk } from './chalk.ts';
 import { blackboard, room } from './drawings.ts';
 import css from './WrongMath.module.css';
-import { type EquationGameState, GREEN, RED, USUAL, wrongMath } from './wrongMath.ts';
+import { GREEN, RED, USUAL, type WrongMathPuzzle, wrongMath } from './wrongMath.ts';
 
 const KEYS = { [USUAL]: undefined, [GREEN]: css.green, [RED]: surface.red };
 
 /** In the harder rounds the colours of the keys mean nothing, so their words stand large. */
-const WrongMath = ({ puzzle }: { puzzle: EquationGameState }) => (
+const WrongMath = ({ puzzle }: { puzzle: WrongMathPuzzle }) => (
   <>
     <GameField>
       <Drawing of={blackboard} className={css.board} />
@@ -37,4 +37,4 @@ export default {
   room,
   Puzzle: WrongMath,
   hidesVerdictFromHand: true,
-} satisfies PlayableGame<EquationGameState, boolean>;
+} satisfies PlayableGame<WrongMathPuzzle, boolean>;

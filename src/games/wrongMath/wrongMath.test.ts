@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { dealPile } from '../rules/play.ts';
-import { type EquationGameState, wrongMath } from './wrongMath.ts';
+import { type WrongMathPuzzle, wrongMath } from './wrongMath.ts';
 
 /** What stands on the board, worked out anew. */
-function workedOut({ equation }: EquationGameState) {
+function workedOut({ equation }: WrongMathPuzzle) {
   const sides = equation.split(' = ');
   const [sum, shown] = sides[0]!.includes(' ') ? sides : sides.toReversed();
   const [a, sign, b] = sum!.split(' ') as [string, string, string];

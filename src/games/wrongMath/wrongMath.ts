@@ -8,8 +8,8 @@ export const RED = '#f44336';
 
 type KeyColour = typeof USUAL | typeof GREEN | typeof RED;
 
-export type EquationGameState = StateOf<typeof EquationGameState>;
-export const EquationGameState = state('EquationGameState', {
+export type WrongMathPuzzle = StateOf<typeof WrongMathPuzzle>;
+export const WrongMathPuzzle = state('WrongMathPuzzle', {
   /** "7 x 3 = 21" */
   equation: '',
   isCorrect: true,
@@ -55,7 +55,7 @@ const OPERATIONS: readonly Operation[] = [
   { sign: '÷', result: (a, b) => a / b, second: (dice, a) => dice.shuffled(divisorsOf(a))[0]!, from: 1 },
 ];
 
-function equation(dice: Dice, difficulty: number): EquationGameState {
+function equation(dice: Dice, difficulty: number): WrongMathPuzzle {
   const { end, mostWrong } = LEVELS[difficulty - 1]!;
   const { sign, result, second, from = 0 } = dice.pick(OPERATIONS);
   const isCorrect = dice.whole(2) === 0;
@@ -64,7 +64,7 @@ function equation(dice: Dice, difficulty: number): EquationGameState {
   const b = second(dice, a, end);
   const shown = result(a, b) + tooHigh;
   const isReversed = difficulty > 2 && dice.whole(2) === 0;
-  return EquationGameState({
+  return WrongMathPuzzle({
     equation: isReversed ? `${shown} = ${a} ${sign} ${b}` : `${a} ${sign} ${b} = ${shown}`,
     isCorrect,
     buttonBackground: difficulty > 2 ? dice.shuffled([GREEN, RED]) : [USUAL, USUAL],
@@ -73,7 +73,7 @@ function equation(dice: Dice, difficulty: number): EquationGameState {
 }
 
 /** The player tells whether an equation is right. */
-export const wrongMath: Game<EquationGameState, boolean> = {
+export const wrongMath: Game<WrongMathPuzzle, boolean> = {
   *deal(dice, difficulty) {
     for (;;) yield equation(dice, difficulty);
   },
