@@ -23,73 +23,70 @@ export const AppData = state('AppData', {
 });
 export type AppData = StateOf<typeof AppData>;
 
+/** Null when the service that knows it has failed, undefined while it stays silent. */
+type Fingerprint = string | null | undefined;
+
 /** The splash stays until the next screen can be drawn. When its code does not come, the page itself says so. */
 const codeOf = (screen: 'home' | 'signIn') => loadScreen(screen).catch(() => {});
 
 /** Gathers what the first screen hangs on. Null until everything has been loaded once. */
 class AppDataLoaderNotifier extends Notifier<AppData | null> {
-  /** Until then the check of this device may still be owed, so a retry does everything again. */
-  #hasHadUser = false;
-  #latest: Promise<void> | undefined;
+  #newest: Promise<void> | undefined;
 
   build(): AppData | null {
     appLogger.debug('AppDataLoaderNotifier build');
-    this.ref.listen(authTokenProvider, (token) => token === '' && this.clear());
+    // What is still being loaded for one player is not wanted by the next.
+    this.ref.listen(sessionEpochProvider, () => this.begin());
+    this.ref.listen(authTokenProvider, (token) => token === '' && this.#finish(AppData()));
     this.ref.listen(currentUserStateNotifierProvider, (user) => this.#follow(user));
     this.ref.afterBuild(() => this.loadAppData());
     return null;
   }
 
-  /** Everything, in one step: the state changes once, at the end. A newer load takes over from an older one. */
-  async loadAppData(): Promise<void> {
-    this.#latest = this.#load();
-    let run: Promise<void> | undefined;
-    while (run !== this.#latest) {
-      run = this.#latest;
-      await run;
-    }
+  /**
+   * Everything, in one step: the state changes once, at the end. A newer load takes over from an older one, and callers
+   * of either wait for the newer.
+   */
+  loadAppData(): Promise<void> {
+    const run: Promise<void> = this.#load(this.begin()).then(() =>
+      run === this.#newest ? undefined : this.#newest,
+    );
+    this.#newest = run;
+    return run;
   }
 
-  async #load(): Promise<void> {
+  async #load(isWanted: () => boolean): Promise<void> {
     appLogger.debug('AppDataLoader refresh');
-    const { ref } = this;
-    const isNewest = this.begin();
     const fingerprint = this.#fingerprint();
-    await ref.read(sessionManagerProvider).refreshTokenIfNeeded();
-    const epoch = ref.read(sessionEpochProvider);
-    const isWanted = () => isNewest() && epoch === ref.read(sessionEpochProvider);
+    await this.ref.read(sessionManagerProvider).refreshTokenIfNeeded();
+    const data = await this.#gather(fingerprint, isWanted);
+    if (isWanted()) this.#finish(data);
+  }
 
+  async #gather(fingerprint: Promise<Fingerprint>, isWanted: () => boolean): Promise<AppData> {
+    const { ref } = this;
     if (ref.read(authTokenProvider) === '') {
       await Promise.all([findReferrer(ref), codeOf('signIn')]);
-      if (isWanted()) this.#finish(AppData());
-      return;
+      return AppData();
     }
     const currUser = await this.#loadUser();
-    if (!isWanted()) return;
     if (!currUser) {
       appLogger.verbose('AppDataLoader currUser is null');
-      this.#finish(AppData());
-      return;
+      return AppData();
     }
     const refusal = currUser.fingerprint ? await this.#checkDevice(fingerprint, isWanted) : null;
     await codeOf('home');
-    if (!isWanted()) return;
-    this.#hasHadUser = true;
-    this.#finish(AppData({ currUser, refusal }));
+    return AppData({ currUser, refusal });
   }
 
   /** After a pause without network, and for whoever taps "Retry". The page stays where it is. */
   async reloadCurrentUser(): Promise<void> {
-    if (!this.#hasHadUser) return this.loadAppData();
+    // Without a player the check of this device may still be owed.
+    if (!this.state?.currUser) return this.loadAppData();
     appLogger.debug('AppDataLoader refresh');
     await this.ref.read(sessionManagerProvider).refreshTokenIfNeeded();
     const currUser = await this.#loadUser();
     if (currUser && this.state) this.state = copy(this.state, { currUser });
-  }
-
-  clear(): void {
-    this.#hasHadUser = false;
-    this.#finish(AppData());
   }
 
   #finish(data: AppData): void {
@@ -111,7 +108,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   }
 
   /** Asks again when the last attempt has failed, for instance without network. */
-  async #fingerprint(): Promise<string | null | undefined> {
+  async #fingerprint(): Promise<Fingerprint> {
     const device = this.ref.notifier(fingerprintNotifierProvider);
     const known = device.state.kind === 'withFingerPrint' ? device.state.fingerprint : undefined;
     return known === null ? (await device.fetchFingerprintIds())?.visitorId : device.getFingerprint();
@@ -119,7 +116,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
 
   /** Why the backend refuses this phone, if it does. */
   async #checkDevice(
-    fingerprint: Promise<string | null | undefined>,
+    fingerprint: Promise<Fingerprint>,
     isWanted: () => boolean,
   ): Promise<DeviceRefusal | null> {
     const known = await fingerprint;
@@ -138,14 +135,14 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   }
 
   /** The service was silent for too long to wait for it. */
-  #checkLater(isWanted: () => boolean): void {
-    let isOwed = true;
-    this.ref.listen(fingerprintNotifierProvider, async (device) => {
-      if (device.kind !== 'withFingerPrint' || !isOwed || !isWanted()) return;
-      isOwed = false;
-      const refusal = await this.#checkDevice(Promise.resolve(device.fingerprint), isWanted);
-      if (refusal && isWanted() && this.state) this.state = copy(this.state, { refusal });
-    });
+  async #checkLater(isWanted: () => boolean): Promise<void> {
+    const answer = new Promise<Fingerprint>((resolve) =>
+      this.ref.listen(fingerprintNotifierProvider, (device) => {
+        if (device.kind === 'withFingerPrint') resolve(device.fingerprint);
+      }),
+    );
+    const refusal = await this.#checkDevice(answer, isWanted);
+    if (refusal && isWanted() && this.state) this.state = copy(this.state, { refusal });
   }
 }
 
