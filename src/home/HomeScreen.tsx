@@ -13,7 +13,7 @@ import css from './HomeScreen.module.css';
 import { type HomeTabName, homeTabs } from './homeTabs.ts';
 import { NavigationBar } from './NavigationBar.tsx';
 import { followPause } from './pause/followPause.ts';
-import { useHomeScreenActions } from './popups/useHomeScreenActions.ts';
+import { useHomePopups } from './popups/homePopups.ts';
 import { refreshOnReturn } from './refreshOnReturn.ts';
 import { TabContent } from './TabContent.tsx';
 import { HomeTab } from './tab/HomeTab.tsx';
@@ -33,7 +33,7 @@ function Tabs() {
   if (!visited.includes(chosen)) setVisited([...visited, chosen]);
   const homeView = useRef<HTMLDivElement>(null);
   useReportTab(chosen);
-  useHomeScreenActions();
+  useHomePopups();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
   // A prize comes with the result, whatever page or tab is open.

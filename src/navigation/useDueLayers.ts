@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import type { Provider } from '../container/providers.ts';
 import { useContainer } from '../container/react.ts';
 import type { Writer } from '../container/ref.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
@@ -10,6 +11,8 @@ import { type Page, usePage, useWhileOnTop } from './navigation.ts';
 export interface DueLayer {
   readonly name: string;
   readonly isDue: (ref: Writer) => boolean | Promise<boolean>;
+  /** What can make it due while the page is open already. */
+  readonly wokenBy?: readonly Provider<unknown>[];
   /** Fetches the code of what is shown. */
   readonly load: () => Promise<(ref: Writer) => Promise<unknown>>;
   /** Runs once the player has closed it; another page over it does not count as that. */
@@ -110,11 +113,19 @@ export function useDueLayers(
       }
       isUnderWay.current = false;
     };
-    const timer = setTimeout(run, afterMs);
-    const stop = onReturn(container, run);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const runSoon = () => {
+      clearTimeout(timer);
+      timer = setTimeout(run, afterMs);
+    };
+    runSoon();
+    const stops = [
+      onReturn(container, run),
+      ...layers.flatMap(({ wokenBy = [] }) => wokenBy.map((cause) => container.listen(cause, runSoon))),
+    ];
     return () => {
       clearTimeout(timer);
-      stop();
+      for (const stop of stops) stop();
     };
   };
   useWhileOnTop(start, layers, changed);

@@ -1,4 +1,3 @@
-import { useProvider } from '../../container/react.ts';
 import type { Reader } from '../../container/ref.ts';
 import { openTabProvider } from '../../navigation/openTab.ts';
 import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
@@ -24,6 +23,7 @@ const layers: readonly DueLayer[] = [
     name: 'explanation',
     isDue: (ref) =>
       isOpen(ref) && !!ref.read(rewardCalendarProvider).data && !readers(ref).includes(playerID(ref)),
+    wokenBy: [openTabProvider, rewardCalendarProvider],
     load: async () => {
       const { showRewardsExplanation } = await import('../showRewardsExplanation.tsx');
       return (ref) => {
@@ -40,7 +40,5 @@ const layers: readonly DueLayer[] = [
 
 /** Explains the daily rewards once to each player, when their tab is opened. */
 export function useExplanation(): void {
-  const tab = useProvider(openTabProvider);
-  const isThere = useProvider(rewardCalendarProvider, ({ data }) => data !== undefined);
-  useDueLayers('daily rewards layer', layers, { changed: `${tab} ${isThere}`, afterMs: EXPLAIN_AFTER_MS });
+  useDueLayers('daily rewards layer', layers, { afterMs: EXPLAIN_AFTER_MS });
 }

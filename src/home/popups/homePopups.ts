@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { accountLockIsDueProvider } from '../../auth/deviceRule.ts';
-import { useContainer, useProvider } from '../../container/react.ts';
+import { useContainer } from '../../container/react.ts';
 import { isInvitedUserNotifierProvider } from '../../contests/data/isInvitedUser.ts';
 import { isBackToLiveProvider } from '../../contests/data/pause.ts';
 import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
@@ -11,8 +11,8 @@ import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../../updates/dat
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
 
-/** What the player has to see or to answer once, in the order in which home brings it up. */
-const homeScreenActions: readonly DueLayer[] = [
+/** Everything that home brings up by itself, in this order. A new popup is a row here. */
+const homePopups: readonly DueLayer[] = [
   {
     name: 'showLanguageSelector',
     isDue: (ref) =>
@@ -24,6 +24,7 @@ const homeScreenActions: readonly DueLayer[] = [
   {
     name: 'fingerprintLockPopup',
     isDue: (ref) => ref.read(accountLockIsDueProvider),
+    wokenBy: [accountLockIsDueProvider],
     load: async () => (await import('../../auth/showAccountLock.tsx')).showAccountLock,
   },
   {
@@ -39,11 +40,13 @@ const homeScreenActions: readonly DueLayer[] = [
     isDue: async (ref) =>
       !ref.read(isInvitedUserNotifierProvider) &&
       (await import('../../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
+    wokenBy: [indianDayProvider, isRewardWaitingProvider],
     load: async () => (await import('../../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
   },
   {
     name: 'backToLive',
     isDue: (ref) => ref.read(isBackToLiveProvider),
+    wokenBy: [isBackToLiveProvider],
     load: async () => (await import('../pause/showBackToLive.tsx')).showBackToLive,
     finish: (ref) => {
       ref.notifier(isBackToLiveProvider).state = false;
@@ -68,14 +71,8 @@ const homeScreenActions: readonly DueLayer[] = [
   },
 ];
 
-export function useHomeScreenActions(): void {
+export function useHomePopups(): void {
   const container = useContainer();
   useEffect(() => noteFirstVersion(container), [container]);
-  // These can fall due long after home has opened.
-  const isLockDue = useProvider(accountLockIsDueProvider);
-  const isBackToLive = useProvider(isBackToLiveProvider);
-  const day = useProvider(indianDayProvider);
-  const isRewardWaiting = useProvider(isRewardWaitingProvider);
-  const changed = `${isLockDue} ${isBackToLive} ${day} ${isRewardWaiting}`;
-  useDueLayers('home screen action', homeScreenActions, { changed });
+  useDueLayers('home screen action', homePopups);
 }
