@@ -1,6 +1,6 @@
-import { room } from '../hand/play/rooms.mjs';
+import { lineUp, room } from '../hand/play/rooms.mjs';
 
 export default {
   file: 'src/games/findTheFraud/drawings.ts',
-  drawings: { room: () => room('findTheFraud', { x: 530 }) },
+  drawings: { room: () => room('findTheFraud', lineUp, { x: 530 }) },
 };

@@ -1,6 +1,6 @@
-import { room } from '../hand/play/rooms.mjs';
+import { room, store } from '../hand/play/rooms.mjs';
 
 export default {
   file: 'src/games/numberFinder/drawings.ts',
-  drawings: { room: () => room('numberFinder') },
+  drawings: { room: () => room('numberFinder', store) },
 };

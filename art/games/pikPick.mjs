@@ -1,13 +1,13 @@
 import { C } from '../hand/draw.mjs';
 import { light, peg, photoDisguise, photographed, photoPaper, photoThing } from '../hand/play/photos.mjs';
-import { room } from '../hand/play/rooms.mjs';
+import { darkroom, room } from '../hand/play/rooms.mjs';
 
 const ofEach = (draw) => () => Object.fromEntries(photographed.map((name) => [name, draw(name)]));
 
 export default {
   file: 'src/games/pikPick/drawings.ts',
   drawings: {
-    room: () => room('pikPick'),
+    room: () => room('pikPick', darkroom),
     peg,
     paper: photoPaper,
     blue: () => light(C.blueHi, '#4FA9E6'),

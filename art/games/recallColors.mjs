@@ -1,10 +1,10 @@
 import { hole, marble, mark, thought } from '../hand/play/boards.mjs';
-import { room } from '../hand/play/rooms.mjs';
+import { night, room } from '../hand/play/rooms.mjs';
 
 export default {
   file: 'src/games/recallColors/drawings.ts',
   drawings: {
-    room: () => room('recallColors', { x: 536 }),
+    room: () => room('recallColors', night, { x: 536 }),
     thought,
     hole,
     marble,

@@ -1,7 +1,7 @@
 import { cord } from '../hand/play/boards.mjs';
-import { room } from '../hand/play/rooms.mjs';
+import { gallery, room } from '../hand/play/rooms.mjs';
 
 export default {
   file: 'src/games/sameOrNot/drawings.ts',
-  drawings: { room: () => room('sameOrNot'), cord },
+  drawings: { room: () => room('sameOrNot', gallery), cord },
 };

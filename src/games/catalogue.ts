@@ -40,6 +40,10 @@ interface GameRow {
   readonly jingle?: { readonly short: SoundEvent; readonly long: SoundEvent };
 }
 
+/**
+ * A new game is a row here, a line in gameCode.ts, a folder of its name beside this file, and its drawings: a cover in
+ * art/hand/covers.mjs, and what is seen in a round in art/games/.
+ */
 const rows = {
   colorClash: {
     displayName: 'Vovaz Ozire',
@@ -246,10 +250,25 @@ export const twistGameByName = (name: string): TwistGame | undefined =>
 export const sandboxGames = twistGames.filter((game) => catalogue[game].isSandbox);
 export const regularGames = twistGames.filter((game) => !catalogue[game].isSandbox);
 
-/** A player may prefer some of these. They stand in this order everywhere. */
-export const categoriesInPlay: readonly GameCategory[] = [
-  ...new Set(regularGames.toReversed().flatMap((game) => catalogue[game].categories)),
-];
+const CATEGORY_ORDER: Readonly<Record<GameCategory, number>> = {
+  sports: 1,
+  cricket: 2,
+  colors: 3,
+  visual: 4,
+  memory: 5,
+  images: 6,
+  counting: 7,
+  math: 8,
+  numbers: 9,
+  balance: 10,
+  gyro: 11,
+  reaction: 12,
+};
+
+/** The categories that a player can prefer: those of the games that players meet. They stand in this order everywhere. */
+export const categoriesInPlay = GameCategory.members
+  .filter((category) => regularGames.some((game) => catalogue[game].categories.includes(category)))
+  .sort((a, b) => CATEGORY_ORDER[a] - CATEGORY_ORDER[b]);
 
 /** Before a player's preferences sort them. Another order in each run of the app, so that no game is always last. */
 export const defaultGameOrder: readonly TwistGame[] = [

@@ -11,14 +11,14 @@ const many = (list, draw) => list.map((item, i) => draw(...[item].flat(), i)).jo
 
 /* ---- what hangs or stands at each wall. The player's own things cover its left and right, so nothing there ends by itself ---- */
 
-const paintShop = (light) =>
+export const paintShop = (light) =>
   fill(
     'M-60 -90H975V26Q962 40 950 26Q940 14 930 26V84Q917 100 904 84V40Q894 26 884 40V62Q872 76 860 62V30Q846 12 800 16H744Q730 18 730 30V62Q718 76 706 62V26Q700 14 684 14H330Q314 16 314 28V58Q302 72 290 58V34Q282 22 274 34V108Q260 126 246 108V38Q238 22 226 22H-60Z',
     light,
     'opacity=".26"',
   );
 
-const store = (light) =>
+export const store = (light) =>
   many(
     [
       [850, 246, 86],
@@ -35,11 +35,11 @@ const store = (light) =>
   );
 
 // A plain wall, so that only what hangs there is looked at.
-const gallery = (light) =>
+export const gallery = (light) =>
   fill('M-60 250H975V256H-60ZM-60 264H975V267H-60Z', light, 'opacity=".3"') +
   fill('M-60 267H975V332H-60Z', C.ink, 'opacity=".12"');
 
-const school = (light) =>
+export const school = (light) =>
   line('M-20 6Q220 44 457 22T935 6', light, 3, 'opacity=".4"') +
   many(
     Array.from({ length: 23 }, (_, i) => [i * 42 - 10]),
@@ -55,12 +55,12 @@ const school = (light) =>
   fill('M-60 262H975V268H-60Z', light, 'opacity=".25"');
 
 // Whoever is suspected of something is measured first.
-const lineUp = (light, dark) =>
+export const lineUp = (light, dark) =>
   many([0, 1, 2, 3, 4, 5, 6], (i) =>
     fill(`M-60 ${28 + i * 44}H975V${31 + i * 44}H-60Z`, light, `opacity="${i % 2 ? 0.16 : 0.4}"`),
   ) + fill('M-60 318H975V332H-60Z', dark, 'opacity=".5"');
 
-const county = (light, dark) => {
+export const county = (light, dark) => {
   const S = 34;
   const block = (x, y) =>
     at(
@@ -79,7 +79,7 @@ const county = (light, dark) => {
   return town(-6, [5, 3, 4, 2, 3, 1]) + town(770, [1, 3, 2, 4, 3, 6]);
 };
 
-const bubbles = (light) => {
+export const bubbles = (light) => {
   const d = dice(21);
   return Array.from({ length: 26 }, (_, i) => {
     const x = i % 2 ? d() * 230 - 20 : 690 + d() * 240;
@@ -97,7 +97,7 @@ const bubbles = (light) => {
   }).join('');
 };
 
-const darkroom = (light, dark) => {
+export const darkroom = (light, dark) => {
   const hang = (x, y, turn) =>
     at(
       x,
@@ -110,7 +110,7 @@ const darkroom = (light, dark) => {
   return line('M-20 10Q230 44 457 30T935 4', light, 3, 'opacity=".6"') + hang(700, 26, -4) + hang(772, 22, 5);
 };
 
-const night = (light, dark) =>
+export const night = (light, dark) =>
   stars(9, 60, 320, light) +
   at(300, 0, stars(4, 60, 320, light)) +
   dot(150, 66, 26, light, 'opacity=".8"') +
@@ -118,20 +118,8 @@ const night = (light, dark) =>
   cloud(60, 232, 1.5, light) +
   cloud(850, 286, 1.3, light);
 
-const WALLS = {
-  colorClash: paintShop,
-  numberFinder: store,
-  sameOrNot: gallery,
-  wrongMath: school,
-  findTheFraud: lineUp,
-  cubyCounty: county,
-  whatTheColor: bubbles,
-  pikPick: darkroom,
-  recallColors: night,
-};
-
-// `x` is the middle of the play; `more` stands on the floor.
-export const room = (game, { x = 455, y = 190, more = '' } = {}) => {
+// `wall` is one of those above; `x` is the middle of the play; `more` stands on the floor.
+export const room = (game, wall, { x = 455, y = 190, more = '' } = {}) => {
   const [low, mid, high] = GAMES[game].tones;
   return svg(
     915,
@@ -139,7 +127,7 @@ export const room = (game, { x = 455, y = 190, more = '' } = {}) => {
     fill('M-60 -90H975V530H-60Z', low) +
       dot(x, y, 270, mid, 'opacity=".45"') +
       dot(x, y, 200, mid) +
-      WALLS[game](high, low) +
+      wall(high, low) +
       fill(`M-60 ${FLOOR}H975V530H-60Z`, low) +
       fill(`M-60 ${FLOOR}H975V530H-60Z`, C.ink, 'opacity=".34"') +
       `<ellipse cx="${x}" cy="${FLOOR + 40}" rx="250" ry="25" fill="${high}"/>` +
