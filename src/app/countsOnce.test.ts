@@ -256,7 +256,7 @@ test.each(kept)('%s counts once when the phone ends the app and it is done again
   expect(await phone.received(action.operation)).toHaveLength(1);
   expect(action.end(next.container)).toEqual(action.ends[1]);
   // Nothing is left to be looked for by the run after this one.
-  expect(phone.preferences.keys().filter((key) => key.startsWith('sent'))).toEqual([]);
+  expect(phone.preferences.keysFrom('sent: ')).toEqual([]);
 });
 
 test.each(kept)('%s counts once when two windows do it at once', async (_, action) => {

@@ -5,7 +5,6 @@ import { i18nNotifierProvider } from '../services/language/localization.ts';
 import { loadTranslation } from '../services/language/translations.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { preferencesServiceProvider } from '../services/storage/preferences.ts';
-import { OF_THE_INSTALLATION } from './forgetPerson.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
 
 /** Ends the session and forgets the person. The sign-in screen opens by itself. */
@@ -17,7 +16,7 @@ export async function logOut(ref: Writer): Promise<void> {
   // Pages for those who try out the app stay open without a session.
   ref.read(navigationProvider).go('signIn');
   try {
-    await ref.read(preferencesServiceProvider).clear(OF_THE_INSTALLATION);
+    await ref.read(preferencesServiceProvider).forgetAfter('logOut');
     ref.invalidate(appConfigProvider);
     await loadTranslation('en-US');
     ref.invalidate(i18nNotifierProvider);

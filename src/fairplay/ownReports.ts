@@ -24,9 +24,7 @@ class OwnReportsNotifier extends Notifier<OwnReports, { readonly contestId: stri
       if (this.#isAsked) this.refresh();
     });
     const preferences = this.ref.read(preferencesServiceProvider);
-    const marked = preferences
-      .keys()
-      .filter((key) => key.startsWith(MARKER) && preferences.getString(key) === contestId);
+    const marked = preferences.keysFrom(MARKER).filter((key) => preferences.getString(key) === contestId);
     return Object.fromEntries(marked.map((key) => [key.slice(MARKER.length), null]));
   }
 

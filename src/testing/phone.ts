@@ -14,6 +14,7 @@ import { hosted } from '../platform/sandbox/hosted.ts';
 import { deviceIdProvider, packageInfoProvider } from '../services/config/appInfo.ts';
 import { createAppContainer } from '../services/session/appContainer.ts';
 import { type Preferences, preferencesServiceProvider } from '../services/storage/preferences.ts';
+import { preferencesIn } from './preferences.ts';
 
 const realImmediate = setImmediate;
 
@@ -50,7 +51,7 @@ export class TestPhone {
   constructor({
     sandbox = createSandbox(),
     store = new Map<string, string>(),
-    preferences = memoryPreferences(),
+    preferences = preferencesIn(),
     platform = {} as Partial<Platform>,
   } = {}) {
     this.sandbox = sandbox;
@@ -160,24 +161,6 @@ export class TestPhone {
     await this.sandbox.control('setTokenLifetime', { seconds: 3600 });
     return this;
   }
-}
-
-/** As the real ones, but nothing outlives the test. */
-function memoryPreferences(): Preferences {
-  const values = new Map<string, unknown>();
-  const read = <T>(key: string) => values.get(key) as T | undefined;
-  return {
-    getString: read,
-    getInt: read,
-    getBool: read,
-    keys: () => [...values.keys()],
-    readAgain: async (key) => read(key),
-    set: async (key, value) => void values.set(key, value),
-    remove: async (key) => void values.delete(key),
-    clear: async (except = []) => {
-      for (const key of [...values.keys()]) if (!except.includes(key)) values.delete(key);
-    },
-  };
 }
 
 /** The copy of the documents that one phone has. */

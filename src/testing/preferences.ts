@@ -1,10 +1,13 @@
-import { loadPreferences, type Preferences } from '../services/storage/preferences.ts';
+import { createPreferences, type Preferences } from '../services/storage/preferences.ts';
 
 /** The real ones, over a store that a test can fill and look into. */
-export const preferencesIn = (store = new Map<string, string>()): Promise<Preferences> =>
-  loadPreferences({
-    readAll: async () => Object.fromEntries(store),
-    read: async (key) => store.get(key) ?? null,
-    set: async (key, text) => void store.set(key, text),
-    remove: async (key) => void store.delete(key),
-  });
+export const preferencesIn = (store = new Map<string, string>()): Preferences =>
+  createPreferences(
+    {
+      readAll: async () => Object.fromEntries(store),
+      read: async (key) => store.get(key) ?? null,
+      set: async (key, text) => void store.set(key, text),
+      remove: async (key) => void store.delete(key),
+    },
+    Object.fromEntries(store),
+  );

@@ -1,6 +1,6 @@
 import type { Container } from '../../container/container.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
-import { isDue, noteDone } from '../../services/storage/once.ts';
+import { noteDone, wasDone } from '../../services/storage/once.ts';
 import { DAY_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';
@@ -27,7 +27,7 @@ export async function warnBeforeJoining(
     return;
   }
   const key = `headsUpFeedback-${mapOf(contest)}`;
-  if (contest.mode !== 'duels' || !isDue(container, key, WEEK_MS)) return;
+  if (contest.mode !== 'duels' || wasDone(container, key, WEEK_MS)) return;
   const { showHeadsUpWarning } = await import('./showHeadsUpWarning.tsx');
   if (isWanted() && (await showHeadsUpWarning(container, contest))) await noteDone(container, key);
 }

@@ -2,7 +2,7 @@ import type { Writer } from '../../container/ref.ts';
 import type { DueLayer } from '../../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { notificationPermissionStatusProvider } from '../../services/phone/notificationPermission.ts';
-import { isDue, noteDone } from '../../services/storage/once.ts';
+import { noteDone, wasDone } from '../../services/storage/once.ts';
 import { isHeldAcross } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
@@ -95,7 +95,7 @@ export function noticesFor(contest: ReturnType<typeof contestStateNotifierProvid
       isDue(ref) {
         const { data } = ref.read(contest);
         if (!data || isSeen || !notice.isDue(data, viewerOf(ref))) return false;
-        return !notice.key || isDue(ref, notice.key(data), notice.intervalMs);
+        return !notice.key || !wasDone(ref, notice.key(data), notice.intervalMs);
       },
       async load() {
         const show = await notice.load();

@@ -47,7 +47,7 @@ async function start({ store = new Map<string, string>(), buildNumber = '1', isD
       },
     },
   };
-  const preferences = await preferencesIn(store);
+  const preferences = preferencesIn(store);
   const container = new Container([
     override(platformProvider, platform as unknown as Platform),
     override(preferencesServiceProvider, preferences),

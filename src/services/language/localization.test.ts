@@ -9,7 +9,7 @@ import { loadTranslation } from './translations.ts';
 
 async function start({ stored, isOn = true }: { stored?: string; isOn?: boolean }) {
   const store = new Map<string, string>(stored ? [['currentLocale', JSON.stringify(stored)]] : []);
-  const preferences = await preferencesIn(store);
+  const preferences = preferencesIn(store);
   const reportFailure = vi.fn();
   const container = new Container([
     override(preferencesServiceProvider, preferences),

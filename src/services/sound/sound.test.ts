@@ -42,7 +42,7 @@ async function phone({ load }: Partial<AudioPort> = {}) {
     },
   };
   const reportFailure = vi.fn();
-  const preferences = await preferencesIn();
+  const preferences = preferencesIn();
   const container = new Container([
     override(preferencesServiceProvider, preferences),
     override(platformProvider, { audio, appLife } as Partial<Platform> as Platform),

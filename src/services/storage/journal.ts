@@ -18,8 +18,7 @@ const WRITE_WITHIN_MS = 2_000;
 export const namesInJournal = (ref: Reader): readonly string[] =>
   ref
     .read(preferencesServiceProvider)
-    .keys()
-    .filter((key) => key.startsWith(PREFIX))
+    .keysFrom(PREFIX)
     .map((key) => key.slice(PREFIX.length));
 
 const FREE: Opened = { kind: 'free' };
@@ -42,11 +41,11 @@ export const journalProvider = provider<Journal>(
       );
     };
     const write = (name: string, known: string) =>
-      store(preferences.set(PREFIX + name, `${Date.now()} ${known}`));
+      store(preferences.set(`${PREFIX}${name}`, `${Date.now()} ${known}`));
 
     async function enter(name: string, seen: string | undefined): Promise<Opened> {
       const { windows } = ref.read(platformProvider);
-      const hold = await windows.hold(PREFIX + name);
+      const hold = await windows.hold(`${PREFIX}${name}`);
       if (isOver) {
         hold.release();
         return { kind: 'free' };
@@ -54,7 +53,7 @@ export const journalProvider = provider<Journal>(
       holds.set(name, hold);
       let action: OpenAction | undefined;
       await store(
-        preferences.readAgain(PREFIX + name).then((text) => {
+        preferences.readAgain(`${PREFIX}${name}`).then((text) => {
           action = read(text);
         }),
       );
@@ -63,7 +62,7 @@ export const journalProvider = provider<Journal>(
     }
 
     return {
-      find: (name) => read(preferences.getString(PREFIX + name)),
+      find: (name) => read(preferences.getString(`${PREFIX}${name}`)),
       async open(name, known, seen) {
         const opened = holds.has(name) ? FREE : await enter(name, seen);
         if (opened.kind !== 'left' && !isOver) await write(name, known);
@@ -71,7 +70,7 @@ export const journalProvider = provider<Journal>(
       },
       close(name, known) {
         if (isOver) return;
-        if (known === undefined) store(preferences.remove(PREFIX + name));
+        if (known === undefined) store(preferences.remove(`${PREFIX}${name}`));
         holds.get(name)?.release();
         holds.delete(name);
       },

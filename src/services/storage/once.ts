@@ -4,33 +4,32 @@ import { storePreference } from './storedRecord.ts';
 
 const PREFIX = 'ONCE_PACKAGE_';
 
-/** True the first time that this installation asks for the key, and never again. */
+/** True the first time that somebody asks for the key, and never again until the player signs out. */
 export async function isFirstTime(ref: Reader, key: string): Promise<boolean> {
-  if (ref.read(preferencesServiceProvider).getString(PREFIX + key) !== undefined) return false;
-  await storePreference(ref, PREFIX + key, 'once');
+  if (ref.read(preferencesServiceProvider).getString(`${PREFIX}${key}`) !== undefined) return false;
+  await storePreference(ref, `${PREFIX}${key}`, 'once');
   return true;
 }
 
-/** Whether it was never done, or longer ago than `intervalMs`. Only reads. */
-export function isDue(ref: Reader, key: string, intervalMs = Number.POSITIVE_INFINITY): boolean {
+/** Whether it was done, or not longer ago than `withinMs`. */
+export function wasDone(ref: Reader, key: string, withinMs = Number.POSITIVE_INFINITY): boolean {
   const preferences = ref.read(preferencesServiceProvider);
-  const last = preferences.getInt(PREFIX + key);
-  if (last === undefined) return preferences.getString(PREFIX + key) === undefined;
+  const last = preferences.getInt(`${PREFIX}${key}`);
+  if (last === undefined) return preferences.getString(`${PREFIX}${key}`) !== undefined;
   // The phone's date may have been ahead then.
-  return Math.abs(Date.now() - last) > intervalMs;
+  return Math.abs(Date.now() - last) <= withinMs;
 }
 
 /** When it was done last, in milliseconds since 1970. */
 export const doneAt = (ref: Reader, key: string): number | undefined =>
-  ref.read(preferencesServiceProvider).getInt(PREFIX + key);
+  ref.read(preferencesServiceProvider).getInt(`${PREFIX}${key}`);
 
 /** From now on it counts as done. */
 export const noteDone = (ref: Reader, key: string): Promise<void> =>
-  storePreference(ref, PREFIX + key, Date.now());
+  storePreference(ref, `${PREFIX}${key}`, Date.now());
 
 /** Everything counts as never done again. */
 export async function forgetAllTimes(ref: Reader): Promise<void> {
   const preferences = ref.read(preferencesServiceProvider);
-  const markers = preferences.keys().filter((key) => key.startsWith(PREFIX));
-  await Promise.all(markers.map((key) => preferences.remove(key)));
+  await Promise.all(preferences.keysFrom(PREFIX).map(preferences.remove));
 }

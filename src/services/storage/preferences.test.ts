@@ -3,12 +3,12 @@ import { Container, override } from '../../container/container.ts';
 import { type Platform, platformProvider } from '../../platform/platform.ts';
 import { preferencesIn } from '../../testing/preferences.ts';
 import { AppConfigState, appConfigProvider } from '../config/appConfig.ts';
-import { forgetAllTimes, isDue, isFirstTime, noteDone } from './once.ts';
+import { forgetAllTimes, isFirstTime, noteDone, wasDone } from './once.ts';
 import { preferencesServiceProvider } from './preferences.ts';
 
 async function phoneWith(stored: Record<string, string>) {
   const store = new Map(Object.entries(stored));
-  const preferences = await preferencesIn(store);
+  const preferences = preferencesIn(store);
   const crashReporter = { record: vi.fn(async () => {}) };
   const container = new Container([
     override(preferencesServiceProvider, preferences),
@@ -41,7 +41,7 @@ test('what cannot be stored still counts until the app ends', async () => {
   };
   expect(await isFirstTime(container, 'intro')).toBe(true);
   await noteDone(container, 'reminder');
-  expect(['reminder', 'intro'].map((key) => isDue(container, key))).toEqual([false, false]);
+  expect(['reminder', 'intro'].map((key) => wasDone(container, key))).toEqual([true, true]);
   expect(reports).toHaveBeenCalledTimes(2);
 });
 
@@ -53,17 +53,34 @@ test('what is done once stays done after a restart, until all is forgotten', asy
   expect(await isFirstTime(container, 'intro')).toBe(false);
 
   vi.useFakeTimers();
-  expect(isDue(container, 'reminder', 1000)).toBe(true);
+  expect(wasDone(container, 'reminder', 1000)).toBe(false);
   await noteDone(container, 'reminder');
   vi.advanceTimersByTime(1000);
-  expect(isDue(container, 'reminder', 1000)).toBe(false);
+  expect(wasDone(container, 'reminder', 1000)).toBe(true);
   vi.advanceTimersByTime(1);
-  expect(isDue(container, 'reminder', 1000)).toBe(true);
+  expect(wasDone(container, 'reminder', 1000)).toBe(false);
   vi.setSystemTime(Date.now() - 86_400_000);
-  expect(isDue(container, 'reminder', 1000)).toBe(true);
-  expect(['reminder', 'intro'].map((key) => isDue(container, key))).toEqual([false, false]);
+  expect(wasDone(container, 'reminder', 1000)).toBe(false);
+  expect(['reminder', 'intro'].map((key) => wasDone(container, key))).toEqual([true, true]);
   vi.useRealTimers();
 
   await forgetAllTimes(container);
   expect([...store.keys()]).toEqual(['locale']);
+});
+
+test.each([
+  ['sessionEnd', ['previous-build', 'app_config', 'daily_rewards_explained']],
+  ['logOut', ['previous-build', 'daily_rewards_explained']],
+] as const)('what the phone still knows after "%s"', async (end, left) => {
+  const keys = [
+    'previous-build',
+    'app_config',
+    'daily_rewards_explained',
+    'referral_code',
+    'sent: a join',
+    'old',
+  ];
+  const store = new Map(keys.map((key) => [key, '""']));
+  await preferencesIn(store).forgetAfter(end);
+  expect([...store.keys()]).toEqual(left);
 });

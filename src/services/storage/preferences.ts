@@ -1,20 +1,22 @@
 import { provider } from '../../container/providers.ts';
 import type { Preference, PreferencesPort } from '../../platform/preferences.ts';
+import { outlives, type PreferenceKey, type PreferencePrefix } from './preferenceKeys.ts';
 
 /** Small things that this installation remembers. Reading is immediate; a write counts at once for readers. */
 export interface Preferences {
   /** Undefined when nothing is stored, or something that is not a text. */
-  getString(key: string): string | undefined;
-  getInt(key: string): number | undefined;
-  getBool(key: string): boolean | undefined;
-  keys(): readonly string[];
+  getString(key: PreferenceKey): string | undefined;
+  getInt(key: PreferenceKey): number | undefined;
+  getBool(key: PreferenceKey): boolean | undefined;
+  /** The keys of all that are stored and begin like this. */
+  keysFrom<Prefix extends PreferencePrefix>(prefix: Prefix): readonly `${Prefix}${string}`[];
   /** Asks the phone once more for a text, which another window may have written meanwhile. */
-  readAgain(key: string): Promise<string | undefined>;
+  readAgain(key: PreferenceKey): Promise<string | undefined>;
   /** Done when it is stored for good. */
-  set(key: string, value: Preference): Promise<void>;
-  remove(key: string): Promise<void>;
-  /** Forgets everything but these keys. */
-  clear(except?: readonly string[]): Promise<void>;
+  set(key: PreferenceKey, value: Preference): Promise<void>;
+  remove(key: PreferenceKey): Promise<void>;
+  /** Forgets what does not outlive it. */
+  forgetAfter(end: 'sessionEnd' | 'logOut'): Promise<void>;
 }
 
 export const preferencesServiceProvider = provider<Preferences>(
@@ -25,9 +27,15 @@ export const preferencesServiceProvider = provider<Preferences>(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-export async function loadPreferences(port: PreferencesPort): Promise<Preferences> {
-  const values = new Map<string, unknown>();
-  for (const [key, text] of Object.entries(await port.readAll())) values.set(key, readValue(text));
+export const loadPreferences = async (port: PreferencesPort): Promise<Preferences> =>
+  createPreferences(port, await port.readAll());
+
+/** `stored`: what the port holds already. */
+export function createPreferences(
+  port: PreferencesPort,
+  stored: Readonly<Record<string, string>> = {},
+): Preferences {
+  const values = new Map(Object.entries(stored).map(([key, text]) => [key, readValue(text)]));
   const remove = async (key: string) => {
     if (values.delete(key)) await port.remove(key);
   };
@@ -45,7 +53,8 @@ export async function loadPreferences(port: PreferencesPort): Promise<Preference
       const value = values.get(key);
       return typeof value === 'boolean' ? value : undefined;
     },
-    keys: () => [...values.keys()],
+    keysFrom: <Prefix extends string>(prefix: Prefix) =>
+      [...values.keys()].filter((key): key is `${Prefix}${string}` => key.startsWith(prefix)),
     readAgain: async (key) => {
       const text = await port.read(key);
       if (text === null) values.delete(key);
@@ -57,8 +66,8 @@ export async function loadPreferences(port: PreferencesPort): Promise<Preference
       await port.set(key, JSON.stringify(value));
     },
     remove,
-    clear: async (except = []) => {
-      await Promise.all([...values.keys()].filter((key) => !except.includes(key)).map(remove));
+    forgetAfter: async (end) => {
+      await Promise.all([...values.keys()].filter((key) => !outlives(key, end)).map(remove));
     },
   };
 }

@@ -1,10 +1,10 @@
-import { clearOwnPreferences } from '../../auth/forgetPerson.ts';
 import type { Container } from '../../container/container.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { FTUEState } from '../../models/user.ts';
 import { appConfigProvider } from '../../services/config/appConfig.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { forgetAllTimes } from '../../services/storage/once.ts';
+import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ActionKey } from '../../user/actions/ActionKey.tsx';
@@ -18,7 +18,7 @@ const STORES: readonly (readonly [label: string, clear: (container: Container) =
   ['Clear All once', forgetAllTimes],
   ['Clear AppConfig', (container) => container.notifier(appConfigProvider).resetAppConfig()],
   ['Clear FTUE State', (container) => container.notifier(ftueStateNotifierProvider).change(FTUEState({}))],
-  ['Clear all data', clearOwnPreferences],
+  ['Clear all data', (container) => container.read(preferencesServiceProvider).forgetAfter('sessionEnd')],
 ];
 
 export function LocalStoragePage() {

@@ -32,7 +32,7 @@ const PLACES = 16;
 
 /** Two windows may play the same round. */
 const keyOf = (ref: Reader, id: string) =>
-  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % PLACES}`;
+  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % PLACES}` as const;
 
 const StoredPoints = record('StoredPoints', () => ({
   userId: text,

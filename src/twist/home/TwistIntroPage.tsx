@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { useBackKey } from '../../navigation/navigation.ts';
 import { prefersStill } from '../../services/phone/prefersStill.ts';
-import { isDue, noteDone } from '../../services/storage/once.ts';
+import { noteDone, wasDone } from '../../services/storage/once.ts';
 import { classes } from '../../ui/classes.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -18,7 +18,7 @@ const KEY = 'twist_intro_animation';
 export function TwistIntroPage({ onEnd }: { readonly onEnd: () => void }) {
   const say = useText();
   const container = useContainer();
-  const [isFull] = useState(() => isDue(container, KEY, DAY_MS));
+  const [isFull] = useState(() => !wasDone(container, KEY, DAY_MS));
   useEffect(() => {
     if (isFull) noteDone(container, KEY);
   }, [container, isFull]);

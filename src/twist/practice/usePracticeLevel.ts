@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
-import { isDue, isFirstTime } from '../../services/storage/once.ts';
+import { isFirstTime, wasDone } from '../../services/storage/once.ts';
 
 const LEVELS = 4;
 
@@ -9,7 +9,7 @@ const LEVELS = 4;
 export function usePracticeLevel(game: TwistGame): number {
   const container = useContainer();
   const key = `${game}TryGame`;
-  const [level] = useState(() => (isDue(container, key) ? 1 : 1 + Math.floor(Math.random() * LEVELS)));
+  const [level] = useState(() => (wasDone(container, key) ? 1 + Math.floor(Math.random() * LEVELS) : 1));
   useEffect(() => void isFirstTime(container, key), [container, key]);
   return level;
 }
