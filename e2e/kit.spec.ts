@@ -8,7 +8,7 @@ test('an amount is grouped while it is typed, and the caret stays where it was',
   page,
   openPiece,
 }) => {
-  await openPiece('AppTextFormField');
+  await openPiece('SmallPieces');
   const field = page.getByRole('textbox', { name: 'Amount' });
   await field.pressSequentially('123456');
   await expect(field).toHaveValue('₹1,23,456');
@@ -24,7 +24,7 @@ test('an amount is grouped while it is typed, and the caret stays where it was',
 });
 
 test('a keyboard that puts words together doubles nothing', async ({ page, openPiece }) => {
-  await openPiece('AppTextFormField');
+  await openPiece('SmallPieces');
   const field = page.getByRole('textbox', { name: 'Amount' });
   await field.focus();
   const keyboard = await page.context().newCDPSession(page);

@@ -21,7 +21,7 @@ import { onHashChange, readPlace, readSwitches } from './address.ts';
 import css from './frame.module.css';
 import { GalleryLayers, galleryLayers } from './GalleryLayers.tsx';
 import { galleryNavigation } from './galleryNavigation.ts';
-import { pieces } from './pieces.ts';
+import { drawnOneAtATime, pieces } from './pieces.ts';
 
 const LONG = 'आगे बढ़ने पर मैं नियम और शर्तें मानता हूँ';
 
@@ -48,12 +48,13 @@ export async function view(): Promise<ReactNode> {
   await loadTranslation('en-US');
   await Promise.all([startLocalization(container), loadTranslation('en-US')]);
   const examples = (await pieces.get(piece)?.()) ?? {};
+  const only = state || (drawnOneAtATime.has(piece) ? Object.keys(examples)[0] : undefined);
   return (
     <ContainerScope container={container}>
       <Stage>
         <WithTexts>
           <GalleryLayers>
-            <States examples={examples} only={state} />
+            <States examples={examples} only={only} />
           </GalleryLayers>
           <Messages />
         </WithTexts>
@@ -62,7 +63,7 @@ export async function view(): Promise<ReactNode> {
   );
 }
 
-function States({ examples, only }: { examples: Examples; only: string }) {
+function States({ examples, only }: { examples: Examples; only: string | undefined }) {
   const hash = useSyncExternalStore(onHashChange, () => location.hash);
   const { hindi, keyboard, bars, still, open, ...rest } = readSwitches();
   const switches: Switches = { ...rest, words: (english) => (hindi ? LONG : english) };

@@ -12,7 +12,7 @@ import type { CardBody } from '../rules/contestView.ts';
 import { featsOf } from '../rules/feats.ts';
 import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../rules/prizes.ts';
 import { ContestEndCountdown } from './ContestEndCountdown.tsx';
-import { DisqualifiedAvatar } from './cardPieces.tsx';
+import { DisqualifiedAvatar } from './DisqualifiedAvatar.tsx';
 import css from './OwnStanding.module.css';
 import { PrizeSummary } from './PrizeSummary.tsx';
 import { SearchingPlayersAnimation } from './SearchingPlayersAnimation.tsx';

@@ -1,9 +1,7 @@
-import { useContainer } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
-import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { openCommunityChatLink } from '../../ui/controls/openLinks.ts';
+import { GetInTouchKey } from '../../ui/controls/GetInTouchKey.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -43,22 +41,5 @@ export function VerdictTag({ isBanned }: { readonly isBanned: boolean }) {
       <Picture name={isBanned ? 'things/ban.svg' : 'things/warning.svg'} className={css.sign} />
       {say(isBanned ? 'contest.banned' : 'contest.disqualified')}
     </Tag>
-  );
-}
-
-/** Leads to the people who can explain it. */
-export function GetInTouchKey({ width }: { readonly width: 'wide' | 'text' }) {
-  const say = useText();
-  const container = useContainer();
-  return (
-    <OutlinedButton
-      kind="plain"
-      width={width}
-      event="getInTouch"
-      onTap={() => openCommunityChatLink(container)}
-    >
-      {say('kit.getInTouch')}
-      <Picture name="things/headset.svg" className={css.headset} />
-    </OutlinedButton>
   );
 }

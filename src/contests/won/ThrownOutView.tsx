@@ -1,10 +1,11 @@
 import { useNavigation } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
+import { GetInTouchKey } from '../../ui/controls/GetInTouchKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { GetInTouchKey, VerdictTag, WallOfShame } from '../fairPlay/DisqualifiedCard.tsx';
+import { VerdictTag, WallOfShame } from '../fairPlay/DisqualifiedCard.tsx';
 import css from './ThrownOutView.module.css';
 
 /** The result of somebody who was banned or disqualified. */

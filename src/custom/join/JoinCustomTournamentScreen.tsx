@@ -4,7 +4,7 @@ import { useWhileOnTop } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config/config.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
-import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { PillInputField } from '../../ui/controls/PillInputField.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
@@ -47,9 +47,8 @@ export default function JoinCustomTournamentScreen() {
           <CodeLookup />
           <TournamentListSection search={search}>
             {hasSearch && (
-              <AppTextFormField
+              <PillInputField
                 className={css.search}
-                kind="dark"
                 hint={say.plain('custom.search')}
                 keyboard="search"
                 prefix={<Glyph name="search" />}

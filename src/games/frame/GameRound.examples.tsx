@@ -14,7 +14,7 @@ function Round({ game, difficulty }: { readonly game: TwistGame; readonly diffic
   );
 }
 
-/** A minute of each game. Open one state at a time: "gallery.html?frame=one&piece=GameRound&state=colorClash 4". */
+/** A minute of each game, on each level. */
 export default Object.fromEntries(
   twistGames.flatMap((game) =>
     [1, 2, 3, 4].map((difficulty) => [

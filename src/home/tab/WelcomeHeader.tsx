@@ -3,7 +3,7 @@ import { activeContestTileNotifierProvider } from '../../contests/data/activeCon
 import { useRoute } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { WhiteLogo } from '../../ui/pictures/WhiteLogo.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -38,7 +38,7 @@ export function WelcomeHeader() {
       </h1>
       {isWelcomed && (
         <p className={classes(text.head, text.inked, css.welcome)} aria-hidden="true">
-          {say('twist.welcome', <Picture name="logo/logo_white.svg" className={css.logo} />)}
+          {say('twist.welcome', <WhiteLogo className={css.logo} />)}
         </p>
       )}
     </header>

@@ -9,6 +9,7 @@ import { Picture, type PictureName } from '../pictures/Picture.tsx';
 import { markWords } from '../text/markWords.tsx';
 import text from '../text/text.module.css';
 import { useText } from '../text/useText.tsx';
+import { OutlinedLabel } from './badges.tsx';
 import css from './PageHeader.module.css';
 
 interface PageHeaderProps {
@@ -50,11 +51,7 @@ export function PageHeader(props: PageHeaderProps) {
             style={{ opacity: props.backgroundOpacity }}
           />
         )}
-        {watermark && (
-          <span className={css.watermark} aria-hidden="true">
-            {watermark}
-          </span>
-        )}
+        {watermark && <OutlinedLabel text={watermark} className={css.watermark} />}
         {pageColor && <i className={css.fade} style={{ color: pageColor }} />}
         {showBack && (
           <GlyphKey

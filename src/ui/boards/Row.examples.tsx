@@ -4,7 +4,6 @@ import { UserAvatar } from '../pictures/UserAvatar.tsx';
 import { Money } from '../text/Money.tsx';
 import { Board } from './Board.tsx';
 import { Row } from './Row.tsx';
-import { Steps } from './Steps.tsx';
 
 export default {
   Rows: () => (
@@ -19,14 +18,5 @@ export default {
         />
       ))}
     </Board>
-  ),
-  Steps: () => (
-    <Steps
-      steps={[
-        { title: 'LIVE', text: 'Started at 08:30 PM', state: 'done' },
-        { title: 'REVIEW', text: 'Checking your result...', state: 'now' },
-        { title: 'FINISHED' },
-      ]}
-    />
   ),
 } satisfies Examples;

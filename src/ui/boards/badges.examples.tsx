@@ -1,7 +1,7 @@
 import type { Examples } from '../examples.ts';
 import text from '../text/text.module.css';
 import { AnimatedProgressBar } from './AnimatedProgressBar.tsx';
-import { GreenIconBadge, OutlinedLabel, PaintedFrame, PulsingDot } from './badges.tsx';
+import { GreenIconBadge, OutlinedLabel, PulsingDot } from './badges.tsx';
 import { RankBadge } from './RankBadge.tsx';
 import { SectionTitle } from './SectionTitle.tsx';
 import { TimeLeftBar } from './TimeLeftBar.tsx';
@@ -25,7 +25,6 @@ export default {
     <div style={row}>
       <PulsingDot />
       <GreenIconBadge />
-      <PaintedFrame>Winner takes all</PaintedFrame>
       <OutlinedLabel text="TWIST" className={text.title} />
     </div>
   ),

@@ -1,9 +1,6 @@
-import type { ReactNode } from 'react';
 import { classes } from '../classes.ts';
 import { Glyph } from '../pictures/Glyph.tsx';
 import css from './badges.module.css';
-import { Shape } from './Shape.tsx';
-import { labelTag } from './shapes.ts';
 
 /** Says that something is done. */
 export const GreenIconBadge = () => (
@@ -26,11 +23,4 @@ export const OutlinedLabel = ({
   <span className={classes(css.outlined, className)} aria-hidden="true">
     {text}
   </span>
-);
-
-/** Lays a tag under its content. */
-export const PaintedFrame = ({ children }: { readonly children: ReactNode }) => (
-  <Shape of={labelTag} className={css.frame}>
-    {children}
-  </Shape>
 );

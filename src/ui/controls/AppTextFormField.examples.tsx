@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { Examples } from '../examples.ts';
 import { Glyph } from '../pictures/Glyph.tsx';
-import { formatTypedAmount } from '../text/formatNumber.ts';
 import { AppTextFormField, type AppTextFormFieldProps } from './AppTextFormField.tsx';
 import { PillInputField } from './PillInputField.tsx';
 
@@ -26,7 +25,6 @@ export default {
       error={failed ? words('Invalid phone number') : undefined}
     />
   ),
-  Amount: () => <Field label="Amount" hint="₹100" keyboard="digits" format={formatTypedAmount} />,
   Wrong: () => <Field hint="Phone number" prefix="+91" first="01234 56789" error="Invalid phone number" />,
   Hint: () => <Field hint="Referral Code" suffix={<Glyph name="search" />} keyboard="name" />,
   Dark: () => <Code />,

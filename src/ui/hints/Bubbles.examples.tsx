@@ -8,7 +8,6 @@ import { Glyph } from '../pictures/Glyph.tsx';
 import text from '../text/text.module.css';
 import { CoachMark } from './CoachMark.tsx';
 import { CopyBubble } from './CopyBubble.tsx';
-import { GotItTooltip } from './GotItTooltip.tsx';
 import { TapTooltip } from './TapTooltip.tsx';
 
 const row = { display: 'flex', justifyContent: 'space-between' } as const;
@@ -71,17 +70,6 @@ function Hint() {
   );
 }
 
-function GotIt() {
-  const [visible, setVisible] = useState(false);
-  return (
-    <GotItTooltip visible={visible} onDismiss={() => setVisible(false)}>
-      <OutlinedButton width="text" kind="plain" onTap={() => setVisible(true)}>
-        Explain
-      </OutlinedButton>
-    </GotItTooltip>
-  );
-}
-
 const Popover = () => (
   <PopoverButton
     glyph="more"
@@ -107,6 +95,5 @@ export default {
     </CopyBubble>
   ),
   'Coach mark': () => <Hint />,
-  'Got it': () => <GotIt />,
   Popover: () => <Popover />,
 } satisfies Examples;

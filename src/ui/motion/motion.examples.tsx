@@ -5,7 +5,6 @@ import { OutlinedButton } from '../controls/OutlinedButton.tsx';
 import type { Examples } from '../examples.ts';
 import text from '../text/text.module.css';
 import { ConfettiBurst } from './ConfettiBurst.tsx';
-import { EnterInTurn } from './EnterInTurn.tsx';
 import { LogoLoader } from './LogoLoader.tsx';
 import { PulseEffect } from './PulseEffect.tsx';
 import { RollingNumberText } from './RollingNumberText.tsx';
@@ -86,12 +85,5 @@ export default {
       <ConfettiBurst repeats />
       <Celebrate />
     </>
-  ),
-  'In turn': () => (
-    <EnterInTurn gapMs={300}>
-      <p>First</p>
-      <p>Second</p>
-      <p>Third</p>
-    </EnterInTurn>
   ),
 } satisfies Examples;

@@ -1,5 +1,4 @@
 import type { Examples } from '../examples.ts';
-import { DoubleTriangleIcon } from './DoubleTriangleIcon.tsx';
 import { UserAvatar } from './UserAvatar.tsx';
 import { WhiteLogo } from './WhiteLogo.tsx';
 
@@ -11,10 +10,5 @@ export default {
       ))}
     </div>
   ),
-  Logos: () => (
-    <>
-      <WhiteLogo />
-      <DoubleTriangleIcon size={31} />
-    </>
-  ),
+  Logo: () => <WhiteLogo />,
 } satisfies Examples;

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { Examples } from '../examples.ts';
-import { AppVersionLabel } from './AppVersionLabel.tsx';
 import { CountdownText } from './CountdownText.tsx';
 import { DottedWaitingText } from './DottedWaitingText.tsx';
 import text from './text.module.css';
@@ -17,5 +16,4 @@ export default {
     </>
   ),
   Waiting: ({ words }) => <DottedWaitingText text={words('No disqualifications yet')} />,
-  Version: () => <AppVersionLabel className={text.small} />,
 } satisfies Examples;

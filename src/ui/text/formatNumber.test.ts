@@ -4,7 +4,6 @@ import {
   formatCompactTruncated,
   formatIndianDecimal,
   formatNumber,
-  formatTypedAmount,
 } from './formatNumber.ts';
 
 test.each([
@@ -43,13 +42,3 @@ test.each([
   [999.99, '999'],
   [-1500, '-1T'],
 ])('%d without a fraction', (value, text) => expect(formatCompactTruncated(value)).toBe(text));
-
-test.each([
-  ['123456', '₹1,23,456'],
-  ['₹1,23,4567', '₹12,34,567'],
-  ['12345678901234567', '₹12,34,56,78,90,12,34,567'],
-  ['007', '₹7'],
-  ['0', '₹0'],
-  ['₹', ''],
-  ['', ''],
-])('typing "%s"', (typed, text) => expect(formatTypedAmount(typed)).toBe(text));

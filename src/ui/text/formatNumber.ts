@@ -61,9 +61,3 @@ function plain(value: number, decimals: number, infinity = '∞'): string {
   const short = text.includes('.') ? text.replace(/\.?0+$/, '') : text;
   return value < 0 && short !== '0' ? `-${short}` : short;
 }
-
-/** For amount fields: "0123456" → "₹1,23,456". Emptied, the field stays empty. */
-export function formatTypedAmount(typed: string): string {
-  const digits = typed.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
-  return digits && `₹${groupIndian(digits)}`;
-}

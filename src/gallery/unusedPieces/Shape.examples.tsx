@@ -1,4 +1,4 @@
-import type { Examples } from '../examples.ts';
+import type { Examples } from '../../ui/examples.ts';
 import * as clips from './clips.ts';
 import { Shape } from './Shape.tsx';
 import * as shape from './shapes.ts';

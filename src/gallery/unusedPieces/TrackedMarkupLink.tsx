@@ -1,6 +1,6 @@
 import type { AnalyticsButton } from '../../services/analytics/analyticsNames.ts';
-import { MarkupText, type TextStyle } from '../text/MarkupText.tsx';
-import { TrackedTapArea } from './TrackedTapArea.tsx';
+import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { MarkupText, type TextStyle } from '../../ui/text/MarkupText.tsx';
 
 interface TrackedMarkupLinkProps {
   readonly text: string;

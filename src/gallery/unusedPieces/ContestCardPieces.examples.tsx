@@ -1,20 +1,14 @@
-import { CashBattleUserDQData } from '../../models/cashBattle.ts';
-import { sampleEntry } from '../../testing/sampleContest.ts';
 import type { Examples } from '../../ui/examples.ts';
 import {
   BottomFadeOverlay,
   CancelledGameArt,
   CardSideStripFrame,
   DisabledPlayButton,
-  DisqualifiedAvatar,
   FlaggedOverlay,
   LetterKBadge,
   MoneyPouchIcon,
   SideRailLayout,
-} from './cardPieces.tsx';
-import { MultiplierBox } from './MultiplierBox.tsx';
-
-const dqData = CashBattleUserDQData({ banned: true, reason: 'Two phones', reasons: [] });
+} from './contestCardPieces.tsx';
 
 export default {
   'Side strip': ({ words }) => (
@@ -28,9 +22,6 @@ export default {
       <MoneyPouchIcon sign="sparkle" />
       <MoneyPouchIcon sign="plus" />
       <LetterKBadge />
-      <MultiplierBox text={'Up to\n:10x:'} />
-      <DisqualifiedAvatar user={sampleEntry()} size={46} />
-      <DisqualifiedAvatar user={sampleEntry({ dqData })} size={46} />
     </div>
   ),
   Rail: ({ words }) => (

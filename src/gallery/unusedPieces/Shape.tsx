@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { classes } from '../classes.ts';
+import { classes } from '../../ui/classes.ts';
 import css from './Shape.module.css';
 import type { Outline } from './shapes.ts';
 

@@ -1,6 +1,6 @@
-import { Shape } from '../boards/Shape.tsx';
-import { triangle } from '../boards/shapes.ts';
 import css from './DoubleTriangleIcon.module.css';
+import { Shape } from './Shape.tsx';
+import { triangle } from './shapes.ts';
 
 /** Two triangles, one above the other: the sign of noon. `size` is in `--px`. */
 export const DoubleTriangleIcon = ({ size = 21 }: { size?: number }) => (

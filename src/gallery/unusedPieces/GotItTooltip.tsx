@@ -1,11 +1,11 @@
 import { type ReactNode, useRef } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
-import { OutlinedButton } from '../controls/OutlinedButton.tsx';
-import { useText } from '../text/useText.tsx';
-import { Bubble } from './Bubble.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { Bubble } from '../../ui/hints/Bubble.tsx';
+import type { Side } from '../../ui/hints/placeBubble.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import css from './GotItTooltip.module.css';
-import type { Side } from './placeBubble.ts';
 
 interface GotItTooltipProps {
   readonly children: ReactNode;

@@ -1,11 +1,9 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { CashBattleUser } from '../../models/cashBattle.ts';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import css from './cardPieces.module.css';
+import css from './contestCardPieces.module.css';
 
 interface SideStripProps {
   readonly children: ReactNode;
@@ -77,22 +75,6 @@ export const BottomFadeOverlay = (props: { children: ReactNode; isOn: boolean; h
   ) : (
     props.children
   );
-
-/** A player; one who was disqualified has lost his colours. */
-export function DisqualifiedAvatar({ user, size }: { user: CashBattleUser; size: number }) {
-  const say = useText();
-  if (!user.dqData) return <UserAvatar userId={user.user.id} size={size} />;
-  return (
-    <span className={css.disqualified}>
-      <UserAvatar userId={user.user.id} size={size} />
-      <Picture
-        name="contest/disqualified.svg"
-        label={say.plain('contest.disqualified')}
-        className={css.mark}
-      />
-    </span>
-  );
-}
 
 /** A strip across a contest that did not take place. */
 export function CancelledGameArt() {

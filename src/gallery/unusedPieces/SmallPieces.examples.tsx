@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import type { Examples } from '../../ui/examples.ts';
+import text from '../../ui/text/text.module.css';
+import { AppVersionLabel } from './AppVersionLabel.tsx';
+import { DoubleTriangleIcon } from './DoubleTriangleIcon.tsx';
+import { EnterInTurn } from './EnterInTurn.tsx';
+import { formatTypedAmount } from './formatTypedAmount.ts';
+import { GotItTooltip } from './GotItTooltip.tsx';
+import { PaintedFrame } from './PaintedFrame.tsx';
+import { TrackedMarkupLink } from './TrackedMarkupLink.tsx';
+
+function Amount() {
+  const [value, setValue] = useState('');
+  return (
+    <AppTextFormField
+      label="Amount"
+      hint="₹100"
+      keyboard="digits"
+      format={formatTypedAmount}
+      value={value}
+      onChange={setValue}
+    />
+  );
+}
+
+function GotIt() {
+  const [visible, setVisible] = useState(false);
+  return (
+    <GotItTooltip visible={visible} onDismiss={() => setVisible(false)}>
+      <OutlinedButton width="text" kind="plain" onTap={() => setVisible(true)}>
+        Explain
+      </OutlinedButton>
+    </GotItTooltip>
+  );
+}
+
+export default {
+  Amount: () => <Amount />,
+  'Got it': () => <GotIt />,
+  'In turn': () => (
+    <EnterInTurn gapMs={300}>
+      <p>First</p>
+      <p>Second</p>
+      <p>Third</p>
+    </EnterInTurn>
+  ),
+  Frame: ({ words }) => <PaintedFrame>{words('Winner takes all')}</PaintedFrame>,
+  Noon: () => <DoubleTriangleIcon size={31} />,
+  Version: () => <AppVersionLabel className={text.small} />,
+  Link: () => <TrackedMarkupLink text="I agree to the :terms:" button="termsAndCondition" onTap={() => {}} />,
+} satisfies Examples;
