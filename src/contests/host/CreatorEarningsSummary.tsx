@@ -1,4 +1,5 @@
 import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
@@ -14,7 +15,7 @@ export function CreatorEarningsSummary({ contest }: { readonly contest: Contest 
   const say = useText();
   return (
     <Board className={css.summary}>
-      <Picture name="places/roofs_left.svg" className={css.place} />
+      <Picture name="places/roofs_left.svg" className={classes(surface.cut, css.place)} />
       <Picture name="things/pouch.svg" className={css.pouch} />
       <Tag kind="amber">{say('custom.yourEarnings')}</Tag>
       <p className={classes(text.inked, text.green)}>

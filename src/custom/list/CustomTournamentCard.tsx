@@ -7,6 +7,7 @@ import { useIsHost } from '../../contests/data/useIsHost.ts';
 import { useNewest } from '../../contests/data/useNewest.ts';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
 import { maxPrizePool } from '../../contests/rules/prizes.ts';
+import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -35,7 +36,7 @@ export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }:
   const { name, creator, isPublic, prizes, startsAt, joined, maxPlayers, crowd } = contest;
   const room = ROOM[crowd?.currentInterval ?? 0] ?? text.red;
   return (
-    <div className={classes(css.row, isOdd && css.odd, isOpen && css.open)}>
+    <div className={classes(css.row, isOdd && css.odd, isOpen && surface.cut, isOpen && css.open)}>
       <TrackedTapArea hasText isOpen={isOpen} className={css.columns} onTap={() => onOpen(contest.id)}>
         <span className={css.cell}>
           <span className={css.name}>{markWords(name || say.plain('custom.unnamed'))}</span>
