@@ -2,8 +2,7 @@ import { memo, useEffect, useRef, useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { classes } from '../../ui/classes.ts';
-import { clockSound, clockText, isUrgent } from '../rules/roundClock.ts';
-import { type RoundTime, timeLeft } from '../rules/roundTime.ts';
+import { clockSound, clockText, isUrgent, type RoundTime, timeLeft } from '../rules/roundTime.ts';
 import css from './RoundClock.module.css';
 
 const TENTHS_FROM_MS = 3000;

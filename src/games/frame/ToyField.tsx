@@ -18,6 +18,7 @@ import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import type { PlayableToy } from '../PlayableToy.ts';
+import { isPausedAt } from '../rules/gameTime.ts';
 import { type ToyAnswer, ToyRun } from '../rules/toyRun.ts';
 import { followHand } from './followHand.ts';
 import { type RoundKey, roundPlayNotifierProvider } from './roundPlay.ts';
@@ -146,8 +147,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
   }, [stage, toy]);
 
   useEffect(() => {
-    const isPaused = (steadyMs: number) =>
-      steadyMs >= (notifier.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY);
+    const isPaused = (steadyMs: number) => isPausedAt(notifier.state.clock, steadyMs);
     const leaveHand = followHand(field.current!, origin.current!, (touch, steadyMs) => {
       // What a finger does during a pause would otherwise happen at its end.
       const felt = isPaused(steadyMs) ? { ...touch, kind: 'lost' as const } : touch;

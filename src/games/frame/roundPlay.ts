@@ -4,7 +4,7 @@ import { catalogue, type TwistGame } from '../catalogue.ts';
 import { gameCode } from '../gameCode.ts';
 import { isToy } from '../PlayableToy.ts';
 import type { Game, Verdict } from '../rules/game.ts';
-import { type GameClock, gameTime, goOn, pause } from '../rules/gameTime.ts';
+import { type GameClock, gameTime, goOn, isPausedAt, pause } from '../rules/gameTime.ts';
 import { beginPlay, dealPile, endOf, type Pile, type Play, playAt, shown, touched } from '../rules/play.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
 import { answered, idleSince, NO_SCORE, type ScoreManagerState } from '../rules/score.ts';
@@ -80,7 +80,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
 
   /** Gives what the touch did to the score: 0 when it answered nothing. */
   touch(touch: unknown, steadyMs: number): number {
-    if (steadyMs >= (this.state.clock.pausedAtMs ?? Number.POSITIVE_INFINITY)) return 0;
+    if (isPausedAt(this.state.clock, steadyMs)) return 0;
     const atMs = this.timeAt(steadyMs);
     const lookMs = atMs - (this.state.play.shownAtMs ?? atMs);
     // One that is older than the puzzle in sight was made on the one before.

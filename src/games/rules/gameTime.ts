@@ -7,6 +7,10 @@ export interface GameClock {
 export const gameTime = ({ pausedForMs, pausedAtMs }: GameClock, steadyMs: number): number =>
   Math.min(steadyMs, pausedAtMs ?? steadyMs) - pausedForMs;
 
+/** What a player does then does not count. */
+export const isPausedAt = ({ pausedAtMs }: GameClock, steadyMs: number): boolean =>
+  pausedAtMs !== undefined && steadyMs >= pausedAtMs;
+
 export const pause = (clock: GameClock, steadyMs: number): GameClock =>
   clock.pausedAtMs === undefined ? { ...clock, pausedAtMs: steadyMs } : clock;
 

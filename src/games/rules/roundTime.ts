@@ -8,3 +8,29 @@ export interface RoundTime {
 
 export const timeLeft = ({ endsAtMs, pausedAtMs }: RoundTime, steadyMs: number): number =>
   Math.max(0, endsAtMs - (pausedAtMs ?? steadyMs));
+
+const WARNED_FROM_S = 3;
+
+const clamped = (leftMs: number) => Math.max(0, leftMs);
+
+/** Red in the last third. */
+export const isUrgent = (leftMs: number, totalMs: number): boolean =>
+  Math.floor(clamped(leftMs) / 1000) / Math.floor(totalMs / 1000) < 0.33;
+
+/** Whole seconds, and tenths in the last three. */
+export function clockText(leftMs: number): string {
+  const left = clamped(leftMs);
+  return left >= WARNED_FROM_S * 1000
+    ? String(Math.floor(left / 1000))
+    : (Math.trunc(left) / 1000).toFixed(1);
+}
+
+/** What sounds between two looks at the clock: one warning for each of the last seconds, then the end. */
+export function clockSound(beforeMs: number, leftMs: number): 'timeWarn' | 'timeUp' | undefined {
+  const [before, left] = [beforeMs, leftMs].map((time) => Math.ceil(clamped(time) / 1000)) as [
+    number,
+    number,
+  ];
+  if (left === before || left > WARNED_FROM_S) return undefined;
+  return left === 0 ? 'timeUp' : 'timeWarn';
+}

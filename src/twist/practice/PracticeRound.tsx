@@ -18,6 +18,12 @@ const LENGTH_MS = 30_000;
 
 const timeFrom = (steadyMs: number): RoundTime => ({ endsAtMs: steadyMs + LENGTH_MS, lengthMs: LENGTH_MS });
 
+interface PracticeTurn {
+  /** "ready" until the first puzzle is seen. The clock moves only while the round is running. */
+  readonly stage: 'ready' | 'running' | 'over';
+  readonly time: RoundTime;
+}
+
 interface PracticeRoundProps {
   readonly game: TwistGame;
   /** Asked for by the address, in place of the level that is due. */
@@ -31,44 +37,40 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
   const [openedAtMs] = useState(() => performance.now());
   const [seed] = useState(() => readServerNow(container));
   const scope = useMemo(() => roundScope(seed, level, difficulty ?? level), [seed, level, difficulty]);
-  // The clock stands until the first puzzle is seen, and when nothing is played any more.
-  const [time, setTime] = useState<RoundTime>(() => ({ ...timeFrom(openedAtMs), pausedAtMs: openedAtMs }));
-  const { endsAtMs, pausedAtMs } = time;
-  const isOver = pausedAtMs === endsAtMs;
+  const [{ stage, time }, setTurn] = useState<PracticeTurn>(() => ({
+    stage: 'ready',
+    time: { ...timeFrom(openedAtMs), pausedAtMs: openedAtMs },
+  }));
+  const { endsAtMs } = time;
+  const isOver = stage === 'over';
   const seen = useRef(0);
 
+  const start = () => setTurn({ stage: 'running', time: timeFrom(performance.now()) });
   useEffect(() => {
-    if (pausedAtMs !== undefined) return;
-    const stop = () =>
-      setTime((running) => ({ ...running, pausedAtMs: Math.min(performance.now(), endsAtMs) }));
-    if (isCalled) return stop();
-    const timer = setTimeout(
-      () => setTime((running) => ({ ...running, pausedAtMs: endsAtMs })),
-      endsAtMs - performance.now(),
-    );
+    if (stage === 'over') return;
+    const end = (steadyMs: number) =>
+      setTurn(({ time }) => ({ stage: 'over', time: { ...time, pausedAtMs: time.pausedAtMs ?? steadyMs } }));
+    if (isCalled) return end(Math.min(performance.now(), endsAtMs));
+    if (stage === 'ready') return;
+    const timer = setTimeout(() => end(endsAtMs), endsAtMs - performance.now());
     return () => clearTimeout(timer);
-  }, [isCalled, endsAtMs, pausedAtMs]);
+  }, [stage, isCalled, endsAtMs]);
 
   return (
     <div className={css.page}>
-      <div className={css.round} inert={isOver || isCalled}>
+      <div className={css.round} inert={isOver}>
         <GameRound
           game={game}
           scope={scope}
           time={time}
           onPuzzleSeen={(count) => {
             // A toy already runs while its first board is on its way. With the board the time begins anew.
-            if (seen.current === 0)
-              setTime((now) =>
-                now.pausedAtMs === openedAtMs || now.pausedAtMs === undefined
-                  ? timeFrom(performance.now())
-                  : now,
-              );
+            if (seen.current === 0 && !isOver) start();
             seen.current = count;
           }}
           opensWithJingle
           backdrop={<Watermarks />}
-          isOver={isOver || isCalled}
+          isOver={isOver}
         />
       </div>
       <PracticeEnd {...{ game, scope, endsAtMs, isOver, isCalled }} startedAt={openedAtMs} />

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { clockSound, clockText, isUrgent } from './roundClock.ts';
+import { clockSound, clockText, isUrgent } from './roundTime.ts';
 
 test.each([
   [30, 10, false],
