@@ -10,7 +10,7 @@ test('adding cash', async ({ page, openAs }) => {
   const entry = page.getByRole('button', { name: '+ Add Cash' });
   await page.waitForLoadState('networkidle');
 
-  await row('opening the add-cash screen', 'ms', '< 100 ms', async () => {
+  await row('opening the add-cash screen', async () => {
     const time = await tapToPaint(page, entry, FIELD);
     // The browser learns of the new page a moment after the player.
     await page.waitForURL(/\/addCash/);
@@ -23,7 +23,7 @@ test('adding cash', async ({ page, openAs }) => {
   await entry.tap();
   await page.getByRole('textbox').fill('100');
   const pay = page.getByRole('button', { name: /^Pay/ });
-  await row('tap on Pay to busy', 'ms', '< 50 ms', async () => {
+  await row('tap on Pay to busy', async () => {
     const time = await tapToPaint(page, pay, 'button[aria-busy=true]');
     await page.getByRole('dialog', { name: 'Checkout' }).getByRole('button', { name: 'Cancel' }).tap();
     await page

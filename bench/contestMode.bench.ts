@@ -25,7 +25,7 @@ test('kinds of contests', async ({ page, openAs }) => {
   await page.waitForTimeout(6000);
   await page.keyboard.press('Escape');
   await page.waitForTimeout(1000);
-  await row('tap on a kind of contests to its page', 'ms', '< 50 ms', async () => {
+  await row('tap on a kind of contests to its page', async () => {
     const time = await tapToPaint(page, box, 'main > header h1');
     await page.waitForTimeout(2500);
     await page.goBack();
@@ -37,7 +37,7 @@ test('kinds of contests', async ({ page, openAs }) => {
   hasMany = true;
   await box.tap();
   await page.locator(LIST).first().waitFor();
-  await row(`a filter applied to ${MANY} contests`, 'ms', '< 50 ms', async () => {
+  await row(`a filter applied to ${MANY} contests`, async () => {
     await page.getByRole('button', { name: 'Filter by' }).tap();
     await page.getByRole('radio', { name: '> ₹10K' }).tap();
     const apply = page.getByRole('button', { name: 'Apply' });

@@ -17,7 +17,7 @@ test('making a tournament', async ({ page, openAs }) => {
   await page.waitForTimeout(3000);
   await page.locator(WAY).evaluate((key) => key.scrollIntoView({ block: 'center' }));
   await page.waitForTimeout(4000);
-  await row('tap on "Create and earn" to its page', 'ms', '< 50 ms', async () => {
+  await row('tap on "Create and earn" to its page', async () => {
     const time = await tapToPaint(page, WAY, WIZARD);
     await page.waitForTimeout(1500);
     await page.goBack();
@@ -28,7 +28,7 @@ test('making a tournament', async ({ page, openAs }) => {
   await page.locator(WAY).tap();
   await page.locator(KNOB).first().waitFor();
   await page.waitForTimeout(1500);
-  await row("frames dropped, players' slider dragged", '%', '< 2 %', async () => {
+  await row("dropped frames, players' slider dragged", async () => {
     const { x, y, width, height } = (await page.locator(KNOB).first().boundingBox())!;
     const [left, top] = [x + width / 2, y + height / 2];
     await page.mouse.move(left, top);
@@ -48,7 +48,7 @@ test('making a tournament', async ({ page, openAs }) => {
   await page.locator('footer button').tap();
   await page.locator(WHEEL).first().waitFor();
   await page.waitForTimeout(1000);
-  await row('frames dropped, wheel turned', '%', '< 2 %', async () => {
+  await row('dropped frames, wheel turned', async () => {
     const { x, y, width, height } = (await page.locator(WHEEL).first().boundingBox())!;
     const [left, top] = [x + width / 3, y + height / 2];
     await page.mouse.move(left, top);

@@ -4,7 +4,7 @@ import { eventToPaint, row, slowDown, tapToPaint } from './measure.ts';
 
 const BACK = { name: 'Back' } as const;
 
-test('fair play', async ({ page, sandbox, openAs }) => {
+test('reporting a player', async ({ page, sandbox, openAs }) => {
   test.setTimeout(120_000);
   for (const phone of [KABIR, MEERA])
     await sandbox.control('setPlayer', { contest: 'crowd', phone, points: 2000 });
@@ -14,7 +14,7 @@ test('fair play', async ({ page, sandbox, openAs }) => {
   await report.waitFor();
   await page.waitForTimeout(2000);
   await slowDown(page);
-  await row('tap on Report to the reasons', 'ms', '< 50 ms', async () => {
+  await row('tap on Report to the reasons', async () => {
     const time = await tapToPaint(page, report, '[role=radiogroup]');
     await page.waitForTimeout(800);
     await page.getByRole('button', BACK).last().tap();
@@ -32,7 +32,7 @@ test('a verdict', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home/tournament?id=1012');
   await page.getByRole('button', { name: 'Got it' }).tap();
   await slowDown(page);
-  await row('news of a disqualification among 200 players to paint', 'ms', '< 50 ms', async () => {
+  await row('news of a disqualification among 200 players to paint', async () => {
     await sandbox.control('setPlayer', { ...own, verdict: 'good' });
     // What a verdict changes is read anew every 5 s at most.
     await page.waitForTimeout(7000);

@@ -54,7 +54,7 @@ test('history', async ({ page, openAs }) => {
   await openAs(KABIR, '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: 'Transaction History' });
   await entry.waitFor();
-  await row('opening the history', 'ms', '< 500 ms', async () => {
+  await row('opening the history', async () => {
     await page.waitForTimeout(1000);
     const time = await tapToPaint(page, entry, CARD);
     await page.waitForTimeout(500);
@@ -65,5 +65,5 @@ test('history', async ({ page, openAs }) => {
   await lengthen(page);
   await page.goto('/home/cashTransactions');
   await page.locator(CARD).first().waitFor();
-  await row('longest task while 2,000 rows are flung', 'ms', '< 50 ms', () => longestTask(page));
+  await row('longest task while 2,000 rows are flung', () => longestTask(page));
 });

@@ -10,7 +10,7 @@ test('coming in by code or from the list', async ({ page, sandbox, openAs }) => 
   await openAs(KABIR, '/home/joinCustomContest');
   await page.locator(ROW).first().waitFor();
   await page.waitForTimeout(1000);
-  await row('a letter typed into the code field', 'ms', '< 50 ms', async () => {
+  await row('a letter typed into the code field', async () => {
     await page.waitForTimeout(300);
     return page.evaluate(
       () =>
@@ -26,7 +26,7 @@ test('coming in by code or from the list', async ({ page, sandbox, openAs }) => 
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 700);
   await page.waitForTimeout(500);
-  await row('tap on a tournament to its open row', 'ms', '< 50 ms', async () => {
+  await row('tap on a tournament to its open row', async () => {
     await page.waitForTimeout(500);
     return page.evaluate(
       (row) =>
@@ -46,7 +46,7 @@ test('coming in by code or from the list', async ({ page, sandbox, openAs }) => 
       ROW,
     );
   });
-  await row('dropped frames, 300 tournaments flung', '%', '< 2 %', () => droppedFrames(page, ROW));
+  await row('dropped frames, 300 tournaments flung', () => droppedFrames(page, ROW));
 });
 
 test('the page of a host', async ({ page, sandbox, openAs }) => {
@@ -55,7 +55,7 @@ test('the page of a host', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   await openAs(ISHAAN, `/home/tournament?id=${id}`);
   await page.getByRole('tab', { name: 'Players joined 2' }).waitFor();
-  await row("longest wait for a tap while a player arrives on the host's page", 'ms', '< 50 ms', async () => {
+  await row("longest wait for a tap while a player arrives on the host's page", async () => {
     await page.waitForTimeout(2500);
     const longest = page.evaluate(
       () =>

@@ -1,27 +1,51 @@
+import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { row, slowDown } from './measure.ts';
 
-const FEE = 'li [class*="_fee_"] button';
-const DRAWER = '[aria-label="Join the tournament"]';
+test.use({ viewport: { width: 915, height: 412 } });
 
-test('joining', async ({ page, openAs }) => {
+/** From the answer of a join to the frame that shows the lobby. */
+const answerToLobby = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        // Full after 250 requests.
+        performance.clearResourceTimings();
+        const tappedAt = performance.now();
+        const answeredAt = () =>
+          (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).find(
+            ({ startTime, initiatorType }) => startTime >= tappedAt && initiatorType === 'fetch',
+          )!.responseEnd;
+        const look = () => {
+          if (document.querySelector('main [aria-pressed]'))
+            scheduler.postTask(() => resolve(performance.now() - answeredAt()), {
+              priority: 'user-blocking',
+            });
+          else requestAnimationFrame(look);
+        };
+        [...document.querySelectorAll<HTMLElement>('[role=dialog] button')].at(-1)!.click();
+        look();
+      }),
+  );
+
+test('joining a show', async ({ page, sandbox, openAs }) => {
+  await sandbox.control('openTwist', { entryFee: 21, minPlayersToStart: 9 });
+  await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
   await slowDown(page);
-  await openAs(KABIR, '/home');
-  await page.locator(FEE).first().waitFor();
-  // Home fetches the drawer's code when it has nothing else to do.
-  await page.waitForTimeout(8000);
-  // The day's reward.
-  await page.keyboard.press('Escape');
-  await page.waitForTimeout(1000);
-  await row('tap on a fee to drawer', 'ms', '< 50 ms', async () => {
-    const time = await tapToPaint(page, FEE, DRAWER);
-    await page.waitForTimeout(1500);
-    // First the warning that lies over it, if there is one.
-    while ((await page.locator(DRAWER).count()) > 0) {
-      await page.keyboard.press('Escape');
-      await page.waitForTimeout(500);
-    }
+  const fee = page.getByRole('button', { name: 'Join for ₹21', exact: true });
+  await row('answer of a join to the lobby', async () => {
+    await fee.tap();
+    await page.getByRole('dialog').waitFor();
+    await page.waitForTimeout(500);
+    // On a network no answer comes while the phone still paints the tap.
+    await sandbox.control('failNext', { operation: 'joinTwistTournament', delay: 300 });
+    const time = await answerToLobby(page);
+    await page.getByRole('button', { name: 'Leave', exact: true }).tap();
+    await page.waitForTimeout(700);
+    await page.getByRole('button', { name: 'Yes', exact: true }).tap();
+    await fee.waitFor();
+    await page.waitForTimeout(500);
     return time;
   });
 });

@@ -1,11 +1,11 @@
 import { test } from '../e2e/gallery.ts';
 import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
 
-test('the pieces', async ({ page, openPiece }) => {
+test('pieces of the gallery', async ({ page, openPiece }) => {
   await slowDown(page);
 
   await openPiece('OutlinedButton');
-  await row('tap to paint of a button', 'ms', '< 50 ms', async () => {
+  await row('tap to paint of a button', async () => {
     // Taps that follow too fast do not run.
     await page.waitForTimeout(650);
     return page.evaluate(
@@ -25,7 +25,7 @@ test('the pieces', async ({ page, openPiece }) => {
   });
 
   await openPiece('popups');
-  await row('tap to open popup', 'ms', '< 50 ms', async () => {
+  await row('tap to open popup', async () => {
     const time = await tapToPaint(page, 'section[aria-label=Popup] button', '[role=dialog]');
     await page.keyboard.press('Escape');
     await page.waitForTimeout(700);
@@ -35,5 +35,5 @@ test('the pieces', async ({ page, openPiece }) => {
   await openPiece('PagedListView&state=Long');
   await page.getByRole('button', { name: '2000 rows' }).tap();
   await page.getByText('Player 12', { exact: true }).waitFor();
-  await row('dropped frames, 2,000 rows flung', '%', '', () => droppedFrames(page, '#stage section'));
+  await row('dropped frames, 2,000 rows flung', () => droppedFrames(page, '#stage section'));
 });

@@ -1,6 +1,7 @@
 import { gzipSync } from 'node:zlib';
-import type { CDPSession, Locator, Page, Request } from '@playwright/test';
+import type { Browser, CDPSession, Locator, Page, Request } from '@playwright/test';
 import { test } from '../e2e/app.ts';
+import { rowsOfTests } from './rows.ts';
 
 export const RUNS = 7;
 
@@ -39,20 +40,41 @@ export async function slowDown(page: Page): Promise<CDPSession> {
   return session;
 }
 
-/** Measures several times and writes one row of the table. */
-export async function row(
-  name: string,
-  unit: string,
-  aim: string,
-  measure: () => Promise<number>,
-): Promise<void> {
-  const values: number[] = [];
-  for (let run = 0; run < RUNS; run++) values.push(await measure());
-  values.sort((a, b) => a - b);
-  const show = (value = 0) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
-  const cells = [name, show(values[RUNS >> 1]), show(values[0]), show(values.at(-1)), aim];
-  test.info().annotations.push({ type: 'row', description: JSON.stringify(cells) });
+/** A phone that has never opened the app. Its context is to be closed by the caller. */
+export async function newPhone(browser: Browser): Promise<Page> {
+  const page = await (await browser.newContext()).newPage();
+  await slowDown(page);
+  return page;
 }
+
+/** Measures several rows of the table in each of several runs. `of` says of which game or the like, if there are many. */
+export async function rows(
+  measure: () => Promise<Readonly<Record<string, number>>>,
+  of?: string,
+): Promise<void> {
+  const { titlePath, annotations } = test.info();
+  const listed = titlePath.flatMap((title) => rowsOfTests[title] ?? []);
+  const runs: Readonly<Record<string, number>>[] = [];
+  for (let run = 0; run < RUNS; run++) runs.push(await measure());
+  for (const name of Object.keys(runs[0]!)) {
+    const listedRow = listed.find(([listedName]) => listedName === name);
+    if (!listedRow) throw new Error(`rows.ts has no row "${name}" for this test.`);
+    const [, unit, aim = ''] = listedRow;
+    const values = runs.map((run) => run[name]!).sort((a, b) => a - b);
+    const show = (value = 0) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
+    const cells = [
+      of ? `${name}, ${of}` : name,
+      show(values[RUNS >> 1]),
+      show(values[0]),
+      show(values.at(-1)),
+      aim,
+    ];
+    annotations.push({ type: 'row', description: JSON.stringify(cells) });
+  }
+}
+
+export const row = (name: string, measure: () => Promise<number>, of?: string): Promise<void> =>
+  rows(async () => ({ [name]: await measure() }), of);
 
 /** The compressed size of all script that a page has fetched so far, in KB. */
 export function countScript(page: Page): () => Promise<number> {
@@ -69,6 +91,21 @@ export function countScript(page: Page): () => Promise<number> {
   return async () => (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
 }
 
+/** When the page first has this, in milliseconds since it was opened. */
+export const shownAfter = (page: Page, selector: string): Promise<number> =>
+  page.evaluate(
+    (selector) =>
+      new Promise<number>((resolve) => {
+        const look = () => {
+          if (document.querySelector(selector))
+            scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' });
+          else requestAnimationFrame(look);
+        };
+        look();
+      }),
+    selector,
+  );
+
 /** What a phone's graphics processor and its screen take for a frame. Here the processor itself would have to draw. */
 export const DRAWN_AFTER_MS = 1000 / 60;
 
@@ -80,12 +117,15 @@ export async function tapToFrame(page: Page, target: string | Locator, effect: s
   const control = typeof target === 'string' ? page.locator(target).first() : target;
   return control.evaluate(
     (element: HTMLElement, effect) =>
-      new Promise<number>((resolve) => {
+      new Promise<number>((resolve, reject) => {
+        if (document.querySelector(effect)) throw new Error(`${effect} was there before the tap.`);
         const start = performance.now();
         const look = () => {
           // Such a task is the first to run once this frame is painted.
           if (document.querySelector(effect))
             scheduler.postTask(() => resolve(performance.now() - start), { priority: 'user-blocking' });
+          else if (performance.now() > start + 10_000)
+            reject(new Error(`${effect} did not come after the tap.`));
           else requestAnimationFrame(look);
         };
         requestAnimationFrame(look);
@@ -137,6 +177,19 @@ export async function eventToPaint(
   }, texts);
   await cause();
   return (await painted.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
+}
+
+/** Fails unless the list with these rows is long enough for so many. Only those in view are drawn. */
+export async function expectRows(page: Page, rows: string, count: number): Promise<void> {
+  await page.locator(rows).first().waitFor();
+  const room = await page.evaluate((rows) => {
+    const first = document.querySelector<HTMLElement>(rows)!;
+    let view = first.parentElement!;
+    while (!/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement!;
+    return view.scrollHeight / first.offsetHeight;
+  }, rows);
+  if (room < count)
+    throw new Error(`The list is to have ${count} rows and has room for ${Math.floor(room)}.`);
 }
 
 /** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */

@@ -10,7 +10,7 @@ test('reading answers', async ({ page, address }) => {
   await slowDown(page);
   await page.goto(`${address}/operations.html`);
   await page.getByLabel('Phone number').waitFor();
-  await row('reading 60 contests and 200 players', 'ms', '< 16 ms', () =>
+  await row('reading 60 contests and 200 players', () =>
     page.evaluate(() => {
       const { homeAnswer, timeOfReading } = window as unknown as Reading;
       return timeOfReading(homeAnswer());

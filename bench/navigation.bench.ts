@@ -24,11 +24,11 @@ test('from page to page', async ({ page, openAs }) => {
     await page.waitForTimeout(1000);
     return time;
   };
-  await row('tap to a page whose code is there', 'ms', '< 50 ms', async () => {
+  await row('tap to a page whose code is there', async () => {
     await goBack();
     return open();
   });
-  await row('tap on Back to the page below', 'ms', '< 50 ms', async () => {
+  await row('tap on Back to the page below', async () => {
     const time = await goBack();
     await open();
     return time;

@@ -1,11 +1,13 @@
 import { defineConfig } from '@playwright/test';
 import journeys from '../playwright.config.ts';
+import { testsFor } from './rows.ts';
 
 /** One measurement at a time, or they slow each other down. */
 export default defineConfig({
   ...journeys,
   testDir: '.',
   testMatch: '*.bench.ts',
+  grep: testsFor(process.env.BENCH ?? ''),
   workers: 1,
   fullyParallel: false,
   timeout: 300_000,

@@ -12,7 +12,7 @@ test('proof of points', async ({ page, sandbox, openAs }) => {
   const rowOfKabir = '[aria-label=Players] li[aria-current] button';
   await page.locator(rowOfKabir).waitFor();
   await slowDown(page);
-  await row('tap on a player to his page', 'ms', '< 50 ms', async () => {
+  await row('tap on a player to his page', async () => {
     const time = await tapToPaint(page, rowOfKabir, 'h1 + p');
     await page.locator(PROOF).waitFor();
     await page.waitForTimeout(800);
@@ -26,7 +26,7 @@ test('proof of points', async ({ page, sandbox, openAs }) => {
   await page.locator(PROOF).waitFor();
   await page.waitForTimeout(1000);
   let shown = 1;
-  await row('next screenshot', 'ms', '< 50 ms', async () => {
+  await row('next screenshot', async () => {
     shown += 1;
     const time = await tapToPaint(
       page,
@@ -37,7 +37,7 @@ test('proof of points', async ({ page, sandbox, openAs }) => {
     return time;
   });
 
-  await row('dropped frames, 60 thumbnails flung', '%', '< 2 %', () =>
+  await row('dropped frames, 60 thumbnails flung', () =>
     droppedWhile(page, () =>
       page.evaluate(
         () =>

@@ -1,6 +1,6 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { clockAheadMs, droppedWhile, RUNS, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedWhile, row, slowDown, tapToPaint } from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -8,31 +8,6 @@ test.use({ viewport: { width: 915, height: 412 } });
 const PLAYERS = 100;
 
 const SHOW = { games: ['colorClash'], bots: PLAYERS - 1, prize: { ranks: 25, amount: 20 } };
-
-test('the table after a play', async ({ page, sandbox, openAs }) => {
-  await openAs(KABIR, '/home');
-  await slowDown(page);
-  const aheadMs = await clockAheadMs(page);
-  const { startedAtMs } = await startShow(page, sandbox, { ...SHOW, seconds: [2, 3, 2], rounds: RUNS + 1 });
-  let round = 0;
-  await row('end of a play to the table of 100 players', 'ms', '< 100 ms', async () => {
-    const shownAt = await page.evaluate(
-      () =>
-        new Promise<number>((resolve) => {
-          let wasGone = false;
-          const look = () => {
-            const isThere = document.querySelector('li[aria-current]') !== null;
-            if (isThere && wasGone)
-              return scheduler.postTask(() => resolve(Date.now()), { priority: 'user-blocking' });
-            wasGone ||= !isThere;
-            return requestAnimationFrame(look);
-          };
-          look();
-        }),
-    );
-    return shownAt + aheadMs - (startedAtMs + 7000 * round++ + 5000);
-  });
-});
 
 test('a table that changes', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
@@ -52,7 +27,7 @@ test('a table that changes', async ({ page, sandbox, openAs }) => {
     sandbox.control('mergeDocument', { key, data: { score: Math.floor(Math.random() * 60) } });
   };
   const changes = setInterval(change, 50);
-  await row('dropped frames while 20 of 100 players a second change places', '%', '< 2 %', () =>
+  await row('dropped frames while 20 of 100 players a second change places', () =>
     droppedWhile(page, () => page.waitForTimeout(4000)),
   );
   clearInterval(changes);
@@ -64,7 +39,7 @@ test('a practice', async ({ page, openAs }) => {
   const card = 'button[aria-label="Practice Vovaz Ozire"]';
   await page.locator(card).waitFor();
   await page.waitForTimeout(2000);
-  await row('tap on a practice card to the frame', 'ms', '< 50 ms', async () => {
+  await row('tap on a practice card to the frame', async () => {
     const time = await tapToPaint(page, card, 'main time');
     await page.waitForTimeout(500);
     await page.goBack();

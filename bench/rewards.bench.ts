@@ -16,7 +16,7 @@ test('daily rewards', async ({ page, sandbox, openAs }) => {
   await page.locator(EARN).waitFor();
   // Home has fetched the tab and the calendar by then.
   await page.waitForTimeout(6000);
-  await row('opening Earn', 'ms', '< 50 ms', async () => {
+  await row('opening Earn', async () => {
     const time = await tapToPaint(page, EARN, `:not([aria-hidden]) > * ${KITE}`);
     await page.waitForTimeout(700);
     await page.locator(HOME).tap();
@@ -24,7 +24,7 @@ test('daily rewards', async ({ page, sandbox, openAs }) => {
     return time;
   });
   await page.locator(EARN).tap();
-  await row('tap on COLLECT to busy', 'ms', '< 50 ms', async () => {
+  await row('tap on COLLECT to busy', async () => {
     await sandbox.control('failNext', { operation: 'claimReward', delay: 500, error: 'Not today' });
     const time = await tapToPaint(page, COLLECT, `${COLLECT}[aria-busy]`);
     await page.waitForTimeout(2000);
@@ -45,7 +45,7 @@ test('contacts', async ({ page, sandbox, openAs }) => {
   await page.locator(CONTACT).nth(3).waitFor();
   await page.waitForTimeout(1000);
   const search = page.getByPlaceholder('Search');
-  await row('a letter into the search of 5,000 contacts', 'ms', '< 50 ms', async () => {
+  await row('a letter into the search of 5,000 contacts', async () => {
     await search.fill('');
     await page.waitForTimeout(500);
     return search.evaluate(
@@ -59,5 +59,5 @@ test('contacts', async ({ page, sandbox, openAs }) => {
     );
   });
   await search.fill('');
-  await row('frames dropped, 5,000 contacts flung', '%', '< 2 %', () => droppedFrames(page, CONTACT));
+  await row('dropped frames, 5,000 contacts flung', () => droppedFrames(page, CONTACT));
 });

@@ -2,7 +2,17 @@ import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { keysInSight, puzzleInSight, rightKey } from '../e2e/puzzles.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { clockAheadMs, countScript, disturbancesWhile, row, slowDown, tapToFrame } from './measure.ts';
+import {
+  clockAheadMs,
+  countScript,
+  disturbancesWhile,
+  RUNS,
+  row,
+  rows,
+  shownAfter,
+  slowDown,
+  tapToFrame,
+} from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -33,30 +43,41 @@ async function answer(page: Page, game: string): Promise<number> {
   );
 }
 
-test('a round', async ({ page, sandbox, openAs }) => {
+const SECONDS = [2, 3, 1] as const;
+
+test('rounds of a show', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   const aheadMs = await clockAheadMs(page);
   await slowDown(page);
-  await row('turn to play to a question', 'ms', '< 100 ms', async () => {
-    const { startedAtMs } = await startShow(page, sandbox, { games: ['colorClash'], seconds: [2, 2, 1] });
-    const shownAt = await page.evaluate(
-      (word) =>
-        new Promise<number>((resolve) => {
-          const look = () => {
-            if (document.querySelector(word))
-              scheduler.postTask(() => resolve(Date.now()), { priority: 'user-blocking' });
-            else requestAnimationFrame(look);
-          };
-          look();
-        }),
-      WORD,
-    );
-    await page.getByRole('button', { name: 'Play Again', exact: true }).waitFor();
-    return shownAt + aheadMs - (startedAtMs + 2000);
+  const { startedAtMs } = await startShow(page, sandbox, {
+    games: ['colorClash'],
+    // After the last one comes the end of the show.
+    rounds: RUNS + 1,
+    seconds: SECONDS,
+    bots: 99,
+    prize: { ranks: 25, amount: 20 },
+  });
+  const [revealMs, playMs, tableMs] = SECONDS.map((seconds) => seconds * 1000) as [number, number, number];
+  const openedAtMs = aheadMs + (await page.evaluate(() => performance.timeOrigin));
+  let revealedAtMs = startedAtMs;
+  await rows(async () => {
+    const puzzleAtMs = openedAtMs + (await shownAfter(page, WORD));
+    await page.waitForTimeout(400);
+    const answerMs = await answer(page, 'colorClash');
+    const tableAtMs = openedAtMs + (await shownAfter(page, 'li[aria-current]'));
+    const playedAtMs = revealedAtMs + revealMs;
+    revealedAtMs = playedAtMs + playMs + tableMs;
+    if (puzzleAtMs > playedAtMs + playMs || tableAtMs > revealedAtMs)
+      throw new Error('The page did not show a puzzle and the table in their own round.');
+    return {
+      'turn to play to the first puzzle': puzzleAtMs - playedAtMs,
+      'touch to the next puzzle': answerMs,
+      'end of a play to the table of 100 players': tableAtMs - playedAtMs - playMs,
+    };
   });
 });
 
-test('answers', async ({ page, sandbox, openAs }) => {
+test('puzzles of each game', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
   const games = Object.keys(rightKey);
@@ -68,23 +89,27 @@ test('answers', async ({ page, sandbox, openAs }) => {
     await level.waitFor();
     const after = await script();
     // With the first one comes the frame of them all.
-    if (before !== undefined) await row(`code of ${game}`, 'KB', '< 15 KB', async () => after - before!);
+    if (before !== undefined) await row('code of a game', async () => after - before!, game);
     before = after;
-    await row(`touch to the next puzzle, ${game}`, 'ms', '< 35 ms', async () => {
-      await page.waitForTimeout(400);
-      return answer(page, game);
-    });
+    await row(
+      'touch to its next puzzle',
+      async () => {
+        await page.waitForTimeout(400);
+        return answer(page, game);
+      },
+      game,
+    );
     await level.waitFor({ state: 'hidden' });
   }
 });
 
-test('recalled colours', async ({ page, openAs }) => {
+test('recalled colors', async ({ page, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
   await page.goto('/home/gameHome/tryGamePage?miniGameId=recallColors&difficulty=4');
   const grid = ':has(> button[aria-label^="16"])';
   const forgotten = `${grid} > button > :nth-child(3)`;
-  await row('touch to its mark, recallColors', 'ms', '< 35 ms', async () => {
+  await row('touch to its mark, recallColors', async () => {
     await page.locator(forgotten).first().waitFor({ state: 'detached' });
     await page.locator(grid).waitFor();
     await page.waitForTimeout(500);
@@ -101,8 +126,8 @@ test('sixty answers', async ({ page, sandbox, openAs }) => {
   const { longTasks, files } = await disturbancesWhile(page, async () => {
     for (let count = 0; count < 60; count++) await answer(page, 'whatTheColor');
   });
-  await row('long tasks in a round of 60 answers', '', '0', async () => longTasks);
-  await row('requests in it, but for points and documents', '', '0', async () => files);
+  await row('long tasks in a round of 60 answers', async () => longTasks);
+  await row('requests in it, but for points and documents', async () => files);
 });
 
 test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
@@ -110,7 +135,7 @@ test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   await startShow(page, sandbox, { games: ['cricketShot'], seconds: [2, 40, 1], bots: 99 });
   await page.getByRole('button', { name: 'SWING' }).waitFor();
-  await row('dropped frames in cricket', '%', '< 2 %', () =>
+  await row('dropped frames in cricket', () =>
     page.evaluate(
       () =>
         new Promise<number>((resolve) => {
@@ -134,7 +159,7 @@ test('cricket among a hundred players', async ({ page, sandbox, openAs }) => {
   );
 });
 
-test('memory', async ({ page, sandbox, openAs }) => {
+test('memory of many rounds', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   const session = await page.context().newCDPSession(page);
   const used = async () => {
@@ -150,5 +175,5 @@ test('memory', async ({ page, sandbox, openAs }) => {
   const before = await afterRound(2);
   const growth = (await afterRound(11)) - before;
   // The browser compiles more code meanwhile. A round that stayed would be several hundred KB each time.
-  await row('memory that nine further rounds keep', 'KB', '< 1000 KB', async () => growth);
+  await row('memory that nine further rounds keep', async () => growth);
 });

@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { row, slowDown } from './measure.ts';
+import { newPhone, row } from './measure.ts';
 
 test('asking the server', async ({ browser, address, sandbox }) => {
   const open = async (prepare: (page: Page) => Promise<unknown>): Promise<Page> => {
-    const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
-    await slowDown(page);
+    const page = await newPhone(browser);
     await prepare(page);
     await page.goto(address);
     return page;
@@ -22,14 +21,14 @@ test('asking the server', async ({ browser, address, sandbox }) => {
   const firstRequest = () =>
     performance.getEntriesByType('resource').find(({ name }) => name.endsWith('/query'))?.startTime ?? 0;
 
-  await row('start to first API request', 'ms', '', async () => {
+  await row('start to first API request', async () => {
     const page = await signedIn();
     const sent = await page.evaluate(firstRequest);
     await page.context().close();
     return sent;
   });
 
-  await row('tap to request sent', 'ms', '< 50 ms', async () => {
+  await row('tap to request sent', async () => {
     const page = await open(async () => {});
     await page.getByRole('textbox').first().fill('9876543210');
     await page.evaluate(() => {
@@ -45,7 +44,7 @@ test('asking the server', async ({ browser, address, sandbox }) => {
   });
 
   // Streams, requests under way and timers. More than at the start means that something is not let go.
-  await row('left open after ten minutes', 'things', '', async () => {
+  await row('left open after ten minutes', async () => {
     const page = await signedIn(async (page) => {
       await page.clock.install();
       await page.addInitScript(countOpenThings);

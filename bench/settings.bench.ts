@@ -29,10 +29,10 @@ test('languages and sounds', async ({ page, openAs }) => {
   await page.locator(radio(1)).tap();
   await page.waitForLoadState('networkidle');
 
-  await row('tap on a language to painted labels', 'ms', '< 100 ms', async () => {
+  await row('tap on a language to painted labels', async () => {
     await page.locator(radio(1)).tap();
     await page.waitForTimeout(500);
     return tapToPaint(page, radio(3), 'html[lang=hi-Latn]');
   });
-  await row('tap on a button to its sound', 'ms', '< 50 ms', () => tapToSound(page, radio(2)));
+  await row('tap on a button to its sound', () => tapToSound(page, radio(2)));
 });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { signIn, test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { row, slowDown } from './measure.ts';
+import { newPhone, row } from './measure.ts';
 
 /** Keeps the length of each long task where the page can be asked for it. */
 function watchTasks(): void {
@@ -18,26 +18,26 @@ function watchTasks(): void {
 const longestTask = (page: Page) =>
   page.evaluate(() => Math.max(0, ...(window as unknown as { tasks: number[] }).tasks));
 
-test('opening the app', async ({ browser, address, sandbox }) => {
+test('weight of home', async ({ browser, address, sandbox }) => {
   const home = async () => {
-    const page = await (await browser.newContext({ viewport: { width: 412, height: 915 } })).newPage();
-    const devTools = await slowDown(page);
+    const page = await newPhone(browser);
     await page.addInitScript(watchTasks);
     await signIn(page, sandbox, KABIR);
     await page.goto(address);
     await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
-    return { page, devTools };
+    return page;
   };
 
-  await row('longest task on the way to home', 'ms', '', async () => {
-    const { page } = await home();
+  await row('longest task on the way to home', async () => {
+    const page = await home();
     const longest = await longestTask(page);
     await page.context().close();
     return longest;
   });
 
-  await row('memory of home', 'MB', '', async () => {
-    const { page, devTools } = await home();
+  await row('memory of home', async () => {
+    const page = await home();
+    const devTools = await page.context().newCDPSession(page);
     await page.waitForTimeout(2000);
     await devTools.send('HeapProfiler.collectGarbage');
     const { usedSize } = await devTools.send('Runtime.getHeapUsage');

@@ -50,18 +50,25 @@ async function open(page: Page, game: string): Promise<void> {
   await page.waitForTimeout(5000);
 }
 
-for (const [game, takeInHand] of Object.entries(hands))
-  test(`frames, ${game}`, async ({ page, sandbox, openAs }) => {
-    await openAs(KABIR, '/home');
-    await slowDown(page);
-    await row(`dropped frames, ${game}`, '%', '< 2 %', async () => {
-      await open(page, game);
-      const act = await takeInHand(page, sandbox);
-      return droppedWhile(page, async () => {
-        for (let beat = 0; beat < 100; beat++) await Promise.all([act(beat), page.waitForTimeout(BEAT_MS)]);
-      });
+test.describe('frames of the toys', () => {
+  for (const [game, takeInHand] of Object.entries(hands))
+    test(game, async ({ page, sandbox, openAs }) => {
+      await openAs(KABIR, '/home');
+      await slowDown(page);
+      await row(
+        'dropped frames in a toy',
+        async () => {
+          await open(page, game);
+          const act = await takeInHand(page, sandbox);
+          return droppedWhile(page, async () => {
+            for (let beat = 0; beat < 100; beat++)
+              await Promise.all([act(beat), page.waitForTimeout(BEAT_MS)]);
+          });
+        },
+        game,
+      );
     });
-  });
+});
 
 /**
  * Waits for the next move of a finger. `afterMs` is how long after the page hears of it the first frame shows the thing
@@ -91,60 +98,68 @@ const followNextMove = (page: Page, name: string) =>
       return { afterMs };
     });
 
-for (const [game, name] of [
-  ['quickCarrom', 'striker'],
-  ['catchTheGifts', 'basket'],
-] as const)
-  test(`a finger's move, ${game}`, async ({ page, openAs }) => {
-    await openAs(KABIR, '/home');
-    await slowDown(page);
-    await open(page, game);
-    const hand = await finger(page);
-    await row(`touch to the frame that shows it, ${game}`, 'ms', '< 50 ms', async () => {
-      const from = await middleOf(page, name);
-      await hand.down(from);
-      // A bomb takes the basket away for a moment.
-      const next = await followNextMove(page, name);
-      await page.waitForTimeout(100);
-      await hand.move({ x: from.x + (from.x > 460 ? -40 : 40), y: from.y });
-      const ms = (await next.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
-      await hand.up();
-      await page.waitForTimeout(200);
-      return ms;
+test.describe("a finger's move", () => {
+  for (const [game, name] of [
+    ['quickCarrom', 'striker'],
+    ['catchTheGifts', 'basket'],
+  ] as const)
+    test(game, async ({ page, openAs }) => {
+      await openAs(KABIR, '/home');
+      await slowDown(page);
+      await open(page, game);
+      const hand = await finger(page);
+      await row(
+        'touch to the frame that shows it',
+        async () => {
+          const from = await middleOf(page, name);
+          await hand.down(from);
+          // A bomb takes the basket away for a moment.
+          const next = await followNextMove(page, name);
+          await page.waitForTimeout(100);
+          await hand.move({ x: from.x + (from.x > 460 ? -40 : 40), y: from.y });
+          const ms = (await next.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
+          await hand.up();
+          await page.waitForTimeout(200);
+          return ms;
+        },
+        game,
+      );
     });
-  });
+});
 
 const ASSETS = 'dist/sandbox/assets';
 
-test('the code of the toys', async () => {
+test('code of the toys', async () => {
   for (const game of Object.keys(toyPlayers)) {
     const name = game === 'blitzVeroRodur' ? 'blitzchess' : game.toLowerCase();
     const files = readdirSync(ASSETS).filter((file) => file.toLowerCase().startsWith(`${name}-`));
     const size = files.reduce((sum, file) => sum + gzipSync(readFileSync(`${ASSETS}/${file}`)).length, 0);
-    await row(`code and pictures, ${game}`, 'KB', '< 20 KB', async () => size / 1000);
+    await row('code and pictures of a toy', async () => size / 1000, game);
   }
 });
 
-for (const [game, play] of Object.entries(toyPlayers))
-  test(`a minute, ${game}`, async ({ page, sandbox, openAs }) => {
-    const playFor = async (ms: number) => {
-      const end = Date.now() + ms;
-      while (Date.now() < end) await play(page, sandbox);
-    };
-    await openAs(KABIR, '/home');
-    const session = await slowDown(page);
-    const used = async () => {
-      await session.send('HeapProfiler.collectGarbage');
-      return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
-    };
-    await startShow(page, sandbox, { games: [game], seconds: [2, 80, 1] });
-    await page.getByText(/^Lvl \d$/).waitFor();
-    await playFor(10_000);
-    const before = await used();
-    const { longTasks, files } = await disturbancesWhile(page, () => playFor(60_000));
-    const growth = (await used()) - before;
-    await row(`long tasks in a minute, ${game}`, '', '0', async () => longTasks);
-    await row(`files asked for in it, ${game}`, '', '0', async () => files);
-    // The browser compiles more code meanwhile.
-    await row(`memory that it keeps, ${game}`, 'KB', '< 1000 KB', async () => growth);
-  });
+test.describe('a minute of each toy', () => {
+  for (const [game, play] of Object.entries(toyPlayers))
+    test(game, async ({ page, sandbox, openAs }) => {
+      const playFor = async (ms: number) => {
+        const end = Date.now() + ms;
+        while (Date.now() < end) await play(page, sandbox);
+      };
+      await openAs(KABIR, '/home');
+      const session = await slowDown(page);
+      const used = async () => {
+        await session.send('HeapProfiler.collectGarbage');
+        return (await session.send('Runtime.getHeapUsage')).usedSize / 1000;
+      };
+      await startShow(page, sandbox, { games: [game], seconds: [2, 80, 1] });
+      await page.getByText(/^Lvl \d$/).waitFor();
+      await playFor(10_000);
+      const before = await used();
+      const { longTasks, files } = await disturbancesWhile(page, () => playFor(60_000));
+      const growth = (await used()) - before;
+      await row('long tasks in a minute', async () => longTasks, game);
+      await row('files asked for in it', async () => files, game);
+      // The browser compiles more code meanwhile.
+      await row('memory that it keeps', async () => growth, game);
+    });
+});

@@ -33,7 +33,7 @@ test('taking money out', async ({ page, openAs }) => {
   await entry.evaluate((element) => element.setAttribute('data-entry', ''));
   await page.waitForLoadState('networkidle');
 
-  await row('tap on Withdraw to first key taken', 'ms', '< 100 ms', async () => {
+  await row('tap on Withdraw to first key taken', async () => {
     const time = await tapToFirstKey(page, '[data-entry]');
     await page.waitForTimeout(1000);
     await tapToPaint(page, BACK, `[data-entry]${ON_TOP}`);
