@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser, CDPSession, Locator, Page, Request } from '@playwright/test';
 import { test } from '../e2e/app.ts';
-import { rowsOfTests } from './rows.ts';
+import type { Measured } from './table.ts';
 
 export const RUNS = 7;
 
@@ -47,29 +47,16 @@ export async function newPhone(browser: Browser): Promise<Page> {
   return page;
 }
 
-/** Measures several rows of the table in each of several runs. `of` says of which game or the like, if there are many. */
+/** Measures several rows of the table in each of several runs. `of` says of which game, where there are many. */
 export async function rows(
   measure: () => Promise<Readonly<Record<string, number>>>,
   of?: string,
 ): Promise<void> {
-  const { titlePath, annotations } = test.info();
-  const listed = titlePath.flatMap((title) => rowsOfTests[title] ?? []);
   const runs: Readonly<Record<string, number>>[] = [];
   for (let run = 0; run < RUNS; run++) runs.push(await measure());
   for (const name of Object.keys(runs[0]!)) {
-    const listedRow = listed.find(([listedName]) => listedName === name);
-    if (!listedRow) throw new Error(`rows.ts has no row "${name}" for this test.`);
-    const [, unit, aim = ''] = listedRow;
-    const values = runs.map((run) => run[name]!).sort((a, b) => a - b);
-    const show = (value = 0) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
-    const cells = [
-      of ? `${name}, ${of}` : name,
-      show(values[RUNS >> 1]),
-      show(values[0]),
-      show(values.at(-1)),
-      aim,
-    ];
-    annotations.push({ type: 'row', description: JSON.stringify(cells) });
+    const measured: Measured = { of, values: runs.map((run) => run[name]!) };
+    test.info().annotations.push({ type: name, description: JSON.stringify(measured) });
   }
 }
 
@@ -188,7 +175,8 @@ export async function expectRows(page: Page, rows: string, count: number): Promi
     while (!/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement!;
     return view.scrollHeight / first.offsetHeight;
   }, rows);
-  if (room < count)
+  // They differ a little in height.
+  if (room < 0.9 * count)
     throw new Error(`The list is to have ${count} rows and has room for ${Math.floor(room)}.`);
 }
 
