@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
-import { classes } from '../ui/classes.ts';
+import { ScrollPage } from '../ui/layers/ScrollPage.tsx';
 import css from './StaffPage.module.css';
 
 interface StaffPageProps {
@@ -10,8 +10,7 @@ interface StaffPageProps {
 
 /** A page of staff: a title, and what scrolls below it. */
 export const StaffPage = ({ title, children }: StaffPageProps) => (
-  <main className={classes(css.page, css.head)}>
-    <PageHeader title={title} />
-    <div className={css.content}>{children}</div>
-  </main>
+  <ScrollPage className={css.staff} head={<PageHeader title={title} />}>
+    {children}
+  </ScrollPage>
 );

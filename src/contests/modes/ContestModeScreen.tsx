@@ -6,9 +6,9 @@ import { trackEvent } from '../../services/analytics/analytics.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { classes } from '../../ui/classes.ts';
 import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
-import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { useScrollPlace } from '../../ui/lists/useScrollPlace.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
@@ -46,16 +46,20 @@ export default function ContestModeScreen() {
     return contests.refresh();
   };
   return (
-    <main className={css.screen}>
-      <Head style={style} />
-      <ContestFilterBar list={style} />
-      <PullToRefresh className={css.view} onRefresh={refresh}>
-        <AfterPaint>
-          <WonByGamers />
-          <Contests style={style} />
-        </AfterPaint>
-      </PullToRefresh>
-    </main>
+    <ScrollPage
+      head={
+        <>
+          <Head style={style} />
+          <ContestFilterBar list={style} />
+        </>
+      }
+      onRefresh={refresh}
+    >
+      <AfterPaint>
+        <WonByGamers />
+        <Contests style={style} />
+      </AfterPaint>
+    </ScrollPage>
   );
 }
 

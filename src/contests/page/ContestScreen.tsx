@@ -3,8 +3,8 @@ import { useContainer, useNotifier, useProvider } from '../../container/react.ts
 import { useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
-import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
@@ -53,38 +53,31 @@ export default function ContestScreen() {
   const shown = isElsewhere || (!contest && status === 'error') ? undefined : known;
   return (
     <PrivateCode value={codeOf(params.privateCode) || undefined}>
-      <main className={css.screen}>
-        <PullToRefresh
-          toEdges
-          view={view}
-          className={css.view}
-          onRefresh={contest && isOver(contest) ? undefined : refresh}
-        >
-          <div className={css.content}>
-            {known?.mode === 'userCreated' && !isElsewhere ? (
-              <HostedHeader contest={known} view={view} isLoading={!contest} />
+      <ScrollPage
+        className={css.screen}
+        contentClassName={css.content}
+        view={view}
+        onRefresh={contest && isOver(contest) ? undefined : refresh}
+        foot={shown && <ActionBar contest={shown} />}
+      >
+        {known?.mode === 'userCreated' && !isElsewhere ? (
+          <HostedHeader contest={known} view={view} isLoading={!contest} />
+        ) : (
+          <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
+        )}
+        {shown && (
+          <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
+        )}
+        {!shown && (
+          <div className={css.waiting}>
+            {status === 'error' ? (
+              <ErrorRetryView message={say('contest.pageFailed')} onRetry={() => notifier.fetchContest()} />
             ) : (
-              <ContestHeader contest={isElsewhere ? undefined : known} slot={contestSlotType} view={view} />
-            )}
-            {shown && (
-              <ContestContent contest={shown} view={view} slot={contestSlotType} isFromLink={fromDeepLink} />
-            )}
-            {!shown && (
-              <div className={css.waiting}>
-                {status === 'error' ? (
-                  <ErrorRetryView
-                    message={say('contest.pageFailed')}
-                    onRetry={() => notifier.fetchContest()}
-                  />
-                ) : (
-                  <LogoLoader />
-                )}
-              </div>
+              <LogoLoader />
             )}
           </div>
-        </PullToRefresh>
-        {shown && <ActionBar contest={shown} />}
-      </main>
+        )}
+      </ScrollPage>
     </PrivateCode>
   );
 }

@@ -2,7 +2,7 @@ import { type ComponentType, useLayoutEffect, useRef } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { StallHead } from '../../contests/page/StallHead.tsx';
 import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
-import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
@@ -51,17 +51,12 @@ export default function CreateTournamentScreen() {
     view.current!.scrollTop = 0;
   }, [step]);
   return (
-    <main className={css.screen}>
-      <PullToRefresh toEdges view={view} className={css.view}>
-        <div className={css.content}>
-          <StallHead title={say(steps[step].title)} stall={stallOf(step)} view={view} onBack={back} />
-          {/* What is being created cannot be changed any more. */}
-          <div className={css.body} inert={isBusy}>
-            <Body />
-          </div>
-        </div>
-      </PullToRefresh>
-      <ActionBar step={step} isBusy={isBusy} />
-    </main>
+    <ScrollPage view={view} foot={<ActionBar step={step} isBusy={isBusy} />}>
+      <StallHead title={say(steps[step].title)} stall={stallOf(step)} view={view} onBack={back} />
+      {/* What is being created cannot be changed any more. */}
+      <div className={css.body} inert={isBusy}>
+        <Body />
+      </div>
+    </ScrollPage>
   );
 }

@@ -5,7 +5,7 @@ import { useSwitch } from '../../services/config/config.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { PillInputField } from '../../ui/controls/PillInputField.tsx';
-import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
@@ -31,34 +31,30 @@ export default function JoinCustomTournamentScreen() {
   }, list);
   useFieldInView(view);
   return (
-    <main className={css.screen}>
-      <PullToRefresh toEdges view={view} className={css.view} onRefresh={() => list.reloadFirstPage()}>
-        <div className={css.content}>
-          <Place name="places/roofs_left.svg" height={136} fade={50} className={css.place} />
-          <PageHeader
-            height={116}
-            title={
-              <>
-                {say('custom.joinTitle')}
-                <small className={text.small}>{say('custom.joinNote')}</small>
-              </>
-            }
+    <ScrollPage contentClassName={css.content} view={view} onRefresh={() => list.reloadFirstPage()}>
+      <Place name="places/roofs_left.svg" height={136} fade={50} className={css.place} />
+      <PageHeader
+        height={116}
+        title={
+          <>
+            {say('custom.joinTitle')}
+            <small className={text.small}>{say('custom.joinNote')}</small>
+          </>
+        }
+      />
+      <CodeLookup />
+      <TournamentListSection search={search}>
+        {hasSearch && (
+          <PillInputField
+            className={css.search}
+            hint={say.plain('custom.search')}
+            keyboard="search"
+            prefix={<Glyph name="search" />}
+            value={typed}
+            onChange={setTyped}
           />
-          <CodeLookup />
-          <TournamentListSection search={search}>
-            {hasSearch && (
-              <PillInputField
-                className={css.search}
-                hint={say.plain('custom.search')}
-                keyboard="search"
-                prefix={<Glyph name="search" />}
-                value={typed}
-                onChange={setTyped}
-              />
-            )}
-          </TournamentListSection>
-        </div>
-      </PullToRefresh>
-    </main>
+        )}
+      </TournamentListSection>
+    </ScrollPage>
   );
 }

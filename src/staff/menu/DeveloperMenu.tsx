@@ -44,7 +44,7 @@ export default function DeveloperMenu() {
   const choice = useNotifier(chosenToolProvider);
   const [title, , Tool] = TOOLS[chosen]!;
   return (
-    <main className={classes(css.page, bar.head)}>
+    <main className={classes(css.page, bar.staff)}>
       <PageHeader
         title="Developer Menu"
         actions={

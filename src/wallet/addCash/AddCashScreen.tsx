@@ -5,7 +5,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
@@ -36,25 +36,20 @@ export default function AddCashScreen() {
   const header = <PageHeader title={say('walletScreen.addCash')} />;
   return (
     <FeaturePauseGate feature="deposit" header={header}>
-      <main className={css.page}>
-        <PullToRefresh toEdges className={css.view}>
-          <div className={css.content}>
-            <Place name="places/terrace_low.webp" height={330} />
-            {header}
-            <Player />
-            <Board className={css.choice}>
-              <CashBundles />
-              <Amount />
-              <OfferLine />
-            </Board>
-            <AfterPaint>
-              <DepositFigures />
-              <PaymentMethods />
-            </AfterPaint>
-          </div>
-        </PullToRefresh>
-        <PayBar />
-      </main>
+      <ScrollPage contentClassName={css.content} foot={<PayBar />}>
+        <Place name="places/terrace_low.webp" height={330} />
+        {header}
+        <Player />
+        <Board className={css.choice}>
+          <CashBundles />
+          <Amount />
+          <OfferLine />
+        </Board>
+        <AfterPaint>
+          <DepositFigures />
+          <PaymentMethods />
+        </AfterPaint>
+      </ScrollPage>
     </FeaturePauseGate>
   );
 }
