@@ -1,10 +1,10 @@
-import { provider } from '../container/providers.ts';
-import type { Reader } from '../container/ref.ts';
+import { stateProvider } from '../container/providers.ts';
+import type { Reader, Writer } from '../container/ref.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
-import { journalProvider } from '../services/storage/journal.ts';
 import { wait } from '../value/wait.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
+import { journalProvider } from './journal.ts';
 
 export type Outcome =
   | { readonly kind: 'done' }
@@ -16,7 +16,7 @@ export type Outcome =
       readonly error?: unknown;
     };
 
-interface OnceOptions {
+export interface OnceOptions {
   /** What is being done, for reports: "leaving a contest". */
   readonly action: string;
   /**
@@ -45,8 +45,10 @@ const LOOK_FOR_MS = 20_000;
 /** The journal needs no details: the outcome is looked up on the server. */
 const SENT = 'sent';
 
-/** By their names on the phone. */
-const underWayProvider = provider('actionsUnderWayProvider', () => new Map<string, Promise<Outcome>>(), {
+type UnderWay = ReadonlyMap<string, Promise<Outcome>>;
+
+/** What is being sent or looked for now, by its name on the phone. */
+export const underWayProvider = stateProvider('underWayProvider', (): UnderWay => new Map(), {
   keepAlive: true,
 });
 
@@ -54,14 +56,21 @@ const underWayProvider = provider('actionsUnderWayProvider', () => new Map<strin
  * For what must count once and needs no queue: it is sent once, and never again because its answer got lost. Whoever
  * asks for the same while it is under way gets the same outcome.
  */
-export function sendOnce(ref: Reader, once: OnceOptions): Promise<Outcome> {
+export function sendOnce(ref: Writer, once: OnceOptions): Promise<Outcome> {
   const { keptAs } = once;
   if (keptAs === undefined) return send(ref, once);
-  const underWay = ref.read(underWayProvider);
-  const present = underWay.get(keptAs);
+  return shared(ref, keptAs, () => sendKept(ref, { ...once, keptAs }));
+}
+
+function shared(ref: Writer, name: string, begin: () => Promise<Outcome>): Promise<Outcome> {
+  const underWay = ref.notifier(underWayProvider);
+  const present = underWay.state.get(name);
   if (present) return present;
-  const outcome = sendKept(ref, { ...once, keptAs }).finally(() => underWay.delete(keptAs));
-  underWay.set(keptAs, outcome);
+  const outcome: Promise<Outcome> = begin().finally(() => {
+    // Another player may have signed in by then, and do the same.
+    underWay.state = new Map([...underWay.state].filter(([, one]) => one !== outcome));
+  });
+  underWay.state = new Map([...underWay.state, [name, outcome]]);
   return outcome;
 }
 
@@ -89,7 +98,10 @@ export const isLeftOpen = (ref: Reader, keptAs: string): boolean =>
   ref.read(journalProvider).find(keptAs) !== undefined;
 
 /** What came of it. Sends nothing. */
-export async function outcomeOfEarlier(ref: Reader, once: KeptOnce): Promise<Outcome> {
+export const outcomeOfEarlier = (ref: Writer, once: KeptOnce): Promise<Outcome> =>
+  shared(ref, once.keptAs, () => findEarlier(ref, once));
+
+async function findEarlier(ref: Reader, once: KeptOnce): Promise<Outcome> {
   const journal = ref.read(journalProvider);
   const { since = Date.now() } = journal.find(once.keptAs) ?? {};
   await journal.open(once.keptAs, SENT, SENT);

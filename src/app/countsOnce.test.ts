@@ -2,12 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { configID } from '../../sandbox/contests/joins.ts';
 import { contestID, plans } from '../../sandbox/contests/plans.ts';
+import { underWayProvider } from '../api/sendOnce.ts';
 import { endSession } from '../auth/logOut.ts';
 import type { Container } from '../container/container.ts';
 import { contestRepositoryProvider } from '../contests/data/contestRepository.ts';
 import { joinNotifierProvider } from '../contests/join/join.ts';
-import { leaveNotifierProvider } from '../contests/join/leave.ts';
-import { isLeaving } from '../contests/join/leaveMachine.ts';
+import { leaveContest, leavingOf } from '../contests/join/leave.ts';
 import { CustomTournamentInfo } from '../custom/customTournamentInfo.ts';
 import { creatingTournamentNotifierProvider } from '../custom/data/creation.ts';
 import { creationOf } from '../custom/rules/creationOf.ts';
@@ -31,8 +31,7 @@ import {
 } from '../wallet/kyc/kycForm.ts';
 import { KYCInfo, kycInfoNotifierProvider } from '../wallet/kyc/kycInfo.ts';
 import { juspayPaymentNotifierProvider } from '../wallet/payment/juspayPayment.ts';
-import { WithdrawalRequest } from '../wallet/withdrawal/withdrawalMachine.ts';
-import { withdrawalSendingProvider } from '../wallet/withdrawal/withdrawalSending.ts';
+import { WithdrawalRequest, withdrawalSendingProvider } from '../wallet/withdrawal/withdrawal.ts';
 
 vi.mock('../services/log/log.ts');
 
@@ -101,9 +100,9 @@ const actions: Record<string, Action> = {
     prepare: async ({ phone, container }) => {
       await phone.sandbox.control('setPlayer', { contest: 'open', phone: KABIR });
       const contest = await contestOf(container, 'open');
-      return () => container.notifier(leaveNotifierProvider({ id: OPEN })).leave(contest);
+      return () => leaveContest(container, contest);
     },
-    end: (container) => isLeaving(container.read(leaveNotifierProvider({ id: OPEN }))),
+    end: (container) => container.read(underWayProvider).has(leavingOf(OPEN)),
     ends: [false, false],
   },
   paying: {

@@ -1,4 +1,4 @@
-import { type Machine, type Step, stepOf } from '../container/machine.ts';
+import { type Machine, type Step, stepOf } from '../api/machine.ts';
 
 /** `asked`: for an answer, the second in which the question was asked. */
 export type Happening<Event> = readonly [second: number, event: Event, asked?: number];

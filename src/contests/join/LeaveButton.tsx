@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { underWayProvider } from '../../api/sendOnce.ts';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
@@ -13,14 +14,16 @@ import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { hasPaid } from '../rules/prizes.ts';
 import css from './LeaveButton.module.css';
-import { leaveNotifierProvider } from './leave.ts';
-import { isLeaving } from './leaveMachine.ts';
+import { followEarlierLeave, leaveContest, leavingOf } from './leave.ts';
 
 /** The way out of a contest that has not begun. */
 export function LeaveButton({ contest }: { contest: Contest }) {
   const say = useText();
   const showSheet = useAppBottomSheet();
-  const isBusy = useProvider(leaveNotifierProvider({ id: contest.id }), isLeaving);
+  const container = useContainer();
+  const { id } = contest;
+  const isBusy = useProvider(underWayProvider, (underWay) => underWay.has(leavingOf(id)));
+  useEffect(() => void followEarlierLeave(container, id), [container, id]);
   return (
     <OutlinedButton
       kind="plain"
@@ -44,7 +47,7 @@ function LeaveDialog({ contest, onStay }: { contest: Contest; onStay: () => void
     if (!mayLeave) stay();
   }, [mayLeave]);
   const leave = () => {
-    container.notifier(leaveNotifierProvider({ id: contest.id })).leave(contest);
+    leaveContest(container, contest);
     navigation.go('home');
   };
   return (

@@ -18,7 +18,7 @@ import { contestTopicsProvider } from '../data/contestTopics.ts';
 import { homeScreenContestNotifierProvider, ownContests } from '../data/homeContests.ts';
 import { contestPayment } from './contestPayment.ts';
 import { followOpenJoins, joinNotifierProvider } from './join.ts';
-import { leaveNotifierProvider } from './leave.ts';
+import { leaveContest } from './leave.ts';
 
 vi.mock('../../services/log/log.ts');
 
@@ -72,7 +72,7 @@ async function begin(balances: Record<string, number> = {}) {
       container.notifier(member).join(contest);
       return () => container.read(member);
     },
-    leave: (contest: Contest) => container.notifier(leaveNotifierProvider({ id: contest.id })).leave(contest),
+    leave: (contest: Contest) => leaveContest(container, contest),
     told: () => container.read(messagesProvider).map(({ text }) => text),
     total: () => toRupees(container.read(walletStateNotifierProvider).data!.rmgRupees),
   };

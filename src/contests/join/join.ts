@@ -1,17 +1,27 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isRefusal } from '../../api/failures.ts';
+import { journaled, namesInJournal } from '../../api/journal.ts';
+import {
+  ask,
+  type EffectsOf,
+  type Machine,
+  MachineNotifier,
+  type RunnerEvent,
+  type Step,
+} from '../../api/machine.ts';
 import { refusedOrLost } from '../../api/sendOnce.ts';
-import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
-import type { ContestRequestPreview } from '../../models/cashBattle.ts';
+import type { ContestRequestPreview, ContestRequestState } from '../../models/cashBattle.ts';
 import { JoinUserCreatedContestOpts } from '../../models/inputs.ts';
+import { flag, items, maybe, rupees, text } from '../../models/kit/kinds.ts';
+import { record } from '../../models/kit/record.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
-import { namesInJournal } from '../../services/storage/journal.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
+import type { Paise } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../../wallet/balance/walletRepository.ts';
 import type { Contest } from '../contest.ts';
@@ -21,7 +31,202 @@ import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
-import { type Entry, type JoinEffect, type JoinEvent, type JoinFlow, joinMachine } from './joinMachine.ts';
+
+const SEARCH_FOR_MS = 20_000;
+const LOOK_SELDOM_EVERY_MS = 10_000;
+
+/** What the server says of a request to join. */
+export interface RequestNews {
+  readonly state: ContestRequestState;
+  /** The contest in which there is a place for the player. */
+  readonly contestId: string | null;
+  readonly reason: string | null;
+}
+
+/** What the player wants to join. */
+export interface Entry {
+  /** Exists already. Otherwise the server makes or chooses one, and it is known by its fee and its map. */
+  readonly hasId: boolean;
+  readonly fee: Paise;
+  readonly map: string;
+  readonly privateCode?: string | undefined;
+}
+
+export interface JoinFlow {
+  /**
+   * preparing: the player's present contests are read; sending: there is no answer yet; searching: the answer got
+   * lost, and the player may be in all the same; queued: the server looks for a place; checking: the join before
+   * this one may have taken effect after all.
+   */
+  readonly phase: 'idle' | 'checking' | 'preparing' | 'sending' | 'searching' | 'queued' | 'joined';
+  readonly entry?: Entry;
+  /** The player's contests before the request: one more has come of it. */
+  readonly before?: readonly string[];
+  readonly requestId?: string;
+  readonly contestId?: string;
+  /** The last request may have taken effect: nobody could look, or it was not found while it was looked for. */
+  readonly doubt?: 'unclear' | 'not in';
+  /** After this time there is one last look. */
+  readonly until?: number | undefined;
+  /** In a queue that takes longer. */
+  readonly looksAgainAt?: number;
+  readonly asked?: number | undefined;
+}
+
+export type JoinEvent =
+  | { readonly kind: 'started'; readonly entry: Entry }
+  | { readonly kind: 'prepared'; readonly before: readonly string[] }
+  | ({ readonly kind: 'accepted'; readonly requestId: string } & RequestNews)
+  | { readonly kind: 'refused'; readonly reason: string }
+  | { readonly kind: 'lost' }
+  | ({ readonly kind: 'requestRead' } & RequestNews)
+  /** Whether the player has a place, and where; or else whether he waits for one, and by which request. */
+  | { readonly kind: 'searched'; readonly contestId: string | null; readonly requestId?: string | undefined }
+  | { readonly kind: 'unread'; readonly reason: string }
+  /** The player has pulled the page down. */
+  | { readonly kind: 'askedAgain' }
+  | RunnerEvent;
+
+export type JoinEffect =
+  | { readonly kind: 'prepare' | 'send' | 'readRequest' | 'search' | 'moneyHasMoved' }
+  | { readonly kind: 'enter'; readonly contestId: string }
+  /** Null when the server gave no reason. */
+  | { readonly kind: 'showReason'; readonly reason: string | null }
+  /** "not in": the player has not joined; "unclear": nobody could find out. */
+  | { readonly kind: 'showLost'; readonly how: 'not in' | 'unclear' }
+  /** It has taken as long as anybody waits. There is one last look. */
+  | { readonly kind: 'tookTooLong' };
+
+type JoinStep = Step<JoinFlow, JoinEffect>;
+
+const IDLE: JoinFlow = { phase: 'idle' };
+
+export const isJoining = ({ phase }: JoinFlow): boolean => phase !== 'idle' && phase !== 'joined';
+
+function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
+  const { phase, until } = flow;
+  switch (event.kind) {
+    case 'started': {
+      if (isJoining(flow)) return [flow, []];
+      const { doubt, before = [] } = flow;
+      const { entry } = event;
+      return doubt ? look({ phase: 'checking', entry, before, doubt }, now) : begin({ entry }, now);
+    }
+    case 'prepared':
+      return send({ ...flow, before: event.before }, now);
+    case 'accepted':
+      return follow({ ...flow, requestId: event.requestId }, event, now);
+    case 'refused':
+      return refuse(event.reason);
+    case 'lost':
+      return lookOn({ ...flow, phase: 'searching', doubt: 'unclear' }, now);
+    case 'requestRead':
+      return follow(flow, event, now);
+    case 'searched':
+      if (event.contestId !== null) return enter(flow, event.contestId);
+      if (event.requestId !== undefined) return followAnew({ ...flow, requestId: event.requestId }, now);
+      // What the player had before still tells a new one.
+      if (phase === 'checking') return send(flow, now);
+      return until === undefined ? giveUp(flow, 'not in') : [flow, []];
+    case 'unread':
+      // Without them nobody could find the contest of an answer that gets lost.
+      if (phase === 'preparing') return refuse(event.reason);
+      if (phase === 'checking') {
+        return [{ ...flow, phase: 'idle' }, [{ kind: 'showReason', reason: event.reason }]];
+      }
+      return phase === 'searching' && until === undefined ? giveUp(flow, 'unclear') : [flow, []];
+    case 'timePassed':
+      if (until === undefined) {
+        const isDue = phase === 'queued' && now >= (flow.looksAgainAt ?? Number.POSITIVE_INFINITY);
+        return isDue ? lookSeldom(flow, now) : [flow, []];
+      }
+      if (now >= until) return expire(flow, now);
+      return flow.asked === undefined ? look(flow, now) : [flow, []];
+    case 'resumed':
+    case 'askedAgain':
+      if (phase === 'queued') return lookOn(flow, now);
+      return phase === 'searching' ? look(flow, now) : [flow, []];
+  }
+}
+
+const SentJoin = record('SentJoin', () => ({
+  hasId: flag,
+  fee: rupees,
+  map: text,
+  before: maybe(items(text)),
+  requestId: maybe(text),
+}));
+
+function sentOf({ phase, doubt, entry, before, requestId }: JoinFlow) {
+  const isOpen = phase === 'idle' ? doubt === 'unclear' : phase !== 'preparing' && phase !== 'joined';
+  if (!isOpen || !entry) return undefined;
+  return SentJoin({ ...entry, before: before ?? null, requestId: requestId ?? null });
+}
+
+/** All rules of joining. */
+export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
+  name: 'join',
+  initial: IDLE,
+  next,
+  isRunning: isJoining,
+  journal: journaled(SentJoin, {
+    sentOf,
+    resume({ before, requestId, ...entry }, now, sentAt) {
+      const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
+      if (requestId !== null) return followAnew({ ...sent, requestId }, now);
+      // The server has had its time by now, or has the rest of it.
+      return look({ ...sent, until: sentAt + SEARCH_FOR_MS }, now);
+    },
+    checkFirst: (flow, now) => look(flow.phase === 'sending' ? { ...flow, phase: 'checking' } : flow, now),
+  }),
+};
+
+const begin = ({ entry }: Pick<JoinFlow, 'entry'>, now: number): JoinStep =>
+  entry?.hasId
+    ? send({ phase: 'sending', entry }, now)
+    : ask({ phase: 'preparing', ...(entry && { entry }) }, { kind: 'prepare' }, now);
+
+const send = (flow: JoinFlow, now: number): JoinStep =>
+  ask({ ...flow, phase: 'sending' }, { kind: 'send' }, now);
+
+const look = (flow: JoinFlow, now: number): JoinStep =>
+  ask(flow, { kind: flow.phase === 'queued' ? 'readRequest' : 'search' }, now);
+
+const lookOn = (flow: JoinFlow, now: number): JoinStep => look({ ...flow, until: now + SEARCH_FOR_MS }, now);
+
+function follow(flow: JoinFlow, { state, contestId, reason }: RequestNews, now: number): JoinStep {
+  if (state === 'errored' || state === 'timedOut') return refuse(reason);
+  if (state === 'assigned' && contestId !== null) return enter(flow, contestId);
+  return flow.phase === 'queued' ? [flow, []] : lookOn({ ...flow, phase: 'queued' }, now);
+}
+
+/** One that nobody follows any more. */
+const followAnew = (flow: JoinFlow, now: number): JoinStep =>
+  follow(flow, { state: 'inQueue', contestId: null, reason: null }, now);
+
+const refuse = (reason: string | null): JoinStep => [
+  IDLE,
+  [{ kind: 'showReason', reason }, { kind: 'moneyHasMoved' }],
+];
+
+const enter = (flow: JoinFlow, contestId: string): JoinStep => [
+  { phase: 'joined', contestId, ...(flow.requestId !== undefined && { requestId: flow.requestId }) },
+  [{ kind: 'enter', contestId }, { kind: 'moneyHasMoved' }],
+];
+
+const giveUp = (flow: JoinFlow, how: 'not in' | 'unclear'): JoinStep => [
+  { ...flow, phase: 'idle', doubt: how },
+  [{ kind: 'showLost', how }, { kind: 'moneyHasMoved' }],
+];
+
+const lookSeldom = (flow: JoinFlow, now: number): JoinStep =>
+  look({ ...flow, until: undefined, looksAgainAt: now + LOOK_SELDOM_EVERY_MS }, now);
+
+/** A phone that slept has asked nobody for long, so a last look decides and not the clock. */
+function expire(flow: JoinFlow, now: number): JoinStep {
+  const [last, effects] = lookSeldom(flow, now);
+  return [last, [{ kind: 'tookTooLong' }, ...effects]];
+}
 
 /** Nobody waits for more places at once. */
 const MOST_IN_QUEUE = 3;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { type Happening, playMachine } from '../../testing/playMachine.ts';
 import { fromRupees } from '../../value/paise.ts';
-import { type JoinEvent, joinMachine, type RequestNews } from './joinMachine.ts';
+import { type JoinEvent, joinMachine, type RequestNews } from './join.ts';
 
 type Play = readonly Happening<JoinEvent>[];
 

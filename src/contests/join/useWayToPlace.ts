@@ -2,8 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { useNavigation, useRoute, useWhileOnTop } from '../../navigation/navigation.ts';
 import type { Contest } from '../contest.ts';
-import { joinNotifierProvider } from './join.ts';
-import { isJoining } from './joinMachine.ts';
+import { isJoining, joinNotifierProvider } from './join.ts';
 
 /** On a contest's page: takes the player to his place when there is one. True while he is on the way. */
 export function useWayToPlace(contest: Contest): boolean {

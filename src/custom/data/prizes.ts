@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText } from '../../api/failures.ts';
-import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
+import { type EffectsOf, MachineNotifier } from '../../api/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { ValidateCustomPrizePoolDistributionOpts } from '../../models/inputs.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';

@@ -1,4 +1,4 @@
-import { ask, type Machine, type RunnerEvent, type Step } from '../../container/machine.ts';
+import { ask, type Machine, type RunnerEvent, type Step } from '../../api/machine.ts';
 import { sumOf } from '../../contests/rules/prizes.ts';
 import { type CashBattleRewardBreakup, CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';

@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { isRefusal } from '../../api/failures.ts';
-import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
+import { type EffectsOf, MachineNotifier } from '../../api/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import { UpdateScoreOpts } from '../../models/inputs.ts';

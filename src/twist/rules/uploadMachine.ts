@@ -1,4 +1,4 @@
-import type { Machine, RunnerEvent, Step } from '../../container/machine.ts';
+import type { Machine, RunnerEvent, Step } from '../../api/machine.ts';
 import { list, maybe, or, whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 

@@ -33,7 +33,7 @@ interface WalletTabProps {
 async function lookForUnfinished(container: Container): Promise<void> {
   const [{ juspayPaymentNotifierProvider }, { withdrawalSendingProvider }] = await Promise.all([
     import('../payment/juspayPayment.ts'),
-    import('../withdrawal/withdrawalSending.ts'),
+    import('../withdrawal/withdrawal.ts'),
   ]);
   container.read(juspayPaymentNotifierProvider);
   container.read(withdrawalSendingProvider);

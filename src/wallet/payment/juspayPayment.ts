@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
-import { type EffectsOf, MachineNotifier } from '../../container/machine.ts';
+import { type EffectsOf, MachineNotifier } from '../../api/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import { CreateJuspayOrderOpts } from '../../models/inputs.ts';

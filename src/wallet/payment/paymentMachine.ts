@@ -1,10 +1,4 @@
-import {
-  ask,
-  MACHINE_PERIOD_MS,
-  type Machine,
-  type RunnerEvent,
-  type Step,
-} from '../../container/machine.ts';
+import { ask, MACHINE_PERIOD_MS, type Machine, type RunnerEvent, type Step } from '../../api/machine.ts';
 import { add, NO_MONEY, type Paise } from '../../value/paise.ts';
 import { PaymentState, type PaymentStatusEnum } from './PaymentState.ts';
 

@@ -17,10 +17,15 @@ import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract } from '../../value/paise.ts';
 import css from './ConfirmCard.module.css';
 import { type Reason, reasonAgainst, typedAmount, upiIdIn, upiNameIn } from './rules.ts';
+import {
+  isWithdrawing,
+  refusalText,
+  type WalletType,
+  WithdrawalRequest,
+  withdrawalSendingProvider,
+} from './withdrawal.ts';
 import { askBasisAgain, type WithdrawalBasis, withdrawalBasisProvider } from './withdrawalBasis.ts';
 import { isAccountTyped, withdrawalNotifierProvider } from './withdrawalForm.ts';
-import { isWithdrawing, type WalletType, WithdrawalRequest } from './withdrawalMachine.ts';
-import { refusalText, withdrawalSendingProvider } from './withdrawalSending.ts';
 
 /** What will be sent, to whom, and what of it arrives. Gives way to the keyboard. */
 export function ConfirmCard({ wallet }: { wallet: WalletType }) {

@@ -10,10 +10,9 @@ import { NO_MONEY } from '../../value/paise.ts';
 import { BasisUnread } from './ConfirmCard.tsx';
 import { formatWithdrawalAmount, upiIdIn, upiNameIn } from './rules.ts';
 import css from './WithdrawalForm.module.css';
+import { isWithdrawing, withdrawalSendingProvider } from './withdrawal.ts';
 import { withdrawalBasisProvider } from './withdrawalBasis.ts';
 import { isAccountTyped, withdrawalNotifierProvider } from './withdrawalForm.ts';
-import { isWithdrawing } from './withdrawalMachine.ts';
-import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 const UPI_EXAMPLE = 'abcd@upi';
 

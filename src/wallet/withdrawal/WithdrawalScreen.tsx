@@ -20,9 +20,9 @@ import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
 import { TDSWaivedBanner } from './TDSWaivedBanner.tsx';
 import { WithdrawalForm } from './WithdrawalForm.tsx';
 import css from './WithdrawalScreen.module.css';
+import type { WalletType, WithdrawalFlow } from './withdrawal.ts';
+import { withdrawalSendingProvider } from './withdrawal.ts';
 import { withdrawalNotifierProvider } from './withdrawalForm.ts';
-import type { WalletType, WithdrawalFlow } from './withdrawalMachine.ts';
-import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 export default function WithdrawalScreen() {
   const say = useText();

@@ -6,8 +6,8 @@ import type { RMGWalletData, WithdrawalLimitForPrime, WithdrawalLimits } from '.
 import { playerStandingProvider } from '../../user/currentUser.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
+import type { Known } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider, getWithdrawalLimitsProvider } from './withdrawalFigures.ts';
-import type { Known } from './withdrawalMachine.ts';
 
 /** What a withdrawal is checked against. */
 export interface WithdrawalBasis {

@@ -8,8 +8,8 @@ import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { typedAmount } from './rules.ts';
+import { withdrawalSendingProvider } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
-import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 const NO_TAX: AsyncValue<Paise> = loaded(NO_MONEY);
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { TestPhone } from '../../testing/phone.ts';
-import { DAY_MS } from '../../value/moment.ts';
+import { TestPhone } from '../testing/phone.ts';
+import { DAY_MS } from '../value/moment.ts';
 import { journalProvider } from './journal.ts';
 
 test.each([

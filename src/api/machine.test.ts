@@ -1,14 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { Container, override } from './container.ts';
-import {
-  ask,
-  type EffectsOf,
-  type Machine,
-  MachineNotifier,
-  type RunnerEvent,
-  runnerNeedsProvider,
-} from './machine.ts';
-import { notifierProvider, stateProvider } from './providers.ts';
+import { notifierProvider } from '../container/providers.ts';
+import { appLogger } from '../services/log/log.ts';
+import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
+import { TestPhone } from '../testing/phone.ts';
+import { ask, type EffectsOf, type Machine, MachineNotifier, type RunnerEvent } from './machine.ts';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -47,39 +42,27 @@ function begin() {
     };
     start = () => this.dispatch({ kind: 'started' });
   }
-  const session = stateProvider('session', () => 0, { keepAlive: true, belongsTo: 'phone' });
   const searchProvider = notifierProvider('search', SearchNotifier);
-  const lines: string[] = [];
-  let comeBack = () => {};
-  const needs = {
-    journal: () => ({ find: () => undefined, open: async () => ({ kind: 'free' }) as const, close() {} }),
-    log: (line: string) => lines.push(line),
-    onReturn: (_: unknown, work: () => void) => {
-      comeBack = work;
-      return () => {
-        comeBack = () => {};
-      };
-    },
-  };
-  const container = new Container([override(runnerNeedsProvider, needs)], { session });
+  const phone = new TestPhone();
+  const { container } = phone;
   container.notifier(searchProvider).start();
   return {
     answers,
-    lines,
-    comeBack: () => comeBack(),
+    comeBack: () => phone.setForeground(true),
     startAnew: () => {
       container.invalidate(searchProvider);
       container.notifier(searchProvider).start();
     },
     signOut: () => {
-      container.notifier(session).state += 1;
+      container.notifier(sessionEpochProvider).state += 1;
     },
     found: () => container.read(searchProvider).found,
   };
 }
 
 test('a machine runs to its end though nobody watches, and only the answer to its last question counts', async () => {
-  const { answers, lines, comeBack, found } = begin();
+  const log = vi.spyOn(appLogger, 'debug').mockReturnValue();
+  const { answers, comeBack, found } = begin();
   await vi.advanceTimersByTimeAsync(4500);
   comeBack();
   expect(answers).toHaveLength(4);
@@ -90,7 +73,7 @@ test('a machine runs to its end though nobody watches, and only the answer to it
   await vi.advanceTimersByTimeAsync(500);
   comeBack();
   expect(answers).toHaveLength(4);
-  expect(lines).toEqual([
+  expect(log.mock.calls.flat()).toEqual([
     'search: started → look',
     'search: timePassed → look',
     'search: timePassed → look',

@@ -1,7 +1,7 @@
-import type { Journal, OpenAction } from './journal.ts';
-import { Notifier } from './notifier.ts';
-import { provider } from './providers.ts';
-import type { Ref } from './ref.ts';
+import { Notifier } from '../container/notifier.ts';
+import { appLogger } from '../services/log/log.ts';
+import { onReturn } from '../services/phone/onReturn.ts';
+import { JournalEntry, type Journaled } from './journal.ts';
 
 /** How often a machine that runs hears that time has passed. */
 export const MACHINE_PERIOD_MS = 2_000;
@@ -32,50 +32,8 @@ export interface Machine<State extends Asking, Event extends Kinded, Effect exte
   /** The player waits for an end. */
   readonly isRunning: (state: State) => boolean;
   /** For what must count once even when the phone ends the app in the middle. */
-  readonly journal?: Journaled<State, Effect>;
+  readonly journal?: Journaled<State, Step<State, Effect>>;
 }
-
-/**
- * What a machine keeps on the phone before it sends something, and how it finds out later what came of it:
- *
- *   journal: journaled(SentJoin, {
- *     sentOf: (flow) => …,
- *     resume: (sent, now) => ask({ phase: 'searching', ...sent }, { kind: 'search' }, now),
- *     checkFirst: (flow, now) => ask({ ...flow, phase: 'checking' }, { kind: 'search' }, now),
- *   })
- */
-interface Journaled<State, Effect> {
-  /** What the next run has to know. Undefined while nothing is open. */
-  readonly write: (state: State) => string | undefined;
-  /** The first step of the next run. */
-  readonly resume: (action: OpenAction, now: number) => Step<State, Effect>;
-  /**
-   * After another window has done the same: asks the server whether that was the very action that the player wants
-   * here, before it is sent once more.
-   */
-  readonly checkFirst: (state: State, now: number) => Step<State, Effect>;
-}
-
-export const journaled = <Sent, State, Effect>(
-  record: { read(json: unknown): Sent; write(sent: Sent): unknown },
-  {
-    sentOf,
-    resume,
-    checkFirst,
-  }: {
-    readonly sentOf: (state: State) => Sent | undefined;
-    /** `sentAt`: of the same clock as `now`. */
-    readonly resume: (sent: Sent, now: number, sentAt: number) => Step<State, Effect>;
-    readonly checkFirst: (state: State, now: number) => Step<State, Effect>;
-  },
-): Journaled<State, Effect> => ({
-  checkFirst,
-  write(state) {
-    const sent = sentOf(state);
-    return sent && JSON.stringify(record.write(sent));
-  },
-  resume: ({ known, since }, now) => resume(record.read(JSON.parse(known)), now, now + since - Date.now()),
-});
 
 /** A step that asks something. From now on the answer to any earlier question is late. */
 export const ask = <State, Effect>(state: State, effect: Effect, now: number): Step<State, Effect> => [
@@ -107,21 +65,6 @@ export type EffectsOf<Event, Effect extends Kinded> = {
   ) => void | Event | Promise<Event | void>;
 };
 
-/** What the runner needs of the app around it. `createAppContainer` gives it. */
-export const runnerNeedsProvider = provider(
-  'runnerNeedsProvider',
-  () => ({
-    log: (_line: string) => {},
-    onReturn: (_ref: Ref, _work: () => void) => () => {},
-    journal: (_ref: Ref): Journal => ({
-      find: () => undefined,
-      open: async () => ({ kind: 'free' }),
-      close() {},
-    }),
-  }),
-  { keepAlive: true, belongsTo: 'phone' },
-);
-
 /**
  * Runs a machine, whether or not anybody looks on, until it ends or the player signs out:
  *
@@ -141,10 +84,7 @@ export abstract class MachineNotifier<
   protected abstract readonly effects: EffectsOf<Event, Effect>;
   #isAlive = () => false;
   #rest: (() => void) | undefined;
-  /** Its entry in the journal. */
-  #known: string | undefined;
-  /** Whether the effects of the present state may run: known once the journal is written. Undefined without one. */
-  #maySend: Promise<boolean> | undefined;
+  #entry: JournalEntry<State, Step<State, Effect>> | undefined;
 
   build(): State {
     this.#isAlive = this.begin('life');
@@ -152,11 +92,17 @@ export abstract class MachineNotifier<
       this.#rest?.();
       this.#rest = undefined;
     });
-    this.#known = undefined;
-    this.#maySend = undefined;
-    const { journal, initial } = this.machine;
-    const left = journal && this.#journal.find(this.#name);
-    const [state, effects] = (left && this.#stepAfter(left)) ?? [initial, []];
+    const { name, journal, initial } = this.machine;
+    this.#entry =
+      journal &&
+      new JournalEntry(this.ref, {
+        name: this.key === undefined ? name : `${name} ${JSON.stringify(this.key)}`,
+        rules: journal,
+        isAlive: this.#isAlive,
+        latest: () => this.state,
+        replace: (step) => this.#take(...step),
+      });
+    const [state, effects] = this.#entry?.resume() ?? [initial, []];
     if (state !== initial) this.ref.afterBuild(() => this.#take(state, effects, initial));
     return state;
   }
@@ -178,7 +124,7 @@ export abstract class MachineNotifier<
     if (next !== former) {
       if (!this.machine.isRunning(next)) this.#rest = void this.#rest?.();
       else this.#rest ??= this.#run();
-      this.#note(next);
+      this.#entry?.note(next, this.machine.isRunning(next));
       this.onState(next, former);
       this.state = next;
     }
@@ -188,63 +134,14 @@ export abstract class MachineNotifier<
   async #carryOut(effect: Effect & Asking): Promise<void> {
     const { asked } = effect;
     const isWanted = () => this.#isAlive() && (asked === undefined || asked === this.state.asked);
-    if (this.#maySend && !((await this.#maySend) && isWanted())) return;
+    const maySend = this.#entry?.maySend;
+    if (maySend && !((await maySend) && isWanted())) return;
     const answer = await this.effects[effect.kind as Effect['kind']](effect, isWanted);
     if (answer) this.dispatch(answer, asked);
   }
 
-  #note(next: State): void {
-    const { journal, isRunning } = this.machine;
-    if (!journal) return;
-    const seen = this.#known;
-    const known = journal.write(next);
-    this.#known = known;
-    if (known === undefined || !isRunning(next)) {
-      this.#maySend = undefined;
-      if (seen !== undefined) this.#journal.close(this.#name, known);
-    } else if (known !== seen || !this.#maySend) {
-      this.#maySend = this.#journal.open(this.#name, known, seen).then((opened) => {
-        if (opened.kind === 'free' || !this.#isAlive()) return true;
-        // The effects of the present step are dropped. The step that replaces it opens the journal for itself.
-        this.#maySend = undefined;
-        const step =
-          opened.kind === 'left'
-            ? this.#stepAfter(opened.action)
-            : journal.checkFirst(this.state, performance.now());
-        if (step) this.#take(...step);
-        return !step;
-      });
-    }
-  }
-
-  /** Finds out what came of something that this run has not sent itself. */
-  #stepAfter(action: OpenAction): Step<State, Effect> | undefined {
-    try {
-      const step = this.machine.journal?.resume(action, performance.now());
-      this.#log({ kind: 'left open' }, step?.[1]);
-      this.#known = action.known;
-      return step;
-    } catch {
-      // Written by another version of the app.
-      this.#log({ kind: 'unreadable' }, []);
-      this.#journal.close(this.#name);
-      return undefined;
-    }
-  }
-
-  get #journal(): Journal {
-    return this.ref.read(runnerNeedsProvider).journal(this.ref);
-  }
-
-  get #name(): string {
-    return this.key === undefined ? this.machine.name : `${this.machine.name} ${JSON.stringify(this.key)}`;
-  }
-
   #run(): () => void {
-    const stops = [
-      this.hold(),
-      this.ref.read(runnerNeedsProvider).onReturn(this.ref, () => this.dispatch({ kind: 'resumed' })),
-    ];
+    const stops = [this.hold(), onReturn(this.ref, () => this.dispatch({ kind: 'resumed' }))];
     const timer = setInterval(() => this.dispatch({ kind: 'timePassed' }), MACHINE_PERIOD_MS);
     return () => {
       clearInterval(timer);
@@ -255,6 +152,6 @@ export abstract class MachineNotifier<
   /** Kinds only: events and effects hold names, accounts and tokens. */
   #log({ kind }: Kinded, effects: readonly Kinded[] | undefined): void {
     const outcome = effects ? effects.map((effect) => effect.kind).join(', ') : 'too late';
-    this.ref.read(runnerNeedsProvider).log(`${this.machine.name}: ${kind}${outcome && ` → ${outcome}`}`);
+    appLogger.debug(`${this.machine.name}: ${kind}${outcome && ` → ${outcome}`}`);
   }
 }

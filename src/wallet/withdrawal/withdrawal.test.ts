@@ -9,10 +9,9 @@ import { fromRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
+import { WithdrawalRequest, withdrawalSendingProvider } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
 import { withdrawalNotifierProvider } from './withdrawalForm.ts';
-import { WithdrawalRequest } from './withdrawalMachine.ts';
-import { withdrawalSendingProvider } from './withdrawalSending.ts';
 
 vi.mock('../../services/log/log.ts');
 

@@ -1,0 +1,229 @@
+import { provider } from '../container/providers.ts';
+import type { Reader } from '../container/ref.ts';
+import { platformProvider } from '../platform/platform.ts';
+import type { Hold } from '../platform/windows.ts';
+import { reportFailure } from '../services/log/errorReporter.ts';
+import { appLogger } from '../services/log/log.ts';
+import { preferencesServiceProvider } from '../services/storage/preferences.ts';
+import { DAY_MS } from '../value/moment.ts';
+import { within } from '../value/wait.ts';
+
+/** An action that has been sent, and whose outcome is not known yet. */
+interface OpenAction {
+  /** What was known when it was sent, as its owner has written it. */
+  readonly known: string;
+  /** In milliseconds since 1970. */
+  readonly since: number;
+}
+
+/** "free": it may be sent. */
+type Opened =
+  | { readonly kind: 'free' }
+  /** Another window has just done the same. */
+  | { readonly kind: 'waited' }
+  /** An earlier run of the app has left one open. */
+  | { readonly kind: 'left'; readonly action: OpenAction };
+
+/** Kept on the phone, so that the next run of the app knows what this one has begun. */
+interface Journal {
+  /** What an earlier run has left open. */
+  find(name: string): OpenAction | undefined;
+  /**
+   * Notes an action before it is sent. Waits as long as another window does the same one. `seen`: what the caller
+   * knows to be open.
+   */
+  open(name: string, known: string, seen?: string): Promise<Opened>;
+  /** Removes the entry once the end is known. With `known` it stays for the next attempt. */
+  close(name: string, known?: string): void;
+}
+
+const PREFIX = 'sent: ';
+/** By then the player's lists show what came of it, and a later action could be taken for this one. */
+const FORGET_AFTER_MS = DAY_MS;
+/** A phone that cannot write must not keep anybody from his money. */
+const WRITE_WITHIN_MS = 2_000;
+
+/** The names of all that earlier runs may have left open. */
+export const namesInJournal = (ref: Reader): readonly string[] =>
+  ref
+    .read(preferencesServiceProvider)
+    .keysFrom(PREFIX)
+    .map((key) => key.slice(PREFIX.length));
+
+export const journalProvider = provider<Journal>(
+  'journalProvider',
+  (ref) => {
+    const preferences = ref.read(preferencesServiceProvider);
+    const holds = new Map<string, Hold>();
+    let isOver = false;
+    ref.onDispose(() => {
+      isOver = true;
+      for (const { release } of holds.values()) release();
+    });
+
+    const store = async (work: Promise<unknown>) => {
+      const late = () => new Error('The preferences do not answer');
+      await within(WRITE_WITHIN_MS, work, late).catch((error) =>
+        reportFailure(ref, 'keeping a journal', error),
+      );
+    };
+
+    async function enter(name: string, seen: string | undefined): Promise<Opened> {
+      const key = `${PREFIX}${name}` as const;
+      const hold = await ref.read(platformProvider).windows.hold(key);
+      if (isOver) {
+        hold.release();
+        return { kind: 'free' };
+      }
+      holds.set(name, hold);
+      let action: OpenAction | undefined;
+      await store(
+        preferences.readAgain(key).then((text) => {
+          action = read(text);
+        }),
+      );
+      if (action && action.known !== seen) return { kind: 'left', action };
+      return { kind: hold.hadToWait ? 'waited' : 'free' };
+    }
+
+    return {
+      find: (name) => read(preferences.getString(`${PREFIX}${name}`)),
+      async open(name, known, seen) {
+        const opened: Opened = holds.has(name) ? { kind: 'free' } : await enter(name, seen);
+        if (opened.kind !== 'left' && !isOver) await store(preferences.set(`${PREFIX}${name}`, write(known)));
+        return opened;
+      },
+      close(name, known) {
+        if (isOver) return;
+        if (known === undefined) store(preferences.remove(`${PREFIX}${name}`));
+        holds.get(name)?.release();
+        holds.delete(name);
+      },
+    };
+  },
+  { keepAlive: true },
+);
+
+const write = (known: string): string => `${Date.now()} ${known}`;
+
+function read(text: string | undefined): OpenAction | undefined {
+  const [, written, known] = /^(\d+) (.*)$/s.exec(text ?? '') ?? [];
+  // The phone's date may have been ahead then, and whoever looks for the action would go on until that date.
+  const since = Math.min(Number(written), Date.now());
+  if (known === undefined || Date.now() - since > FORGET_AFTER_MS) return undefined;
+  return { known, since };
+}
+
+/** What a machine keeps on the phone before it sends something, and how the next run finds out what came of it. */
+export interface Journaled<State, Step> {
+  /** What the next run has to know. Undefined while nothing is open. */
+  readonly write: (state: State) => string | undefined;
+  /** The first step of the next run. */
+  readonly resume: (action: OpenAction, now: number) => Step;
+  /**
+   * After another window has done the same: asks the server whether that was the very action that the player wants
+   * here, before it is sent once more.
+   */
+  readonly checkFirst: (state: State, now: number) => Step;
+}
+
+/**
+ *   journal: journaled(SentJoin, {
+ *     sentOf: (flow) => …,
+ *     resume: (sent, now) => ask({ phase: 'searching', ...sent }, { kind: 'search' }, now),
+ *     checkFirst: (flow, now) => ask({ ...flow, phase: 'checking' }, { kind: 'search' }, now),
+ *   })
+ */
+export const journaled = <Sent, State, Step>(
+  record: { read(json: unknown): Sent; write(sent: Sent): unknown },
+  {
+    sentOf,
+    resume,
+    checkFirst,
+  }: {
+    readonly sentOf: (state: State) => Sent | undefined;
+    /** `sentAt`: of the same clock as `now`. */
+    readonly resume: (sent: Sent, now: number, sentAt: number) => Step;
+    readonly checkFirst: (state: State, now: number) => Step;
+  },
+): Journaled<State, Step> => ({
+  checkFirst,
+  write(state) {
+    const sent = sentOf(state);
+    return sent && JSON.stringify(record.write(sent));
+  },
+  resume: ({ known, since }, now) => resume(record.read(JSON.parse(known)), now, now + since - Date.now()),
+});
+
+interface JournalOwner<State, Step> {
+  readonly name: string;
+  readonly rules: Journaled<State, Step>;
+  readonly isAlive: () => boolean;
+  readonly latest: () => State;
+  /** Takes a step in place of the present one, whose effects are dropped. */
+  readonly replace: (step: Step) => void;
+}
+
+/** Keeps the journal in step with one machine. */
+export class JournalEntry<State, Step> {
+  readonly #journal: Journal;
+  readonly #owner: JournalOwner<State, Step>;
+  #known: string | undefined;
+  #maySend: Promise<boolean> | undefined;
+
+  constructor(ref: Reader, owner: JournalOwner<State, Step>) {
+    this.#journal = ref.read(journalProvider);
+    this.#owner = owner;
+  }
+
+  /** Whether the effects of the present state may run: known once it is written. Undefined when nothing has to be. */
+  get maySend(): Promise<boolean> | undefined {
+    return this.#maySend;
+  }
+
+  /** The first step of a run whose predecessor has left something open. */
+  resume(): Step | undefined {
+    const left = this.#journal.find(this.#owner.name);
+    return left && this.#stepAfter(left);
+  }
+
+  note(next: State, isRunning: boolean): void {
+    const { name, rules } = this.#owner;
+    const seen = this.#known;
+    const known = rules.write(next);
+    this.#known = known;
+    if (known === undefined || !isRunning) {
+      this.#maySend = undefined;
+      if (seen !== undefined) this.#journal.close(name, known);
+    } else if (known !== seen || !this.#maySend) {
+      this.#maySend = this.#journal.open(name, known, seen).then((opened) => this.#mayFollow(opened));
+    }
+  }
+
+  #mayFollow(opened: Opened): boolean {
+    const { rules, isAlive, latest, replace } = this.#owner;
+    if (opened.kind === 'free' || !isAlive()) return true;
+    // The step that comes instead opens the journal for itself.
+    this.#maySend = undefined;
+    const step =
+      opened.kind === 'left' ? this.#stepAfter(opened.action) : rules.checkFirst(latest(), performance.now());
+    if (step) replace(step);
+    return !step;
+  }
+
+  /** Finds out what came of something that this run has not sent itself. */
+  #stepAfter(action: OpenAction): Step | undefined {
+    const { name, rules } = this.#owner;
+    try {
+      const step = rules.resume(action, performance.now());
+      appLogger.debug(`${name}: left open`);
+      this.#known = action.known;
+      return step;
+    } catch {
+      // Written by another version of the app.
+      appLogger.debug(`${name}: unreadable`);
+      this.#journal.close(name);
+      return undefined;
+    }
+  }
+}
