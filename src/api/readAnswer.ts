@@ -1,7 +1,7 @@
 import { provider } from '../container/providers.ts';
 import type { Reader } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
-import { takeLeftOut } from '../models/kit/leftOut.ts';
+import { takeReadErrors } from '../models/kit/leftOut.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import type { Operation } from './operation.ts';
 
@@ -17,9 +17,9 @@ export function readAnswer<Answer>(
   { name, root, read }: Operation<never, Answer>,
   data: Json,
 ): Answer {
-  takeLeftOut();
+  takeReadErrors();
   const answer = read(root === '' ? data : data[root]);
-  const [problem] = takeLeftOut();
+  const [problem] = takeReadErrors();
   const reported = ref.read(reportedProvider);
   if (problem && !reported.has(name + problem.message)) {
     reported.add(name + problem.message);

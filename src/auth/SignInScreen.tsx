@@ -7,7 +7,7 @@ import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { SheetPage } from '../ui/layers/SheetPage.tsx';
-import { HouseMark } from '../ui/pictures/HouseMark.tsx';
+import { LogoMark } from '../ui/pictures/LogoMark.tsx';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
@@ -23,7 +23,7 @@ import { useRequestCode } from './useRequestCode.ts';
 const Title = () => (
   <div className={css.title}>
     <p className={classes(css.brand, text.title)}>
-      <HouseMark className={css.mark} />
+      <LogoMark className={css.mark} />
       Tarvelin
     </p>
     <h1 className={classes(css.line, text.mega, text.inked)}>

@@ -1,11 +1,11 @@
 import type { Ref } from '../container/ref.ts';
 import { ReferredUser, referredUserStateProvider } from '../referral/referredUser.ts';
-import { stopCallingPlayer } from '../services/phone/pushTokenUse.ts';
+import { stopNotifyingPlayer } from '../services/phone/pushTokenUse.ts';
 import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 
 /** Removes what the phone remembers of the person beside the session. What is kept in providers goes with the epoch. */
 export async function forgetPerson(ref: Ref): Promise<void> {
   ref.notifier(referredUserStateProvider).state = ReferredUser();
   const preferences = ref.read(preferencesServiceProvider);
-  await Promise.all([stopCallingPlayer(ref), preferences.forgetAfter('sessionEnd')]);
+  await Promise.all([stopNotifyingPlayer(ref), preferences.forgetAfter('sessionEnd')]);
 }

@@ -1,4 +1,4 @@
-/** The address names piece and state; the switches stand behind "#", so that a change does not load anew. */
+/** The address names piece and state; the switches follow after "#", so that changing one does not reload the page. */
 export const switchNames = [
   'hindi',
   'busy',
@@ -29,7 +29,7 @@ export const readSwitches = () => {
   return { ...on, time: Number(hash.get('time') ?? 0) };
 };
 
-export const onHashChange = (tell: () => void): (() => void) => {
-  addEventListener('hashchange', tell);
-  return () => removeEventListener('hashchange', tell);
+export const onHashChange = (listener: () => void): (() => void) => {
+  addEventListener('hashchange', listener);
+  return () => removeEventListener('hashchange', listener);
 };

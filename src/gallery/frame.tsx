@@ -23,12 +23,12 @@ import { GalleryLayers, galleryLayers } from './GalleryLayers.tsx';
 import { galleryNavigation } from './galleryNavigation.ts';
 import { drawnOneAtATime, pieces } from './pieces.ts';
 
-const LONG = 'आगे बढ़ने पर मैं नियम और शर्तें मानता हूँ';
+const LONG_HINDI_TEXT = 'आगे बढ़ने पर मैं नियम और शर्तें मानता हूँ';
 
-/** What the phone's bars and its camera hole take of the screen. */
+/** The insets for the phone's bars and camera hole. */
 const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
 
-/** One piece in a phone of this size, or one state of it. */
+/** Draws a piece, or one state of it, in a phone as large as the window. */
 export async function view(): Promise<ReactNode> {
   const { piece, state } = readPlace();
   await platform.orientation.allow(innerWidth > innerHeight ? 'landscape' : 'portrait');
@@ -66,14 +66,14 @@ export async function view(): Promise<ReactNode> {
 function States({ examples, only }: { examples: Examples; only: string | undefined }) {
   const hash = useSyncExternalStore(onHashChange, () => location.hash);
   const { hindi, keyboard, bars, still, open, ...rest } = readSwitches();
-  const switches: Switches = { ...rest, words: (english) => (hindi ? LONG : english) };
-  holdStill(still);
+  const switches: Switches = { ...rest, words: (english) => (hindi ? LONG_HINDI_TEXT : english) };
+  reduceMotion(still);
   const { style } = document.documentElement;
   style.setProperty('--keyboard', keyboard ? '45vh' : '0px');
   for (const [edge, width] of Object.entries(BARS)) {
     style.setProperty(`--safe-${edge}`, bars ? `${width}px` : '0px');
   }
-  // What opens over the page does so when its state is shown alone.
+  // With the switch "open", a state that is shown alone opens its popup.
   useEffect(() => {
     if (open && only) document.querySelector<HTMLElement>('#stage section button')?.click();
   }, [open, only]);
@@ -90,8 +90,8 @@ function States({ examples, only }: { examples: Examples; only: string | undefin
   );
 }
 
-/** Makes the styles for people who want less motion count for everybody. */
-function holdStill(isStill: boolean): void {
+/** Applies the styles for reduced motion, whatever the browser's setting. */
+function reduceMotion(isStill: boolean): void {
   const wanted = isStill ? 'all' : '(prefers-reduced-motion: reduce)';
   for (const sheet of document.styleSheets) {
     for (const rule of sheet.cssRules) {

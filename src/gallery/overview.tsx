@@ -3,7 +3,7 @@ import { onHashChange, placeAddress, readPlace, switchNames } from './address.ts
 import css from './overview.module.css';
 import { pieces } from './pieces.ts';
 
-/** The phone that the look is drawn for, and the smallest one. */
+/** The phone that the screens are designed for, and the smallest one. */
 const FRAMES = [
   { frame: 'portrait', width: 412, height: 915 },
   { frame: 'landscape', width: 915, height: 412 },

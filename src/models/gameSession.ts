@@ -171,6 +171,6 @@ export const CashBattleUserGameSession: RecordKind<
 export const telemetryOf = (session: CashBattleUserGameSession): readonly UserTelemetry[] =>
   session.telemetry.length > 0 ? session.telemetry : session.l2rTelemetry;
 
-/** A risk that the device's recognition has told of. Only the server knows the kinds. */
+/** A risk reported by device recognition. The server defines the types. */
 export type FPVectorEvent = RecordOf<typeof FPVectorEvent>;
 export const FPVectorEvent = record('FPVectorEvent', () => ({ userId: text, type: text, triggeredAt: time }));

@@ -37,7 +37,7 @@ export function noticeOf({ data, notification }: PushMessage, { locale, isOn }: 
     const text = row.text[locale].replace(/\{(\w+)\}/g, (_, field) => String(data[field] ?? ''));
     return { title: row.title[locale], text, channel: row.channel, picture: row.picture, payload };
   }
-  // Meant for the app, in words of another version.
+  // A message for the app itself, from another version of the server.
   if ('message' in data || 'type' in data || !notification?.body) return undefined;
   const { title = '', body } = notification;
   return { title, text: body, channel: 'heads_up_notification_channel', payload };

@@ -98,13 +98,13 @@ const beforeMatches = () => ({
   phoneNumber: secret(maybe(text)),
   referralCode: secret(or(text, '')),
   gameTitle: maybe(GameTitle),
-  /** Null, not empty, when the server tells none. */
+  /** Null, not empty, when the server sends none. */
   tags: maybe(items(text)),
   rpmAvatarID: maybe(text),
   signUpRewardClaimed: or(flag, false),
   credits: or(whole, 0),
   contestsFinished: or(whole, 0),
-  /** True when the server is silent, so that nobody gets a beginner's help by mistake. */
+  /** True when missing, so that experienced players do not get the beginner's help. */
   firstContestFinished: or(flag, true),
   fingerprint: secret(maybe(text)),
   totalSoftBans: maybe(whole),
@@ -164,11 +164,11 @@ export type PlayerStanding = RecordOf<typeof PlayerStanding>;
 export const PlayerStanding = record('PlayerStanding', () => ({
   primeStatusInfo: dispensable(or(PrimeStatusInfo, {})),
   strikeTier: dispensable(or(StrikeTier, {})),
-  /** His rank in the outside game. */
+  /** Their rank in the outside game. */
   bgmiTierData: dispensable(or(TierData, {})),
 }));
 
-/** The signed-in player: the user, and beside it what no other user record carries. */
+/** The signed-in player: the user, and data that exists only for them. */
 export interface SignedInUser {
   readonly user: TarvelinUser;
   readonly standing: PlayerStanding;

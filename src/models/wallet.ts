@@ -101,7 +101,7 @@ export const RMGTransaction = record('RMGTransaction', () => ({
   type: or(lenient(RMGTransactionType, 'unknown'), 'unknown'),
   walletType: or(lenient(RMGTransactionWalletType, 'unknown'), 'unknown'),
   data: json,
-  /** Beside the amount. The line counts without it. */
+  /** Shown beside the amount; the line is valid without it. */
   status: dispensable(maybe(MIMOState)),
 }));
 

@@ -9,7 +9,7 @@ import {
   useState,
 } from 'react';
 import type { Sight } from '../container/react.ts';
-import { prefersStill } from '../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../services/phone/prefersReducedMotion.ts';
 import { afterPaint } from '../services/time/afterPaint.ts';
 import { SightScope } from '../services/time/clock.ts';
 import { createListeners } from '../value/listeners.ts';
@@ -78,7 +78,7 @@ export function PageFrame({ router, page, children, layers, onSettled, ...place 
     const { frames, easing, duration } = move;
     const animation = frame.current!.animate(frames, {
       easing,
-      duration: prefersStill() ? 0 : duration,
+      duration: prefersReducedMotion() ? 0 : duration,
       fill: isLeaving ? 'forwards' : 'none',
     });
     animation.onfinish = onSettled;

@@ -1,7 +1,7 @@
 export interface AppLifePort {
-  /** Told when the app comes to the front or leaves it, and first of all if it is away already. */
+  /** Called when the app comes to the front or leaves it, and at once if it is in the background. */
   onForegroundChange(listener: (isInForeground: boolean) => void): () => void;
-  /** While somebody listens, the Back key does nothing by itself. */
+  /** While there is a listener, the Back key does nothing by itself. */
   onBack(listener: () => void): () => void;
   /** Puts the app into the background, as Back on the first page does. */
   leave(): Promise<void>;

@@ -15,8 +15,8 @@ export interface AppUpdateEvent {
 
 export interface AppUpdatePort {
   /**
-   * Loads a package and has the phone install it. After a yes the phone ends the app; it settles after a no, or once
-   * a failure was told.
+   * Loads a package and has the phone install it. If the player accepts, the phone closes the app. Resolves when
+   * they decline, or after a failure was reported.
    */
-  execute(address: string, tell: (event: AppUpdateEvent) => void): Promise<void>;
+  execute(address: string, onEvent: (event: AppUpdateEvent) => void): Promise<void>;
 }

@@ -3,16 +3,16 @@ export interface Playback {
   stop(): void;
 }
 
-/** A sound that goes round and round. */
+/** A sound that repeats until it is stopped. */
 export interface Loop extends Playback {
   setVolume(volume: number): void;
-  /** It goes on from there. */
+  /** `resume` continues from the same place. */
   pause(): void;
   resume(): void;
 }
 
 export interface Sound {
-  /** `onEnd` is told once: when it has played to its end, or was stopped. Undefined when nobody can hear it yet. */
+  /** `onEnd` is called once, at its end or when stopped. Undefined while the browser does not allow sound yet. */
   start(volume: number, onEnd: () => void): Playback | undefined;
   /** It fades in, and each round begins while the last one fades out. Both take `fade` milliseconds. */
   loop(volume: number, fade: number): Loop;

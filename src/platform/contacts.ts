@@ -2,7 +2,7 @@ import type { PermissionStatus } from './permissions.ts';
 
 export interface PhoneContact {
   readonly name: string;
-  /** As somebody typed them. */
+  /** As the player typed them. */
   readonly numbers: readonly string[];
 }
 

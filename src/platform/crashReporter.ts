@@ -1,6 +1,6 @@
 export interface CrashReporterPort {
   collect(): Promise<void>;
-  /** The app goes on; nobody waits for this. */
+  /** For errors that the app survives. Callers need not wait. */
   record(error: Error): Promise<void>;
   setUserIdentifier(id: string): Promise<void>;
 }

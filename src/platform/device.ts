@@ -8,7 +8,7 @@ export interface PackageInfo {
 }
 
 export interface DevicePort {
-  /** Tells this installation from all others. */
+  /** Identifies this installation. */
   installationId(): Promise<string>;
   packageInfo(): Promise<PackageInfo>;
 }

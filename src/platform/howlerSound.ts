@@ -16,7 +16,7 @@ export const loadSound = (address: string): Promise<Sound> =>
 const startOf =
   (howl: Howl): Sound['start'] =>
   (volume, onEnd) => {
-    // Until the first touch a browser is mute, and would play all that was asked before at that touch.
+    // Browsers are mute until the first touch, and would then play all earlier sounds at once.
     if (!navigator.userActivation.hasBeenActive) return undefined;
     const id = howl.play();
     howl.volume(volume, id);
@@ -40,8 +40,8 @@ const startOf =
   };
 
 class HowlLoop implements Loop {
-  #now: number | undefined;
-  #leaving: number | undefined;
+  #currentId: number | undefined;
+  #fadingId: number | undefined;
   #timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
@@ -49,56 +49,56 @@ class HowlLoop implements Loop {
     private volume: number,
     private readonly fade: number,
   ) {
-    this.#begin();
+    this.#startRound();
   }
 
   setVolume(volume: number): void {
     this.volume = volume;
-    this.#endLeaving();
+    this.#stopFading();
     // A fade under way would go on to the former volume.
-    if (this.#now !== undefined) this.howl.volume(volume, this.#now);
+    if (this.#currentId !== undefined) this.howl.volume(volume, this.#currentId);
   }
 
   pause(): void {
     clearTimeout(this.#timer);
-    this.#endLeaving();
-    this.howl.pause(this.#now);
+    this.#stopFading();
+    this.howl.pause(this.#currentId);
   }
 
   resume(): void {
-    if (this.#now === undefined || this.howl.playing(this.#now)) return;
-    this.howl.play(this.#now);
-    this.#planNext();
+    if (this.#currentId === undefined || this.howl.playing(this.#currentId)) return;
+    this.howl.play(this.#currentId);
+    this.#scheduleNextRound();
   }
 
   stop(): void {
     clearTimeout(this.#timer);
     this.howl.stop();
-    this.#now = undefined;
+    this.#currentId = undefined;
   }
 
-  #begin(): void {
-    this.#endLeaving();
-    this.#leaving = this.#now;
-    if (this.#leaving !== undefined) this.#fade(this.volume, 0, this.#leaving);
-    this.#now = this.howl.play();
-    this.#fade(0, this.volume, this.#now);
-    // Before the first touch it only waits.
-    if (this.howl.playing(this.#now)) this.#planNext();
-    else this.howl.once('play', () => this.#planNext(), this.#now);
+  #startRound(): void {
+    this.#stopFading();
+    this.#fadingId = this.#currentId;
+    if (this.#fadingId !== undefined) this.#fade(this.volume, 0, this.#fadingId);
+    this.#currentId = this.howl.play();
+    this.#fade(0, this.volume, this.#currentId);
+    // Before the first touch the browser does not play yet.
+    if (this.howl.playing(this.#currentId)) this.#scheduleNextRound();
+    else this.howl.once('play', () => this.#scheduleNextRound(), this.#currentId);
   }
 
-  #planNext(): void {
+  #scheduleNextRound(): void {
     clearTimeout(this.#timer);
     // The first touch may come after the stop.
-    if (this.#now === undefined) return;
-    const left = (this.howl.duration() - this.howl.seek(this.#now)) * 1000;
-    this.#timer = setTimeout(() => this.#begin(), Math.max(0, left - this.fade));
+    if (this.#currentId === undefined) return;
+    const left = (this.howl.duration() - this.howl.seek(this.#currentId)) * 1000;
+    this.#timer = setTimeout(() => this.#startRound(), Math.max(0, left - this.fade));
   }
 
-  #endLeaving(): void {
-    if (this.#leaving !== undefined) this.howl.stop(this.#leaving);
-    this.#leaving = undefined;
+  #stopFading(): void {
+    if (this.#fadingId !== undefined) this.howl.stop(this.#fadingId);
+    this.#fadingId = undefined;
   }
 
   #fade(from: number, to: number, id: number): void {

@@ -6,6 +6,6 @@ export interface PermissionsPort {
   notifications(): Promise<PermissionStatus>;
   /** Asks the user if the phone still lets the app do so, and gives what holds from then on. */
   requestNotifications(): Promise<PermissionStatus>;
-  /** Opens the page of the phone's settings on which only the user can change his mind. */
+  /** Opens the page of the phone's settings where the user can change the permission. */
   openNotificationSettings(): Promise<void>;
 }

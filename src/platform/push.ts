@@ -2,9 +2,9 @@ import type { PushMessage } from '../models/noticeOf.ts';
 
 /** Messages for this phone alone. */
 export interface PushPort {
-  /** By which the backend reaches this phone. The phone makes one if there is none. */
+  /** The token by which the backend reaches this phone. Created if there is none. */
   token(): Promise<string>;
-  /** Settles once nobody can reach the phone by it any more. */
+  /** Resolves once the token no longer works. */
   deleteToken(): Promise<void>;
   /** The phone changes it now and then. */
   onToken(listener: (token: string) => void): () => void;

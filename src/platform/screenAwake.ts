@@ -1,4 +1,4 @@
 export interface ScreenAwakePort {
-  /** A round is watched and thought about, and the phone must not go dark meanwhile. */
+  /** Players may watch a round without touching the screen, which must not go dark. */
   keep(isAwake: boolean): Promise<void>;
 }

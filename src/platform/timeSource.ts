@@ -1,8 +1,8 @@
 export interface TimeSourcePort {
-  /** What it answers is cut to a multiple of this. */
+  /** Answers are rounded down to a multiple of this. */
   readonly cutToMs: number;
-  /** Asks a clock that is right, in epoch milliseconds. */
+  /** The server's time, in epoch milliseconds. */
   ask(): Promise<number>;
-  /** Told when that clock was set, so that it has to be asked again. A real one never is. */
+  /** Called when the sandbox's clock was moved, so that it has to be asked again. Never called on a phone. */
   onSet(listener: () => void): () => void;
 }

@@ -1,4 +1,3 @@
-/** Lets go of what was held. */
 export interface Hold {
   readonly hadToWait: boolean;
   readonly release: () => void;
@@ -6,7 +5,7 @@ export interface Hold {
 
 /** A browser can show the app in several windows, which share what the phone keeps. */
 export interface WindowsPort {
-  /** Another one in each window, and the same after a reload. */
+  /** Different in each window, and the same after a reload. */
   readonly ownName: string;
   /** Waits until no other window holds the name. One that is closed holds nothing any more. */
   hold(name: string): Promise<Hold>;

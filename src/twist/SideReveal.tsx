@@ -3,7 +3,7 @@ import { useNavigation, useRoute, useWhileOnTop } from '../navigation/navigation
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useTap } from '../ui/controls/useTap.ts';
-import { useUntil } from '../ui/layers/useUntil.ts';
+import { useCloseOnAbort } from '../ui/layers/useCloseOnAbort.ts';
 import { useText } from '../ui/text/useText.tsx';
 import css from './SideReveal.module.css';
 import { useStageMusic } from './stage/useStageMusic.ts';
@@ -20,7 +20,7 @@ export default function SideReveal() {
   const tap = useTap({ button: 'closePopup', onTap: () => navigation.pop() });
 
   useStageMusic();
-  useUntil(until, () => navigation.pop());
+  useCloseOnAbort(until, () => navigation.pop());
   // Another page may have lain over it then.
   useWhileOnTop(() => {
     if (until?.aborted) navigation.pop();

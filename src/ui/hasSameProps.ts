@@ -1,4 +1,4 @@
 import { equals } from '../value/value.ts';
 
-/** For `memo`, where records come anew with each answer. A function written inside `memo` breaks hot reloading. */
+/** For `memo`: compares records by value. A function written inside `memo` would break hot reloading. */
 export const hasSameProps = (before: object, after: object): boolean => equals(before, after, true);

@@ -3,8 +3,8 @@ const isTyping = () =>
   document.activeElement.matches('input, textarea, [contenteditable]');
 
 /**
- * An open keyboard makes the window lower, and what is on screen may get out of its way, but nothing may
- * shrink with it. So the height that lengths come from is the one without the keyboard.
+ * An open keyboard makes the window lower. Content may move out of its way but must not shrink, so lengths are computed
+ * from the height without the keyboard.
  */
 export function keepWindowHeight(): () => void {
   const { style } = document.documentElement;

@@ -1,8 +1,8 @@
-/** Where popovers and the like are put, so that they get the stage's lengths and stay inside it. */
+/** The parent of popovers and other layers, which need the stage's units of length. */
 export const stageElement = (): HTMLElement => document.getElementById('stage') ?? document.body;
 
-/** The screen and not the stage, which an open keyboard makes lower. */
-export function isHeldAcross(): boolean {
+/** Compares the screen's sides, since an open keyboard makes the stage lower. */
+export function isLandscape(): boolean {
   const { offsetWidth, offsetHeight } = stageElement().parentElement!;
   return offsetWidth > offsetHeight;
 }

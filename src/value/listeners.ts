@@ -1,11 +1,11 @@
-/** Callbacks that want to hear of something. One that leaves while they are being called is not called any more. */
+/** A set of callbacks. One that unsubscribes while they are being called is skipped. */
 export function createListeners<News extends readonly unknown[] = []>() {
   const all = new Set<(...news: News) => void>();
   return {
     notify(...news: News): void {
       for (const listener of [...all]) if (all.has(listener)) listener(...news);
     },
-    /** Returns how to stop. */
+    /** Returns a function that unsubscribes. */
     subscribe(listener: (...news: News) => void): () => void {
       all.add(listener);
       return () => {

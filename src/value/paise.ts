@@ -25,13 +25,13 @@ export const subtract = (from: Paise, amount: Paise): Paise => amountOf(numberOf
 export const larger = (a: Paise, b: Paise): Paise => amountOf(Math.max(numberOf(a), numberOf(b)));
 export const smaller = (a: Paise, b: Paise): Paise => amountOf(Math.min(numberOf(a), numberOf(b)));
 
-/** So many times an amount, or a share of it: `multiply(fee, 0.1)`. A part of a paisa is rounded. */
+/** `multiply(fee, 0.1)` is a tenth of the fee, rounded to whole paise. */
 export function multiply(amount: Paise, by: number): Paise {
   // In floating point, 150 * 0.29 is 43.49999999999999 and not 43.5.
   return amountOf(Math.round(Number((numberOf(amount) * by).toFixed(6))));
 }
 
-/** How much it is, whether it came or went. */
+/** The absolute amount. */
 export const withoutSign = (amount: Paise): Paise => amountOf(Math.abs(numberOf(amount)));
 
 /** Two halves. An odd paisa goes to the second. */

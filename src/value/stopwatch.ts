@@ -1,5 +1,5 @@
 /**
- * Starts to count, and tells how many milliseconds have passed. The steady clock may stand still while the phone
+ * Returns a function that gives the milliseconds since this call. The steady clock may stand still while the phone
  * sleeps, and the date may be set back.
  */
 export function startStopwatch(): () => number {

@@ -1,6 +1,6 @@
 /**
  * Values that compare by what they hold: records, union states, lists, maps, sets and times.
- * Equality, the hash text and the printed text all come from here; no class writes its own.
+ * Equality, the hash text and the printed text all come from here; no class has its own.
  */
 
 /** Describes a record or a variant. Two types with the same fields stay two types. */
@@ -36,10 +36,10 @@ function toText(this: unknown): string {
   return textOf(this);
 }
 
-/** An empty value for hot code, which sets the fields and freezes it by itself. All others call `createValue`. */
+/** An empty value for performance-critical code, which fills and freezes it itself. Otherwise call `createValue`. */
 export const blankValue = (type: ValueType) => Object.create(prototypeOf(type)) as Record<string, unknown>;
 
-/** Makes an immutable value of a type. Lists are copied, so that nobody can change them from outside. */
+/** Makes an immutable value of a type. Lists are copied, so that the caller cannot change them later. */
 export function createValue<T extends object>(type: ValueType, fields: T): Readonly<T> {
   const value = blankValue(type);
   for (const [name, field] of Object.entries(fields)) {

@@ -1,4 +1,4 @@
-/** A browser takes a longer time for none at all, so whoever waits for a far moment looks again after this one. */
+/** Browsers fire a timer with a longer delay at once, so callers with a long wait check again after this one. */
 export const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
 /** Ends early when `stop` is aborted. */
@@ -12,7 +12,7 @@ export const wait = (milliseconds: number, stop?: AbortSignal): Promise<void> =>
     });
   });
 
-/** Fails with what `late` makes when the answer takes longer. */
+/** Rejects with the error from `late` when the answer takes longer. */
 export function within<T>(milliseconds: number, answer: Promise<T>, late: () => Error): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(late()), milliseconds);

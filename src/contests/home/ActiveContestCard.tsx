@@ -4,7 +4,7 @@ import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
-import { useOncePainted } from '../../ui/motion/useOncePainted.ts';
+import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
@@ -46,7 +46,7 @@ const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardPro
 /** One of the player's own contests on home. The page that may lie over it tells its news first. */
 export const ActiveContestCard = memo(
   ({ contest, ...props }: ActiveContestCardProps) => (
-    <Tile {...props} contest={useOncePainted(useNewest(contest))} />
+    <Tile {...props} contest={useAfterPaint(useNewest(contest))} />
   ),
   isUnchanged,
 );

@@ -12,8 +12,8 @@ import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { useScrollPlace } from '../../ui/lists/useScrollPlace.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { useFlight } from '../../ui/motion/useFlight.ts';
-import { useOncePainted } from '../../ui/motion/useOncePainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
@@ -109,7 +109,7 @@ function Contests({ style }: { style: ContestModeStyle }) {
   const provider = contestModeStyleJoinableContestProvider({ style });
   const { data, status } = useProvider(provider);
   const { refresh } = useNotifier(provider);
-  const filter = useOncePainted(
+  const filter = useAfterPaint(
     useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global),
   );
   const shown = useMemo(() => data?.filter((contest) => matchesFilter(contest, filter)), [data, filter]);

@@ -3,7 +3,7 @@ import type { DueLayer } from '../../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { notificationPermissionStatusProvider } from '../../services/phone/notificationPermission.ts';
 import { noteDone, wasDone } from '../../services/storage/once.ts';
-import { isHeldAcross } from '../../ui/stageElement.ts';
+import { isLandscape } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { DAY_MS } from '../../value/moment.ts';
@@ -77,7 +77,7 @@ function viewerOf(ref: Writer): Viewer {
   return {
     userId: ref.read(currentUserStateNotifierProvider)?.id,
     isInvited: ref.read(isInvitedUserNotifierProvider),
-    isUpright: !isHeldAcross(),
+    isUpright: !isLandscape(),
     mayNotify: permission && permission === 'granted',
     awaitsIntro:
       ref.read(remoteConfigServiceProvider).getBool('enable_transparency_intro') &&

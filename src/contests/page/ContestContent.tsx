@@ -3,7 +3,7 @@ import { useSwitch } from '../../services/config/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
-import { useOncePainted } from '../../ui/motion/useOncePainted.ts';
+import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
@@ -80,7 +80,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         )}
       </div>
       <AfterPaint>
-        <BelowCard contest={useOncePainted(contest)} view={view} hintsAt={hints} />
+        <BelowCard contest={useAfterPaint(contest)} view={view} hintsAt={hints} />
       </AfterPaint>
     </>
   );

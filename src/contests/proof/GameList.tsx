@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -25,7 +25,7 @@ export function GameList({ proof, chosenId, onChoose }: GameListProps) {
   const { games, total, deducted } = proof;
   const goToEnd = () => {
     const { scrollHeight } = list.current!;
-    list.current!.scrollTo({ top: scrollHeight, behavior: prefersStill() ? 'instant' : 'smooth' });
+    list.current!.scrollTo({ top: scrollHeight, behavior: prefersReducedMotion() ? 'instant' : 'smooth' });
     setHasMoved(true);
   };
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { UserTelemetry } from '../../models/gameSession.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { debounce } from '../../services/time/debounce.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -117,7 +117,7 @@ function Thumbnails({ pictures, tries, chosen, onChoose }: ThumbnailsProps) {
   const hasNext = chosen + 1 < pictures.length;
   useNearThumbnails(strip, tries);
   useEffect(() => {
-    const behavior = isFirst.current || prefersStill() ? 'instant' : 'smooth';
+    const behavior = isFirst.current || prefersReducedMotion() ? 'instant' : 'smooth';
     isFirst.current = false;
     const view = strip.current!;
     const thumbnail = view.children[chosen] as HTMLElement | undefined;

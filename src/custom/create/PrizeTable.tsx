@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import type { CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { i18nNotifierProvider, type Sentence } from '../../services/language/localization.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
@@ -98,7 +98,7 @@ function OpenRow({ prize }: { prize: CashBattleRewardSplit }) {
   const [isRange, setIsRange] = useState(prize.maxRank > minRank);
   const row = useRef<HTMLElement>(null);
   useEffect(() => {
-    row.current!.scrollIntoView({ block: 'center', behavior: prefersStill() ? 'auto' : 'smooth' });
+    row.current!.scrollIntoView({ block: 'center', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
   }, []);
   const told = (isWrong: boolean, fault: Sentence) => editor.showFault(isWrong ? fault : undefined);
   const done = () => editor.closeRow(isRange ? maxRank : minRank, fromRupees(rupees));

@@ -3,7 +3,7 @@ import { useContainer, useNotifier, useProvider } from '../../container/react.ts
 import { openChat } from '../../contests/openChat.ts';
 import { GROUP_PLATFORMS, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
@@ -27,7 +27,7 @@ const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
 );
 
 const bringIntoView = (board: HTMLElement) =>
-  board.scrollIntoView({ block: 'nearest', behavior: prefersStill() ? 'auto' : 'smooth' });
+  board.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
 
 /** Asks the organizer for a chat group, in which everybody who comes can talk. */
 export function TournamentChatGroupSection() {

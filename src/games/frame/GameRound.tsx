@@ -5,7 +5,7 @@ import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
-import { useOncePainted } from '../../ui/motion/useOncePainted.ts';
+import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { catalogue, type TwistGame } from '../catalogue.ts';
@@ -180,7 +180,7 @@ function Standing({ game, round, score, lastRewardedScore, sign }: StandingProps
     mood: moodOf(play),
     mistakes: play.mistakes,
   }));
-  const { points, mood, mistakes } = useOncePainted(play);
+  const { points, mood, mistakes } = useAfterPaint(play);
   return (
     <>
       <div className={css.standing}>

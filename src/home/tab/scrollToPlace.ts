@@ -1,4 +1,4 @@
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 
 /** Of the way that is left, in each frame. */
 const STEP = 0.16;
@@ -19,7 +19,7 @@ export function scrollToPlace(view: HTMLElement, name: 'days' | 'special'): void
   const move = () => {
     const left = place.getBoundingClientRect().top - view.getBoundingClientRect().top - top;
     const before = view.scrollTop;
-    const step = prefersStill() ? left : Math.max(-most, Math.min(most, left * STEP));
+    const step = prefersReducedMotion() ? left : Math.max(-most, Math.min(most, left * STEP));
     view.scrollTop += Math.abs(step) < 1 ? left : step;
     // There, or at the end of the list.
     if (view.scrollTop === before) view.removeEventListener('pointerdown', stop);

@@ -1,7 +1,7 @@
-/** An answer that cannot be read. No part of a record is made from it. */
+/** JSON that cannot be read as the wanted record. */
 export class ReadError extends Error {
   override readonly name = 'ReadError';
-  /** Where it went wrong, as keys of the answer: "config.size.totalSize", "sortedUsers[3].rank". */
+  /** The path to the wrong value: "config.size.totalSize", "sortedUsers[3].rank". */
   path = '';
 
   /** Each record and list adds its key while the error passes through it. */

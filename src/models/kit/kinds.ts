@@ -81,7 +81,7 @@ export function items<T>(kind: Kind<T>): Kind<readonly T[]> {
   };
 }
 
-/** A field that always holds the same; nobody can give another value. */
+/** A field with a fixed value that cannot be overridden. */
 export const constant = <T, const V extends T | null>(kind: Kind<T>, value: V): Optional<V> =>
   ({ ...kind, isConstant: true, missing: () => value }) as unknown as Optional<V>;
 
@@ -91,7 +91,7 @@ export const list = <T>(kind: Kind<T>): Optional<readonly T[]> => or(items(kind)
 export const maybe = <T>(kind: Kind<T>): Optional<T | null> =>
   ({ ...kind, missing: () => null }) as Optional<T | null>;
 
-/** The default is told as JSON, so that `{}` gives a nested record with all of its own defaults. */
+/** The default is given as JSON, so that `{}` gives a nested record with all of its own defaults. */
 export function or<T>(kind: Kind<T>, fallback: unknown): Optional<T> {
   let read: { value: T } | undefined;
   return {
@@ -116,10 +116,10 @@ export const inside = <T>(key: string, kind: Kind<T>): Kind<T> => ({
   write: (value) => ({ [key]: kind.write(value) }),
 });
 
-/** Any value, for somebody else to read. */
+/** Any value, unchecked. Its user reads it. */
 export const anything: Kind<unknown> = { read: same, write: same };
 
-/** An absent value takes the default, where there is one. */
+/** Reads a value; an absent one takes the default, if there is one. */
 export const readWith = <T>(kind: Kind<T>, given: unknown): T =>
   given == null && kind.missing ? kind.missing() : kind.read(given);
 

@@ -3,8 +3,8 @@ import { ReadError, wrongType } from './ReadError.ts';
 
 const problems: ReadError[] = [];
 
-/** What had to be left out since the last call, for whoever reports it. */
-export const takeLeftOut = (): readonly ReadError[] => problems.splice(0);
+/** The errors of all that was left out since the last call. */
+export const takeReadErrors = (): readonly ReadError[] => problems.splice(0);
 
 function attempt<T>(kind: Kind<T>, json: unknown, step = ''): { readonly value: T } | undefined {
   try {
@@ -17,8 +17,8 @@ function attempt<T>(kind: Kind<T>, json: unknown, step = ''): { readonly value: 
 }
 
 /**
- * A list of things that stand for themselves, such as contests. One that this version of the app cannot read is left
- * out, where `items` would refuse them all.
+ * A list of independent items, such as contests. An item that cannot be read is left out, while `items` would refuse
+ * the whole list.
  */
 export const rows = <T>(kind: Kind<T>): Kind<readonly T[]> => ({
   ...items(kind),

@@ -4,9 +4,9 @@ import { ReadError, wrongType } from './ReadError.ts';
 
 export type Shape = Readonly<Record<string, Kind<unknown>>>;
 
-type Held<K> = K extends Kind<infer T> ? T : never;
-type Fields<S> = { readonly [Name in keyof S]: Held<S[Name]> };
-/** The fields that a part of a declaration gives, for records that hold themselves. */
+type ValueOf<K> = K extends Kind<infer T> ? T : never;
+type Fields<S> = { readonly [Name in keyof S]: ValueOf<S[Name]> };
+/** The fields of a part of a declaration, for records that contain themselves. */
 export type FieldsOf<Shape extends () => object> = Fields<ReturnType<Shape>>;
 type Required<S> = { [Name in keyof S]: S[Name] extends { missing(): unknown } ? never : Name }[keyof S];
 
@@ -42,17 +42,17 @@ export function record<S extends Shape>(
 ): RecordKind<Fields<S>, Required<S>> {
   type T = Fields<S>;
   let kinds: S;
-  let known:
+  let table:
     | readonly { readonly field: string; readonly key: string; readonly kind: Kind<unknown> }[]
     | undefined;
 
-  // Made at first use: records may name each other in a ring, and most screens need few of them.
+  // Built at first use: records may refer to each other in a circle, and most screens need few of them.
   function fields() {
-    if (!known) {
+    if (!table) {
       kinds = shape();
-      known = Object.entries(kinds).map(([field, kind]) => ({ field, key: kind.key ?? field, kind }));
+      table = Object.entries(kinds).map(([field, kind]) => ({ field, key: kind.key ?? field, kind }));
     }
-    return known;
+    return table;
   }
 
   const type: ValueType = {
@@ -75,7 +75,7 @@ export function record<S extends Shape>(
     return createValue(type, value as T);
   }
 
-  // The one hot path of the app: a list of contests has tens of thousands of fields.
+  // Performance matters here: a list of contests has tens of thousands of fields.
   function read(json: unknown): T {
     if (typeof json !== 'object' || json === null || Array.isArray(json)) throw wrongType('an object', json);
     const table = fields();

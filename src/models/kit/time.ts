@@ -1,14 +1,14 @@
 import type { Kind } from './kinds.ts';
 import { ReadError, wrongType } from './ReadError.ts';
 
-const FORM =
+const DATE_TIME =
   /^([+-]?\d{4,6})-?(\d\d)-?(\d\d)(?:[T ](\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)?( ?[zZ]| ?([+-])(\d\d)(?::?(\d\d))?)?)?$/;
 
 // The Gregorian calendar repeats after 400 years; without the detour `Date.UTC` takes year 1 for 1901.
 const FOUR_CENTURIES = 146_097 * 86_400_000;
 
 function parse(given: string): Temporal.ZonedDateTime {
-  const parts = FORM.exec(given);
+  const parts = DATE_TIME.exec(given);
   if (!parts) throw new ReadError('Not a date and time');
   const [year = 0, month = 0, day = 0, hours = 0, minutes = 0, seconds = 0] = parts
     .slice(1, 7)
@@ -27,7 +27,7 @@ function print(value: Temporal.ZonedDateTime): string {
   return value.toPlainDateTime().toString({ fractionalSecondDigits: digits }) + zone;
 }
 
-// Making such a value costs more than reading the rest of a small record, and answers repeat their times.
+// Creating a time costs more than reading the rest of a small record, and answers repeat the same times.
 const recent = new Map<string, Temporal.ZonedDateTime>();
 
 function remembered(given: string): Temporal.ZonedDateTime {
@@ -50,7 +50,7 @@ export const time: Kind<Temporal.ZonedDateTime> = {
   write: print,
 };
 
-/** Goes out in UTC, however it is held. */
+/** Always written in UTC. */
 export const universalTime: Kind<Temporal.ZonedDateTime> = {
   ...time,
   write: (value) => print(value.withTimeZone('UTC')),

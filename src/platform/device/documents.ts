@@ -1,27 +1,27 @@
 import { FirebaseFirestore, type QueryFilterConstraint, Timestamp } from '@capacitor-firebase/firestore';
-import { paced } from '../../value/paced.ts';
+import { throttle } from '../../value/throttle.ts';
 import type { DocumentDatabase, DocumentFilter, DocumentsPort, StoredDocument } from '../documents.ts';
 import { listen } from './listen.ts';
 
 /** The plug-in opens the one database that the Capacitor configuration names. */
-const CONFIGURED = 'twist';
+const CONFIGURED_DATABASE = 'twist';
 
 /** Each change brings the whole collection again, and converting a hundred documents takes its time. */
 const READ_EVERY_MS = 500;
 
 /** The service refuses to look for more ids at once. */
-const MOST_IDS = 30;
+const MAX_IDS = 30;
 
 export const documents: DocumentsPort = {
   database(name) {
-    if (name !== CONFIGURED) throw new Error(`This build has no document database "${name}"`);
+    if (name !== CONFIGURED_DATABASE) throw new Error(`This build has no document database "${name}"`);
     return database;
   },
 };
 
 const database: DocumentDatabase = {
   watchDocument(reference, listener, fail) {
-    // Else nobody hears of it when the server, too, has no such document.
+    // Without it, there is no event when the server has no such document either.
     const options = { reference, includeMetadataChanges: true };
     const id = FirebaseFirestore.addDocumentSnapshotListener(options, (event, error) => {
       if (!event) return fail(error);
@@ -32,7 +32,7 @@ const database: DocumentDatabase = {
     return stopper(id, fail);
   },
   watchCollection(reference, filters, listener, fail) {
-    const snapshots = paced(READ_EVERY_MS, (found: Parameters<typeof stored>[0][]) =>
+    const snapshots = throttle(READ_EVERY_MS, (found: Parameters<typeof stored>[0][]) =>
       listener(found.map(stored)),
     );
     const stop = stopper(
@@ -48,8 +48,8 @@ const database: DocumentDatabase = {
     };
   },
   async readDocuments(reference, ids) {
-    const parts = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, part) =>
-      ids.slice(part * MOST_IDS, (part + 1) * MOST_IDS),
+    const parts = Array.from({ length: Math.ceil(ids.length / MAX_IDS) }, (_, part) =>
+      ids.slice(part * MAX_IDS, (part + 1) * MAX_IDS),
     );
     const answers = await Promise.all(
       parts.map((value) =>

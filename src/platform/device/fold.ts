@@ -12,7 +12,7 @@ const Fold = registerPlugin<FoldPlugin>('Fold');
 export const fold: FoldPort = {
   subscribe(listener) {
     const stop = listen(Fold.addListener('change', ({ hasFold }) => listener(hasFold)));
-    // A phone that cannot say is let in.
+    // A phone that does not answer counts as one without a fold.
     Fold.watch().catch(() => {});
     return stop;
   },

@@ -12,10 +12,10 @@ interface Sensor extends EventTarget {
 type SensorName = 'Gyroscope' | 'Accelerometer';
 type SensorClass = new (options: { frequency: number; referenceFrame: 'screen' }) => Sensor;
 
-/** Between two readings that belong together. */
-const LONGEST_GAP_MS = 100;
+/** Longer gaps between two readings count as this long. */
+const MAX_GAP_MS = 100;
 /** How much of each new reading counts: a hand shakes, and gravity is felt together with that. */
-const SHARE_OF_NEW = 0.4;
+const NEW_READING_WEIGHT = 0.4;
 
 export const gyroscope: GyroscopePort = {
   subscribe(listener, onMissing) {
@@ -52,7 +52,7 @@ function turnsOfRates(listener: (turn: PhoneTurn) => void): (sensor: Sensor) => 
   return ({ x, y, timestamp }) => {
     const gapMs = timestamp - (lastMs ?? timestamp);
     lastMs = timestamp;
-    const seconds = Math.min(gapMs, LONGEST_GAP_MS) / 1000;
+    const seconds = Math.min(gapMs, MAX_GAP_MS) / 1000;
     listener({ right: y * seconds, down: x * seconds });
   };
 }
@@ -63,8 +63,8 @@ function turnsOfGravity(listener: (turn: PhoneTurn) => void): (sensor: Sensor) =
     const now = { right: Math.atan2(-x, Math.hypot(y, z)), down: Math.atan2(y, z) };
     held ??= now;
     const turn = {
-      right: (now.right - held.right) * SHARE_OF_NEW,
-      down: shortWay(now.down - held.down) * SHARE_OF_NEW,
+      right: (now.right - held.right) * NEW_READING_WEIGHT,
+      down: shortWay(now.down - held.down) * NEW_READING_WEIGHT,
     };
     held = { right: held.right + turn.right, down: held.down + turn.down };
     listener(turn);

@@ -2,11 +2,11 @@ import { App } from '@capacitor/app';
 import { AppLauncher } from '@capacitor/app-launcher';
 import { Browser } from '@capacitor/browser';
 import type { LinksPort } from '../links.ts';
-import { unlessFollowed } from '../unlessFollowed.ts';
+import { unlessOpenedBefore } from '../unlessOpenedBefore.ts';
 import { listen } from './listen.ts';
 
 export const links: LinksPort = {
-  initial: async () => unlessFollowed((await App.getLaunchUrl())?.url),
+  initial: async () => unlessOpenedBefore((await App.getLaunchUrl())?.url),
   onLink: (listener) => listen(App.addListener('appUrlOpen', ({ url }) => listener(url))),
   canOpen: async (url) => (await AppLauncher.canOpenUrl({ url })).value,
   async open(url, mode) {

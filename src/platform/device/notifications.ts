@@ -24,7 +24,7 @@ export const notifications: NotificationsPort = {
       channelId: channel,
       extra: payload,
       ...(picture && { largeIcon: picture }),
-      // Else it sends the player to the phone's settings for alarms.
+      // Otherwise the plug-in opens the phone's settings for alarms.
       isExactNotification: false,
     };
     await LocalNotifications.schedule({ notifications: [notification] });

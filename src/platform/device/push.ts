@@ -7,14 +7,14 @@ interface PushTokenPlugin {
   remove(): Promise<void>;
 }
 
-/** The service's own plug-in does not wait until its token is gone. */
+/** The messaging plug-in's own call returns before the token is deleted. */
 const PushToken = registerPlugin<PushTokenPlugin>('PushToken');
 
 /** What Android adds to the fields of a message that it has drawn by itself. */
-const OF_THE_SERVICE = /^(google|gcm)\.|^(from|collapse_key)$/;
+const SERVICE_FIELDS = /^(google|gcm)\.|^(from|collapse_key)$/;
 
 const fieldsOf = (data: unknown) =>
-  Object.fromEntries(Object.entries(Object(data)).filter(([key]) => !OF_THE_SERVICE.test(key)));
+  Object.fromEntries(Object.entries(Object(data)).filter(([key]) => !SERVICE_FIELDS.test(key)));
 
 export const push: PushPort = {
   token: async () => (await FirebaseMessaging.getToken()).token,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 
-/** Lays something that is not the app's over the whole app. Returns how to take it away. */
+/** Covers the whole app with a view that is not part of it. Returns a function that removes it. */
 export function coverApp(view: ReactNode): () => void {
   const stage = document.getElementById('stage') ?? document.body;
   const covered = [...stage.children].filter(

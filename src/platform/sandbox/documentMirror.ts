@@ -16,70 +16,70 @@ interface AllDocuments {
 interface DocumentSource {
   load(): Promise<AllDocuments>;
   send(change: DocumentChange): Promise<DocumentVersion>;
-  /** Tells the documents that have changed, and nothing when all must be loaded again. */
+  /** Calls with the documents that have changed, or without any when all must be loaded again. */
   subscribe(listener: (news?: readonly DocumentVersion[]) => void): void;
 }
 
 /**
- * A window's own copy of the documents. Its own writes lie over what the sandbox has told until they are
- * acknowledged, so they show at once and never flicker when two follow each other quickly.
+ * A window's own copy of the documents. Its own writes are laid over the sandbox's documents until they are
+ * acknowledged, so they show at once and two quick ones do not flicker.
  */
 export function createDocumentMirror(source: DocumentSource): (database: string) => DocumentDatabase {
-  /** By collection and key: a board changes a hundred times a second, and nobody else must be searched for it. */
-  let told = new Map<string, Map<string, DocumentVersion>>();
+  /** By collection and key: a leaderboard changes a hundred times a second, and a search through all would be slow. */
+  let received = new Map<string, Map<string, DocumentVersion>>();
   let unsent: readonly DocumentChange[] = [];
   let loading: Promise<void> | undefined;
   let sending: Promise<unknown> = Promise.resolve();
   let isFollowing = false;
-  /** Each with the key of its document or collection. */
+  /** Each with the key of the document or collection that it watches. */
   const watchers = new Map<() => void, string>();
 
-  const lookAt = (keys: readonly string[]) => {
+  const notifyWatchers = (keys: readonly string[]) => {
     const touched = new Set(keys.flatMap((key) => [key, collectionOf(key)]));
     for (const [watcher, of] of [...watchers]) if (touched.has(of)) watcher();
   };
-  const take = (news: DocumentVersion) => {
+  const keepNewest = (news: DocumentVersion) => {
     const collection = collectionOf(news.key);
-    const documents = told.get(collection) ?? new Map<string, DocumentVersion>();
-    told.set(collection, documents);
+    const documents = received.get(collection) ?? new Map<string, DocumentVersion>();
+    received.set(collection, documents);
     if (news.version > (documents.get(news.key)?.version ?? 0)) documents.set(news.key, news);
   };
   const read = (key: string) =>
     unsent
       .filter((change) => change.key === key)
-      .reduce<DocumentData | null>(changedDocument, told.get(collectionOf(key))?.get(key)?.data ?? null);
+      .reduce<DocumentData | null>(changedDocument, received.get(collectionOf(key))?.get(key)?.data ?? null);
 
   const load = () => {
-    const mine: Promise<void> = source.load().then(
+    const thisLoad: Promise<void> = source.load().then(
       ({ version, documents }) => {
-        if (loading !== mine) return loading;
-        const known = [...told.values()].flatMap((some) => [...some.values()]);
-        told = new Map();
-        for (const one of [...documents, ...known.filter((one) => one.version > version)]) take(one);
+        if (loading !== thisLoad) return loading;
+        const known = [...received.values()].flatMap((some) => [...some.values()]);
+        received = new Map();
+        for (const one of [...documents, ...known.filter((one) => one.version > version)]) keepNewest(one);
         for (const watcher of [...watchers.keys()]) watcher();
       },
       (error) => {
-        if (loading !== mine) return loading;
+        if (loading !== thisLoad) return loading;
         loading = undefined;
         throw error;
       },
     );
-    loading = mine;
-    return mine;
+    loading = thisLoad;
+    return thisLoad;
   };
   const loaded = () => {
     if (!isFollowing) {
       isFollowing = true;
       source.subscribe((news) => {
         if (!news) return void load().catch(() => {});
-        for (const one of news) take(one);
-        lookAt(news.map(({ key }) => key));
+        for (const one of news) keepNewest(one);
+        notifyWatchers(news.map(({ key }) => key));
       });
     }
     return loading ?? load();
   };
 
-  /** Tells what `find` gives, now and whenever it gives something else. */
+  /** Calls `listener` with what `find` gives, now and after each change of it. */
   const watch = <T>(
     key: string,
     find: () => T,
@@ -113,14 +113,14 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
     const change: DocumentChange = { key, kind, data: JSON.parse(JSON.stringify(data)) };
     if (!changedDocument(read(key), change)) throw new Error(`There is no document "${key}"`);
     unsent = [...unsent, change];
-    lookAt([key]);
+    notifyWatchers([key]);
     const sent = sending.then(() => source.send(change));
     sending = sent.catch(() => {});
     try {
-      take(await sent);
+      keepNewest(await sent);
     } finally {
       unsent = unsent.filter((one) => one !== change);
-      lookAt([key]);
+      notifyWatchers([key]);
     }
   };
 
@@ -128,7 +128,7 @@ export function createDocumentMirror(source: DocumentSource): (database: string)
     const find = (path: string, passes: (id: string, data: DocumentData) => boolean) => {
       const collection = `${database}/${path}`;
       const unsentHere = unsent.map(({ key }) => key).filter((key) => collectionOf(key) === collection);
-      return [...new Set([...(told.get(collection)?.keys() ?? []), ...unsentHere])].flatMap((key) => {
+      return [...new Set([...(received.get(collection)?.keys() ?? []), ...unsentHere])].flatMap((key) => {
         const id = key.slice(collection.length + 1);
         const data = read(key);
         return data && passes(id, data) ? [{ id, data }] : [];

@@ -1,11 +1,11 @@
 import type { LinksPort } from '../links.ts';
-import { unlessFollowed } from '../unlessFollowed.ts';
+import { unlessOpenedBefore } from '../unlessOpenedBefore.ts';
 import { answerAs, onPhoneEvent, record, setting } from './phone.ts';
 
 export const links: LinksPort = {
   initial: () =>
     answerAs('links', async () =>
-      unlessFollowed(await setting<string | undefined>('initialLink', undefined)),
+      unlessOpenedBefore(await setting<string | undefined>('initialLink', undefined)),
     ),
   onLink: (listener) => onPhoneEvent('link', listener),
   canOpen: () => answerAs('links', () => setting('canOpenLinks', true)),

@@ -70,7 +70,7 @@ export async function setting<T>(name: string, fallback: T): Promise<T> {
 export const onPhoneEvent = <T>(event: string, listener: (data: T) => void): (() => void) =>
   onUpdate<{ event: string; data: T }>('phone-event', (news) => news.event === event && listener(news.data));
 
-/** Answers as a port would: in its own time, with a failure, or never, as the setting "faults" says. */
+/** Answers as a port would: late, with a failure, or never, if the setting "faults" says so. */
 export async function answerAs<T>(port: string, answer: () => T | Promise<T>): Promise<T> {
   await ready;
   const fault = (settings.faults as Record<string, Fault> | undefined)?.[port];

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
@@ -27,7 +27,7 @@ export function CurrentDay({ reward }: { reward: DailyLoginQuestReward }) {
   const [side, setSide] = useState<'front' | 'back'>();
   const board = useRef<HTMLDivElement>(null);
   useEffect(() => {
-    board.current!.scrollIntoView({ block: 'nearest', behavior: prefersStill() ? 'auto' : 'smooth' });
+    board.current!.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
   }, []);
   useEffect(() => {
     if (side !== 'back') return;

@@ -18,7 +18,7 @@ import {
   KEY_EVENTS,
 } from './analyticsNames.ts';
 
-/** Survives a sign-out, which is no new installation. */
+/** Kept after a sign-out, which is not a new installation. */
 const PREVIOUS_BUILD = 'previous-build';
 
 const propertiesOf = (user: TarvelinUser): Attributes => ({
@@ -31,7 +31,7 @@ const propertiesOf = (user: TarvelinUser): Attributes => ({
   contestFinished: user.contestsFinished,
 });
 
-/** Nobody waits for these: they never fail, and a failure of the native side is one report. */
+/** Callers do not wait for these. They never throw; a failure of the native side is reported once. */
 const createAnalytics = (ref: Ref) => {
   const attempt = async (action: string, work: () => unknown) => {
     try {
@@ -78,7 +78,7 @@ const createAnalytics = (ref: Ref) => {
       );
     },
 
-    /** The first identification comes from loading the user; afterwards only what others see counts. */
+    /** The user is identified when loaded; after that only changes of the public profile are sent. */
     userChanged(previous: TarvelinUser | null, next: TarvelinUser | null): void {
       if (!previous || !next || ref.read(authTokenProvider) === '') return;
       const isSame =

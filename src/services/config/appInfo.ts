@@ -15,5 +15,5 @@ export const packageInfoProvider = givenAtStart<PackageInfo>('packageInfoProvide
 /** Tells this installation from all others; sessions are bound to it. */
 export const deviceIdProvider = givenAtStart<string>('deviceIdProvider');
 
-/** Says whether code that is shared runs inside the app itself. */
+/** Provided only inside the app itself; shared code checks it. */
 export const engineTypeProvider = givenAtStart<'app'>('engineTypeProvider');

@@ -1,4 +1,4 @@
-/** Where large files lie that are not part of the app. A build for the phone names it. */
+/** The host of large files that do not ship with the app. Set when building for the phone. */
 const assetHost = import.meta.env.VITE_ASSET_HOST ?? '/sandbox/assets/';
 
 /** `assetAddress('how_to/play_bgmi.mp4')` */

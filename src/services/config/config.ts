@@ -20,7 +20,7 @@ const defaultValues: ConfigValues = Object.fromEntries(
   Object.entries(configDefaults).map(([key, value]) => [key, String(value)]),
 );
 
-/** `values` count before the defaults. */
+/** `values` override the defaults. */
 export function createRemoteConfig(values: ConfigValues = {}): RemoteConfig {
   const active: ConfigValues = { ...defaultValues, ...values };
   const getString = (key: ConfigKey) => active[key] ?? '';
@@ -32,7 +32,7 @@ export function createRemoteConfig(values: ConfigValues = {}): RemoteConfig {
   };
 }
 
-/** Another object after each update, so watch it with a selection. Views ask `useSwitch`. */
+/** Replaced by each update, so watch it with a selector. Views call `useSwitch`. */
 export const remoteConfigServiceProvider = stateProvider(
   'remoteConfigServiceProvider',
   () => createRemoteConfig(),
@@ -43,7 +43,7 @@ export const remoteConfigServiceProvider = stateProvider(
 export const useSwitch = (key: ConfigKey): boolean =>
   useProvider(remoteConfigServiceProvider, (config) => config.getBool(key));
 
-const FETCH_WITHIN_MS = 5000;
+const FETCH_TIMEOUT_MS = 5000;
 
 /**
  * Gives the configuration to begin with. When the backend does not answer, that is what an earlier start has
@@ -53,7 +53,7 @@ export async function loadRemoteConfig(port: RemoteConfigPort, errors: ErrorRepo
   await port.setDefaults(configDefaults);
   try {
     await within(
-      FETCH_WITHIN_MS,
+      FETCH_TIMEOUT_MS,
       port.fetchAndActivate(),
       () => new Error('The configuration took too long'),
     );

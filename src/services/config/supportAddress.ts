@@ -1,7 +1,7 @@
 import type { Reader } from '../../container/ref.ts';
 import { remoteConfigServiceProvider } from './config.ts';
 
-/** Who helps players by mail. */
+/** The support team's mail address. */
 export const SUPPORT_ADDRESS = import.meta.env.VITE_SUPPORT_ADDRESS ?? 'support@tarvelin.example';
 
 /** The same at the domain that the configuration names, for questions about money and identity. */

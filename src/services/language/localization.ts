@@ -16,7 +16,7 @@ type Keys<Texts> = {
 
 export type TextKey = Keys<Translation>;
 
-/** What a player is told: a key and its arguments. It becomes words only where it is shown, in his language. */
+/** A text to show: its key and arguments. It is translated where it is shown. */
 export type Sentence = readonly [key: TextKey, ...args: readonly (string | number)[]];
 
 export type Texts = (...sentence: Sentence) => string;
@@ -36,25 +36,25 @@ const storedLocale: Kind<Locale> = {
     return CurrentLocale.write(CurrentLocale({ langCode, countryCode }));
   },
 };
-const STORED = 'currentLocale';
+const PREFERENCE_KEY = 'currentLocale';
 
 /** Holds the language that the app shows. */
 class I18nNotifier extends Notifier<Locale> {
   /** The switch and the stored choice count at the start; later changes come through `changeLocale`. */
   build(): Locale {
     const isOn = this.ref.read(remoteConfigServiceProvider).getBool('enable_localization');
-    return (isOn && readStoredRecord(this.ref, STORED, storedLocale)) || 'en-US';
+    return (isOn && readStoredRecord(this.ref, PREFERENCE_KEY, storedLocale)) || 'en-US';
   }
 
   /** Fails when the texts cannot be loaded; the language stays then. The newest call wins. */
   async changeLocale(locale: Locale): Promise<void> {
     const isCurrent = this.begin('changeLocale');
     const loading = loadTranslation(locale);
-    // Without a wait for texts that are there, the labels change with the very tap.
+    // If the texts are loaded already, the labels change in the same frame as the tap.
     if (loading) await loading;
     if (!isCurrent()) return;
     this.state = locale;
-    storeRecord(this.ref, STORED, storedLocale, locale);
+    storeRecord(this.ref, PREFERENCE_KEY, storedLocale, locale);
   }
 
   /** Without the texts of another language the app starts in English, whose first texts are always there. */
@@ -79,14 +79,14 @@ export const languageTag = (locale: Locale): string => (locale === 'hi-US' ? 'hi
 
 /** For the start, before the first view. */
 export async function startLocalization(ref: Container): Promise<void> {
-  // A message may have needed words before the configuration was there.
+  // A message may have been translated before the configuration was loaded.
   ref.invalidate(i18nNotifierProvider);
   await ref.notifier(i18nNotifierProvider).loadTexts();
-  const tellPage = (locale: Locale) => {
+  const setPageLanguage = (locale: Locale) => {
     document.documentElement.lang = languageTag(locale);
   };
-  tellPage(ref.read(i18nNotifierProvider));
-  ref.listen(i18nNotifierProvider, tellPage);
+  setPageLanguage(ref.read(i18nNotifierProvider));
+  ref.listen(i18nNotifierProvider, setPageLanguage);
 }
 
 const find = (texts: object | undefined, key: TextKey): string | undefined => {
@@ -95,8 +95,8 @@ const find = (texts: object | undefined, key: TextKey): string | undefined => {
 };
 
 /**
- * Finds texts as they are written: with markup, and with places for arguments.
- * Of "{0|player|players}" the form that goes with the number {0} is chosen.
+ * Gives texts as they are written, with their markup and placeholders.
+ * "{0|player|players}" becomes the form that fits the number {0}.
  */
 export function templatesIn(locale: Locale): (...sentence: Sentence) => string {
   const missing = new Set<TextKey>();
@@ -115,7 +115,7 @@ export function templatesIn(locale: Locale): (...sentence: Sentence) => string {
     });
 }
 
-/** Puts arguments in all at once, so that one that looks like a placeholder stays as it is. */
+/** Replaces all placeholders in one pass, so that an argument that looks like one stays as it is. */
 export const fillIn = (template: string, args: readonly (string | number)[]): string =>
   template.replace(/\{(\d)\}/g, (_, position) => String(args[position] ?? ''));
 

@@ -12,7 +12,7 @@ const isIcon = (word: string): word is MarkupIcon => (ICONS as readonly string[]
 
 /**
  * "Come back :TOMORROW!:" emphasises a word, ":rupees:" is an icon, "~1~" the first of `items` inline items.
- * What has no partner or no meaning stays as typed.
+ * Marks without a partner or a meaning stay as they are.
  */
 export function parseMarkup(text: string, items = 0, delimiter = ':'): readonly MarkupSegment[] {
   const segments: MarkupSegment[] = [];

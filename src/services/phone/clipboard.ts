@@ -2,7 +2,7 @@ import type { Reader } from '../../container/ref.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../log/errorReporter.ts';
 
-/** Says whether the text is in the clipboard now. */
+/** False when the phone refuses. */
 export async function copyText(ref: Reader, text: string): Promise<boolean> {
   try {
     await ref.read(platformProvider).clipboard.write(text);

@@ -3,7 +3,7 @@ import { provider, stateProvider, streamProvider } from '../../container/provide
 import { useContainer } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
 
-/** Whether the phone has a network. To invalidate it is to ask anew. */
+/** Whether the phone has a network. Invalidate it to ask again. */
 export const isOnlineProvider = streamProvider<boolean>(
   'isOnlineProvider',
   (ref) => (next) => ref.read(platformProvider).connectivity.subscribe(next),
@@ -22,7 +22,7 @@ export const isWaitingForNetworkProvider = provider(
   (ref) => ref.watch(isOnlineProvider).data === false && ref.watch(offlineViewsProvider) === 0,
 );
 
-/** Keeps the notice of a lost network away while this view is there. */
+/** Hides the notice of a lost network while this view is mounted. */
 export function useWorksOffline(): void {
   const container = useContainer();
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import { streamProvider } from '../../container/providers.ts';
 import { useListen } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
 
-/** How much of the screen the keyboard covers, in its own pixels; 0 when it is down. */
+/** The height of the keyboard in CSS pixels, 0 when it is down. */
 export const keyboardHeightProvider = streamProvider<number>(
   'keyboardHeightProvider',
   (ref) => (next) => ref.read(platformProvider).keyboard.onHeightChange(next),

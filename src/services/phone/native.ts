@@ -5,7 +5,7 @@ import type { ConfigValues } from '../../platform/remoteConfig.ts';
 
 const PREFIX = 'dev.tarvelin.host.';
 
-/** A call that the native side refused, or that nobody answered. */
+/** A call that the native side refused or did not answer. */
 class PlatformError extends Error {
   override readonly name = 'PlatformError';
   constructor(
@@ -30,7 +30,7 @@ async function call(native: NativePort, method: string, message: readonly unknow
   return reply[0] === true;
 }
 
-/** The phone's own way of counting what people do in the app. */
+/** Analytics that go through the native side. */
 const createAnalyticsAPI = (native: NativePort) => ({
   trackEvent: (name: string, properties: Readonly<Record<string, unknown>>, isKeyEvent: boolean) =>
     call(native, 'AnalyticsAPI.trackEvent', [name, properties, isKeyEvent]),

@@ -6,7 +6,7 @@ import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../log/errorReporter.ts';
 import { onReturn } from './onReturn.ts';
 
-/** Whether the user lets the app notify him. Read anew when the app comes back: he may have been in the settings. */
+/** Whether the player allows notifications. Read again when the app returns, maybe from the phone's settings. */
 export const notificationPermissionStatusProvider = futureProvider(
   'notificationPermissionStatusProvider',
   (ref) => {
@@ -16,7 +16,7 @@ export const notificationPermissionStatusProvider = futureProvider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-/** Lets the phone ask the user. If he had refused for good before, only the phone's settings are left. */
+/** Has the phone ask the player. After a final refusal it opens the phone's settings instead. */
 async function askForNotifications(ref: Writer): Promise<void> {
   const { permissions } = ref.read(platformProvider);
   try {
@@ -28,7 +28,7 @@ async function askForNotifications(ref: Writer): Promise<void> {
   }
 }
 
-/** For a key that asks: whether the question is open, and how to open it. `onEnd` runs whatever the answer is. */
+/** For a button that asks: whether the question is open, and how to open it. `onEnd` runs after any answer. */
 export function useNotificationQuestion(onEnd: () => void) {
   const container = useContainer();
   const [isAsking, setIsAsking] = useState(false);

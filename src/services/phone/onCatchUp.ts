@@ -4,9 +4,9 @@ import { platformProvider } from '../../platform/platform.ts';
 import { createListeners } from '../../value/listeners.ts';
 import { onReturn } from './onReturn.ts';
 
-/** One listener to the phone for all, since each page and drawer has some. */
-const comebacksProvider = provider(
-  'comebacksProvider',
+/** One subscription to the phone, shared by all pages and drawers. */
+const catchUpListenersProvider = provider(
+  'catchUpListenersProvider',
   (ref) => {
     const listeners = createListeners();
     let wasOnline = true;
@@ -21,9 +21,9 @@ const comebacksProvider = provider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-/** Runs `work` when what the app shows may be old: it comes back to the front, or has a network again. */
+/** Runs `work` when what is shown may be outdated: the app comes back to the front, or has a network again. */
 export const onCatchUp = (ref: Reader, work: () => void): (() => void) =>
-  ref.read(comebacksProvider).subscribe(work);
+  ref.read(catchUpListenersProvider).subscribe(work);
 
-/** For all that may be old for another reason. */
-export const catchUp = (ref: Reader): void => ref.read(comebacksProvider).notify();
+/** Runs the work of all `onCatchUp` now, when data may be outdated for another reason. */
+export const catchUp = (ref: Reader): void => ref.read(catchUpListenersProvider).notify();

@@ -3,21 +3,21 @@ import { platformProvider } from '../../platform/platform.ts';
 import { preferencesServiceProvider } from '../storage/preferences.ts';
 
 /** The phone's own service reads it too, and shows nothing unless the token is "inUse". */
-const KEPT = 'push_token';
+const PREFERENCE_KEY = 'push_token';
 
-/** Whether the player who is signed in is reached by the phone's push token, or one who has left. */
+/** "inUse": the push token belongs to the signed-in player. "toDelete": its player has signed out. */
 type PushTokenUse = 'inUse' | 'toDelete' | undefined;
 
 export const pushTokenUse = (ref: Reader): PushTokenUse =>
-  ref.read(preferencesServiceProvider).getString(KEPT) as PushTokenUse;
+  ref.read(preferencesServiceProvider).getString(PREFERENCE_KEY) as PushTokenUse;
 
 export const notePushTokenUse = (ref: Reader, use: PushTokenUse): Promise<void> => {
   const preferences = ref.read(preferencesServiceProvider);
-  return use ? preferences.set(KEPT, use) : preferences.remove(KEPT);
+  return use ? preferences.set(PREFERENCE_KEY, use) : preferences.remove(PREFERENCE_KEY);
 };
 
-/** Takes down what the phone tells a player who leaves. His token is deleted as soon as that can be done. */
-export async function stopCallingPlayer(ref: Reader): Promise<void> {
+/** For a sign-out: removes the player's notifications and marks their push token to be deleted. */
+export async function stopNotifyingPlayer(ref: Reader): Promise<void> {
   await Promise.all([
     pushTokenUse(ref) === 'inUse' && notePushTokenUse(ref, 'toDelete'),
     ref.read(platformProvider).notifications.clear(),

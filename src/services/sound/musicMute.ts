@@ -1,7 +1,7 @@
 import { provider, stateProvider } from '../../container/providers.ts';
 import type { Writer } from '../../container/ref.ts';
 
-/** How many effects are running that want to be heard without music. */
+/** How many effects that mute the music are playing. */
 const mutingEffectsProvider = stateProvider('mutingEffectsProvider', () => 0, {
   keepAlive: true,
   belongsTo: 'phone',
@@ -12,7 +12,7 @@ export const isMusicMutedProvider = provider(
   (ref) => ref.watch(mutingEffectsProvider) > 0,
 );
 
-/** Returns how to unmute; a second call changes nothing. */
+/** Returns a function that unmutes; calling it twice does nothing. */
 export function muteMusic(ref: Writer): () => void {
   const effects = ref.notifier(mutingEffectsProvider);
   effects.state += 1;

@@ -8,22 +8,22 @@ import { appConfigProvider } from '../config/appConfig.ts';
 import { engineTypeProvider } from '../config/appInfo.ts';
 import { reportFailure } from '../log/errorReporter.ts';
 import { appLogger } from '../log/log.ts';
-import { useLife } from '../time/useLife.ts';
+import { useUnmountSignal } from '../time/useUnmountSignal.ts';
 import { muteMusic } from './musicMute.ts';
 import { type SoundEvent, soundFiles } from './soundFiles.ts';
 
-/** Ends this one playing of an effect. Does nothing when it has ended. */
+/** Stops this playback. Does nothing when it has ended. */
 type StopSound = () => Promise<void>;
 
 interface PlayOptions {
-  /** From then on the effect is not heard, whether it has begun or is still loading. */
+  /** Stops the effect, also one that is still loading. */
   readonly until?: AbortSignal;
   /** Runs when it has ended, was stopped or could not begin. */
   readonly onEnd?: () => void;
 }
 
 /** How many copies of one effect are heard at the same time. */
-const MOST_COPIES = 10;
+const MAX_COPIES = 10;
 
 const SILENCE: StopSound = async () => {};
 
@@ -35,7 +35,7 @@ class SoundEffectService {
   #isInForeground = true;
 
   constructor(private readonly ref: Ref) {
-    // A round goes on without its player, who may be on the phone with somebody.
+    // A game's round goes on in the background, while the player may be on a call.
     ref.read(platformProvider).appLife.onForegroundChange((isInForeground) => {
       this.#isInForeground = isInForeground;
       if (!isInForeground) this.stopAll();
@@ -66,7 +66,7 @@ class SoundEffectService {
 
   async #play(event: SoundEvent, { until }: PlayOptions = {}, onEnd: () => void): Promise<StopSound> {
     try {
-      // Given by the start of the app; nowhere else do effects play.
+      // Fails outside the app itself, where no effects play.
       this.ref.read(engineTypeProvider);
       const sound = await this.#load(event);
       const isUnheard = until?.aborted || !this.#isInForeground;
@@ -87,7 +87,7 @@ class SoundEffectService {
   #start(event: SoundEvent, sound: Sound, onEnd: () => void): Playback | undefined {
     const copies = this.#playing.get(event) ?? new Set();
     this.#playing.set(event, copies);
-    if (copies.size >= MOST_COPIES) [...copies][0]?.stop();
+    if (copies.size >= MAX_COPIES) [...copies][0]?.stop();
     const copy = sound.start(this.ref.read(appConfigProvider).sfxVolume, () => {
       if (copy) copies.delete(copy);
       onEnd();
@@ -108,7 +108,7 @@ class SoundEffectService {
     return sound;
   }
 
-  /** A phone without sound would else send a report with every tap. */
+  /** Reports each effect once; a phone without sound would otherwise send a report with every tap. */
   #report(event: SoundEvent, error: unknown): void {
     const action = `playing audio for ${event}`;
     if (this.#reported.has(event)) appLogger.error(`Error while ${action}`, error);
@@ -123,10 +123,10 @@ export const soundEffectServiceProvider = provider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-/** The service for a view whose sounds end with it, also those that are still loading then. */
+/** The service for a view: its sounds stop when it unmounts, also those that are still loading. */
 export function useOwnSounds(): Pick<SoundEffectService, 'play' | 'playWithMusicMuted'> {
   const sounds = useProvider(soundEffectServiceProvider);
-  const life = useLife();
+  const life = useUnmountSignal();
   return useMemo(() => {
     const withLife = (options?: PlayOptions): PlayOptions => ({
       ...options,

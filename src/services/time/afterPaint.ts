@@ -1,9 +1,9 @@
-/** A page that nobody can see paints no frame. */
+/** A hidden page paints no frame. */
 const WAIT_AT_MOST_MS = 500;
 
 /**
- * Runs work once the next frame is painted, so that nobody waits for it who has tapped something. Returns how to cancel
- * it.
+ * Runs `work` after the next frame is painted, so that it does not delay the answer to a tap. Returns a function that
+ * cancels it.
  */
 export function afterPaint(work: () => void): () => void {
   const go = () => {

@@ -9,17 +9,17 @@ import { onCatchUp } from '../phone/onCatchUp.ts';
 import { isExact, middleOf, narrowOffset, type OffsetRange } from './clockOffset.ts';
 
 const TICK_MS = 100;
-/** So many answers make a clock exact that tells whole seconds. */
+/** A clock that answers in whole seconds is known exactly after this many requests. */
 const MOST_QUESTIONS = 6;
 
-/** The steady clock runs evenly while the app is in front, whatever the player does to the phone's date. */
+/** Runs evenly while the app is in front, even if the player changes the phone's date. */
 const steadyNow = () => performance.now();
 const dateOffset = () => Date.now() - steadyNow();
 
-/** The right time minus the steady clock. Until somebody has told the right time, the phone's date counts. */
+/** The server's time minus the steady clock. Until the server's time is known, the phone's date counts. */
 class ClockOffsetNotifier extends Notifier<number> {
-  /** How many want to know it exactly. */
-  #exactWishes = 0;
+  /** How many callers need it exactly. */
+  #exactRequests = 0;
 
   build(): number {
     const { timeSource, appLife } = this.ref.read(platformProvider);
@@ -27,41 +27,41 @@ class ClockOffsetNotifier extends Notifier<number> {
     this.ref.onDispose(timeSource.onSet(() => this.#measure()));
     this.ref.onDispose(
       appLife.onForegroundChange((isInForeground) => {
-        // The steady clock may stand while the phone sleeps. The date tells for how long, until there is an answer.
+        // The steady clock may stop while the phone sleeps. The date gives the difference until the server answers.
         if (isInForeground) this.state += dateOffset() - before;
         before = dateOffset();
       }),
     );
-    // Without a network nobody could tell the time.
+    // Without a network there was no answer.
     this.ref.onDispose(onCatchUp(this.ref, () => this.#measure()));
     this.#measure();
     return before;
   }
 
-  /** For what must begin and end at the same moment for everybody. Until the returned function is called. */
+  /** Keeps the clock exact until the returned function is called, for what all players see at the same moment. */
   keepExact(): () => void {
-    this.#exactWishes += 1;
+    this.#exactRequests += 1;
     this.#measure();
     return () => {
-      this.#exactWishes -= 1;
+      this.#exactRequests -= 1;
     };
   }
 
   async #measure(): Promise<void> {
     const isCurrent = this.begin('measure');
     const { timeSource } = this.ref.read(platformProvider);
-    let known: (OffsetRange & { readonly askAgainAt: number }) | undefined;
+    let range: (OffsetRange & { readonly askAgainAt: number }) | undefined;
     for (let asked = 0; asked < MOST_QUESTIONS; asked++) {
-      if (known) await wait(known.askAgainAt - steadyNow());
+      if (range) await wait(range.askAgainAt - steadyNow());
       if (!isCurrent()) return;
       const askedAt = steadyNow();
-      // When nobody can tell the time, what is known so far goes on counting.
+      // Without an answer the range so far stays.
       const time = await timeSource.ask().catch(() => undefined);
       if (time === undefined || !isCurrent()) return;
-      known = narrowOffset(known, { askedAt, answeredAt: steadyNow(), time, cutToMs: timeSource.cutToMs });
-      const isPossible = known.earliest <= this.state && this.state <= known.latest;
-      if (isExact(known) || !isPossible) this.state = middleOf(known);
-      if (isExact(known) || this.#exactWishes === 0) return;
+      range = narrowOffset(range, { askedAt, answeredAt: steadyNow(), time, cutToMs: timeSource.cutToMs });
+      const isPossible = range.earliest <= this.state && this.state <= range.latest;
+      if (isExact(range) || !isPossible) this.state = middleOf(range);
+      if (isExact(range) || this.#exactRequests === 0) return;
     }
   }
 }
@@ -71,11 +71,11 @@ export const clockOffsetProvider = notifierProvider('clockOffsetProvider', Clock
   belongsTo: 'phone',
 });
 
-/** The right time at a moment of the steady clock, such as the `timeStamp` of a touch. In parts of a millisecond. */
+/** The server's time at a moment of the steady clock, such as the `timeStamp` of a touch. Not rounded. */
 export const serverTimeAt = (ref: Reader, steadyMs: number): number =>
   steadyMs + ref.read(clockOffsetProvider);
 
-/** The right time at this moment, for code that compares once and does not follow the clock. */
+/** The server's time now, for code that compares once and does not follow the clock. */
 export const readServerNow = (ref: Reader): number => Math.floor(serverTimeAt(ref, steadyNow()));
 
 const tickerProvider = streamProvider<number>(
@@ -87,13 +87,13 @@ const tickerProvider = streamProvider<number>(
   { belongsTo: 'phone' },
 );
 
-/** The right time in epoch milliseconds, ten times a second. In a view use `useServerTime`. */
+/** The server's time in epoch milliseconds, ten times a second. In a view use `useServerTime`. */
 export const serverNowProvider = provider('serverNowProvider', (ref) => {
   const offset = ref.watch(clockOffsetProvider);
   return ref.watch(tickerProvider).data ?? Math.floor(steadyNow() + offset);
 });
 
-/** Around views that may be covered. Their clocks rest then. */
+/** Set around views that may be covered; their clocks stop while they are. */
 export const SightScope = createContext<Sight | undefined>(undefined);
 
 /** What `text` makes of the time; the view renders only when that changes. */

@@ -1,4 +1,4 @@
-/** The right time minus the steady clock, in milliseconds. It lies somewhere from the earliest to the latest. */
+/** Limits for the server's time minus the steady clock, in milliseconds. */
 export interface OffsetRange {
   readonly earliest: number;
   readonly latest: number;
@@ -8,7 +8,7 @@ interface TimeAnswer {
   /** By the steady clock. */
   readonly askedAt: number;
   readonly answeredAt: number;
-  /** The right time somewhere in between, cut to a multiple of `cutToMs`. */
+  /** The server's time at some moment between the two, rounded down to a multiple of `cutToMs`. */
   readonly time: number;
   readonly cutToMs: number;
 }
@@ -20,22 +20,22 @@ export const isExact = ({ earliest, latest }: OffsetRange): boolean => latest - 
 export const middleOf = ({ earliest, latest }: OffsetRange): number => (earliest + latest) / 2;
 
 /**
- * What is known of the offset after one more answer, and when (by the steady clock) to ask for the next: just where the
- * second should turn, so that the answer leaves only half of the range open.
+ * Narrows the range by one more answer, and says when (by the steady clock) to ask again: just when the next second
+ * should begin, so that the answer halves the range.
  */
 export function narrowOffset(
   known: OffsetRange | undefined,
   { askedAt, answeredAt, time, cutToMs }: TimeAnswer,
 ): OffsetRange & { readonly askAgainAt: number } {
-  const told = { earliest: time - answeredAt, latest: time + cutToMs - askedAt };
+  const answered = { earliest: time - answeredAt, latest: time + cutToMs - askedAt };
   const both = known && {
-    earliest: Math.max(known.earliest, told.earliest),
-    latest: Math.min(known.latest, told.latest),
+    earliest: Math.max(known.earliest, answered.earliest),
+    latest: Math.min(known.latest, answered.latest),
   };
-  // One of the clocks was set if the two contradict each other. Then only the newest answer counts.
-  const range = both && both.earliest <= both.latest ? both : told;
-  const wayThere = (answeredAt - askedAt) / 2;
-  const arrival = answeredAt + wayThere + middleOf(range);
-  const nextTurn = Math.ceil(arrival / cutToMs) * cutToMs;
-  return { ...range, askAgainAt: nextTurn - middleOf(range) - wayThere };
+  // If the two contradict each other, a clock was set, and only the newest answer counts.
+  const range = both && both.earliest <= both.latest ? both : answered;
+  const halfWay = (answeredAt - askedAt) / 2;
+  const arrival = answeredAt + halfWay + middleOf(range);
+  const nextSecond = Math.ceil(arrival / cutToMs) * cutToMs;
+  return { ...range, askAgainAt: nextSecond - middleOf(range) - halfWay };
 }

@@ -28,8 +28,8 @@ const daysProvider = streamProvider<number>(
 );
 
 /**
- * The day in India, where the server's days begin and end. What tells of today says `{ staleWith: indianDayProvider }`,
- * or watches it.
+ * The day in India, by which the server counts. A provider whose data is about today watches it or declares
+ * `{ staleWith: indianDayProvider }`.
  */
 export const indianDayProvider = provider('indianDayProvider', (ref) => ref.watch(daysProvider).data, {
   belongsTo: 'phone',

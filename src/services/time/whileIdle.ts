@@ -1,7 +1,7 @@
-/** The page's own pictures and lists come first, and what the player taps meanwhile. */
+/** Leaves time for the page's own pictures and lists, and for first taps. */
 const START_AFTER_MS = 2000;
 
-/** Does what can wait once the page has nothing else to do. Returns how to cancel it. */
+/** Runs `work` once the page has nothing else to do. Returns a function that cancels it. */
 export function whileIdle(work: () => void): () => void {
   let idle = 0;
   const timer = setTimeout(() => {

@@ -2,7 +2,7 @@ import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { StoredDocument } from '../../platform/documents.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
-import { paced } from '../../value/paced.ts';
+import { throttle } from '../../value/throttle.ts';
 import { equals } from '../../value/value.ts';
 import { boardPath, TwistTournament, tournamentPath } from '../records.ts';
 import { type Board, type Entry, rankBoard, readEntries } from '../rules/board.ts';
@@ -60,7 +60,7 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
     this.#leaveBoards();
     this.#entries = config.rounds.map(() => undefined);
     this.#stopBoards = config.rounds.map((_, index) => {
-      const board = paced(RANK_EVERY_MS, (documents: readonly StoredDocument[]) => {
+      const board = throttle(RANK_EVERY_MS, (documents: readonly StoredDocument[]) => {
         const former = this.#entries[index] ?? [];
         this.#entries[index] = readEntries(documents, former, (error) => this.#report(error));
         this.#rank(index);

@@ -1,7 +1,7 @@
 import type { Ref } from '../../container/ref.ts';
 import type { DocumentFilter, StoredDocument } from '../../platform/documents.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
-import { paced } from '../../value/paced.ts';
+import { throttle } from '../../value/throttle.ts';
 import { equals } from '../../value/value.ts';
 import { twistDatabaseProvider } from './database.ts';
 
@@ -31,7 +31,7 @@ export function watchList<T>(ref: Ref, { path, filter, read }: Collection<T>) {
         return [];
       }
     };
-    const list = paced(CONVERT_EVERY_MS, (documents: readonly StoredDocument[]) => {
+    const list = throttle(CONVERT_EVERY_MS, (documents: readonly StoredDocument[]) => {
       known = new Map(
         documents.map((document) => {
           const { id, data } = document;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useContainer } from '../../container/react.ts';
 import { useBackKey } from '../../navigation/navigation.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { noteDone, wasDone } from '../../services/storage/once.ts';
 import { classes } from '../../ui/classes.ts';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
@@ -23,7 +23,7 @@ export function TwistIntroPage({ onEnd }: { readonly onEnd: () => void }) {
     if (isFull) noteDone(container, KEY);
   }, [container, isFull]);
   useBackKey(() => {});
-  const stage = useTimeline<HTMLDivElement>(isFull && !prefersStill() ? fullIntro : shortIntro, {
+  const stage = useTimeline<HTMLDivElement>(isFull && !prefersReducedMotion() ? fullIntro : shortIntro, {
     onFinished: onEnd,
   });
   return (

@@ -4,7 +4,7 @@ import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { textsProvider } from '../../services/language/localization.ts';
-import { useLife } from '../../services/time/useLife.ts';
+import { useUnmountSignal } from '../../services/time/useUnmountSignal.ts';
 import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
@@ -57,7 +57,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
   const { isJoining, reason } = useProvider(join);
-  const life = useLife();
+  const life = useUnmountSignal();
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
     // The lobby covers the drawer, which is not painted once more on its way out then. Whoever has gone on meanwhile

@@ -4,7 +4,7 @@ import { classes } from '../../ui/classes.ts';
 import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
-import { fitOf } from '../../ui/text/Money.tsx';
+import { sizeForLength } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { add } from '../../value/paise.ts';
@@ -22,7 +22,7 @@ export function WalletBalanceChip() {
       {sum && (
         <>
           <span className={text.unseen}>₹{sum}</span>
-          <b className={classes(css.sum, fitOf(sum))} aria-hidden="true">
+          <b className={classes(css.sum, sizeForLength(sum))} aria-hidden="true">
             ₹<RollingNumberText value={sum} durationMs={1000} />
           </b>
         </>

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { defaultGameOrder } from '../../games/catalogue.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { GameStrip } from '../games/GameStrip.tsx';
 import { gamesByChoice } from '../rules/gameKinds.ts';
@@ -14,7 +14,7 @@ export function TryGamesCarousel() {
   const count = choice.length;
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed choice is the reason to go back.
   useEffect(() => {
-    strip.current?.scrollTo({ left: 0, behavior: prefersStill() ? 'auto' : 'smooth' });
+    strip.current?.scrollTo({ left: 0, behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
   }, [count]);
   return <GameStrip ref={strip} games={gamesByChoice(defaultGameOrder, choice)} className={css.games} />;
 }

@@ -1,6 +1,6 @@
 import { useContainer } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
-import { useLife } from '../../services/time/useLife.ts';
+import { useUnmountSignal } from '../../services/time/useUnmountSignal.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx';
@@ -27,7 +27,7 @@ import css from './TwistLobby.module.css';
 
 /** Where the players of a show gather until it begins. Whatever lies over it closes then. */
 export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlayers'>) {
-  const life = useLife();
+  const life = useUnmountSignal();
   useStageMusic();
   usePreparedScenes(revealNeeds);
   return (

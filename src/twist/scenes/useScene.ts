@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { framesOf } from './framesOf.ts';
 import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';
@@ -21,7 +21,7 @@ const part = <Part extends string>(name: Part) => ({ 'data-part': name });
 export function useScene<Part extends string>(scene: Scene<Part>, time: RoundTime): Played<Part> {
   const stage = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    const isStill = prefersStill();
+    const isStill = prefersReducedMotion();
     const animations = animate(stage.current!, scene);
     for (const animation of animations) {
       animation.currentTime = isStill ? (scene.stillAt ?? scene.lasts) : Math.max(0, placeIn(scene, time));

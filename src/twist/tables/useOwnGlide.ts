@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import type { Measured } from './useTableView.ts';
 
 const GLIDE = { duration: 420, easing: 'cubic-bezier(0.2, 0.9, 0.3, 1)' };
@@ -24,7 +24,7 @@ export function useOwnGlide(
   useLayoutEffect(() => {
     const before = known.current;
     known.current = offset;
-    if (before === offset || !own.current || prefersStill()) return;
+    if (before === offset || !own.current || prefersReducedMotion()) return;
     const { scrolled, unit, height: seen } = measured.current;
     const seenAt = (place: number) => Math.min(Math.max(place * unit - scrolled, 0), seen - height * unit);
     // It may still be on its way from the change before.

@@ -4,7 +4,7 @@ import css from './AnimatedProgressBar.module.css';
 import surface from './surfaces.module.css';
 
 interface AnimatedProgressBarProps {
-  /** From 0 to 1. The first one is shown at once, later ones are moved to. */
+  /** From 0 to 1. Changes are animated. */
   readonly fraction: number;
   readonly durationMs?: number;
   /** A CSS timing function. */

@@ -28,7 +28,7 @@ interface PageHeaderProps {
   readonly backgroundOpacity?: number;
   /** What the lower edge fades into. */
   readonly pageColor?: string;
-  /** Stands in its place while the phone is held across. */
+  /** Replaces it in landscape. */
   readonly landscape?: ReactNode;
 }
 
@@ -75,7 +75,7 @@ export function PageHeader(props: PageHeaderProps) {
 
 const KEYBOARD_LEAVES_MS = 200;
 
-/** Puts the keyboard away first, so that the page below does not come up squeezed. */
+/** Closes the keyboard first, so that the page below does not appear with a reduced height. */
 function useBack(onBack: (() => void) | undefined): () => void {
   const container = useContainer();
   const page = useContext(PageScope);

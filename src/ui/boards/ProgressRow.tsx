@@ -14,7 +14,7 @@ export function ProgressRow({ value }: { value: number }) {
         durationMs={250}
         label={say.plain('kit.loading')}
       />
-      {/* Sums of fractions end a hair below the whole number. */}
+      {/* Sums of fractions may end slightly below the whole number. */}
       <span className={text.bold}>{`${Math.floor(Math.min(1, value) * 100 + 1e-6)}%`}</span>
     </div>
   );

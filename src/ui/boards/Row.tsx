@@ -8,7 +8,7 @@ interface RowProps {
   readonly text?: ReactNode;
   /** What stands at the right: an amount, a sign. */
   readonly end?: ReactNode;
-  /** A rule above it. Rows that stand side by side have one without asking; those of a paged list ask. */
+  /** Draws a line above it. Sibling rows have one anyway; the rows of a paged list need this. */
   readonly ruled?: boolean;
   readonly className?: string;
 }

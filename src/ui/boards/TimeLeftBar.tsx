@@ -13,7 +13,7 @@ interface TimeLeftBarProps {
 
 const STEP_MS = 1000;
 
-/** Fills up while time passes. It moves once a second: a finer step would not be seen, and cost frames. */
+/** Fills up while time passes. It moves once a second, since smaller steps are not visible and cost frames. */
 export function TimeLeftBar({ start, durationMs, ...look }: TimeLeftBarProps) {
   const [passed, setPassed] = useState(0);
   useEffect(() => {
@@ -29,7 +29,7 @@ export function TimeLeftBar({ start, durationMs, ...look }: TimeLeftBarProps) {
   }, [durationMs]);
 
   const share = durationMs > 0 ? passed / durationMs : 1;
-  // A short time is seen to flow, a long one moves by less than a pixel.
+  // Only for short times is a step larger than a pixel, and worth animating.
   const isShort = durationMs < 60 * STEP_MS;
   return (
     <AnimatedProgressBar

@@ -2,17 +2,16 @@ import { classes } from '../classes.ts';
 import { Glyph } from '../pictures/Glyph.tsx';
 import css from './badges.module.css';
 
-/** Says that something is done. */
 export const GreenIconBadge = () => (
   <span className={css.done}>
     <Glyph name="check" />
   </span>
 );
 
-/** Asks to look here. */
+/** Draws attention to what it stands on. */
 export const PulsingDot = () => <i className={css.dot} />;
 
-/** Words of which only the edge is drawn; they decorate what stands before them. */
+/** A decorative text of which only the outline is drawn. */
 export const OutlinedLabel = ({
   text,
   className,

@@ -43,12 +43,12 @@ export interface AppTextFormFieldProps {
   readonly faultId?: string | undefined;
   readonly prefix?: ReactNode;
   readonly suffix?: ReactNode;
-  /** Makes what is kept and shown of what was typed, such as `formatTypedAmount`. */
+  /** Turns the typed text into what is kept and shown. */
   readonly format?: (typed: string) => string;
   readonly keyboard?: keyof typeof KEYBOARDS;
-  /** What the key at the keyboard's corner does. */
+  /** Runs on the keyboard's Enter key. */
   readonly onDone?: () => void;
-  /** The player has gone on to something else. */
+  /** Runs when the field loses the focus. */
   readonly onLeave?: () => void;
   readonly autofill?: ComponentProps<'input'>['autoComplete'];
   readonly maxLength?: number;
@@ -70,7 +70,7 @@ export function AppTextFormField({
   const sounds = useProvider(soundEffectServiceProvider);
   const input = useRef<HTMLInputElement>(null);
   useImperativeHandle(props.ref, () => input.current!);
-  // Keyboards of phones put words together. What they work on is not touched until they are done with it.
+  // Phone keyboards compose words. A text that is being composed is not formatted until it is finished.
   const [composed, setComposed] = useState<string>();
   const fromEnd = useRef<number>(undefined);
 
@@ -78,7 +78,7 @@ export function AppTextFormField({
     if (composed === undefined) placeCaret();
   });
 
-  /** Where it was, counted from the end: the format may have put something in before it. */
+  /** Keeps its distance from the end, since the format may have inserted characters before it. */
   const placeCaret = () => {
     const field = input.current!;
     if (fromEnd.current === undefined || document.activeElement !== field) return;
@@ -96,7 +96,7 @@ export function AppTextFormField({
     const text = format(typed).slice(0, props.maxLength);
     if (text === value) {
       if (isComposing) return;
-      // Nothing is drawn anew for a sign that is refused.
+      // A refused character causes no render that would reset the field.
       field.value = value;
       placeCaret();
       return;

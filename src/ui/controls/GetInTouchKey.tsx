@@ -4,7 +4,7 @@ import { useText } from '../text/useText.tsx';
 import { OutlinedButton } from './OutlinedButton.tsx';
 import { openCommunityChatLink } from './openLinks.ts';
 
-/** Leads to the people who can help. */
+/** Opens the community chat, where the team helps. */
 export function GetInTouchKey({ width }: { readonly width: 'wide' | 'text' }) {
   const say = useText();
   const container = useContainer();

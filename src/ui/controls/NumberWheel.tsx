@@ -1,14 +1,14 @@
 import type { EmblaCarouselType } from 'embla-carousel';
 import useEmblaCarousel from 'embla-carousel-react';
 import { type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { classes } from '../classes.ts';
 import css from './NumberWheel.module.css';
 
 interface NumberWheelProps {
   /** "Hours", "Minutes" */
   readonly label: string;
-  /** The wheel has the numbers from 0 up to this one, which it leaves out. */
+  /** The wheel has the numbers from 0 to `count - 1`. */
   readonly count: number;
   readonly step?: number;
   readonly value: number;
@@ -16,40 +16,40 @@ interface NumberWheelProps {
   readonly faultId?: string | undefined;
 }
 
-/** How a number reads: 0 is "00", all others are as they are. */
+/** 0 is shown as "00". */
 const textOf = (value: number): string => (value === 0 ? '00' : String(value));
 
-/** Where a number stands that is so many places from the middle, in `--px`, and how large it is. */
-const PLACES = [
+/** Distance from the middle, in `--px`, and scale of the chosen number and of the next ones. */
+const DRUM_STEPS = [
   [0, 1],
   [32, 0.56],
   [52, 0.42],
   [72, 0.3],
 ] as const;
-/** From one number to the next where the browser lays them out, in `--px`. */
-const PITCH = 34;
+/** The height of a number in the layout, in `--px`. */
+const ROW_HEIGHT = 34;
 
-function placeAt(away: number): readonly [offset: number, size: number] {
-  const from = Math.min(PLACES.length - 2, Math.floor(away));
-  const [near, far] = [PLACES[from]!, PLACES[from + 1]!];
+function drumStepAt(away: number): readonly [offset: number, size: number] {
+  const from = Math.min(DRUM_STEPS.length - 2, Math.floor(away));
+  const [near, far] = [DRUM_STEPS[from]!, DRUM_STEPS[from + 1]!];
   const share = Math.min(1, away - from);
   return [near[0] + (far[0] - near[0]) * share, near[1] + (far[1] - near[1]) * share];
 }
 
 /** Moves and shrinks the numbers as if they stood on a drum. */
-function bend(embla: EmblaCarouselType): void {
+function drawDrum(embla: EmblaCarouselType): void {
   const position = embla.scrollProgress();
   const places = embla.scrollSnapList();
   for (const [index, element] of embla.slideNodes().entries()) {
     let away = (places[index]! - position) * places.length;
     // After the last number comes the first one again.
     away -= Math.round(away / places.length) * places.length;
-    const isNear = Math.abs(away) < PLACES.length - 1;
-    const [offset, size] = placeAt(Math.abs(away));
+    const isNear = Math.abs(away) < DRUM_STEPS.length - 1;
+    const [offset, size] = drumStepAt(Math.abs(away));
     const number = element.firstElementChild as HTMLElement;
     number.style.visibility = isNear ? '' : 'hidden';
     if (!isNear) continue;
-    const shift = Math.sign(away) * (offset - Math.abs(away) * PITCH);
+    const shift = Math.sign(away) * (offset - Math.abs(away) * ROW_HEIGHT);
     number.style.transform = `translateY(calc(${shift.toFixed(2)} * var(--px))) scale(${size.toFixed(3)})`;
   }
 }
@@ -58,7 +58,7 @@ function bend(embla: EmblaCarouselType): void {
 export function NumberWheel({ label, count, step = 1, value, onChange, faultId }: NumberWheelProps) {
   const length = count / step;
   const index = Math.round(value / step) % length;
-  // Embla sets up the wheel anew when its start changes, even while it turns.
+  // Embla sets up the wheel anew when `startIndex` changes, even while it turns.
   const [startIndex] = useState(index);
   const [view, embla] = useEmblaCarousel({
     axis: 'y',
@@ -74,7 +74,7 @@ export function NumberWheel({ label, count, step = 1, value, onChange, faultId }
   });
   useEffect(() => {
     if (!embla) return;
-    const draw = () => bend(embla);
+    const draw = () => drawDrum(embla);
     draw();
     embla.on('scroll', draw).on('reInit', draw).on('select', select);
     return () => {
@@ -82,7 +82,7 @@ export function NumberWheel({ label, count, step = 1, value, onChange, faultId }
     };
   }, [embla]);
   useEffect(() => {
-    if (embla && embla.selectedScrollSnap() !== index) embla.scrollTo(index, prefersStill());
+    if (embla && embla.selectedScrollSnap() !== index) embla.scrollTo(index, prefersReducedMotion());
   }, [embla, index]);
 
   const turn = (event: KeyboardEvent) => {

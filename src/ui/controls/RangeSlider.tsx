@@ -20,7 +20,7 @@ interface RangeSliderProps {
   readonly faultId?: string | undefined;
 }
 
-/** A finger that moves less to the side taps, or scrolls the page. */
+/** A smaller movement to the side counts as a tap or as scrolling. */
 const DRAG_FROM_PX = 5;
 
 interface Grip {
@@ -92,7 +92,7 @@ export function RangeSlider(props: RangeSliderProps) {
         </div>
         <div
           className={classes(surface.key, css.knob)}
-          // A variable would be inherited, and all that is on the knob styled anew with each step.
+          // No CSS variable here: the knob's content would inherit it and be restyled at each step.
           style={{ transform: `translateX(calc(${at} * (100cqw - 62 * var(--px))))` }}
           data-knob
         >

@@ -44,7 +44,7 @@ export function SkewedTabBar({ id, ...look }: SkewedTabBarProps) {
 
 const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1 };
 
-/** Leaning tabs whose choice is known elsewhere, such as in the page's address. */
+/** Leaning tabs whose choice is kept by the caller, such as in the page's address. */
 export function TabBar({ labels, onChoose, report, label, className, ...given }: TabBarProps) {
   const bar = useRef<HTMLDivElement>(null);
   const last = labels.length - 1;

@@ -6,7 +6,7 @@ import { type TapOptions, useTap } from './useTap.ts';
 type TapCardProps = TapOptions & {
   /** What the card opens, in words. */
   readonly label: string;
-  /** Given for a card that unfolds: whether it has. */
+  /** For a card that expands: whether it is open. */
   readonly isOpen?: boolean | undefined;
   readonly children: ReactNode;
   readonly className?: string;

@@ -9,16 +9,16 @@ export type Named = { readonly hasText: true } | { readonly label: string };
 type TapAreaProps = TapOptions &
   Named & {
     readonly children?: ReactNode;
-    /** Given for one that unfolds something: whether it has. */
+    /** For a control that expands something: whether it is open. */
     readonly isOpen?: boolean;
-    /** Given for one of several that can be chosen. */
+    /** For one of several options: whether it is chosen. */
     readonly isPressed?: boolean;
     readonly className?: string | undefined;
     readonly style?: CSSProperties;
     readonly ref?: Ref<HTMLButtonElement>;
   };
 
-/** Makes what it holds tappable: icons, rows, tiles. */
+/** Makes its children tappable: icons, rows, tiles. */
 export function TrackedTapArea({ children, className, style, ref, ...props }: TapAreaProps) {
   const tap = useTap(props);
   return (

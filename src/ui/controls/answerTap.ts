@@ -11,7 +11,7 @@ export interface TapOptions {
   readonly onTap?: (() => void) | undefined;
   /** Runs when the finger goes down, for controls that may not wait for it to come up. */
   readonly onPress?: (() => void) | undefined;
-  /** How the tap is reported. Without a name it is not. */
+  /** The name under which taps are reported. Without it they are not. */
   readonly button?: AnalyticsButton | undefined;
   /** Reported when there is no `button`. */
   readonly event?: AnalyticsEvent | undefined;
@@ -24,12 +24,12 @@ export interface TapOptions {
   readonly vibrates?: boolean | undefined;
 }
 
-/** When the finger made the last tap that ran, however late a busy phone answered it. */
+/** When the last tap that ran was made, which may be long before a busy phone handled it. */
 export interface LastTap {
   at: number;
 }
 
-/** A control may stand in another. The innermost answers alone. */
+/** Taps that were handled. Of nested controls only the innermost reacts. */
 const answered = new WeakSet<object>();
 
 /** What every control does on a tap: report, throttle, sound, pulse, action. */
@@ -56,6 +56,6 @@ export function answerTap(
     ref.read(hapticsServiceProvider).play(touch.kind === 'tap' ? 'heavy' : 'light');
   }
   action();
-  // Starting a sound takes a slow phone a few milliseconds, and what the tap changes is to be seen first.
+  // Starting a sound takes a slow phone some milliseconds. What the tap changes is painted first.
   if (options.playsSound !== false) afterPaint(() => ref.read(soundEffectServiceProvider).play('buttonTap'));
 }

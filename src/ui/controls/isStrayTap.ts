@@ -1,21 +1,21 @@
 /**
- * What a click tells of itself; `detail` is 0 for one that a key or a screen reader made. `timeStamp` is the moment of the
- * finger: a busy phone answers the second of two quick taps much later than the first.
+ * `detail` is 0 for a click by a key or a screen reader. `timeStamp` is when the finger tapped; a busy phone may handle
+ * it much later.
  */
 type Click = Pick<MouseEvent, 'detail' | 'clientX' | 'clientY' | 'timeStamp'> & {
   readonly currentTarget: Element;
 };
 
-/** Nobody takes in what has just come up under the finger in less time. Android, too, tells a double tap by it. */
-export const GLANCE_MS = 300;
-/** How far apart two taps land that were meant for one place. */
+/** Too short to react to something new on the screen. Also Android's limit for a double tap. */
+export const DOUBLE_TAP_MS = 300;
+/** Two taps that are closer count as taps on the same place. */
 const SAME_PLACE_PX = 30;
 
 let last: { frame: Element | null; at: number; x: number; y: number } | undefined;
 
 /**
- * The second of two quick taps may land on a page or a popup that the first one has opened or laid bare. It was
- * not meant for that, and might close it at once, or pay.
+ * Whether this is the second of two quick taps, on a page or popup that appeared after the first. It was not meant for
+ * that, and might close it at once, or pay.
  */
 export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y, timeStamp: at }: Click): boolean {
   if (detail === 0) return false;
@@ -23,7 +23,7 @@ export function isStrayTap({ currentTarget, detail, clientX: x, clientY: y, time
   const isStray =
     last !== undefined &&
     last.frame !== frame &&
-    at - last.at < GLANCE_MS &&
+    at - last.at < DOUBLE_TAP_MS &&
     Math.hypot(x - last.x, y - last.y) < SAME_PLACE_PX;
   last = { frame: isStray && last ? last.frame : frame, at, x, y };
   return isStray;

@@ -1,4 +1,4 @@
-/** Puts the keyboard away, and says whether somebody was typing. */
+/** Closes the keyboard. Returns whether a field had the focus. */
 export function leaveField(): boolean {
   const field = document.activeElement;
   if (!(field instanceof HTMLElement) || !field.matches('input, textarea')) return false;

@@ -7,7 +7,7 @@ import { showMessage } from '../layers/messages.ts';
 
 const COMMUNITY_CHAT = import.meta.env.VITE_COMMUNITY_CHAT ?? 'https://chat.tarvelin.example/';
 
-/** Opens a link, or tells the player by `name` which one could not be opened. */
+/** Opens a link. If that fails, a message says that `name` could not be opened. */
 export async function openLink(ref: Writer, url: string, name: string, mode?: LaunchMode): Promise<boolean> {
   const isOpen = await openUrl(ref, url, mode).catch(() => false);
   if (!isOpen) showMessage(ref, ref.read(textsProvider)('kit.linkFailed', name));

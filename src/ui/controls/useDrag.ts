@@ -1,12 +1,12 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 
 interface Drag {
-  /** Told how far the finger is below the place where it went down, never less than 0. */
+  /** Called with the distance that the finger has moved down, at least 0. */
   readonly onMove: (distance: number) => void;
   readonly onEnd: (distance: number) => void;
 }
 
-/** Where the content between the finger and this element cannot scroll up any further. */
+/** Whether nothing between the touched node and this element can scroll up any further. */
 function isAtTop(from: EventTarget | null, element: HTMLElement): boolean {
   for (let node = from as HTMLElement | null; node; node = node.parentElement) {
     if (node.scrollTop > 0) return false;
@@ -15,7 +15,7 @@ function isAtTop(from: EventTarget | null, element: HTMLElement): boolean {
   return true;
 }
 
-/** A drag downward that begins where there is nothing left to scroll. Without `drag` it does nothing. */
+/** Follows a drag down that begins when the content is scrolled to its top. Without `drag` it does nothing. */
 export function useDrag(target: RefObject<HTMLElement | null>, drag: Drag | undefined): void {
   const onMove = useEffectEvent((distance: number) => drag?.onMove(distance));
   const onEnd = useEffectEvent((distance: number) => drag?.onEnd(distance));

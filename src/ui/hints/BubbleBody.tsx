@@ -16,7 +16,7 @@ export interface BubbleLook {
 }
 
 export interface BubbleBodyProps extends BubbleLook {
-  /** What it speaks of. */
+  /** What it is about. */
   readonly target: RefObject<Element | null>;
   readonly children: ReactNode;
   /** Runs when a finger goes down beside bubble and target; the tap still does its own work. */
@@ -24,7 +24,7 @@ export interface BubbleBodyProps extends BubbleLook {
   readonly className?: string | undefined;
 }
 
-/** The bubble itself, for what draws it into a layer of its own. */
+/** The bubble without a layer, for callers that have one. */
 export function BubbleBody(props: BubbleBodyProps) {
   const { target, side = 'above', fill, line, width, children, className, onTapElsewhere } = props;
   const bubble = useRef<HTMLDivElement>(null);

@@ -18,10 +18,10 @@ interface CoachMarkProps extends BubbleLook {
 }
 
 const SEEN_SHARE = 0.7;
-/** Nobody reads a hint faster, so earlier taps were meant for something else. */
+/** Too short to read the hint, so earlier taps were meant for something else. */
 const IGNORE_TAPS_FOR_MS = 1500;
 
-/** A hint for the first time: all goes dark but its target, until the player taps anywhere. */
+/** A hint that is shown once: all but its target is dimmed until the player taps. */
 export function CoachMark({
   children,
   content,

@@ -10,7 +10,7 @@ interface CopyableInfoRowProps {
   readonly copiedMessage: string;
 }
 
-/** A fact that somebody may need elsewhere. A tap copies it. */
+/** A title and a value that a tap copies. */
 export const CopyableInfoRow = ({ title, value, copyText = value, copiedMessage }: CopyableInfoRowProps) => (
   <CopyBubble hasText className={css.row} text={copyText} message={copiedMessage}>
     <span>

@@ -5,13 +5,12 @@ import { type Layer, layersProvider } from '../../navigation/layers.ts';
 
 interface FloatingProps {
   readonly children: ReactNode;
-  /** The Back key, or leaving the page, closed it. It is gone then and has to be asked for again. */
+  /** The Back key, or leaving the page, closed it. It has to be mounted again to reappear. */
   readonly onClose: () => void;
 }
 
 /**
- * Draws over its page, not cut by anything that scrolls, for as long as it is there. The page below stays
- * in use.
+ * Draws its children over the page, outside of scroll views. The page below stays usable.
  */
 export function Floating({ children, onClose }: FloatingProps) {
   const container = useContainer();

@@ -14,7 +14,7 @@ interface BubblePlace {
 
 const OPPOSITE = { above: 'below', below: 'above', left: 'right', right: 'left' } as const;
 
-/** Beside the target, on the side asked for or else the opposite one, and shifted to stay inside the stage. */
+/** Places a bubble on the wanted side of its target, or on the opposite one, and shifts it to stay inside the stage. */
 export function placeBubble(target: Box, bubble: Size, stage: Size, wanted: Side, gap: number): BubblePlace {
   const roomAt = {
     above: target.y - bubble.height,

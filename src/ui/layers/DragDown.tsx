@@ -1,6 +1,6 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { useDrag } from '../controls/useDrag.ts';
-import { isHeldAcross } from '../stageElement.ts';
+import { isLandscape } from '../stageElement.ts';
 
 interface DragDownProps {
   readonly children: ReactNode;
@@ -10,7 +10,7 @@ interface DragDownProps {
   readonly onDown?: (() => void) | undefined;
 }
 
-/** Follows a finger that pulls it down, and springs back when it was not meant. Held across, it comes from the side. */
+/** Follows a finger that drags it down, and springs back after a short drag. In landscape it cannot be dragged. */
 export function DragDown({ children, className, style, onDown }: DragDownProps) {
   const sheet = useRef<HTMLDivElement>(null);
   const moveTo = (distance: number, transition: string) =>
@@ -18,9 +18,9 @@ export function DragDown({ children, className, style, onDown }: DragDownProps) 
   useDrag(
     sheet,
     onDown && {
-      onMove: (distance) => !isHeldAcross() && moveTo(distance, 'none'),
+      onMove: (distance) => !isLandscape() && moveTo(distance, 'none'),
       onEnd: (distance) => {
-        if (isHeldAcross()) return;
+        if (isLandscape()) return;
         if (distance > sheet.current!.offsetHeight / 4) onDown();
         else moveTo(0, 'transform var(--release)');
       },

@@ -5,7 +5,7 @@ import { classes } from '../classes.ts';
 import { isStrayTap } from '../controls/isStrayTap.ts';
 import { useFieldInView } from '../lists/useFieldInView.ts';
 import css from './LayerFrame.module.css';
-import { leaveBehind } from './leaveBehind.ts';
+import { playExitAnimation } from './playExitAnimation.ts';
 
 interface LayerFrameProps {
   readonly children: ReactNode;
@@ -29,7 +29,7 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
     for (const dialog of under) dialog.ariaHidden = 'true';
     return () => {
       for (const dialog of under) dialog.ariaHidden = null;
-      leaveBehind(layer, css.leaving!);
+      playExitAnimation(layer, css.leaving!);
     };
   }, []);
 

@@ -20,7 +20,7 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
     return [];
   }
 
-  /** Ten requests that fail together say the same, and the player reads it once. */
+  /** The same text is shown once, even if ten requests fail together. */
   add(message: Message): void {
     if (this.state.some(({ text }) => text === message.text)) return;
     this.state = [...this.state, message];
@@ -55,7 +55,7 @@ export function showMessage(ref: Writer, text: string, options?: MessageOptions)
   if (text) ref.notifier(messagesProvider).add({ text, ...options });
 }
 
-/** Takes back a sentence that no longer holds, as when he tries again what has failed. */
+/** Removes a message that is no longer true, for example when the player tries again. */
 export function withdrawMessage(ref: Writer, text: string): void {
   ref.notifier(messagesProvider).withdraw(text);
 }

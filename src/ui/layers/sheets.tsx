@@ -77,7 +77,7 @@ function Beside({ onTap }: { onTap: () => void }) {
   return <button type="button" className={css.beside} aria-label={say.plain('kit.close')} onClick={onTap} />;
 }
 
-/** The same for a view: once it has gone, nothing opens any more. */
+/** The same for a view. After it has unmounted, nothing opens. */
 export function useAppBottomSheet() {
   const container = useContainer();
   const isThere = useRef(false);

@@ -5,7 +5,7 @@ import text from '../text/text.module.css';
 import { useText } from '../text/useText.tsx';
 import { showPopup } from './popups.tsx';
 import css from './showConfirmationPopup.module.css';
-import { useUntil } from './useUntil.ts';
+import { useCloseOnAbort } from './useCloseOnAbort.ts';
 
 interface ConfirmationOptions {
   /** After this there is nothing to ask. */
@@ -35,7 +35,7 @@ interface QuestionProps<Answer> {
 
 function Question<Answer extends TextKey>({ answers, until, question, onAnswer }: QuestionProps<Answer>) {
   const say = useText();
-  useUntil(until, () => onAnswer());
+  useCloseOnAbort(until, () => onAnswer());
   return (
     <div className={css.question}>
       <h2 className={question === undefined ? text.title : text.head}>{question ?? say('kit.areYouSure')}</h2>

@@ -12,7 +12,7 @@ export type PopoverContent = (popover: Layer<void>) => ReactNode;
 /** A small board that rises in the middle of a dimmed screen. Its cross and a tap beside it close it. */
 export const showPopover = (ref: Reader, content: PopoverContent): Promise<void> =>
   openLayer<void>(ref, {
-    // What the veil covers is out of reach, for keys too.
+    // Not a popover: the page below must not react to keys either.
     kind: 'popup',
     className: css.veil,
     content: (popover) => (

@@ -1,7 +1,7 @@
 import useEmblaCarousel from 'embla-carousel-react';
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { classes } from '../classes.ts';
 import css from './Carousel.module.css';
 import { enlargeMiddle } from './enlargeMiddle.ts';
@@ -26,19 +26,19 @@ interface CarouselProps {
   readonly direction?: 'horizontal' | 'vertical';
   /** The pages beside the middle one are smaller. */
   readonly enlargeCentre?: boolean;
-  /** It comes to rest at once, for pictures that are leafed through. */
+  /** Shortens the animation, for pictures that players flip through. */
   readonly isQuick?: boolean;
   readonly onPageChange?: (page: number, reason: CarouselPageChangeReason) => void;
   readonly className?: string;
 }
 
-/** Embla's own measure: a page takes 800 ms to come to rest, or 300. */
-const PACE = 32;
-const QUICK_PACE = 14;
-/** So near its place a page is put there. By itself Embla goes on for as many frames again. */
-const NEARLY_THERE_PX = 0.25;
+/** In Embla's own unit: a move takes about 800 ms, a quick one 300 ms. */
+const EMBLA_DURATION = 32;
+const QUICK_EMBLA_DURATION = 14;
+/** Ends a move at this distance. Embla alone would need twice as many frames. */
+const SNAP_WITHIN_PX = 0.25;
 
-/** Pages side by side. It rests under a finger, out of sight, and where motion is unwelcome. */
+/** Pages side by side. It does not advance while it is touched or out of sight, nor with reduced motion. */
 export function Carousel(props: CarouselProps) {
   const {
     items,
@@ -50,13 +50,13 @@ export function Carousel(props: CarouselProps) {
     enlargeCentre,
   } = props;
   const axis = props.direction === 'vertical' ? 'y' : 'x';
-  // Embla sets up the carousel anew when its start changes, even in the middle of a move.
+  // Embla sets up the carousel anew when `startIndex` changes, even during a move.
   const [startIndex] = useState(initialPage);
   const [view, embla] = useEmblaCarousel({
     axis,
     loop: endless,
     startIndex,
-    duration: props.isQuick ? QUICK_PACE : PACE,
+    duration: props.isQuick ? QUICK_EMBLA_DURATION : EMBLA_DURATION,
   });
   const onPageChange = useEffectEvent((page: number, reason: CarouselPageChangeReason) =>
     props.onPageChange?.(page, reason),
@@ -66,44 +66,49 @@ export function Carousel(props: CarouselProps) {
     if (!embla) return;
     let reason: CarouselPageChangeReason = 'controller';
     let timer: ReturnType<typeof setInterval> | undefined;
-    const rest = () => clearInterval(timer);
-    const start = () => {
-      rest();
-      if (advanceEveryMs && !prefersStill() && items.length > 1) timer = setInterval(advance, advanceEveryMs);
+    const stopTimer = () => clearInterval(timer);
+    const startTimer = () => {
+      stopTimer();
+      if (advanceEveryMs && !prefersReducedMotion() && items.length > 1)
+        timer = setInterval(advance, advanceEveryMs);
     };
     const advance = () => {
       const root = embla.rootNode();
       const { top, bottom } = root.getBoundingClientRect();
       const isScrolledAway = bottom < 0 || top > innerHeight;
       if (isScrolledAway || !root.checkVisibility() || isCovered(root)) return;
-      const former = reason;
+      const reasonBefore = reason;
       reason = 'timed';
       if (embla.canScrollNext()) embla.scrollNext();
       else embla.scrollTo(0);
-      reason = former;
+      reason = reasonBefore;
     };
     const touch = () => {
-      rest();
+      stopTimer();
       reason = 'manual';
     };
     const select = () => onPageChange(embla.selectedScrollSnap(), reason);
     const settle = () => {
       const { dragHandler, location, scrollBody, target } = embla.internalEngine();
-      const isNear = Math.abs(target.get() - location.get()) < NEARLY_THERE_PX;
+      const isNear = Math.abs(target.get() - location.get()) < SNAP_WITHIN_PX;
       // biome-ignore lint/correctness/useHookAtTopLevel: it is Embla's, and no hook.
       if (isNear && !dragHandler.pointerDown()) scrollBody.useDuration(0);
     };
-    embla.on('pointerDown', touch).on('pointerUp', start).on('select', select).on('scroll', settle);
-    start();
+    embla.on('pointerDown', touch).on('pointerUp', startTimer).on('select', select).on('scroll', settle);
+    startTimer();
     return () => {
-      rest();
-      embla.off('pointerDown', touch).off('pointerUp', start).off('select', select).off('scroll', settle);
+      stopTimer();
+      embla
+        .off('pointerDown', touch)
+        .off('pointerUp', startTimer)
+        .off('select', select)
+        .off('scroll', settle);
     };
   }, [embla, advanceEveryMs, items.length]);
 
   const { page = initialPage } = props;
   useEffect(() => {
-    if (embla && embla.selectedScrollSnap() !== page) embla.scrollTo(page, prefersStill());
+    if (embla && embla.selectedScrollSnap() !== page) embla.scrollTo(page, prefersReducedMotion());
   }, [embla, page]);
 
   useEffect(() => embla && turnTouches(embla.rootNode()), [embla]);

@@ -17,7 +17,7 @@ interface PagedRowsViewProps<T, Row> {
   readonly rowsOf: (data: readonly T[]) => readonly Row[];
   /** Draws a row from its item alone. */
   readonly row: (item: Row, index: number) => ReactNode;
-  /** Tells a row from the others, also after the list has changed. */
+  /** Identifies a row, also after the list has changed. */
   readonly rowKey: (item: Row) => string;
   readonly empty?: ReactNode;
   readonly loading?: ReactNode;
@@ -53,10 +53,10 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
 
   const count = data.length;
   const isIdle = loaderState.kind === 'idle';
-  // Anew for each page, whose rows may have pushed the end out of sight.
+  // Observed again after each page, whose rows may have moved the end out of sight.
   useEffect(() => {
     if (!scroll || !isIdle || !hasMore) return;
-    // A busy phone tells of several turns at once.
+    // A busy phone reports several changes at once.
     const look = (turns: readonly IntersectionObserverEntry[]) => {
       if (!turns.at(-1)!.isIntersecting) askedWith.current = -1;
       // A page that brought nothing is not asked for again until the player scrolls.
@@ -98,7 +98,7 @@ export function PagedRowsView<T, Row>({ list, rowsOf, row, rowKey, ...views }: P
   );
 }
 
-/** Rows that are placed, measured and painted as one: in a fling, the browser has fewer things to look through. */
+/** Rows that are placed and painted together, so that the browser has fewer elements to check while scrolling fast. */
 const ROWS_IN_BLOCK = 4;
 
 const blocksOf = <Row,>(rows: readonly Row[]) =>

@@ -6,15 +6,15 @@ import css from './PullToRefresh.module.css';
 interface PullToRefreshProps {
   /** Without it the view only scrolls. */
   readonly onRefresh?: (() => Promise<unknown>) | undefined;
-  /** It is the upper part of a page: its `Place` runs to the screen's edges, and what is scrolled up goes with it. */
+  /** For a page that begins with a `Place`: the content may run to the screen's edges. */
   readonly toEdges?: boolean;
   readonly children: ReactNode;
   readonly className?: string;
-  /** For whoever has to scroll it. */
+  /** For callers that scroll it. */
   readonly view?: RefObject<HTMLDivElement | null>;
 }
 
-/** A scroll view that is loaded anew when it is pulled down. */
+/** A scroll view that calls `onRefresh` when it is pulled down. */
 export function PullToRefresh({ onRefresh, toEdges, children, className, view: given }: PullToRefreshProps) {
   const own = useRef<HTMLDivElement>(null);
   const view = given ?? own;

@@ -1,6 +1,6 @@
 /**
- * Embla takes a finger's place in the window for its place on the stage, which lies on its side in an upright browser
- * window. Tells it the right one there, until the returned function is called.
+ * Embla reads a finger's position in the window. When the stage is drawn rotated in an upright browser window, this
+ * gives it the position on the stage instead, until the returned function is called.
  */
 export function turnTouches(view: HTMLElement): () => void {
   let isTurned = false;

@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
 
-/** How often what is in view looks whether a popup still lies over it. */
+/** How often an element in view checks whether it is covered. */
 const LOOK_AGAIN_EVERY_MS = 250;
 
 /** True while at least this share of the element is in view and neither a page nor a popup lies over it. */

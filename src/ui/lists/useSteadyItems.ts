@@ -1,11 +1,10 @@
 import { type MouseEvent, useLayoutEffect, useRef } from 'react';
 import { afterPaint } from '../../services/time/afterPaint.ts';
-import { GLANCE_MS } from '../controls/isStrayTap.ts';
+import { DOUBLE_TAP_MS } from '../controls/isStrayTap.ts';
 
 /**
- * For a list that changes by itself: a tap on an item that has just moved was meant for another one, and does nothing.
- * `keys` are those of the items in their order, each item has its own as `data-item`, and the result goes to the element
- * around them.
+ * Ignores taps on items that have just moved in a list that changes by itself, since they were meant for another item.
+ * `keys` are the items' keys in order. Each item has its key as `data-item`, and the result is spread on their parent.
  */
 export function useSteadyItems(keys: readonly string[]) {
   const places = useRef<ReadonlyMap<string, number>>(undefined);
@@ -20,7 +19,7 @@ export function useSteadyItems(keys: readonly string[]) {
     const note = (atMs: number) => {
       for (const key of moved) movedAt.current.set(key, atMs);
     };
-    // Nobody sees the change before it is painted, which takes a busy phone a while.
+    // The change is visible only once it is painted, which takes a busy phone a while.
     note(Number.POSITIVE_INFINITY);
     afterPaint(() => note(performance.now()));
   }, [order]);
@@ -28,7 +27,7 @@ export function useSteadyItems(keys: readonly string[]) {
     onClickCapture(event: MouseEvent) {
       const item = (event.target as Element).closest<HTMLElement>('[data-item]')?.dataset.item ?? '';
       const moved = movedAt.current.get(item) ?? Number.NEGATIVE_INFINITY;
-      if (event.detail > 0 && event.timeStamp - moved < GLANCE_MS) event.stopPropagation();
+      if (event.detail > 0 && event.timeStamp - moved < DOUBLE_TAP_MS) event.stopPropagation();
     },
   };
 }

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { useIsPainted } from './useIsPainted.ts';
 
 /**
- * What is much to draw on a page, or a part that unfolds. It comes a frame later, so that the tap is answered by the
- * rest.
+ * For heavy parts of a page. They are drawn one frame later, so that the rest responds to the tap first.
  */
 export const AfterPaint = ({ children }: { children: ReactNode }) => useIsPainted() && children;

@@ -12,7 +12,7 @@ interface RollingNumberTextProps {
   readonly className?: string;
 }
 
-/** A number whose digits roll to each new value. The first one stands there at once. */
+/** A number whose digits roll when it changes. */
 export function RollingNumberText(props: RollingNumberTextProps) {
   const { value, durationMs = 400, fractionDigits = 0, className } = props;
   const words = typeof value === 'string' ? value : value.toFixed(fractionDigits);

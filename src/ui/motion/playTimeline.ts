@@ -3,18 +3,18 @@ import { lengthOf, type Timeline } from './timeline.ts';
 
 export interface PlayOptions {
   readonly onFrame: (time: number) => void;
-  /** Comes once, however late: a phone that slept wakes up after the end. */
+  /** Called once, possibly late: a phone that slept may wake up after the end. */
   readonly onFinished?: (() => void) | undefined;
   /** Before it starts; the first values are shown meanwhile. */
   readonly delayMs?: number | undefined;
-  /** A timeline that nobody sees draws no frames, but its time goes on. */
+  /** While it returns false, no frames are drawn, but the time goes on. */
   readonly isSeen?: () => boolean;
 }
 
-/** How often one that is out of sight looks whether it is seen again, and whether it is over. */
+/** How often an unseen timeline checks whether it is visible again or over. */
 const UNSEEN_STEP_MS = 250;
 
-/** Runs a timeline from its start. Returns how to stop it. */
+/** Runs a timeline from its start. Returns a function that stops it. */
 export function playTimeline(timeline: Timeline, options: PlayOptions): () => void {
   const { onFrame, onFinished, delayMs = 0, isSeen = () => true } = options;
   const length = lengthOf(timeline);

@@ -1,13 +1,13 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { usePage } from '../../navigation/navigation.ts';
 import { transitions } from '../../navigation/transitions.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { stageElement } from '../stageElement.ts';
 
-/** `<span {...flightFrom('mega title')}>`: what a page with that flight begins with. */
+/** `<span {...flightFrom('mega title')}>`: marks where the flight of that name starts. */
 export const flightFrom = (name: string) => ({ 'data-flight': name });
 
-/** As the pages come, so that a title and its page together keep to one line. */
+/** The same as the pages' own transition, so that title and page move together. */
 const { duration, easing } = transitions.page.enter;
 const OUT = { duration, easing };
 const BACK = { duration: 200, easing: 'cubic-bezier(0.5, 0, 0.9, 0.4)' };
@@ -26,7 +26,7 @@ function inNextFrame(start: () => void): void {
 
 /**
  * A title or a picture that flies in from the page below when its own page opens, and back when that closes. If
- * nothing of that name is in sight there, it comes and goes with its page.
+ * nothing of that name is visible there, it moves with its page.
  */
 export function useFlight<E extends HTMLElement>(name: string): RefObject<E | null> {
   const target = useRef<E>(null);
@@ -45,20 +45,20 @@ export function useFlight<E extends HTMLElement>(name: string): RefObject<E | nu
 function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): void {
   const source = document.querySelector<HTMLElement>(`[data-flight="${name}"]`);
   const page = target?.closest('[data-frame]');
-  if (!source || !target || !page || prefersStill()) return;
+  if (!source || !target || !page || prefersReducedMotion()) return;
   const stage = stageElement();
-  const sky = stage.getBoundingClientRect();
+  const stageBox = stage.getBoundingClientRect();
   const from = source.getBoundingClientRect();
   const to = target.getBoundingClientRect();
-  const isSeen = from.width > 0 && from.top >= sky.top && from.bottom <= sky.bottom;
+  const isSeen = from.width > 0 && from.top >= stageBox.top && from.bottom <= stageBox.bottom;
   if (!isSeen || to.width === 0) return;
 
-  const there = `translate(${from.left - to.left}px, ${from.top - to.top}px) scale(${from.width / to.width})`;
-  const frames = [{ transform: there }, { transform: 'none' }];
-  const place = new DOMRect(to.left - sky.left, to.top - sky.top, to.width, to.height);
-  // The page may be on its way too, and takes it along.
+  const atSource = `translate(${from.left - to.left}px, ${from.top - to.top}px) scale(${from.width / to.width})`;
+  const frames = [{ transform: atSource }, { transform: 'none' }];
+  const place = new DOMRect(to.left - stageBox.left, to.top - stageBox.top, to.width, to.height);
+  // If the page itself is moving, the element moves inside of it.
   const isCarried = way === 'out' && page.getAnimations().length > 0;
-  // Once the other flights of the page are measured, or the browser would lay it out anew for each.
+  // After the other flights of the page are measured, to avoid a layout for each.
   queueMicrotask(() => {
     target.style.transformOrigin = '0 0';
     if (isCarried) {
@@ -66,19 +66,19 @@ function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): voi
       source.animate(HIDDEN, OUT);
       return;
     }
-    const ghost = copyOver(stage, target, place);
+    const flying = copyOver(stage, target, place);
     const time = way === 'out' ? OUT : BACK;
-    ghost.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
+    flying.animate(way === 'out' ? frames : frames.reverse(), { ...time, fill: 'forwards' });
     for (const still of [source, target]) {
       const hidden = still.animate(HIDDEN, time);
-      // It stays until what it stands for is seen again.
-      hidden.onfinish = () => ghost.remove();
-      hidden.oncancel = () => ghost.remove();
+      // The copy is removed when the originals are visible again.
+      hidden.onfinish = () => flying.remove();
+      hidden.oncancel = () => flying.remove();
     }
   });
 }
 
-/** A copy over all pages, at this place of the stage. */
+/** Puts a copy of the element over all pages. */
 function copyOver(stage: HTMLElement, element: HTMLElement, place: DOMRect): HTMLElement {
   const copy = element.cloneNode(true) as HTMLElement;
   copy.removeAttribute('id');

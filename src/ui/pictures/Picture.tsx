@@ -20,7 +20,7 @@ interface PictureProps {
 
 export const pictureAddress = (name: PictureName) => `${import.meta.env.BASE_URL}assets/${name}`;
 
-/** What is as wide as the stage has a second file, for phones with fewer pixels. */
+/** Pictures as wide as the stage have a smaller second file for phones with fewer pixels. */
 const sourcesOf = (name: PictureName) => {
   const file = pictureAddress(name);
   return name.endsWith('.webp') && pictures[name][0] === 1080
@@ -40,7 +40,7 @@ export async function preparePicture(name: PictureName): Promise<HTMLImageElemen
 
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
-/** A missing file leaves its place empty, without the browser's own sign for it. */
+/** A missing file leaves an empty space instead of the browser's icon for broken images. */
 function showNothing({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {
   currentTarget.src = NOTHING;
 }

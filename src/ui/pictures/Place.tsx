@@ -7,12 +7,12 @@ interface PlaceProps {
   readonly name: PictureName;
   /** How far down the page it reaches, in `--px`. Without it the whole picture is shown. */
   readonly height?: number;
-  /** How much of its lower part goes down into the page's dark. */
+  /** The height of the lower part that fades into the page, in `--px`. */
   readonly fade?: number;
   readonly className?: string | undefined;
 }
 
-/** The place that a page begins over. It runs to the screen's edges, behind the phone's clock. */
+/** The scene at the top of a page. It runs to the screen's edges, behind the status bar. */
 export const Place = ({ name, height, fade = 100, className }: PlaceProps) => (
   <Picture
     name={name}

@@ -2,10 +2,10 @@ import { checksum } from '../../value/checksum.ts';
 import { pictureAddress } from './Picture.tsx';
 import css from './UserAvatar.module.css';
 
-const WALLS = ['#8384ff', '#ff565d', '#0d99ff', '#f2b84b', '#2fb866', '#ffa602', '#34465f'];
+const BACKGROUNDS = ['#8384ff', '#ff565d', '#0d99ff', '#f2b84b', '#2fb866', '#ffa602', '#34465f'];
 
-/** The same colour for the same person, wherever he is shown. */
-const wallOf = (userId: string) => WALLS[checksum(userId) % WALLS.length];
+/** Always the same colour for the same player. */
+const backgroundOf = (userId: string) => BACKGROUNDS[checksum(userId) % BACKGROUNDS.length];
 
 const FIGURE = pictureAddress('identity/avatars/avatar_half_2.webp');
 
@@ -23,10 +23,10 @@ export const UserAvatar = ({ userId, size = 46, label }: UserAvatarProps) => (
     role="img"
     aria-label={label}
     aria-hidden={!label}
-    // As a background the browser cuts it round while it paints. A picture in it would make two layers of the list.
+    // A background, since an image element with round corners would cost the list another layer.
     style={{
       width: `calc(${size} * var(--px))`,
-      background: `${wallOf(userId)} url("${FIGURE}") center / cover`,
+      background: `${backgroundOf(userId)} url("${FIGURE}") center / cover`,
     }}
   />
 );

@@ -1,6 +1,6 @@
 import { Picture } from './Picture.tsx';
 
-/** Sign and name of the house in white. */
+/** The logo with the name, in white. */
 export const WhiteLogo = ({ className }: { readonly className?: string }) => (
   <Picture name="logo/logo_white.svg" label="Tarvelin" className={className} />
 );

@@ -3,8 +3,8 @@ import { whileIdle } from '../../services/time/whileIdle.ts';
 import { type PictureName, preparePicture } from './Picture.tsx';
 
 /**
- * Decodes what a tap on this view may bring up, once there is nothing else to do: fetched only then, it would come when
- * all else stands there already. `names` stays the same list.
+ * Decodes pictures that a tap on this view may show, when the page is idle, so that they appear together with the rest.
+ * `names` must be the same list at each render.
  */
 export function usePreparedPictures(names: readonly PictureName[]): void {
   const kept = useRef<readonly Promise<HTMLImageElement>[]>([]);

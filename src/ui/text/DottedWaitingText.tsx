@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import css from './DottedWaitingText.module.css';
 import { MarkupText } from './MarkupText.tsx';
 import text from './text.module.css';
@@ -18,7 +18,7 @@ export function DottedWaitingText({
   const dots = useRef<HTMLSpanElement>(null);
   // An animation would take a layer for each dot, which a list with many such texts pays for in every frame of a fling.
   useEffect(() => {
-    if (prefersStill()) return;
+    if (prefersReducedMotion()) return;
     const element = dots.current!;
     let count = 0;
     const timer = setInterval(() => {

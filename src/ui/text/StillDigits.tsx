@@ -1,6 +1,6 @@
 import css from './StillDigits.module.css';
 
-/** A running text whose digits all have one width, so that nothing beside them moves. */
+/** A changing text whose digits all have the same width, so that nothing beside it moves. */
 export const StillDigits = ({ children }: { children: string }) => (
   <span className={css.text}>
     <span className={css.spoken}>{children}</span>

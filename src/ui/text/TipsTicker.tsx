@@ -12,7 +12,7 @@ interface TipsTickerProps {
   readonly intervalMs?: number;
 }
 
-/** One tip at a time, in a random order that stays. */
+/** Shows one tip at a time, in an order that is shuffled once. */
 export function TipsTicker({ tips, intervalMs = 5000 }: TipsTickerProps) {
   const say = useText();
   const [shown] = useState(() => shuffled(tips));

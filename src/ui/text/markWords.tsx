@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-/** With what follows without a space: the ink of a sign in an element of its own would cover the word's end. */
+/** Includes the punctuation after a word: in a separate element its outline would cover the word's end. */
 export const DEVANAGARI = /([\u0900-\u097f]+(?:[ ,]+[\u0900-\u097f]+)*[:!?.…]*)/;
 
 /** Marks what is written in Devanagari: it needs more height and no tight spacing, also in an English page. */

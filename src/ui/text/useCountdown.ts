@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { startStopwatch } from '../../value/stopwatch.ts';
 
-/** Whole seconds from `total` down to 0, also while the player reads a message elsewhere. `isOver`: only once it is restarted. */
+/** Whole seconds from `total` down to 0, also in the background. `isOver`: starts only with `restart`. */
 export function useCountdown(
   total: number,
   isOver = false,
@@ -13,7 +13,7 @@ export function useCountdown(
   useEffect(() => {
     if (left === 0) return;
     const timer = setTimeout(
-      // It may come a moment too early.
+      // The timer may fire slightly too early.
       () => setPassed((before) => Math.max(before + 1, Math.floor(elapsed() / 1000))),
       (passed + 1) * 1000 - elapsed(),
     );

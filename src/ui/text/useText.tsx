@@ -57,12 +57,12 @@ const sayProvider = provider(
 
 const TextScope = createContext<Say | undefined>(undefined);
 
-/** Hands the texts to all views in it. Nearly every view has some, so they do not ask the container one by one. */
+/** Provides the texts to all views in it, which saves each a subscription to the container. */
 export const WithTexts = ({ children }: { children: ReactNode }) => (
   <TextScope value={useProvider(sayProvider)}>{children}</TextScope>
 );
 
-/** The same for a page. One that is covered gets another language once that in sight has it. */
+/** The same for a page. A covered page changes its language after the visible one. */
 export function WithPageTexts({ children }: { children: ReactNode }) {
   const container = useContainer();
   const page = usePage();

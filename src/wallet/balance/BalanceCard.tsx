@@ -6,7 +6,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { fitOf, Money } from '../../ui/text/Money.tsx';
+import { Money, sizeForLength } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { Balance } from './Balance.tsx';
@@ -57,7 +57,7 @@ function Coins({ amount }: { amount: Paise }) {
   return (
     <>
       <Picture name="rewards/bonus_coin.webp" className={css.coin} />
-      <b className={classes(css.coins, fitOf(text))}>{text}</b>
+      <b className={classes(css.coins, sizeForLength(text))}>{text}</b>
     </>
   );
 }

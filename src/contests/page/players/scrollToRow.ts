@@ -1,4 +1,4 @@
-import { prefersStill } from '../../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../../services/phone/prefersReducedMotion.ts';
 import { playTimeline } from '../../../ui/motion/playTimeline.ts';
 import { EASE_IN_OUT, valueAt } from '../../../ui/motion/timeline.ts';
 
@@ -8,7 +8,7 @@ const LONGEST_WAY_ROWS = 100;
 /** Puts a row of the list under its titles. */
 export function scrollToRow(view: HTMLElement, index: number, start: number, row: number): void {
   const to = start + index * row;
-  if (index > LONGEST_WAY_ROWS || prefersStill()) {
+  if (index > LONGEST_WAY_ROWS || prefersReducedMotion()) {
     view.scrollTop = to;
     return;
   }

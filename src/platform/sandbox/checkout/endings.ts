@@ -1,9 +1,9 @@
 /** A way to leave the checkout. */
 export interface Ending {
   readonly label: string;
-  /** What the app is told. Nothing: the answer gets lost. */
+  /** What the app receives. Undefined: the answer gets lost. */
   readonly result?: string;
-  /** What the bank makes of the order. Nothing: it stays as it was created. */
+  /** What happens to the order. Undefined: it stays as it was created. */
   readonly outcome?: {
     readonly outcome: 'paid' | 'refused' | 'pending' | 'cancelled';
     readonly seconds?: number;

@@ -8,7 +8,7 @@ interface Order {
 }
 
 export interface OpenCheckout {
-  /** Takes it away without a word. */
+  /** Closes it without a result. */
   readonly close: () => void;
   readonly cancel: () => void;
 }
@@ -16,7 +16,7 @@ export interface OpenCheckout {
 const settle = ({ payload }: Order, { outcome }: Ending) =>
   outcome && control('settleDeposit', { depositID: payload.orderId, ...outcome });
 
-/** Lays the page over the whole app until somebody has chosen. `settled`: the bank knows, and the app can be told. */
+/** Covers the app with the checkout until an ending is chosen. `settled`: the bank knows, and the app can be told. */
 export function openCheckout(
   order: object,
   onEnd: (ending: Ending, settled: Promise<unknown> | undefined) => void,

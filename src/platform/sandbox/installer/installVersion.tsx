@@ -31,18 +31,21 @@ const ask = () =>
   });
 
 /** After a yes the phone has the new version, and the app starts anew. */
-export async function installVersion(address: string, tell: (event: AppUpdateEvent) => void): Promise<void> {
+export async function installVersion(
+  address: string,
+  onEvent: (event: AppUpdateEvent) => void,
+): Promise<void> {
   const answer = await fetch(hosted(address));
-  if (!answer.ok) return tell({ kind: 'DOWNLOAD_ERROR' });
+  if (!answer.ok) return onEvent({ kind: 'DOWNLOAD_ERROR' });
   for (let step = 0; step <= STEPS; step += 1) {
-    tell({ kind: 'DOWNLOADING', value: String((100 * step) / STEPS) });
+    onEvent({ kind: 'DOWNLOADING', value: String((100 * step) / STEPS) });
     await wait(DOWNLOAD_TAKES_MS / STEPS);
   }
   const { packageName, signer, version, name } = (await answer.json()) as Package;
   const installed = await device.packageInfo();
   const isUpdate = packageName === installed.packageName && version > Number(installed.buildNumber);
-  if (signer !== OUR_SIGNER || !isUpdate) return tell({ kind: 'CHECKSUM_ERROR' });
-  tell({ kind: 'INSTALLING' });
+  if (signer !== OUR_SIGNER || !isUpdate) return onEvent({ kind: 'CHECKSUM_ERROR' });
+  onEvent({ kind: 'INSTALLING' });
   if (!(await ask())) return;
   await control('setPhone', { buildNumber: String(version), version: name });
   location.assign('/');

@@ -1,11 +1,11 @@
 import { createRoot } from 'react-dom/client';
 import css from './drawTray.module.css';
-import type { Shown } from './tray.ts';
+import type { TrayEntry } from './tray.ts';
 
 let root: ReturnType<typeof createRoot> | undefined;
 
-/** Above the screen, where the app has no say. */
-export function drawTray(shown: readonly Shown[], onTap: (shown: Shown) => void): void {
+/** Outside the app's own root, as the phone draws it. */
+export function drawTray(shown: readonly TrayEntry[], onTap: (shown: TrayEntry) => void): void {
   if (!root) {
     const place = document.createElement('div');
     place.className = 'phone';
@@ -15,9 +15,9 @@ export function drawTray(shown: readonly Shown[], onTap: (shown: Shown) => void)
   }
   root.render(
     <aside className={css.tray} aria-label="Notifications">
-      {shown.map((one) => (
-        <button key={`${one.by} ${one.payload}`} type="button" onClick={() => onTap(one)}>
-          <b>{one.title}</b> {one.text}
+      {shown.map((entry) => (
+        <button key={`${entry.by} ${entry.payload}`} type="button" onClick={() => onTap(entry)}>
+          <b>{entry.title}</b> {entry.text}
         </button>
       ))}
     </aside>,

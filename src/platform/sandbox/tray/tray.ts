@@ -3,50 +3,49 @@ import { createListeners } from '../../../value/listeners.ts';
 import { control } from '../control.ts';
 import { record } from '../phone.ts';
 
-/** A notification above the screen, and who has put it there. */
-export interface Shown extends Pick<Notice, 'title' | 'text' | 'payload'> {
+/** A notification, and who has put it there. */
+export interface TrayEntry extends Pick<Notice, 'title' | 'text' | 'payload'> {
   readonly by: 'app' | 'phone';
 }
 
-const KEPT = 'tray';
+const STORAGE_KEY = 'tray';
 
-/** What is shown outlives the app, as on any phone. */
-const read = (): readonly Shown[] => JSON.parse(localStorage.getItem(KEPT) ?? '[]');
+/** Notifications stay when the app is closed, as on any phone. */
+const read = (): readonly TrayEntry[] => JSON.parse(localStorage.getItem(STORAGE_KEY) ?? '[]');
 
-const change = async (next: readonly Shown[]) => {
-  localStorage.setItem(KEPT, JSON.stringify(next));
+const replaceAll = async (next: readonly TrayEntry[]) => {
+  localStorage.setItem(STORAGE_KEY, JSON.stringify(next));
   const { drawTray } = await import('./drawTray.tsx');
   drawTray(next, tap);
 };
 
-/** Taps that come before anybody listens, as the one that starts the app, wait for their listener. */
-const waiting: Shown[] = [];
+/** Taps that came before the app listened, such as the one that started it. */
+const waiting: TrayEntry[] = [];
 const listeners = { app: createListeners<[string]>(), phone: createListeners<[string]>() };
-const heard = new Set<Shown['by']>();
+const withListener = new Set<TrayEntry['by']>();
 
-/** It brings the app to the front. */
-function tap(shown: Shown): void {
+function tap(entry: TrayEntry): void {
   control('setPhone', { isInForeground: true });
-  change(read().filter((other) => JSON.stringify(other) !== JSON.stringify(shown)));
-  if (heard.has(shown.by)) listeners[shown.by].notify(shown.payload);
-  else waiting.push(shown);
+  replaceAll(read().filter((other) => JSON.stringify(other) !== JSON.stringify(entry)));
+  if (withListener.has(entry.by)) listeners[entry.by].notify(entry.payload);
+  else waiting.push(entry);
 }
 
 export const tray = {
-  /** The app has room for one. The phone draws a further one for each message. */
-  show({ title, text, payload }: Omit<Shown, 'by'>, by: Shown['by']): void {
+  /** The app's notification replaces its last one. The phone adds one for each message. */
+  show({ title, text, payload }: Omit<TrayEntry, 'by'>, by: TrayEntry['by']): void {
     record('notifications', { title, text, payload });
     const others = read().filter((other) => by === 'phone' || other.by === 'phone');
-    change([...others, { title, text, payload, by }]);
+    replaceAll([...others, { title, text, payload, by }]);
   },
-  clear: () => change([]),
-  onTap(by: Shown['by'], listener: (payload: string) => void): () => void {
+  clear: () => replaceAll([]),
+  onTap(by: TrayEntry['by'], listener: (payload: string) => void): () => void {
     const stop = listeners[by].subscribe(listener);
-    heard.add(by);
-    for (const { payload } of waiting.filter((shown) => shown.by === by)) listener(payload);
-    waiting.splice(0, waiting.length, ...waiting.filter((shown) => shown.by !== by));
+    withListener.add(by);
+    for (const { payload } of waiting.filter((entry) => entry.by === by)) listener(payload);
+    waiting.splice(0, waiting.length, ...waiting.filter((entry) => entry.by !== by));
     return stop;
   },
 };
 
-if (read().length > 0) change(read());
+if (read().length > 0) replaceAll(read());

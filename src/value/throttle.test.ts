@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest';
-import { paced } from './paced.ts';
+import { throttle } from './throttle.ts';
 
 test('of many items in a row the first and the last of each span come through', () => {
   vi.useFakeTimers();
   const heard: number[] = [];
-  const { give, stop } = paced(500, (item: number) => heard.push(item));
+  const { give, stop } = throttle(500, (item: number) => heard.push(item));
   for (let item = 0; item < 12; item++) {
     give(item);
     vi.advanceTimersByTime(100);

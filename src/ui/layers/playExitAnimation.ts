@@ -1,17 +1,17 @@
-import { prefersStill } from '../../services/phone/prefersStill.ts';
+import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { afterPaint } from '../../services/time/afterPaint.ts';
 import { stageElement } from '../stageElement.ts';
 
 /**
- * What is closed is gone at once, for the app as for a screen reader. Only its picture stays for the moment
- * that it takes to leave.
+ * Animates a closed layer out. For the app and for screen readers it is gone already; its element is kept until the
+ * animation ends.
  */
-export function leaveBehind(element: HTMLElement, leaving: string): void {
-  if (prefersStill()) return;
+export function playExitAnimation(element: HTMLElement, leaving: string): void {
+  if (prefersReducedMotion()) return;
   const page = element.closest('[data-page]');
-  // By then the view library has removed it. It is put back as a picture that nobody can touch.
+  // By then the view library has removed the element. It is put back, inert.
   queueMicrotask(() => {
-    // Another page has come over it.
+    // Its page is covered by another one.
     if (page?.hasAttribute('aria-hidden')) return;
     element.classList.add(leaving);
     element.removeAttribute('role');
@@ -20,7 +20,7 @@ export function leaveBehind(element: HTMLElement, leaving: string): void {
     stageElement().append(element);
   });
   afterPaint(async () => {
-    // Something on the board may move for ever.
+    // Endless animations inside the layer are not waited for.
     const leaving: (Element | null)[] = [element, ...element.children];
     const moves = element
       .getAnimations({ subtree: true })

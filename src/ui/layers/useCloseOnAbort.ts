@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** For what lies over a page: it closes by itself once the page has moved on. */
-export function useUntil(until: AbortSignal | undefined, onClose: () => void): void {
+/** Calls `onClose` when `until` is aborted, for popups that are no longer needed then. */
+export function useCloseOnAbort(until: AbortSignal | undefined, onClose: () => void): void {
   const close = useEffectEvent(onClose);
   useEffect(() => {
     if (until?.aborted) return close();

@@ -1,5 +1,5 @@
-/** The sign of the house, in the colour of the text beside it. In the code, since the first page shows it. */
-export const HouseMark = ({ className }: { readonly className?: string }) => (
+/** The logo without the name, in the text's colour. Inline, because the first page shows it. */
+export const LogoMark = ({ className }: { readonly className?: string }) => (
   <svg className={className} viewBox="0 0 300 326" fill="currentColor" aria-hidden="true">
     <path
       fillRule="evenodd"

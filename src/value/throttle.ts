@@ -1,10 +1,10 @@
-interface Paced<T> {
+interface Throttle<T> {
   give(item: T): void;
   stop(): void;
 }
 
-/** Hands on the first item at once, and after that only the latest, at most once in `everyMs`. */
-export function paced<T>(everyMs: number, take: (item: T) => void): Paced<T> {
+/** Passes the first item to `take` at once, then the latest one at most every `everyMs`. */
+export function throttle<T>(everyMs: number, take: (item: T) => void): Throttle<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let latest: { readonly item: T } | undefined;
   const rest = () => {

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** For what has to end with the view: its signal is aborted when the view goes. */
-export function useLife(): () => AbortSignal {
+/** Gives a signal that is aborted when the view unmounts. */
+export function useUnmountSignal(): () => AbortSignal {
   const life = useRef(new AbortController());
   useEffect(() => {
     if (life.current.signal.aborted) life.current = new AbortController();
