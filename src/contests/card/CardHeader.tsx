@@ -1,16 +1,13 @@
-import { useServerTime } from '../../services/time/clock.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
-import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestView } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
-import { startText } from '../rules/startText.ts';
 import css from './ContestCard.module.css';
 import type { CardArt } from './ContestCard.tsx';
 import { ContestStatusBanner } from './ContestStatusBanner.tsx';
 import { MegaTag } from './MegaTag.tsx';
+import { StartTime } from './StartTime.tsx';
 import { WaitingStatusLine } from './WaitingStatusLine.tsx';
 
 /** The upper line of a card: which map and when it starts, or how far the contest is. */
@@ -37,7 +34,7 @@ export function CardHeader({ contest, art }: { contest: Contest; art: CardArt })
       {contest.startsAt && body === 'joinable' && isScheduled && (
         <Tag>
           <Picture name="things/clock.svg" className={css.sign} />
-          <StartsAtLabel startsAt={contest.startsAt} />
+          <StartTime startsAt={contest.startsAt} />
         </Tag>
       )}
     </div>
@@ -52,11 +49,4 @@ export function MapChip({ contest }: { contest: Contest }) {
       {mapName(map).toUpperCase()}
     </Tag>
   );
-}
-
-/** When a contest starts, with its day unless that is today. */
-export function StartsAtLabel({ startsAt }: { startsAt: NonNullable<Contest['startsAt']> }) {
-  const say = useText();
-  const start = useServerTime((now) => startText(startsAt, now, 'line', say.plain));
-  return <span>{markWords(start)}</span>;
 }

@@ -5,6 +5,7 @@ import { classes } from '../../ui/classes.ts';
 import { hasSameProps } from '../../ui/hasSameProps.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import type { Contest } from '../contest.ts';
+import { cardFacts } from '../rules/cardFacts.ts';
 import { type CardBody, contestView } from '../rules/contestView.ts';
 import { mapArt, mapOf } from '../rules/maps.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
@@ -39,7 +40,7 @@ export const ContestCard = memo(({ contest, height = 150 }: ContestCardProps) =>
       <CardPlace contest={contest} art={art} isLast={!view.hasInfoStrip} />
       <div className={css.over}>
         <CardHeader contest={contest} art={art} />
-        <Body contest={contest} />
+        <Body contest={contest} facts={cardFacts(contest, 'list')} />
       </div>
       {view.hasInfoStrip && (
         <div className={classes(css.below, hasFee && css.withFee)}>

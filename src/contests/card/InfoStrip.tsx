@@ -10,12 +10,14 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
+import { feeOf } from '../rules/cardFacts.ts';
 import { contestLength } from '../rules/contestLength.ts';
 import { contestView } from '../rules/contestView.ts';
 import { isFilling, isWaitingForPlayers } from '../rules/phases.ts';
 import { firstPrize, firstRanks } from '../rules/prizes.ts';
 import { hasKickedOff } from '../rules/startText.ts';
 import { ContestProgressBar } from './ContestProgressBar.tsx';
+import { FigureText } from './FigureText.tsx';
 import css from './InfoStrip.module.css';
 import { MultiplierBox } from './MultiplierBox.tsx';
 
@@ -28,7 +30,7 @@ interface InfoStripProps {
 /** The facts under a card: first prize, bonus, length and players. */
 export function InfoStrip({ contest, hasFee }: InfoStripProps) {
   const say = useText();
-  const { isPractice, fee } = contest;
+  const { isPractice } = contest;
   const prizes = !isPractice && (
     <>
       <FirstPrizeBadge contest={contest} />
@@ -44,7 +46,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
         {!hasFee && (
           <span className={css.fact}>
             <Picture name="things/ticket.svg" className={css.sign} />
-            <Money amount={fee.taken} />
+            <FigureText contest={contest} figure={feeOf(contest)} />
           </span>
         )}
         <span className={css.fact}>

@@ -1,80 +1,76 @@
-import type { ComponentType, ReactNode } from 'react';
+import type { ComponentType } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
-import { Money } from '../../ui/text/Money.tsx';
-import { RankText } from '../../ui/text/RankText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
+import type { CardFacts, Fact } from '../rules/cardFacts.ts';
 import type { CardBody } from '../rules/contestView.ts';
-import { featsOf } from '../rules/feats.ts';
-import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../rules/prizes.ts';
-import { ContestEndCountdown } from './ContestEndCountdown.tsx';
 import { DisqualifiedAvatar } from './DisqualifiedAvatar.tsx';
+import { FigureText } from './FigureText.tsx';
 import css from './OwnStanding.module.css';
 import { PrizeSummary } from './PrizeSummary.tsx';
 import { SearchingPlayersAnimation } from './SearchingPlayersAnimation.tsx';
+import { Sentences } from './Sentences.tsx';
 
-interface BodyProps {
+export interface CardBodyProps {
   readonly contest: Contest;
+  readonly facts: CardFacts;
 }
 
-const Fact = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
-  <p className={css.fact}>
-    <span className={text.soft}>{label}</span>
-    <span>{children}</span>
-  </p>
-);
+interface LabelledFigureProps {
+  readonly contest: Contest;
+  readonly fact: Fact;
+}
 
-const Aside = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
-  <p className={classes(css.aside, text.inked)}>
-    <span>{label}</span>
-    <span>{children}</span>
-  </p>
-);
-
-/** The player's place and what it would win now; for who looks on, the prize pool. */
-function JoinedRankRow({ contest }: BodyProps) {
+function Standing({ contest, fact }: LabelledFigureProps) {
   const say = useText();
-  const { entry, isPractice } = contest;
-  if (!entry) return <PrizeSummary contest={contest} />;
+  return (
+    <p className={css.fact}>
+      <span className={text.soft}>{say(...fact.label)}</span>
+      <span>
+        <FigureText contest={contest} figure={fact.figure} size="mid" />
+      </span>
+    </p>
+  );
+}
+
+function MainFact({ contest, fact }: LabelledFigureProps) {
+  const say = useText();
+  return (
+    <p className={classes(css.aside, text.inked)}>
+      <span>{say(...fact.label)}</span>
+      <span>
+        <FigureText contest={contest} figure={fact.figure} size="mid" />
+      </span>
+    </p>
+  );
+}
+
+/** How the player stands; for who looks on, the prize pool. */
+function OwnStanding({ contest, facts }: CardBodyProps) {
+  if (!contest.entry) return <PrizeSummary contest={contest} />;
   return (
     <div className={css.me}>
-      <UserAvatar userId={entry.user.id} size={53} />
-      <Fact label={say('rank')}>
-        <RankText rank={entry.rank} />
-      </Fact>
-      {isPractice ? (
-        <Fact label={say('contest.points')}>{say('contest.countedPoints', entry.battlePoints)}</Fact>
-      ) : (
-        <Fact label={say('contest.winning')}>
-          <Money className={text.green} amount={amountInSight(contest)} size="mid" />
-        </Fact>
-      )}
+      <UserAvatar userId={contest.entry.user.id} size={53} />
+      {facts.standing.map((fact) => (
+        <Standing key={fact.label[0]} contest={contest} fact={fact} />
+      ))}
     </div>
   );
 }
 
-function LiveJoinedBody({ contest }: BodyProps) {
-  const say = useText();
-  return (
-    <div className={css.row}>
-      <JoinedRankRow contest={contest} />
-      {/* A list does not tell who looks on when it ends, and a guess would not match the contest's page. */}
-      {(contest.endsAt || contest.entry) && (
-        <Aside label={say('contest.timeLeft')}>
-          <ContestEndCountdown contest={contest} />
-        </Aside>
-      )}
-    </div>
-  );
-}
-
-const InReviewBody = ({ contest }: BodyProps) => (
+const LiveBody = ({ contest, facts }: CardBodyProps) => (
   <div className={css.row}>
-    <JoinedRankRow contest={contest} />
+    <OwnStanding contest={contest} facts={facts} />
+    {facts.main && <MainFact contest={contest} fact={facts.main} />}
+  </div>
+);
+
+const InReviewBody = (props: CardBodyProps) => (
+  <div className={css.row}>
+    <OwnStanding {...props} />
     <SearchingPlayersAnimation />
   </div>
 );
@@ -85,80 +81,60 @@ const FEATS = {
   first: 'contest/chicken_dinner.svg',
 } as const;
 
-function FinishedBody({ contest }: BodyProps) {
+function FinishedBody({ contest, facts }: CardBodyProps) {
   const say = useText();
-  const { entry, isPractice, prizes } = contest;
-  if (!entry) return <p className={classes(text.title, text.inked)}>{say('contest.over')}</p>;
-  const won = amountWon(contest);
-  const hasWon = won > NO_MONEY || isPractice;
+  const { sentences, standing, feats, main } = facts;
+  if (!contest.entry) return <Sentences sentences={sentences} first={classes(text.title, text.inked)} />;
   return (
     <div className={css.row}>
       <div className={css.me}>
-        <UserAvatar userId={entry.user.id} size={53} />
+        <UserAvatar userId={contest.entry.user.id} size={53} />
         <div className={css.fact}>
-          <p>
-            <span className={classes(text.small, text.soft)}>{say('rank')}</span>{' '}
-            <RankText rank={entry.rank} />
-          </p>
-          {hasWon ? (
+          {standing.map(({ label, figure }) => (
+            <p key={label[0]}>
+              <span className={classes(text.small, text.soft)}>{say(...label)}</span>{' '}
+              <FigureText contest={contest} figure={figure} />
+            </p>
+          ))}
+          {feats.length > 0 && (
             <p className={css.feats}>
-              {featsOf(contest, entry).flatMap(({ kind, label, count }) => [
+              {feats.flatMap(({ kind, label, count }) => [
                 <Picture key={kind} name={FEATS[kind]} label={say.plain(...label)} className={css.feat} />,
                 count,
               ])}
             </p>
-          ) : (
-            <p className={text.small}>{say('betterLuck')}</p>
           )}
+          <Sentences sentences={sentences} first={text.small} />
         </div>
       </div>
-      <Aside label={say(hasWon ? 'youWOn' : 'totalGivenOut')}>
-        {isPractice ? (
-          <span className={text.green}>{say('contest.halfOff')}</span>
-        ) : (
-          <Money
-            className={hasWon ? text.green : undefined}
-            amount={hasWon ? won : sumOf(prizes.current)}
-            size="mid"
-          />
-        )}
-      </Aside>
+      {main && <MainFact contest={contest} fact={main} />}
     </div>
   );
 }
 
-function CancelledNotice({ contest }: BodyProps) {
-  const say = useText();
-  return (
-    <div className={css.row}>
-      <div className={css.cancelled}>
-        <p className={text.head}>{say('contest.cancelled')}</p>
-        {hasPaid(contest) && <p>{say('contest.refunded')}</p>}
-      </div>
+const CancelledNotice = ({ facts }: CardBodyProps) => (
+  <div className={css.row}>
+    <div className={css.cancelled}>
+      <Sentences sentences={facts.sentences} first={text.head} />
     </div>
-  );
-}
+  </div>
+);
 
-function FairPlayBody({ contest }: BodyProps) {
-  const say = useText();
-  return (
-    <div className={css.row}>
-      <div className={css.me}>
-        <DisqualifiedAvatar user={contest.entry!} size={53} />
-        <p className={css.notice}>{say('contest.fairPlay')}</p>
-      </div>
-      <Aside label={say('contest.missedOut')}>
-        <Money amount={prizePool(contest)} size="mid" />
-      </Aside>
+const FairPlayBody = ({ contest, facts }: CardBodyProps) => (
+  <div className={css.row}>
+    <div className={css.me}>
+      <DisqualifiedAvatar user={contest.entry!} size={53} />
+      <Sentences sentences={facts.sentences} first={css.notice} />
     </div>
-  );
-}
+    {facts.main && <MainFact contest={contest} fact={facts.main} />}
+  </div>
+);
 
-/** What the card of a contest says, by the table of states. */
-export const cardBodies: Readonly<Record<CardBody, ComponentType<BodyProps>>> = {
+/** How the card in a list lays out its facts, by the table of states. */
+export const cardBodies: Readonly<Record<CardBody, ComponentType<CardBodyProps>>> = {
   joinable: PrizeSummary,
   filled: PrizeSummary,
-  live: LiveJoinedBody,
+  live: LiveBody,
   inReview: InReviewBody,
   finished: FinishedBody,
   cancelled: CancelledNotice,

@@ -69,5 +69,5 @@ test('who was thrown out reads so on home, though he has not opened the contest'
   const tile = watch(activeContestTileNotifierProvider);
   await pass(1000);
   const own = tile.value().shown.find((one) => one.id === id);
-  expect(own && contestView(own).tile).toBe('disqualified');
+  expect(own && contestView(own).phase).toBe('disqualified');
 });

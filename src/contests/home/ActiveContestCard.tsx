@@ -9,16 +9,16 @@ import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useOpenContest } from '../data/useOpenContest.ts';
+import { cardFacts } from '../rules/cardFacts.ts';
 import { contestName } from '../rules/contestName.ts';
-import { contestView, type TileBody } from '../rules/contestView.ts';
+import { type ContestPhase, contestView } from '../rules/contestView.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { startKind } from '../rules/phases.ts';
-import { amountWon, prizePool } from '../rules/prizes.ts';
+import { hasWon, prizePool } from '../rules/prizes.ts';
 import css from './ActiveContestCard.module.css';
 import { activeContestBodies } from './activeContestBodies.tsx';
 
@@ -30,7 +30,7 @@ interface ActiveContestCardProps {
   readonly onLeave?: () => void;
 }
 
-const FIGURES: Readonly<Record<TileBody, PictureName>> = {
+const FIGURES: Readonly<Record<ContestPhase, PictureName>> = {
   waiting: 'people/wave.svg',
   live: 'people/run.svg',
   checking: 'people/phone.svg',
@@ -52,12 +52,12 @@ export const ActiveContestCard = memo(
 );
 
 const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
-  const { tile, banner } = contestView(contest);
+  const { phase, banner } = contestView(contest);
   const say = useText();
   const open = useOpenContest(contest);
   const map = mapOf(contest);
-  const Body = activeContestBodies[tile];
-  const hasLost = tile === 'result' && amountWon(contest) === NO_MONEY && !contest.isPractice;
+  const Body = activeContestBodies[phase];
+  const hasLost = phase === 'result' && !hasWon(contest);
   return (
     <TapCard
       className={css.card}
@@ -75,7 +75,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
         open();
       }}
     >
-      <Board kind={tile === 'live' ? 'live' : undefined} className={classes(isWide && css.wide)}>
+      <Board kind={phase === 'live' ? 'live' : undefined} className={classes(isWide && css.wide)}>
         {isWide && (
           <div className={classes(surface.inset, surface.toFoot, css.place)}>
             <Picture name={mapArt(map).side} className={css.scene} />
@@ -96,9 +96,9 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
               )}
             </span>
           </p>
-          <Body contest={contest} />
+          <Body contest={contest} facts={cardFacts(contest, 'tile')} />
         </div>
-        {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[tile]} className={css.figure} />}
+        {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[phase]} className={css.figure} />}
       </Board>
     </TapCard>
   );

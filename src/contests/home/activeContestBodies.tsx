@@ -3,58 +3,51 @@ import { useServerTime } from '../../services/time/clock.ts';
 import { RankBadge } from '../../ui/boards/RankBadge.tsx';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { Money } from '../../ui/text/Money.tsx';
-import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../value/paise.ts';
-import { ContestEndCountdown } from '../card/ContestEndCountdown.tsx';
 import { ContestProgressBar } from '../card/ContestProgressBar.tsx';
-import { UrgentCountdown } from '../card/UrgentCountdown.tsx';
-import type { Contest } from '../contest.ts';
-import type { TileBody } from '../rules/contestView.ts';
-import { missingPlayers } from '../rules/missingPlayers.ts';
-import { amountInSight, amountWon, sumOf } from '../rules/prizes.ts';
-import { startsWithinAnHour, startText } from '../rules/startText.ts';
+import type { CardBodyProps } from '../card/cardBodies.tsx';
+import { FigureText } from '../card/FigureText.tsx';
+import { Sentences } from '../card/Sentences.tsx';
+import { type Fact, startFact } from '../rules/cardFacts.ts';
+import type { ContestPhase } from '../rules/contestView.ts';
 import css from './ActiveContestCard.module.css';
 
-interface BodyProps {
-  readonly contest: Contest;
+interface FactProps extends Pick<CardBodyProps, 'contest'> {
+  readonly fact: Fact;
 }
 
-const Clock = () => <Picture name="things/clock.svg" className={css.sign} />;
+const clock = <Picture name="things/clock.svg" className={css.sign} />;
 
-function Waiting({ contest }: BodyProps) {
+function Waiting({ contest }: CardBodyProps) {
   const say = useText();
-  const { startsAt, isScheduled } = contest;
-  const isFar = useServerTime((now) => startsAt !== null && !startsWithinAnHour(startsAt, now));
-  const start = useServerTime((now) => startsAt && startText(startsAt, now, 'tile', say.plain));
-  if (isFar) {
+  const start = useServerTime((now) => startFact(contest, 'tile', now));
+  if (!start) return null;
+  const { label, figure } = start;
+  if (!figure) {
+    return (
+      <p className={css.line}>{say(...label, <Picture name="svgs/player.svg" className={css.player} />)}</p>
+    );
+  }
+  if (figure.kind === 'startTime') {
     return (
       <p>
-        <span className={classes(text.small, text.soft)}>{say('contest.starts')}</span>
+        <span className={classes(text.small, text.soft)}>{say(...label)}</span>
         <br />
-        <b className={text.bold}>{start && markWords(start)}</b>
+        <b className={text.bold}>
+          <FigureText contest={contest} figure={figure} />
+        </b>
       </p>
     );
   }
-  const missing = missingPlayers(contest, 'start');
-  if (!isScheduled && missing > 0) {
-    return (
-      <p className={css.line}>
-        {say('contest.waitingFor', missing, <Picture name="svgs/player.svg" className={css.player} />)}
-      </p>
-    );
-  }
-  if (!startsAt) return <p className={text.bold}>{say('contest.startsSoon')}</p>;
   return (
     <div className={css.start}>
       <p className={css.line}>
         {say(
-          'contest.tileStartsIn',
+          ...label,
           <span className={css.line}>
-            <Clock />
-            <UrgentCountdown target={startsAt} />
+            {clock}
+            <FigureText contest={contest} figure={figure} />
           </span>,
         )}
       </p>
@@ -63,87 +56,81 @@ function Waiting({ contest }: BodyProps) {
   );
 }
 
-function Live({ contest }: BodyProps) {
+function Standing({ contest, fact: { label, figure } }: FactProps) {
   const say = useText();
-  const { entry, isPractice } = contest;
+  if (figure?.kind === 'rank') return figure.rank > 0 && <RankBadge rank={figure.rank} />;
+  return (
+    <p>
+      <span className={classes(text.small, text.soft)}>{say(...label)}</span>
+      <br />
+      <FigureText contest={contest} figure={figure} size="mid" />
+    </p>
+  );
+}
+
+function Main({ contest, fact: { label, figure } }: FactProps) {
+  const say = useText();
+  const value = <FigureText contest={contest} figure={figure} size="mid" />;
+  if (figure?.kind === 'timeLeft') {
+    return (
+      <p className={css.line}>
+        {clock}
+        {say(...label, value)}
+      </p>
+    );
+  }
+  if (figure?.kind === 'money' && !figure.isGain) {
+    return (
+      <p className={text.small}>
+        {say(...label)} <FigureText contest={contest} figure={figure} />
+      </p>
+    );
+  }
   return (
     <>
-      {isPractice ? (
-        <p className={text.bold}>{say('trainingGround')}</p>
-      ) : (
+      <p className={text.bold}>{say(...label)}</p>
+      <p className={classes(text.green, figure?.kind === 'text' && text.head)}>
+        {value}
+        {figure?.kind === 'money' && '!'}
+      </p>
+    </>
+  );
+}
+
+function Facts({ contest, facts: { sentences, standing, main } }: CardBodyProps) {
+  return (
+    <>
+      <Sentences sentences={sentences} first={text.bold} />
+      {standing.length > 0 && (
         <div className={css.rank}>
-          {entry && entry.rank > 0 && <RankBadge rank={entry.rank} />}
-          <p>
-            <span className={classes(text.small, text.soft)}>{say('contest.winning')}</span>
-            <br />
-            <Money className={text.green} amount={amountInSight(contest)} size="mid" />
-          </p>
+          {standing.map((fact) => (
+            <Standing key={fact.label[0]} contest={contest} fact={fact} />
+          ))}
         </div>
       )}
-      <p className={css.line}>
-        <Clock />
-        {say('contest.left', <ContestEndCountdown contest={contest} />)}
-      </p>
+      {main && <Main contest={contest} fact={main} />}
     </>
   );
 }
 
-function Checking({ contest }: BodyProps) {
-  const say = useText();
-  return (
-    <div className={css.start}>
-      <p className={text.bold}>{say('contest.checking')}</p>
-      <ContestProgressBar contest={contest} />
-    </div>
-  );
-}
+const Checking = (props: CardBodyProps) => (
+  <div className={css.start}>
+    <Facts {...props} />
+    <ContestProgressBar contest={props.contest} />
+  </div>
+);
 
-function Result({ contest }: BodyProps) {
-  const say = useText();
-  const won = amountWon(contest);
-  const hasWon = won > NO_MONEY || contest.isPractice;
-  return (
-    <>
-      <p className={text.bold}>{say(hasWon ? 'contest.congrats' : 'betterLuck')}</p>
-      {contest.isPractice ? (
-        <p className={classes(text.head, text.green)}>{say('joinDrawer.off', 50)}</p>
-      ) : (
-        <p className={hasWon ? text.green : text.small}>
-          {!hasWon && <>{say('totalGivenOut')} </>}
-          <Money
-            amount={won > NO_MONEY ? won : sumOf(contest.prizes.current)}
-            size={hasWon ? 'mid' : undefined}
-          />
-          {hasWon && '!'}
-        </p>
-      )}
-    </>
-  );
-}
+const Disqualified = ({ facts }: CardBodyProps) => (
+  <Sentences sentences={facts.sentences} first={classes(text.bold, text.red)} others={text.small} />
+);
 
-const Cancelled = () => <p className={text.bold}>{useText()('contest.wasCancelled')}</p>;
-const Paused = () => <p className={text.bold}>{useText()('contest.paused')}</p>;
-
-function Disqualified({ contest }: BodyProps) {
-  const say = useText();
-  const isBanned = contest.entry?.dqData?.banned === true;
-  return (
-    <>
-      <p className={classes(text.bold, text.red)}>
-        {say(isBanned ? 'contest.banned' : 'contest.disqualified')}
-      </p>
-      <p className={text.small}>{say('betterLuck')}</p>
-    </>
-  );
-}
-
-/** What an own contest says, by the table of states. */
-export const activeContestBodies: Readonly<Record<TileBody, ComponentType<BodyProps>>> = {
+/** How the tile of an own contest lays out its facts, by the table of phases. */
+export const activeContestBodies: Readonly<Record<ContestPhase, ComponentType<CardBodyProps>>> = {
   waiting: Waiting,
-  live: Live,
+  live: Facts,
   checking: Checking,
-  result: Result,
-  cancelled: Cancelled,
-  paused: Paused,
+  result: Facts,
+  cancelled: Facts,
+  paused: Facts,
   disqualified: Disqualified,
 };

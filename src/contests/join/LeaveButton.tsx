@@ -9,7 +9,8 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { MapChip, StartsAtLabel } from '../card/CardHeader.tsx';
+import { MapChip } from '../card/CardHeader.tsx';
+import { StartTime } from '../card/StartTime.tsx';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { hasPaid } from '../rules/prizes.ts';
@@ -57,7 +58,7 @@ function LeaveDialog({ contest, onStay }: { contest: Contest; onStay: () => void
       <p className={classes(text.bold, css.taunt)}>{say('leaveContest.taunt')}</p>
       <p className={css.contest}>
         <MapChip contest={contest} />
-        {contest.startsAt && <StartsAtLabel startsAt={contest.startsAt} />}
+        {contest.startsAt && <StartTime startsAt={contest.startsAt} />}
         {hasPaid(contest) && <Money amount={contest.fee.taken} />}
       </p>
       {hasPaid(contest) && <p className={text.soft}>{say('leaveContest.refund')}</p>}

@@ -8,8 +8,8 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { StartsAtLabel } from '../card/CardHeader.tsx';
 import { ContestCard } from '../card/ContestCard.tsx';
+import { StartTime } from '../card/StartTime.tsx';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
@@ -58,7 +58,7 @@ function OwnContest({ contest }: { contest: Contest }) {
       {contest.startsAt && (
         <Tag>
           <Picture name="things/clock.svg" className={css.clock} />
-          <StartsAtLabel startsAt={contest.startsAt} />
+          <StartTime startsAt={contest.startsAt} />
         </Tag>
       )}
     </p>

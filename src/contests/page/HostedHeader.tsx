@@ -7,7 +7,7 @@ import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { StartsAtLabel } from '../card/CardHeader.tsx';
+import { StartTime } from '../card/StartTime.tsx';
 import type { Contest } from '../contest.ts';
 import { HowToPlayKey } from '../howToPlay/HowToPlayKey.tsx';
 import { NotificationPermissionButton } from '../notices/NotificationPermissionButton.tsx';
@@ -61,7 +61,7 @@ export function HostedHeader({ contest, view, isLoading }: HostedHeaderProps) {
           <Tag>
             <Picture name="things/clock.svg" className={css.clock} />
             {startLine === 'time' || isAhead ? (
-              <StartsAtLabel startsAt={startsAt} />
+              <StartTime startsAt={startsAt} />
             ) : (
               say('custom.started', formatDate(startsAt, 'hh:mm a', say.plain))
             )}

@@ -32,7 +32,7 @@ describe('what a contest shows', () => {
     // Who was disqualified sees that first, whatever the state.
     expect(contestView(sampleContest({ state, entry: sampleEntry({ dqData }) }))).toMatchObject({
       body: 'fairPlay',
-      tile: 'disqualified',
+      phase: 'disqualified',
       banner: 'disqualified',
       bar: undefined,
       progress: undefined,

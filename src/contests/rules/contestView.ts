@@ -17,8 +17,9 @@ type BelowCard = 'prizes' | 'players' | 'lobby';
 /** What the host reads of his money: what he gets if nobody else comes, or what is booked. */
 type HostEarnings = 'expected' | 'booked';
 
-/** What the tile on home shows of an own contest. */
-export type TileBody = 'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused' | 'disqualified';
+/** How far a contest is, for the one who looks at it. */
+export type ContestPhase =
+  'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused' | 'disqualified';
 
 export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualified';
 
@@ -32,7 +33,7 @@ interface ContestView {
   readonly body: CardBody;
   readonly bar?: BottomBar;
   readonly below?: BelowCard;
-  readonly tile: TileBody;
+  readonly phase: ContestPhase;
   readonly banner?: Banner;
   readonly progress?: ProgressKind;
   readonly wideStrip?: WideStrip;
@@ -68,7 +69,7 @@ const waiting: Row = {
   body: ['joinable', 'filled'],
   bar: ['fee', 'startNote'],
   below: ['prizes', 'prizes'],
-  tile: 'waiting',
+  phase: 'waiting',
   wideStrip: ['toCome', 'toCome'],
   hasInfoStrip: true,
   host: lobby,
@@ -79,7 +80,7 @@ const live: Row = {
   body: ['joinable', 'live'],
   bar: ['fee', 'playNote'],
   below: ['prizes', 'players'],
-  tile: 'live',
+  phase: 'live',
   banner: 'live',
   wideStrip: ['live', 'live'],
   hasInfoStrip: true,
@@ -113,7 +114,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
   review: {
     body: ['inReview', 'inReview'],
     below: ['prizes', 'players'],
-    tile: 'checking',
+    phase: 'checking',
     banner: 'review',
     startLine: 'started',
     progress: ['review', 'review'],
@@ -124,7 +125,7 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
   done: {
     body: ['finished', 'finished'],
     below: ['prizes', 'players'],
-    tile: 'result',
+    phase: 'result',
     banner: 'finished',
     startLine: 'started',
     hasInfoStrip: false,
@@ -133,14 +134,14 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
   cancelled: {
     body: ['cancelled', 'cancelled'],
     bar: ['joinNew', 'joinNew'],
-    tile: 'cancelled',
+    phase: 'cancelled',
     banner: 'cancelled',
     hasInfoStrip: false,
   },
   paused: {
     body: ['paused', 'paused'],
     wideStrip: ['toCome', 'toCome'],
-    tile: 'paused',
+    phase: 'paused',
     hasInfoStrip: true,
     startLine: 'started',
     host: lobby,
@@ -165,7 +166,7 @@ export function contestView(contest: Contest, isHost = false): ContestView {
     return {
       ...view,
       body: 'fairPlay',
-      tile: 'disqualified',
+      phase: 'disqualified',
       banner: 'disqualified',
       bar: undefined,
       progress: undefined,

@@ -3,7 +3,7 @@ import type { Sentence } from '../../services/language/localization.ts';
 import type { Contest } from '../contest.ts';
 import { mapArt, mapOf } from './maps.ts';
 
-interface Feat {
+export interface Feat {
   readonly kind: 'kills' | 'top' | 'first';
   readonly label: Sentence;
   readonly count: number;

@@ -39,6 +39,9 @@ export function amountWon({ entry, prizes }: Contest): Paise {
   return entry.cashReward ?? (isOut ? NO_MONEY : prizeOfRank(prizes.current, entry.rank));
 }
 
+/** Whether the viewer has won a finished contest. Practice has no losers. */
+export const hasWon = (contest: Contest): boolean => amountWon(contest) > NO_MONEY || contest.isPractice;
+
 /** Whether the viewer gets a fee back when the contest is cancelled. Practice costs nothing. */
 export const hasPaid = ({ entry, fee }: Contest): boolean => entry !== null && fee.taken > NO_MONEY;
 

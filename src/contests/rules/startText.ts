@@ -13,6 +13,8 @@ const FORMS = {
   line: [['hh:mm a'], ['EE hh:mm a'], ['dd/MM, hh:mm a']],
 } satisfies Record<string, readonly [today: Form, tomorrow: Form, later: Form]>;
 
+export type StartForm = keyof typeof FORMS;
+
 /** Whole days of the calendar, not of 24 hours: from 31 January to 1 February is one. */
 export function daysBetween(from: Moment, to: Moment): number {
   const midnight = (moment: Moment) => {
@@ -23,8 +25,8 @@ export function daysBetween(from: Moment, to: Moment): number {
 }
 
 /** When a contest starts, as that place says it. */
-export function startText(startsAt: Moment, now: number, place: keyof typeof FORMS, say: Texts): string {
-  const [today, tomorrow, later]: readonly [Form, Form, Form] = FORMS[place];
+export function startText(startsAt: Moment, now: number, form: StartForm, say: Texts): string {
+  const [today, tomorrow, later]: readonly [Form, Form, Form] = FORMS[form];
   const days = daysBetween(now, startsAt);
   const [pattern, text] = days === 0 ? today : days === 1 ? tomorrow : later;
   const time = formatDate(startsAt, pattern, say);

@@ -12,7 +12,10 @@ import { CardPlace } from '../../card/ContestCard.tsx';
 import { ContestProgressBar } from '../../card/ContestProgressBar.tsx';
 import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
+import { FigureText } from '../../card/FigureText.tsx';
+import { Sentences } from '../../card/Sentences.tsx';
 import type { Contest } from '../../contest.ts';
+import { cardFacts, feeOf } from '../../rules/cardFacts.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { isOver } from '../../rules/phases.ts';
 import { firstPrize } from '../../rules/prizes.ts';
@@ -23,6 +26,7 @@ import { pageBodies } from './pageBodies.tsx';
 export function ContestPageCard({ contest }: { contest: Contest }) {
   const { body, banner, progress, hasInfoStrip } = contestView(contest);
   const say = useText();
+  const facts = cardFacts(contest, 'page');
   const Body = pageBodies[body];
   const isResult = body === 'finished' || body === 'fairPlay';
   return (
@@ -34,7 +38,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
       {Body && (
         <div className={classes(css.body, isResult && css.result)}>
           {isResult && <CardPlace contest={contest} art="half" isLast={!hasInfoStrip} />}
-          <Body contest={contest} />
+          <Body contest={contest} facts={facts} />
           {banner === 'live' && <ContestTimeBar contest={contest} />}
           {progress && (
             <div className={css.progress}>
@@ -46,7 +50,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
           )}
         </div>
       )}
-      {contest.state === 'paused' && contest.entry && <p className={css.body}>{say('contest.placeKept')}</p>}
+      {body === 'paused' && <Sentences sentences={facts.sentences} first={css.body} />}
       {hasInfoStrip && <ContestSummaryCard contest={contest} />}
     </Board>
   );
@@ -69,11 +73,11 @@ function OwnPlace({ contest }: { contest: Contest }) {
 /** What it costs, what the first wins, and how many play. */
 function ContestSummaryCard({ contest }: { contest: Contest }) {
   const say = useText();
-  const { fee, joined, isPractice } = contest;
+  const { joined, isPractice } = contest;
   return (
     <p className={css.summary}>
       <Fact sign="things/ticket.svg" label={say.plain('joinDrawer.entryFee')}>
-        <Money amount={fee.taken} />
+        <FigureText contest={contest} figure={feeOf(contest)} />
       </Fact>
       {!isPractice && (
         <Fact sign="things/crown.svg" label={say.plain('contest.firstPrize')}>

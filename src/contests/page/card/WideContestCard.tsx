@@ -3,12 +3,12 @@ import surface from '../../../ui/boards/surfaces.module.css';
 import { classes } from '../../../ui/classes.ts';
 import { Picture, type PictureName } from '../../../ui/pictures/Picture.tsx';
 import { useText } from '../../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../../value/paise.ts';
 import type { Contest } from '../../contest.ts';
 import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
+import { cardFacts } from '../../rules/cardFacts.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { mapArt, mapOf } from '../../rules/maps.ts';
-import { amountWon } from '../../rules/prizes.ts';
+import { hasWon } from '../../rules/prizes.ts';
 import css from './WideContestCard.module.css';
 import { WideInfoStrip } from './WideInfoStrip.tsx';
 import { wideBodies } from './wideBodies.tsx';
@@ -33,7 +33,7 @@ export function WideContestCard({ contest, slot }: CardProps) {
         />
         {!isWhole && <i className={css.side} />}
         <div className={css.halves}>
-          <Body contest={contest} slot={slot} />
+          <Body contest={contest} facts={cardFacts(contest, 'wide')} slot={slot} />
         </div>
       </div>
       {wideStrip && <WideInfoStrip contest={contest} />}
@@ -45,6 +45,5 @@ function pictureOf(contest: Contest): PictureName {
   const { body } = contestView(contest);
   if (body === 'fairPlay') return 'contest/maps/bg-dqed.webp';
   if (body !== 'finished') return mapArt(mapOf(contest)).card;
-  const hasWon = amountWon(contest) > NO_MONEY || contest.isPractice;
-  return hasWon ? 'contest/maps/bg-winner.webp' : 'contest/maps/bg-nonwinner.webp';
+  return hasWon(contest) ? 'contest/maps/bg-winner.webp' : 'contest/maps/bg-nonwinner.webp';
 }

@@ -1,131 +1,80 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useServerTime } from '../../../services/time/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
-import { Money } from '../../../ui/text/Money.tsx';
-import { RankText } from '../../../ui/text/RankText.tsx';
-import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
-import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
-import { cardBodies } from '../../card/cardBodies.tsx';
+import { type CardBodyProps, cardBodies } from '../../card/cardBodies.tsx';
+import { FigureText } from '../../card/FigureText.tsx';
 import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
-import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
 import type { Contest } from '../../contest.ts';
 import { DeductedPointsNote, hasDeductedPoints } from '../../proof/DeductedPointsNote.tsx';
-import { contestLength } from '../../rules/contestLength.ts';
-import { type CardBody, contestView } from '../../rules/contestView.ts';
-import { amountInSight } from '../../rules/prizes.ts';
-import { startsWithinAnHour } from '../../rules/startText.ts';
+import { type Fact, startFact } from '../../rules/cardFacts.ts';
+import type { CardBody } from '../../rules/contestView.ts';
 import css from './ContestPageCard.module.css';
 
-interface BodyProps {
+interface LabelledFigureProps {
   readonly contest: Contest;
+  readonly fact: Fact;
+  /** Stands before the label. */
+  readonly sign?: ReactNode;
 }
 
-const Figure = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
-  <p className={css.figure}>
-    <span className={css.label}>{label}</span>
-    <span>{children}</span>
-  </p>
-);
+function LabelledFigure({ contest, fact, sign }: LabelledFigureProps) {
+  const say = useText();
+  return (
+    <p className={css.figure}>
+      <span className={css.label}>
+        {sign}
+        {say(...fact.label)}
+      </span>
+      <span>
+        <FigureText contest={contest} figure={fact.figure} />
+      </span>
+    </p>
+  );
+}
 
-const clock = (label: ReactNode) => (
-  <>
-    <Picture name="things/clock.svg" className={css.clock} />
-    {label}
-  </>
-);
+const Standing = ({ contest, facts }: CardBodyProps) =>
+  facts.standing.map((fact) => <LabelledFigure key={fact.label[0]} contest={contest} fact={fact} />);
 
-/** How many have joined, and how long it is until the start or the end. */
-const Filling = ({ contest }: BodyProps) => (
+const clock = <Picture name="things/clock.svg" className={css.clock} />;
+
+/** How the player stands or how many have joined, and how long it is until the start or the end. */
+const Running = ({ contest, facts }: CardBodyProps) => (
   <div className={css.figures}>
-    <Places contest={contest} />
-    {contestView(contest).banner === 'live' ? <TimeLeft contest={contest} /> : <Start contest={contest} />}
+    <Standing contest={contest} facts={facts} />
+    {facts.main ? (
+      <LabelledFigure contest={contest} fact={facts.main} sign={clock} />
+    ) : (
+      <Start contest={contest} />
+    )}
   </div>
 );
 
-function Places({ contest }: BodyProps) {
-  const say = useText();
-  const { joined, maxPlayers } = contest;
-  return (
-    <Figure label={say('contest.players')}>
-      {joined}
-      <span className={css.of}>/{maxPlayers}</span>
-    </Figure>
-  );
+function Start({ contest }: { readonly contest: Contest }) {
+  const start = useServerTime((now) => startFact(contest, 'page', now));
+  return start && <LabelledFigure contest={contest} fact={start} sign={clock} />;
 }
-
-const TimeLeft = ({ contest }: BodyProps) => (
-  <Figure label={clock(useText()('contest.timeLeft'))}>
-    <ContestEndCountdown contest={contest} />
-  </Figure>
-);
-
-function Start({ contest }: BodyProps) {
-  const say = useText();
-  const { startsAt } = contest;
-  const isNear = useServerTime((now) => Boolean(startsAt && startsWithinAnHour(startsAt, now)));
-  const length = contestLength(contest);
-  if (startsAt && isNear) {
-    return (
-      <Figure label={clock(say('contest.startsInTitle'))}>
-        <UrgentCountdown target={startsAt} />
-      </Figure>
-    );
-  }
-  return (
-    length !== undefined && (
-      <Figure label={clock(say('contest.duration'))}>{say('contest.minutes', length)}</Figure>
-    )
-  );
-}
-
-function Standing({ contest }: BodyProps) {
-  const say = useText();
-  const { entry, isPractice } = contest;
-  if (!entry) return <Places contest={contest} />;
-  return (
-    <>
-      <Figure label={say('rank')}>
-        <RankText rank={entry.rank} />
-      </Figure>
-      {isPractice ? (
-        <Figure label={say('contest.points')}>{entry.battlePoints}</Figure>
-      ) : (
-        <Figure label={say('contest.winning')}>
-          <Money className={text.green} amount={amountInSight(contest)} />
-        </Figure>
-      )}
-    </>
-  );
-}
-
-const Live = ({ contest }: BodyProps) => (
-  <div className={css.figures}>
-    <Standing contest={contest} />
-    <TimeLeft contest={contest} />
-  </div>
-);
 
 /** What the check has found at the player's own games, or that it goes on. */
-export const Checking = ({ contest }: BodyProps) =>
+export const Checking = ({ contest }: { readonly contest: Contest }) =>
   hasDeductedPoints(contest.entry) ? (
     <DeductedPointsNote contest={contest} entry={contest.entry} />
   ) : (
     <SearchingPlayersAnimation />
   );
 
-const InReview = ({ contest }: BodyProps) => (
+const InReview = ({ contest, facts }: CardBodyProps) => (
   <div className={css.figures}>
-    <Standing contest={contest} />
+    <Standing contest={contest} facts={facts} />
     <Checking contest={contest} />
   </div>
 );
 
-/** What the page's card says, by the table of states. The last ones say the same as in every list. */
-export const pageBodies: Readonly<Record<CardBody, ComponentType<BodyProps> | undefined>> = {
-  joinable: Filling,
-  filled: Filling,
-  live: Live,
+/** How the page's card lays out its facts, by the table of states. The last ones look the same as in a list. */
+export const pageBodies: Readonly<Record<CardBody, ComponentType<CardBodyProps> | undefined>> = {
+  joinable: Running,
+  filled: Running,
+  live: Running,
   inReview: InReview,
   finished: cardBodies.finished,
   cancelled: cardBodies.cancelled,

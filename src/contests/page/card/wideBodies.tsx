@@ -1,57 +1,72 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, Fragment, type ReactNode } from 'react';
 import { useProvider } from '../../../container/react.ts';
 import { useServerTime } from '../../../services/time/clock.ts';
 import { classes } from '../../../ui/classes.ts';
 import { Glyph } from '../../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
-import { Money } from '../../../ui/text/Money.tsx';
-import { markWords } from '../../../ui/text/markWords.tsx';
-import { RankText } from '../../../ui/text/RankText.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
-import { NO_MONEY } from '../../../value/paise.ts';
-import { ContestEndCountdown } from '../../card/ContestEndCountdown.tsx';
+import type { CardBodyProps } from '../../card/cardBodies.tsx';
 import { EntryFeeButton } from '../../card/EntryFeeButton.tsx';
+import { FigureText } from '../../card/FigureText.tsx';
 import { PrizeSummary } from '../../card/PrizeSummary.tsx';
-import { UrgentCountdown } from '../../card/UrgentCountdown.tsx';
-import { MissingPlayers } from '../../card/WaitingStatusLine.tsx';
+import { Sentences } from '../../card/Sentences.tsx';
 import type { Contest } from '../../contest.ts';
 import type { ContestSlotTypeEnum } from '../../contestSlots.ts';
 import { isJoining, joinNotifierProvider } from '../../join/join.ts';
+import { type Fact, startFact } from '../../rules/cardFacts.ts';
 import type { CardBody } from '../../rules/contestView.ts';
-import { featsOf } from '../../rules/feats.ts';
 import { mayJoin } from '../../rules/mayJoin.ts';
-import { amountInSight, amountWon, hasPaid, prizePool, sumOf } from '../../rules/prizes.ts';
-import { startsWithinAnHour, startText } from '../../rules/startText.ts';
+import { hasWon } from '../../rules/prizes.ts';
 import { Checking } from './pageBodies.tsx';
 import css from './WideContestCard.module.css';
 
-interface BodyProps {
-  readonly contest: Contest;
+interface WideBodyProps extends CardBodyProps {
   /** The special time or offer under which the contest was opened. */
   readonly slot?: ContestSlotTypeEnum | undefined;
 }
 
-const Halves = ({ left, right }: { left: ReactNode; right: ReactNode }) => (
+const Halves = ({ left, right }: { left: ReactNode; right?: ReactNode }) => (
   <>
     <div className={css.left}>{left}</div>
     <div className={classes(css.right, text.inked)}>{right}</div>
   </>
 );
 
-/** What the right half says: one word, and below it what counts. */
-const Says = ({ word, children }: { word: ReactNode; children?: ReactNode }) => (
-  <>
-    <span className={css.word}>{word}</span>
-    {children && <b className={css.large}>{children}</b>}
-  </>
-);
+interface LargeFactProps {
+  readonly contest: Contest;
+  readonly fact: Fact;
+  /** Stands before the label. */
+  readonly sign?: ReactNode;
+  /** Of the figure. */
+  readonly className?: string | undefined;
+}
+
+/** A label, and large below it the figure. */
+function LargeFact({ contest, fact: { label, figure }, sign, className }: LargeFactProps) {
+  const say = useText();
+  return (
+    <>
+      <span className={css.word}>
+        {sign}
+        {say(...label)}
+      </span>
+      {figure && (
+        <b className={css.large}>
+          <span className={className}>
+            <FigureText contest={contest} figure={figure} />
+          </span>
+        </b>
+      )}
+    </>
+  );
+}
 
 const Portrait = ({ mood }: { mood: 'proud' | 'joy' | 'sad' }) => (
   <Picture name={`people/ravi_${mood}.svg`} className={css.portrait} />
 );
 
-function Joinable({ contest, slot }: BodyProps) {
+function Joinable({ contest, slot }: WideBodyProps) {
   const isOnTheWay = useProvider(joinNotifierProvider(contest), isJoining);
   return (
     <Halves
@@ -61,75 +76,52 @@ function Joinable({ contest, slot }: BodyProps) {
   );
 }
 
-const Lobby = ({ contest }: BodyProps) => (
-  <Halves left={<PrizeSummary contest={contest} />} right={<StartStatus contest={contest} />} />
+const Lobby = ({ contest }: WideBodyProps) => (
+  <Halves left={<PrizeSummary contest={contest} />} right={<Start contest={contest} />} />
 );
 
-function StartStatus({ contest }: BodyProps) {
-  const say = useText();
-  const { startsAt } = contest;
-  const isNear = useServerTime((now) => startsAt && startsWithinAnHour(startsAt, now));
-  const start = useServerTime((now) => startsAt && startText(startsAt, now, 'card', say.plain));
-  if (!startsAt) return <Says word={<MissingPlayers contest={contest} />} />;
-  return isNear ? (
-    <Says word={say('contest.startsInTitle')}>
-      <UrgentCountdown target={startsAt} />
-    </Says>
-  ) : (
-    <Says word={say('contest.startsAtTitle')}>
-      <span className={css.when}>{start && markWords(start)}</span>
-    </Says>
-  );
+function Start({ contest }: { readonly contest: Contest }) {
+  const start = useServerTime((now) => startFact(contest, 'wide', now));
+  const className = start?.figure?.kind === 'startTime' ? css.when : undefined;
+  return start && <LargeFact contest={contest} fact={start} className={className} />;
 }
 
-/** The player's place, and what it would win now; for who looks on, the prize pool. */
-function Standing({ contest }: BodyProps) {
+/** How the player stands; for who looks on, the prize pool. */
+function Standing({ contest, facts }: WideBodyProps) {
   const say = useText();
-  const { entry, isPractice } = contest;
-  if (!entry) return <PrizeSummary contest={contest} />;
+  if (!contest.entry) return <PrizeSummary contest={contest} />;
   return (
     <>
       <Portrait mood="proud" />
       <dl className={css.facts}>
-        <dt>{say('rank')}</dt>
-        <dd>
-          <RankText rank={entry.rank} />
-        </dd>
-        <dt>{say(isPractice ? 'contest.points' : 'contest.estWin')}</dt>
-        <dd className={text.green}>
-          {isPractice ? entry.battlePoints : <Money amount={amountInSight(contest)} />}
-        </dd>
+        {facts.standing.map(({ label, figure }) => (
+          <Fragment key={label[0]}>
+            <dt>{say(...label)}</dt>
+            <dd className={figure?.kind === 'rank' ? undefined : text.green}>
+              <FigureText contest={contest} figure={figure} />
+            </dd>
+          </Fragment>
+        ))}
       </dl>
     </>
   );
 }
 
-function Live({ contest }: BodyProps) {
-  const say = useText();
-  const word = (
-    <>
-      <Picture name="things/sand.svg" className={css.sand} />
-      {say('contest.timeLeft')}
-    </>
-  );
-  return (
-    <Halves
-      left={<Standing contest={contest} />}
-      right={
-        <Says word={word}>
-          <ContestEndCountdown contest={contest} />
-        </Says>
-      }
-    />
-  );
-}
+const sand = <Picture name="things/sand.svg" className={css.sand} />;
 
-const InReview = ({ contest }: BodyProps) => (
+const Live = ({ contest, facts }: WideBodyProps) => (
   <Halves
-    left={<Standing contest={contest} />}
+    left={<Standing contest={contest} facts={facts} />}
+    right={facts.main && <LargeFact contest={contest} fact={facts.main} sign={sand} />}
+  />
+);
+
+const InReview = ({ contest, facts }: WideBodyProps) => (
+  <Halves
+    left={<Standing contest={contest} facts={facts} />}
     right={
       <>
-        <Says word={useText()('contest.checkingResults')} />
+        <Sentences sentences={facts.sentences} first={css.word} />
         <Checking contest={contest} />
       </>
     }
@@ -138,102 +130,78 @@ const InReview = ({ contest }: BodyProps) => (
 
 const FEATS = { kills: 'aim', top: 'topTen', first: 'first' } as const;
 
-function Finished({ contest }: BodyProps) {
+function Finished({ contest, facts }: WideBodyProps) {
   const say = useText();
-  const { entry, isPractice, prizes } = contest;
-  const won = amountWon(contest);
-  const hasWon = won > NO_MONEY || isPractice;
+  const { sentences, standing, feats, main } = facts;
   return (
     <Halves
       left={
-        entry ? (
+        contest.entry ? (
           <>
-            <Portrait mood={hasWon ? 'joy' : 'sad'} />
+            <Portrait mood={hasWon(contest) ? 'joy' : 'sad'} />
             <div className={css.result}>
-              <p>
-                <span className={css.label}>{say('rank')}</span> <RankText rank={entry.rank} />
-              </p>
-              {hasWon ? (
+              {standing.map(({ label, figure }) => (
+                <p key={label[0]}>
+                  <span className={css.label}>{say(...label)}</span>{' '}
+                  <FigureText contest={contest} figure={figure} />
+                </p>
+              ))}
+              {feats.length > 0 && (
                 <p className={css.feats}>
-                  {featsOf(contest, entry).map(({ kind, label, count }) => (
+                  {feats.map(({ kind, label, count }) => (
                     <span key={kind} role="img" aria-label={`${say.plain(...label)}: ${count}`}>
                       <Glyph name={FEATS[kind]} />
                       {count}
                     </span>
                   ))}
                 </p>
-              ) : (
-                <p className={css.better}>{say('betterLuck')}</p>
               )}
+              <Sentences sentences={sentences} first={css.better} />
             </div>
           </>
         ) : (
-          <p className={text.title}>{say('contest.over')}</p>
+          <Sentences sentences={sentences} first={text.title} />
         )
       }
-      right={
-        <Says word={say(isPractice ? 'trainingGround' : hasWon ? 'youWOn' : 'totalGivenOut')}>
-          <span className={text.green}>
-            {isPractice ? say('ended') : <Money amount={hasWon ? won : sumOf(prizes.current)} />}
-          </span>
-        </Says>
-      }
+      right={main && <LargeFact contest={contest} fact={main} className={text.green} />}
     />
   );
 }
 
-/** Only who has paid gets something back. */
-const Cancelled = ({ contest }: BodyProps) => {
-  const say = useText();
-  return (
-    <Halves
-      left={
-        <div className={css.result}>
-          <p className={text.title}>{say('contest.cancelled')}</p>
-          {hasPaid(contest) && <p className={css.better}>{say('contest.refunded')}</p>}
-        </div>
-      }
-      right={null}
-    />
-  );
-};
+const Cancelled = ({ facts }: WideBodyProps) => (
+  <Halves
+    left={
+      <div className={css.result}>
+        <Sentences sentences={facts.sentences} first={text.title} others={css.better} />
+      </div>
+    }
+  />
+);
 
-function Paused({ contest }: BodyProps) {
-  const say = useText();
-  return (
-    <Halves
-      left={
-        <div className={css.result}>
-          <p className={css.better}>{say('contest.paused')}</p>
-          {contest.entry && <p className={classes(css.better, text.soft)}>{say('contest.placeKept')}</p>}
-        </div>
-      }
-      right={null}
-    />
-  );
-}
+const Paused = ({ facts }: WideBodyProps) => (
+  <Halves
+    left={
+      <div className={css.result}>
+        <Sentences sentences={facts.sentences} first={css.better} others={classes(css.better, text.soft)} />
+      </div>
+    }
+  />
+);
 
-function FairPlay({ contest }: BodyProps) {
-  const say = useText();
-  return (
-    <Halves
-      left={
-        <>
-          <Picture name="people/ravi_sad.svg" grey className={css.portrait} />
-          <p className={css.better}>{say('contest.fairPlayOnly')}</p>
-        </>
-      }
-      right={
-        <Says word={say('contest.missedOutOn')}>
-          <Money amount={prizePool(contest)} />
-        </Says>
-      }
-    />
-  );
-}
+const FairPlay = ({ contest, facts }: WideBodyProps) => (
+  <Halves
+    left={
+      <>
+        <Picture name="people/ravi_sad.svg" grey className={css.portrait} />
+        <Sentences sentences={facts.sentences} first={css.better} />
+      </>
+    }
+    right={facts.main && <LargeFact contest={contest} fact={facts.main} />}
+  />
+);
 
-/** What the wide card says, by the table of states. */
-export const wideBodies: Readonly<Record<CardBody, ComponentType<BodyProps>>> = {
+/** How the wide card lays out its facts, by the table of states. */
+export const wideBodies: Readonly<Record<CardBody, ComponentType<WideBodyProps>>> = {
   joinable: Joinable,
   filled: Lobby,
   live: Live,
