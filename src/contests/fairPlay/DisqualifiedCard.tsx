@@ -27,7 +27,7 @@ export function DisqualifiedCard({ contest }: { readonly contest: Contest }) {
   );
 }
 
-/** His picture hangs with its face to the wall. */
+/** The picture of a player who was thrown out. */
 export const WallOfShame = ({ className }: { readonly className: string | undefined }) => (
   <div className={classes(css.shame, className)}>
     <Picture name="hall_of_fame/hos_user_card.webp" />

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
-import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { TapCard } from '../../ui/controls/TapCard.tsx';
 import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
@@ -10,6 +9,7 @@ import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { equals } from '../../value/value.ts';
+import { StateTag } from '../card/ContestStatusBanner.tsx';
 import type { Contest } from '../contest.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useOpenContest } from '../data/useOpenContest.ts';
@@ -84,7 +84,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
         )}
         <div className={css.content}>
           <p className={css.head}>
-            {banner && banner !== 'cancelled' && banner !== 'disqualified' && <StateBadge banner={banner} />}
+            {banner && banner !== 'cancelled' && banner !== 'disqualified' && <StateTag contest={contest} />}
             <span>
               {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
               {mapName(map)}
@@ -103,10 +103,3 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
     </TapCard>
   );
 });
-
-const BADGES = { live: 'live', review: 'red', finished: 'green' } as const;
-
-function StateBadge({ banner }: { banner: keyof typeof BADGES }) {
-  const say = useText();
-  return <Tag kind={BADGES[banner]}>{say(`contest.banner.${banner}`)}</Tag>;
-}

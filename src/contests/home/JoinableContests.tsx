@@ -30,7 +30,7 @@ export function JoinableContests() {
   return (
     <>
       {days.length > 0 && <Days days={days} />}
-      {days.length === 0 && isLoading && <Waiting />}
+      {days.length === 0 && isLoading && <ContestListSkeleton />}
       {hasFailed && !isLoading && (
         <div className={css.nothing}>
           <ErrorRetryView message={say('contest.notLoaded')} onRetry={() => refreshHomeContests(container)} />
@@ -51,7 +51,7 @@ interface Day {
   readonly groups: readonly TimeSlottedContestGroup[];
 }
 
-/** As many as fill a screen. */
+/** As many cards as fill a screen. */
 const DRAWN_AT_ONCE = 3;
 
 /** The contests at the top are there at once. The others follow a few at a time, so that no tap waits for them all. */
@@ -83,11 +83,11 @@ function beginningOf(days: readonly Day[], count: number): readonly Day[] {
     return copy(group, { joinableContests });
   };
   return days
-    .map(({ day, groups }) => ({ day, groups: groups.map(begin).filter(hasSome) }))
+    .map(({ day, groups }) => ({ day, groups: groups.map(begin).filter(hasContests) }))
     .filter(({ groups }) => groups.length > 0);
 }
 
-const hasSome = ({ joinableContests }: TimeSlottedContestGroup) => joinableContests.length > 0;
+const hasContests = ({ joinableContests }: TimeSlottedContestGroup) => joinableContests.length > 0;
 
 /** Only what has something to join. */
 function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
@@ -99,7 +99,7 @@ function daysOf({ today, tomorrow, later }: DayWiseContestGroup): Day[] {
   return days
     .map(([day, groups]) => ({
       day,
-      groups: groups.filter((group) => hasSome(group) && !isSpecial(group)),
+      groups: groups.filter((group) => hasContests(group) && !isSpecial(group)),
     }))
     .filter(({ groups }) => groups.length > 0);
 }
@@ -119,7 +119,7 @@ function SlotGroup({ group, day }: { group: TimeSlottedContestGroup; day: TextKe
   );
 }
 
-export const Waiting = () => (
+const ContestListSkeleton = () => (
   <div className={css.waiting} aria-busy="true">
     <Skeleton className={css.title} />
     <Skeleton className={css.card} />

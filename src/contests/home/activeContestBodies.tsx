@@ -17,7 +17,7 @@ interface FactProps extends Pick<CardBodyProps, 'contest'> {
   readonly fact: Fact;
 }
 
-const clock = <Picture name="things/clock.svg" className={css.sign} />;
+const Clock = () => <Picture name="things/clock.svg" className={css.sign} />;
 
 function Waiting({ contest }: CardBodyProps) {
   const say = useText();
@@ -46,7 +46,7 @@ function Waiting({ contest }: CardBodyProps) {
         {say(
           ...label,
           <span className={css.line}>
-            {clock}
+            <Clock />
             <FigureText contest={contest} figure={figure} />
           </span>,
         )}
@@ -74,7 +74,7 @@ function Main({ contest, fact: { label, figure } }: FactProps) {
   if (figure?.kind === 'timeLeft') {
     return (
       <p className={css.line}>
-        {clock}
+        <Clock />
         {say(...label, value)}
       </p>
     );

@@ -21,7 +21,7 @@ interface HostProps {
   readonly contest: Contest;
 }
 
-/** The counter of a host's stall: what he gets, the code to pass on, and a place for himself. */
+/** What a host reads above his own tournament: what he gets, the code to pass on, and the way to join himself. */
 export function HostBoard({ contest }: HostProps) {
   const isOnTheWay = useProvider(joinNotifierProvider(contest), isJoining);
   return (

@@ -15,7 +15,7 @@ import type { Contest } from '../contest.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { ContestPrizes } from '../page/prizes/PrizeDistributionPanel.tsx';
 import css from './HostLobby.module.css';
-import { ARRIVALS_MS } from './hostEarnings.ts';
+import { ASK_EVERY_MS } from './hostEarnings.ts';
 
 const TABS = 'creatorView';
 
@@ -67,7 +67,7 @@ function Players({ contest: { id, joined } }: HostLobbyProps) {
   const { status, data } = useProvider(provider);
   const { readAnew } = useNotifier(provider);
   const ownId = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
-  const count = useThrottled(joined, ARRIVALS_MS);
+  const count = useThrottled(joined, ASK_EVERY_MS);
   const shownFor = useRef(count);
   useEffect(() => {
     if (shownFor.current === count) return;

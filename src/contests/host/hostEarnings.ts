@@ -10,11 +10,12 @@ export const hostShare = ({ fee, maxPlayers, cut }: Contest, players: number): P
   poolOf({ entryFee: fee.full, playersCount: maxPlayers, serviceTakeRate: cut * 100 }, players)
     .creatorTakeAmount;
 
-export const ARRIVALS_MS = 2000;
+/** When many players join at once, the server is asked no more often. */
+export const ASK_EVERY_MS = 2000;
 
 /** What the host gets now. It is reckoned at once, and the server's figure takes its place. */
 export function useHostEarnings(contest: Contest): Paise {
-  const currPlayerCount = useThrottled(contest.joined, ARRIVALS_MS);
+  const currPlayerCount = useThrottled(contest.joined, ASK_EVERY_MS);
   const told = useProvider(
     prizePoolBreakupProvider({
       entryFee: contest.fee.full,

@@ -35,9 +35,9 @@ export default function HowToPlayScreen() {
 }
 
 const USUAL_SECONDS = 10;
-/** Nobody looks longer at a film that does not move. */
-const PATIENCE_MS = 8000;
-/** Longer than a tap. */
+/** A film that stands still for so long counts as failed. */
+const STALLED_AFTER_MS = 8000;
+/** A shorter touch is a tap. */
 const HOLD_MS = 250;
 
 interface FilmProps {
@@ -71,7 +71,7 @@ function Film({ address, seconds, place, count, onGo }: FilmProps) {
         const now = performance.now();
         const { currentTime } = video;
         if (currentTime !== last.time || isHeld.current) last = { time: currentTime, at: now };
-        else if (now - last.at > PATIENCE_MS) return setState('failed');
+        else if (now - last.at > STALLED_AFTER_MS) return setState('failed');
         bar.current.style.transform = `scaleX(${Math.min(1, currentTime / seconds)})`;
         if (currentTime >= seconds || video.ended) return go(1);
         frame = requestAnimationFrame(look);

@@ -12,34 +12,34 @@ const ContestFilterState = record('ContestFilterState', () => ({
   global: ContestFilter,
 }));
 
-const NOTHING = ContestFilter({});
+const NO_FILTER = ContestFilter({});
 
 /** What one list is narrowed by. */
 class ContestFilterNotifier extends Notifier<ContestFilterState, { readonly list: string }> {
   build(): ContestFilterState {
-    return ContestFilterState({ local: NOTHING, global: NOTHING });
+    return ContestFilterState({ local: NO_FILTER, global: NO_FILTER });
   }
 
   /** A second tap on the same takes it off again. */
   pick(wanted: Partial<ContestFilter>): void {
     const { local } = this.state;
     const isPicked = equals(copy(local, wanted), local);
-    this.#become({ local: copy(local, isPicked ? emptied(wanted) : wanted) });
+    this.#change({ local: copy(local, isPicked ? emptied(wanted) : wanted) });
   }
 
-  apply = () => this.#become({ global: this.state.local });
-  clear = () => this.#become({ local: NOTHING, global: NOTHING });
+  apply = () => this.#change({ global: this.state.local });
+  clear = () => this.#change({ local: NO_FILTER, global: NO_FILTER });
   /** The sheet was left without "Apply". */
-  dropPicks = () => this.#become({ local: this.state.global });
+  dropPicks = () => this.#change({ local: this.state.global });
 
   /** Takes one thing off the list, whatever else is picked. */
   remove(name: keyof ContestFilter): void {
     const { local, global } = this.state;
     const without = { [name]: null };
-    this.#become({ local: copy(local, without), global: copy(global, without) });
+    this.#change({ local: copy(local, without), global: copy(global, without) });
   }
 
-  #become(changes: Partial<ContestFilterState>): void {
+  #change(changes: Partial<ContestFilterState>): void {
     this.state = copy(this.state, changes);
   }
 }

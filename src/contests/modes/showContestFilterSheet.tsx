@@ -74,7 +74,7 @@ function ContestFilterSheet({
           kind="plain"
           width="text"
           button="contestFilterSave"
-          onTap={holdsSomething(local, global) ? filter.clear : undefined}
+          onTap={isAnySet(local, global) ? filter.clear : undefined}
         >
           {say('clear')}
         </OutlinedButton>
@@ -90,8 +90,7 @@ function ContestFilterSheet({
   );
 }
 
-const holdsSomething = (...filters: readonly ContestFilter[]) =>
-  filters.some((filter) => !isEmptyFilter(filter));
+const isAnySet = (...filters: readonly ContestFilter[]) => filters.some((filter) => !isEmptyFilter(filter));
 
 const Choices = ({ title, children }: { title: ReactNode; children: ReactNode }) => (
   <>

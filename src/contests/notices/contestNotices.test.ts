@@ -38,7 +38,7 @@ test.each<[string, Partial<Contest>, Partial<Viewer>, readonly (keyof typeof con
   ['no prize', { entry: sampleEntry({ cashReward: fromRupees(0) }), state: 'done' }, {}, []],
 ])('%s', (_, contest, changes, expected) => {
   const due = Object.entries(contestNotices)
-    .filter(([, { isDue }]) => isDue(sampleContest(contest), { ...viewer, ...changes }))
+    .filter(([, { isFor }]) => isFor(sampleContest(contest), { ...viewer, ...changes }))
     .map(([name]) => name);
   expect(due).toEqual(expected);
 });

@@ -15,7 +15,7 @@ import { whyNotJoin } from '../rules/mayJoin.ts';
 import { isFilling } from '../rules/phases.ts';
 import { showTransparencyIntro } from './transparencyIntro.ts';
 
-/** What counts of who looks at the page, and of the phone in his hand. */
+/** What a notice depends on beside the contest: the player and his phone. */
 export interface Viewer {
   readonly userId: string | undefined;
   readonly isInvited: boolean;
@@ -27,8 +27,8 @@ export interface Viewer {
 }
 
 interface Notice {
-  readonly isDue: (contest: Contest, viewer: Viewer) => boolean;
-  /** Under which it is noted on the phone that it was seen. Without it that counts for this visit. */
+  readonly isFor: (contest: Contest, viewer: Viewer) => boolean;
+  /** Where the phone keeps that the notice was seen. Without a key it may come again with the next visit. */
   readonly key?: (contest: Contest) => string;
   /** After which it may come again. */
   readonly intervalMs?: number;
@@ -38,33 +38,33 @@ interface Notice {
 /** What the contest's page says by itself, in the order in which it does. */
 export const contestNotices = {
   cantJoinContestPopup: {
-    isDue: (contest, { userId }) =>
+    isFor: (contest, { userId }) =>
       !contest.entry && contest.creator?.id !== userId && whyNotJoin(contest) !== undefined,
     load: async () => (await import('./showCannotJoin.tsx')).showCannotJoin,
   },
   cancelledTournamentPopup: {
-    isDue: ({ state, creator }, { userId }) =>
+    isFor: ({ state, creator }, { userId }) =>
       state === 'cancelled' && userId !== undefined && creator?.id === userId,
     key: ({ id }) => id,
     load: async () => (await import('./showTournamentCancelled.tsx')).showTournamentCancelled,
   },
   remindMeNotificationPopup: {
-    isDue: (contest, { mayNotify }) => contest.entry !== null && isFilling(contest) && mayNotify === false,
+    isFor: (contest, { mayNotify }) => contest.entry !== null && isFilling(contest) && mayNotify === false,
     key: () => 'remind-me-notification',
     intervalMs: DAY_MS,
     load: async () => (await import('./showReminder.tsx')).showReminder,
   },
   reviewStatePopUp: {
-    isDue: (contest, { isInvited, isUpright }) => isInReview(contest) && !isInvited && isUpright,
+    isFor: (contest, { isInvited, isUpright }) => isInReview(contest) && !isInvited && isUpright,
     key: ({ id }) => `review-popup-${id}`,
     load: async () => (await import('../fairPlay/ReportCheatersCard.tsx')).showReportCheaters,
   },
   transparencyIntro: {
-    isDue: (contest, { isInvited, awaitsIntro }) => isInReview(contest) && !isInvited && awaitsIntro,
+    isFor: (contest, { isInvited, awaitsIntro }) => isInReview(contest) && !isInvited && awaitsIntro,
     load: async () => showTransparencyIntro,
   },
   tournamentWon: {
-    isDue: (contest, { isUpright }) => isCrowned(contest) && isUpright,
+    isFor: (contest, { isUpright }) => isCrowned(contest) && isUpright,
     key: ({ id }) => `cash-battle-win-${id}`,
     load: async () => (await import('./celebrateWin.ts')).celebrateWin,
   },
@@ -94,7 +94,7 @@ export function noticesFor(contest: ReturnType<typeof contestStateNotifierProvid
       name,
       isDue(ref) {
         const { data } = ref.read(contest);
-        if (!data || isSeen || !notice.isDue(data, viewerOf(ref))) return false;
+        if (!data || isSeen || !notice.isFor(data, viewerOf(ref))) return false;
         return !notice.key || !wasDone(ref, notice.key(data), notice.intervalMs);
       },
       async load() {

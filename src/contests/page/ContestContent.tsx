@@ -46,7 +46,7 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
   const [hints, setHints] = useState<HTMLElement | null>(null);
   useResultPictures(contest);
   const wasPlayed = isPlayed(contest);
-  // Who was sent a link to see how it ended looks at the players.
+  // Whoever comes by a link to see how it ended wants to see the players.
   const hidesCard = below === 'lobby' || (isFromLink && wasPlayed && below === 'players');
   return (
     <>
@@ -61,14 +61,14 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
         )}
         {isAcross && below !== 'lobby' && (
           <div className={classes(css.hints, contest.mode === 'userCreated' && css.besideCreator)}>
-            {/* The head of a player's own names it. */}
+            {/* The header of a player's tournament shows its state itself. */}
             {contest.mode !== 'userCreated' && <StateTag contest={contest} />}
             <div ref={setHints} />
           </div>
         )}
         {!hidesCard && (
           <div className={css.card}>
-            {/* The host stands in his stall. */}
+            {/* The header of a player's tournament has its host. */}
             {contest.mode !== 'userCreated' && (
               <Picture
                 name={isAcross ? 'contest/guard.svg' : figureOf(contest)}

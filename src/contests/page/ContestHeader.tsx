@@ -14,7 +14,7 @@ import { HowToPlayKey } from '../howToPlay/HowToPlayKey.tsx';
 import { NotificationPermissionButton } from '../notices/NotificationPermissionButton.tsx';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { isOver } from '../rules/phases.ts';
-import { maxPrizePool } from '../rules/prizes.ts';
+import { prizePool } from '../rules/prizes.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import css from './ContestHeader.module.css';
 
@@ -59,7 +59,7 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
 
 function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
   const say = useText();
-  const { maps, isPractice, prizes } = contest;
+  const { maps, isPractice } = contest;
   const map = maps.length > 0 && mapName(mapOf(contest));
   const look = isLarge ? classes(text.mega, text.inked) : undefined;
   return (
@@ -73,7 +73,7 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
         </span>
       ) : (
         <span className={isLarge ? text.inked : undefined}>
-          <Money amount={maxPrizePool(prizes)} size={isLarge ? 'prize' : undefined} />
+          <Money amount={prizePool(contest)} size={isLarge ? 'prize' : undefined} />
         </span>
       )}
     </>

@@ -7,8 +7,8 @@ import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import css from './StallHead.module.css';
 
-/** From then on the title would pass under the Back key. */
-const TITLE_IS_COVERED = 0.06;
+/** How much is scrolled, in widths of the view, when the title would pass under the Back key. */
+const TITLE_REACHES_KEY = 0.06;
 
 interface StallHeadProps {
   readonly title: ReactNode;
@@ -23,9 +23,9 @@ interface StallHeadProps {
   readonly children?: ReactNode;
 }
 
-/** The stall of a player who runs a tournament. It stands on the board that follows. */
+/** The head of a page on a player's own tournament: its title, and the stall that stands for its host. */
 export function StallHead({ title, stall, height = 196, view, onBack, action, children }: StallHeadProps) {
-  const isSmall = useIsScrolled(view, TITLE_IS_COVERED);
+  const isSmall = useIsScrolled(view, TITLE_REACHES_KEY);
   return (
     <>
       <Place name="custom/terrace.webp" height={300} className={css.place} />

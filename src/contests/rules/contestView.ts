@@ -96,7 +96,7 @@ const open: Row = {
   host: { ...lobby, bar: ['invite', 'invite'] },
 };
 
-/** One row for each state. Whatever asks what a contest shows, asks here. */
+/** One row for each state. */
 const rows: Readonly<Record<Contest['state'], Row>> = {
   planned: waiting,
   unknown: waiting,
@@ -176,9 +176,9 @@ export function contestView(contest: Contest, isHost = false): ContestView {
   }
   return {
     ...view,
-    // Everybody watches a player's own contest the way its players do.
+    // A running tournament of a player looks the same to its players and to onlookers.
     body: state === 'live' && mode === 'userCreated' ? 'live' : view.body,
-    // A fee button that could only fail is none.
+    // Joining could only fail.
     bar: view.bar === 'fee' && !mayJoin(contest) ? 'joinNew' : view.bar,
   };
 }

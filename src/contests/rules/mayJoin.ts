@@ -5,7 +5,7 @@ import { isOver, isWaitingForPlayers } from './phases.ts';
 /** Why nobody can join any more. */
 export type NotJoinReason = 'completed' | 'fullHouse' | 'contestLive';
 
-/** Nothing while there is a way in, and while nobody can say. */
+/** Undefined while players can join, and while nobody can say. */
 export function whyNotJoin(contest: Contest): NotJoinReason | undefined {
   const { state, joined, maxPlayers, admitsWhileLive } = contest;
   if (isOver(contest) || state === 'review') return 'completed';
@@ -14,14 +14,15 @@ export function whyNotJoin(contest: Contest): NotJoinReason | undefined {
   return isClosed ? 'contestLive' : undefined;
 }
 
-/** Whether there is a way in for those who are not in it yet. */
-export const letsIn = (contest: Contest): boolean => hasDoor(contest) && whyNotJoin(contest) === undefined;
+/** Whether new players can join. */
+export const admitsPlayers = (contest: Contest): boolean =>
+  isJoinableState(contest) && whyNotJoin(contest) === undefined;
 
-/** Whether there is one for the viewer. A locked contest has one; its button says why it is closed now. */
-export const mayJoin = (contest: Contest): boolean => !contest.entry && letsIn(contest);
+/** Whether the viewer can join. A locked contest counts as open: its button says why he cannot join now. */
+export const mayJoin = (contest: Contest): boolean => !contest.entry && admitsPlayers(contest);
 
 /** A paused contest, or one whose state nobody knows, lets nobody in, and may still do so later. */
-const hasDoor = (contest: Contest): boolean =>
+const isJoinableState = (contest: Contest): boolean =>
   ['planned', 'open', 'live'].includes(contest.state) || isWaitingForPlayers(contest);
 
 /** Whether the contest is for players of this rank in the outside game. Where nobody knows it, the server decides. */

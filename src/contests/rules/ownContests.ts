@@ -9,7 +9,8 @@ export interface ActiveContestState {
 
 /** A start or an end that nobody knows is taken to be so far away. */
 const UNKNOWN_MS = 1_800_000;
-const PLACES = 2;
+/** Tiles on home. */
+const MOST_SHOWN = 2;
 
 /** Whether the player is still to be told that the contest which he has joined last is over. */
 export const isEndToTell = (contest: Contest, latestCrowned: string | undefined): boolean =>
@@ -45,7 +46,7 @@ export function arrangeOwnContests(
   const ids = arranged.map(({ id }) => id);
   const unique = arranged.filter(({ id }, place) => ids.indexOf(id) === place);
   return {
-    shown: unique.slice(0, PLACES),
-    more: unique.slice(PLACES),
+    shown: unique.slice(0, MOST_SHOWN),
+    more: unique.slice(MOST_SHOWN),
   };
 }

@@ -44,7 +44,7 @@ function LiveFacts({ contest }: { contest: Contest }) {
           </>
         )}
       </span>
-      <Far label={say.plain('contest.players')}>{joined}</Far>
+      <CountAtEnd label={say.plain('contest.players')}>{joined}</CountAtEnd>
     </>
   );
 }
@@ -56,22 +56,22 @@ function Disqualified({ contest }: { contest: Contest }) {
     <>
       <DisqualifiedTicker contest={contest} />
       {count !== undefined && count > 0 && (
-        <Far label={say.plain('contest.disqualified')} sign="things/ban.svg">
+        <CountAtEnd label={say.plain('contest.disqualified')} sign="things/ban.svg">
           {count}
-        </Far>
+        </CountAtEnd>
       )}
     </>
   );
 }
 
-interface FarProps {
+interface CountProps {
   readonly label: string;
   readonly sign?: PictureName;
   readonly children: ReactNode;
 }
 
-const Far = ({ label, sign = 'things/friends.svg', children }: FarProps) => (
-  <span className={css.far}>
+const CountAtEnd = ({ label, sign = 'things/friends.svg', children }: CountProps) => (
+  <span className={css.atEnd}>
     <Picture name={sign} label={label} className={css.sign} />
     {children}
   </span>

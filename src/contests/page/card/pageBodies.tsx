@@ -36,14 +36,14 @@ function LabelledFigure({ contest, fact, sign }: LabelledFigureProps) {
 const Standing = ({ contest, facts }: CardBodyProps) =>
   facts.standing.map((fact) => <LabelledFigure key={fact.label[0]} contest={contest} fact={fact} />);
 
-const clock = <Picture name="things/clock.svg" className={css.clock} />;
+const Clock = () => <Picture name="things/clock.svg" className={css.clock} />;
 
 /** How the player stands or how many have joined, and how long it is until the start or the end. */
 const Running = ({ contest, facts }: CardBodyProps) => (
   <div className={css.figures}>
     <Standing contest={contest} facts={facts} />
     {facts.main ? (
-      <LabelledFigure contest={contest} fact={facts.main} sign={clock} />
+      <LabelledFigure contest={contest} fact={facts.main} sign={<Clock />} />
     ) : (
       <Start contest={contest} />
     )}
@@ -52,7 +52,7 @@ const Running = ({ contest, facts }: CardBodyProps) => (
 
 function Start({ contest }: { readonly contest: Contest }) {
   const start = useServerTime((now) => startFact(contest, 'page', now));
-  return start && <LabelledFigure contest={contest} fact={start} sign={clock} />;
+  return start && <LabelledFigure contest={contest} fact={start} sign={<Clock />} />;
 }
 
 /** What the check has found at the player's own games, or that it goes on. */

@@ -107,12 +107,12 @@ function Standing({ contest, facts }: WideBodyProps) {
   );
 }
 
-const sand = <Picture name="things/sand.svg" className={css.sand} />;
+const Sand = () => <Picture name="things/sand.svg" className={css.sand} />;
 
 const Live = ({ contest, facts }: WideBodyProps) => (
   <Halves
     left={<Standing contest={contest} facts={facts} />}
-    right={facts.main && <LargeFact contest={contest} fact={facts.main} sign={sand} />}
+    right={facts.main && <LargeFact contest={contest} fact={facts.main} sign={<Sand />} />}
   />
 );
 

@@ -23,7 +23,14 @@ import { playerToOvertake } from '../../rules/playerToOvertake.ts';
 import { ContestLeaderboardRow } from './ContestLeaderboardRow.tsx';
 import css from './ContestPlayers.module.css';
 import { LeaderboardRefreshHint } from './LeaderboardRefreshHint.tsx';
-import { BLOCK, drawnRows, isLost, type PlayersWindow, placeOfRow, type RowPlace } from './playersView.ts';
+import {
+  BLOCK_ROWS,
+  drawnRows,
+  needsWayToRow,
+  type PlayersWindow,
+  placeOfRow,
+  type RowPlace,
+} from './playersView.ts';
 import { scrollToRow } from './scrollToRow.ts';
 import { type PlayerViews, startOfList, usePlayersWindow } from './usePlayersWindow.ts';
 
@@ -36,8 +43,9 @@ interface ContestPlayersProps {
 }
 
 const NOBODY: readonly CachedLeaderboardEntry[] = [];
-const DRAWN_FIRST: readonly [number, number] = [0, 16];
-const AT_FIRST = {
+/** Until the list is measured. */
+const ROWS_AT_FIRST: readonly [number, number] = [0, 16];
+const NOT_MEASURED = {
   own: undefined as RowPlace | undefined,
   hasLeftTop: false,
 };
@@ -66,14 +74,14 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
       own: ownIndex < 0 ? undefined : placeOfRow({ ...window, height: window.height - window.row }, ownIndex),
       hasLeftTop: window.offset > 0,
     }),
-    AT_FIRST,
+    NOT_MEASURED,
   );
   if (own === 'inSight') wasInSight.current = true;
-  const ownIsLost = own !== undefined && isLost(own, ownIndex, wasInSight.current);
+  const showsWayToOwn = own !== undefined && needsWayToRow(own, ownIndex, wasInSight.current);
 
   const nextIndex = playerToOvertake(contest, players, ownIndex);
   // Not before it is known where the own row stands: it would go again at once.
-  const isAhead = own !== undefined && !ownIsLost && !isDisqualified(contest);
+  const isAhead = own !== undefined && !showsWayToOwn && !isDisqualified(contest);
   const next = isAhead ? players[nextIndex] : undefined;
   const hidesWon = contest.isPractice;
   const open = useOpenProof(contest.id);
@@ -128,7 +136,7 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
         <TransparencyCoachMark contest={contest} />
       </ol>
       <div className={css.foot}>
-        {ownIsLost ? (
+        {showsWayToOwn ? (
           <TrackedTapArea hasText className={classes(surface.cut, css.way)} onTap={() => goTo(ownIndex)}>
             {say('contest.you')}
             <Glyph name="down" className={classes(css.arrow, own === 'above' && css.up)} />
@@ -163,15 +171,18 @@ function Rows({ views, contest, ...block }: RowsProps) {
     block.players,
     contest,
     (window) => drawnRows(window, length),
-    DRAWN_FIRST,
+    ROWS_AT_FIRST,
   );
-  const starts = Array.from({ length: Math.ceil((to - from) / BLOCK) }, (_, place) => from + place * BLOCK);
+  const starts = Array.from(
+    { length: Math.ceil((to - from) / BLOCK_ROWS) },
+    (_, place) => from + place * BLOCK_ROWS,
+  );
   return starts.map((start) => <Block key={start} start={start} {...block} />);
 }
 
 const Block = memo(({ start, players, ownId, ...row }: BlockProps & { readonly start: number }) =>
   players
-    .slice(start, start + BLOCK)
+    .slice(start, start + BLOCK_ROWS)
     .map((player, place) => (
       <ContestLeaderboardRow
         key={player.userID}
@@ -183,7 +194,7 @@ const Block = memo(({ start, players, ownId, ...row }: BlockProps & { readonly s
     )),
 );
 
-/** Leads to a player's games. Whoever has found the way needs no hint any more. */
+/** Leads to a player's games. After that, the player needs no hint any more that it does. */
 function useOpenProof(id: string): (player: CachedLeaderboardEntry) => void {
   const container = useContainer();
   const navigation = useNavigation();

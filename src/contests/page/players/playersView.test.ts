@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { drawnRows, isLost, placeOfRow } from './playersView.ts';
+import { drawnRows, needsWayToRow, placeOfRow } from './playersView.ts';
 
 describe('the list of players, with room for ten rows', () => {
   const at = (firstRow: number) => ({ offset: firstRow * 60, height: 600, row: 60 });
@@ -27,12 +27,12 @@ describe('the list of players, with room for ten rows', () => {
     expect(placeOfRow(at(3.5), 13)).toBe('below');
   });
 
-  test('the seventh finds himself until he has scrolled away, the eighth is helped at once', () => {
-    expect(isLost('below', 150, false)).toBe(true);
-    expect(isLost('below', 7, false)).toBe(true);
-    expect(isLost('below', 6, false)).toBe(false);
-    expect(isLost('above', 6, true)).toBe(true);
-    expect(isLost('inSight', 150, true)).toBe(false);
-    expect(isLost('above', -1, false)).toBe(false);
+  test('the seventh is led to his row once it has been scrolled away, the eighth at once', () => {
+    expect(needsWayToRow('below', 150, false)).toBe(true);
+    expect(needsWayToRow('below', 7, false)).toBe(true);
+    expect(needsWayToRow('below', 6, false)).toBe(false);
+    expect(needsWayToRow('above', 6, true)).toBe(true);
+    expect(needsWayToRow('inSight', 150, true)).toBe(false);
+    expect(needsWayToRow('above', -1, false)).toBe(false);
   });
 });

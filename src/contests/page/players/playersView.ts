@@ -7,29 +7,33 @@ export interface PlayersWindow {
 }
 
 /** Rows come and go a few at once, so that most frames of a scroll change nothing and none changes much. */
-export const BLOCK = 4;
-/** In blocks. A fast finger must not come to the end of what is drawn. */
-const RESERVE = 2;
+export const BLOCK_ROWS = 4;
+/** Drawn beyond both edges, so that a fast scroll does not come to the end of what is drawn. */
+const RESERVE_BLOCKS = 2;
 
 /** The rows to draw, the last one excluded: those in sight and some more on both sides. */
 export function drawnRows({ offset, height, row }: PlayersWindow, count: number): readonly [number, number] {
-  const block = (length: number) => Math.floor(length / row / BLOCK);
+  const block = (length: number) => Math.floor(length / row / BLOCK_ROWS);
   const within = (index: number) => Math.min(count, Math.max(0, index));
-  return [within((block(offset) - RESERVE) * BLOCK), within((block(offset + height) + 1 + RESERVE) * BLOCK)];
+  return [
+    within((block(offset) - RESERVE_BLOCKS) * BLOCK_ROWS),
+    within((block(offset + height) + 1 + RESERVE_BLOCKS) * BLOCK_ROWS),
+  ];
 }
 
 export type RowPlace = 'above' | 'inSight' | 'below';
 
-/** Of a row. Scroll positions are not exact. */
-const TOLERANCE = 0.01;
+/** Scroll positions are not exact. */
+const TOLERANCE_ROWS = 0.01;
 
 export function placeOfRow({ offset, height, row }: PlayersWindow, index: number): RowPlace {
-  if (offset / row > index + TOLERANCE) return 'above';
-  return (offset + height) / row < index + 1 - TOLERANCE ? 'below' : 'inSight';
+  if (offset / row > index + TOLERANCE_ROWS) return 'above';
+  return (offset + height) / row < index + 1 - TOLERANCE_ROWS ? 'below' : 'inSight';
 }
 
-/** Whoever is among the first finds himself without help, until his row has left the screen. */
-const FIRST = 7;
+/** So many of the first rows are found without help. */
+const ROWS_NEAR_TOP = 7;
 
-export const isLost = (place: RowPlace, index: number, wasInSight: boolean): boolean =>
-  index >= 0 && place !== 'inSight' && (wasInSight || index >= FIRST);
+/** Whether the player needs a key that leads to his own row. */
+export const needsWayToRow = (place: RowPlace, index: number, wasInSight: boolean): boolean =>
+  index >= 0 && place !== 'inSight' && (wasInSight || index >= ROWS_NEAR_TOP);
