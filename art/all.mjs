@@ -1,14 +1,14 @@
-// Everything that ships: each module in drawings/, games/ and sounds/ gives a family as its default export.
+// All pictures and sounds that ship. Each module in drawings/, games/ and sounds/ exports some of them as its default.
 import { readdirSync } from 'node:fs';
 
-const familiesIn = async (folder) => {
+const exportsIn = async (folder) => {
   const files = readdirSync(new URL(folder, import.meta.url)).sort();
-  const families = await Promise.all(files.map((file) => import(`./${folder}${file}`)));
-  return families.flatMap((family) => family.default ?? []);
+  const modules = await Promise.all(files.map((file) => import(`./${folder}${file}`)));
+  return modules.flatMap((module) => module.default ?? []);
 };
 
-export const pictures = await familiesIn('drawings/');
-export const sounds = await familiesIn('sounds/');
+export const pictures = await exportsIn('drawings/');
+export const sounds = await exportsIn('sounds/');
 
-/** Drawings that come as a part of a game's code, since they change with each puzzle and take colours from the page. */
-export const gameDrawings = await familiesIn('games/');
+/** Drawings that ship inside a game's code, since they change with each puzzle and take colours from the page. */
+export const gameDrawings = await exportsIn('games/');

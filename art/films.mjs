@@ -1,4 +1,4 @@
-// npm run films: draws the films that the sandbox serves. A browser moves the drawings and encodes them.
+// npm run films: draws the films that the sandbox serves. A browser animates the drawings and encodes them.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
 import films, { HEIGHT, WIDTH } from './films/howToPlay.mjs';
@@ -23,16 +23,16 @@ async function encode({ film, width, height, scale, rate }) {
     }),
   );
 
-  const USUAL = { x: 0, y: 0, size: 1, turn: 0, opacity: 1 };
-  function lookAt(keys, time) {
+  const DEFAULTS = { x: 0, y: 0, size: 1, turn: 0, opacity: 1 };
+  function stateAt(keys, time) {
     const next = keys.findIndex(([at]) => at > time);
     if (next <= 0) return undefined;
     const [[from, before], [to, after]] = [keys[next - 1], keys[next]];
     const share = (time - from) / (to - from);
     const eased = share * share * (3 - 2 * share);
     return Object.fromEntries(
-      Object.entries(USUAL).map(([name, usual]) => {
-        const [a, b] = [before[name] ?? usual, after[name] ?? usual];
+      Object.entries(DEFAULTS).map(([name, value]) => {
+        const [a, b] = [before[name] ?? value, after[name] ?? value];
         return [name, a + (b - a) * eased];
       }),
     );
@@ -47,7 +47,7 @@ async function encode({ film, width, height, scale, rate }) {
   await output.start();
   for (let frame = 0; frame < film.seconds * rate; frame += 1) {
     for (const [place, { keys, box }] of film.sprites.entries()) {
-      const look = lookAt(keys, frame / rate);
+      const look = stateAt(keys, frame / rate);
       if (!look || look.size <= 0.001 || look.opacity <= 0) continue;
       pen.setTransform(scale, 0, 0, scale, look.x * scale, look.y * scale);
       pen.rotate((look.turn * Math.PI) / 180);

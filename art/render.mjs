@@ -1,4 +1,4 @@
-// npm run art: renders every picture and sound that has changed, and writes down what there is.
+// npm run art: renders every picture and sound that has changed, and updates the lists of them.
 // `npm run art -- all` renders them all.
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
@@ -14,10 +14,10 @@ import { hashOf, sourceHashes } from './sources.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 const manifest = `${root}art/rendered.json`;
-const before = existsSync(manifest) ? JSON.parse(readFileSync(manifest, 'utf8')).files : {};
-const again = process.argv.includes('all');
+const hashesBefore = existsSync(manifest) ? JSON.parse(readFileSync(manifest, 'utf8')).files : {};
+const rendersAll = process.argv.includes('all');
 
-/** How things are encoded counts too: another quality makes every file stale. */
+/** The encoders' sources are part of each hash, so that a new quality setting renders every file rendersAll. */
 const encoders = (...files) =>
   files.map((file) => readFileSync(new URL(file, import.meta.url), 'utf8')).join();
 const forPictures = encoders('encodePicture.mjs');
@@ -52,13 +52,13 @@ const results = [
 ];
 
 for (const { file, hash, render } of results) {
-  if (!again && hash === before[file] && existsSync(root + file)) continue;
+  if (!rendersAll && hash === hashesBefore[file] && existsSync(root + file)) continue;
   mkdirSync(dirname(root + file), { recursive: true });
   writeFileSync(root + file, await render());
   console.log(file);
 }
 const files = Object.fromEntries(results.map(({ file, hash }) => [file, hash]));
-for (const file of Object.keys(before).filter((name) => !(name in files))) {
+for (const file of Object.keys(hashesBefore).filter((name) => !(name in files))) {
   rmSync(root + file, { force: true });
   console.log(`${file} is gone`);
 }

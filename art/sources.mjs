@@ -1,4 +1,4 @@
-// Tells whether what is committed still comes from the sources beside it.
+// Hashes of the sources, by which a test finds committed pictures and sounds that are out of date.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 
