@@ -12,16 +12,16 @@ test('making a tournament', async ({ page, openAs }) => {
   await openAs(KABIR, '/home');
   await page.locator('li').first().waitFor();
   // Drawn at last, it stays where the lists end.
-  while ((await page.locator(WAY).count()) === 0) await page.waitForTimeout(500);
+  await page.locator(WAY).waitFor({ state: 'attached' });
   // What comes above it meanwhile pushes it down.
-  await page.waitForTimeout(3000);
+  await page.waitForLoadState('networkidle');
   await page.locator(WAY).evaluate((key) => key.scrollIntoView({ block: 'center' }));
-  await page.waitForTimeout(4000);
+  await page.waitForTimeout(1000);
   await row('tap on "Create and earn" to its page', async () => {
     const time = await tapToPaint(page, WAY, WIZARD);
-    await page.waitForTimeout(1500);
+    await page.waitForTimeout(700);
     await page.goBack();
-    await page.waitForTimeout(4000);
+    await page.waitForTimeout(1000);
     return time;
   });
 

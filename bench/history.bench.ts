@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { row, slowDown, tapToPaint } from './measure.ts';
+import { expectRows, row, slowDown, tapToPaint } from './measure.ts';
 
 const CARD = '[role=tabpanel] section';
 const ROWS = 2000;
@@ -54,16 +54,18 @@ test('history', async ({ page, openAs }) => {
   await openAs(KABIR, '/home?homeScreenTab=wallet');
   const entry = page.getByRole('button', { name: 'Transaction History' });
   await entry.waitFor();
+  await page.waitForLoadState('networkidle');
   await row('opening the history', async () => {
-    await page.waitForTimeout(1000);
     const time = await tapToPaint(page, entry, CARD);
     await page.waitForTimeout(500);
     await page.getByRole('button', { name: 'Back' }).tap();
+    await page.locator(CARD).first().waitFor({ state: 'detached' });
+    await page.waitForTimeout(1000);
     return time;
   });
 
   await lengthen(page);
   await page.goto('/home/cashTransactions');
-  await page.locator(CARD).first().waitFor();
+  await expectRows(page, CARD, ROWS);
   await row('longest task while 2,000 rows are flung', () => longestTask(page));
 });

@@ -1,6 +1,6 @@
-import { test } from '../e2e/app.ts';
+import { expect, test } from '../e2e/app.ts';
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
-import { droppedFrames, row, slowDown } from './measure.ts';
+import { droppedFrames, expectRows, row, slowDown } from './measure.ts';
 
 const ROW = 'button[aria-expanded]';
 
@@ -46,6 +46,11 @@ test('coming in by code or from the list', async ({ page, sandbox, openAs }) => 
       ROW,
     );
   });
+  // The list asks for more of them at its end.
+  await expect(async () => {
+    await page.mouse.wheel(0, 20_000);
+    await expectRows(page, ROW, 300);
+  }).toPass();
   await row('dropped frames, 300 tournaments flung', () => droppedFrames(page, ROW));
 });
 

@@ -1,5 +1,5 @@
 import { test } from '../e2e/gallery.ts';
-import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedFrames, expectRows, row, slowDown, tapToPaint } from './measure.ts';
 
 test('pieces of the gallery', async ({ page, openPiece }) => {
   await slowDown(page);
@@ -35,5 +35,6 @@ test('pieces of the gallery', async ({ page, openPiece }) => {
   await openPiece('PagedListView&state=Long');
   await page.getByRole('button', { name: '2000 rows' }).tap();
   await page.getByText('Player 12', { exact: true }).waitFor();
+  await expectRows(page, '#stage section li', 2000);
   await row('dropped frames, 2,000 rows flung', () => droppedFrames(page, '#stage section'));
 });

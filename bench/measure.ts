@@ -184,7 +184,7 @@ export async function expectRows(page: Page, rows: string, count: number): Promi
 export const droppedFrames = (page: Page, content: string): Promise<number> =>
   page.evaluate(
     (content) =>
-      new Promise<number>((resolve) => {
+      new Promise<number>((resolve, reject) => {
         let view = document.querySelector(content)!.parentElement!;
         while (!/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement!;
         view.scrollTop = 0;
@@ -193,6 +193,8 @@ export const droppedFrames = (page: Page, content: string): Promise<number> =>
           times.push(now);
           view.scrollTop += 120 * 0.99 ** times.length;
           if (times.length < 180) return requestAnimationFrame(fling);
+          if (view.scrollTop < view.clientHeight)
+            return reject(new Error(`${content} is too short for a fling.`));
           const gaps = times.slice(1).map((time, index) => time - times[index]!);
           const missed = gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1), 0);
           return resolve((100 * missed) / (missed + gaps.length));

@@ -37,6 +37,7 @@ test('proof of points', async ({ page, sandbox, openAs }) => {
     return time;
   });
 
+  await page.getByLabel('Screenshot 60', { exact: true }).waitFor({ state: 'attached' });
   await row('dropped frames, 60 thumbnails flung', () =>
     droppedWhile(page, () =>
       page.evaluate(

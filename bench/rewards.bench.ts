@@ -1,6 +1,6 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { droppedFrames, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedFrames, expectRows, row, slowDown, tapToPaint } from './measure.ts';
 
 const HOME = 'main + nav button:nth-child(1)';
 const EARN = 'main + nav button:nth-child(3)';
@@ -15,12 +15,13 @@ test('daily rewards', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await page.locator(EARN).waitFor();
   // Home has fetched the tab and the calendar by then.
-  await page.waitForTimeout(6000);
+  await page.waitForLoadState('networkidle');
   await row('opening Earn', async () => {
-    const time = await tapToPaint(page, EARN, `:not([aria-hidden]) > * ${KITE}`);
+    const time = await tapToPaint(page, EARN, KITE);
     await page.waitForTimeout(700);
     await page.locator(HOME).tap();
-    await page.waitForTimeout(700);
+    await page.locator(KITE).first().waitFor({ state: 'detached' });
+    await page.waitForTimeout(400);
     return time;
   });
   await page.locator(EARN).tap();
@@ -42,7 +43,7 @@ test('contacts', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home?homeScreenTab=rewards');
   await page.getByRole('button', { name: 'Invite', exact: true }).tap();
   await page.getByRole('button', { name: 'Allow' }).tap();
-  await page.locator(CONTACT).nth(3).waitFor();
+  await expectRows(page, CONTACT, 5000);
   await page.waitForTimeout(1000);
   const search = page.getByPlaceholder('Search');
   await row('a letter into the search of 5,000 contacts', async () => {

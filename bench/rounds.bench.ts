@@ -88,17 +88,20 @@ test('puzzles of each game', async ({ page, sandbox, openAs }) => {
   for (const game of games) {
     await level.waitFor();
     const after = await script();
-    // With the first one comes the frame of them all.
-    if (before !== undefined) await row('code of a game', async () => after - before!, game);
+    // With the first one, which the round above measures, comes the frame of them all.
+    if (before !== undefined) {
+      const size = after - before;
+      await row('code of a game', async () => size, game);
+      await row(
+        'touch to its next puzzle',
+        async () => {
+          await page.waitForTimeout(400);
+          return answer(page, game);
+        },
+        game,
+      );
+    }
     before = after;
-    await row(
-      'touch to its next puzzle',
-      async () => {
-        await page.waitForTimeout(400);
-        return answer(page, game);
-      },
-      game,
-    );
     await level.waitFor({ state: 'hidden' });
   }
 });

@@ -95,8 +95,10 @@ const others: Readonly<Record<string, readonly Row[]>> = {
   ],
   'cricket among a hundred players': [['dropped frames in cricket', '%', '< 2 %']],
   'memory of many rounds': [['memory that nine further rounds keep', 'KB', '< 1000 KB']],
-  'a reveal': [['dropped frames while a game is revealed', '%', '< 2 %']],
-  'a prize': [['dropped frames while a prize is celebrated', '%', '< 2 %']],
+  'reveals and prizes': [
+    ['dropped frames while a game is revealed', '%', '< 2 %'],
+    ['dropped frames while a prize is celebrated', '%', '< 2 %'],
+  ],
   'a podium': [['dropped frames while the winners come', '%', '< 2 %']],
   'asking the server': [
     ['start to first API request', 'ms'],

@@ -1,6 +1,6 @@
 import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { droppedWhile, RUNS, row, slowDown } from './measure.ts';
+import { droppedWhile, RUNS, row, rows, slowDown } from './measure.ts';
 import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -8,27 +8,23 @@ test.use({ viewport: { width: 915, height: 412 } });
 /** Everybody wins. */
 const SHOW = { games: ['colorClash', 'cricketShot'], prize: { ranks: 9, amount: 20 } };
 
-test('a reveal', async ({ page, sandbox, openAs }) => {
+test('reveals and prizes', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
-  await startShow(page, sandbox, { ...SHOW, rounds: RUNS, seconds: [14, 1, 1] });
+  // After the last round comes the podium.
+  const rounds = RUNS + 1;
+  await startShow(page, sandbox, { ...SHOW, rounds, seconds: [8, 1, 15] });
+  const won = page.getByText('Congratulations, You won!');
   let round = 1;
-  await row('dropped frames while a game is revealed', async () => {
-    await page.getByRole('heading', { name: `Round ${round++} of ${RUNS}` }).waitFor({ state: 'attached' });
-    return droppedWhile(page, () => page.waitForTimeout(6500));
-  });
-});
-
-test('a prize', async ({ page, sandbox, openAs }) => {
-  await openAs(KABIR, '/home');
-  await slowDown(page);
-  await startShow(page, sandbox, { ...SHOW, rounds: RUNS + 1, seconds: [1, 1, 21] });
-  await row('dropped frames while a prize is celebrated', async () => {
-    const words = page.getByText('Congratulations, You won!');
-    await words.waitFor();
-    const dropped = await droppedWhile(page, () => page.waitForTimeout(7500));
-    await words.waitFor({ state: 'detached' });
-    return dropped;
+  await rows(async () => {
+    await page.getByRole('heading', { name: `Round ${round++} of ${rounds}` }).waitFor({ state: 'attached' });
+    const inReveal = await droppedWhile(page, () => page.waitForTimeout(6500));
+    await won.waitFor();
+    const inPrize = await droppedWhile(page, () => page.waitForTimeout(7500));
+    return {
+      'dropped frames while a game is revealed': inReveal,
+      'dropped frames while a prize is celebrated': inPrize,
+    };
   });
 });
 

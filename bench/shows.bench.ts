@@ -1,6 +1,6 @@
 import { type Sandbox, test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { droppedFrames, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
+import { droppedFrames, expectRows, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -25,10 +25,10 @@ test('ways to play', async ({ page, openAs }) => {
     await page.locator('article').first().waitFor();
     await page.goBack();
     // Nobody chooses within a moment, and the page is drawn meanwhile.
-    await page.waitForTimeout(3500);
+    await page.waitForTimeout(1500);
     return time;
   };
-  await page.waitForTimeout(3500);
+  await page.waitForLoadState('networkidle');
   await row('tap on a mode to its page', () => open(`[role=tablist] [aria-selected=true]${ON_TOP}`));
   await row('tap on a mode to its list', () => open(`main:has([role=tablist]) article${ON_TOP}`));
 
@@ -46,7 +46,7 @@ test('a list of 40 shows', async ({ page, sandbox, openAs }) => {
   const ids = await openMany(sandbox, 40);
   await openAs(KABIR, QUICK);
   await slowDown(page);
-  await page.locator('article').first().waitFor();
+  await expectRows(page, 'article', 40);
   const turns = setInterval(() => {
     for (const id of ids.slice(0, 10))
       sandbox.control('mergeDocument', {

@@ -47,7 +47,7 @@ const hands: Readonly<Record<string, (page: Page, sandbox: Sandbox) => Promise<A
 async function open(page: Page, game: string): Promise<void> {
   await page.goto(`/home/gameHome/tryGamePage?miniGameId=${game}&difficulty=4`);
   await page.getByText('Lvl 4').waitFor();
-  await page.waitForTimeout(5000);
+  await page.waitForLoadState('networkidle');
 }
 
 test.describe('frames of the toys', () => {
@@ -61,7 +61,7 @@ test.describe('frames of the toys', () => {
           await open(page, game);
           const act = await takeInHand(page, sandbox);
           return droppedWhile(page, async () => {
-            for (let beat = 0; beat < 100; beat++)
+            for (let beat = 0; beat < 50; beat++)
               await Promise.all([act(beat), page.waitForTimeout(BEAT_MS)]);
           });
         },
@@ -131,8 +131,10 @@ const ASSETS = 'dist/sandbox/assets';
 
 test('code of the toys', async () => {
   for (const game of Object.keys(toyPlayers)) {
-    const name = game === 'blitzVeroRodur' ? 'blitzchess' : game.toLowerCase();
-    const files = readdirSync(ASSETS).filter((file) => file.toLowerCase().startsWith(`${name}-`));
+    const files = readdirSync(ASSETS).filter((file) =>
+      file.toLowerCase().startsWith(`${game.toLowerCase()}-`),
+    );
+    if (files.length === 0) throw new Error(`The build has no files of ${game}.`);
     const size = files.reduce((sum, file) => sum + gzipSync(readFileSync(`${ASSETS}/${file}`)).length, 0);
     await row('code and pictures of a toy', async () => size / 1000, game);
   }
