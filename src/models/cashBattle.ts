@@ -110,7 +110,7 @@ export const FullLeaderboardWithCacheInfo = record('FullLeaderboardWithCacheInfo
 
 export const ContestFinanceStats = record('ContestFinanceStats', () => ({ takeRate: maybe(real) }));
 
-/** Stands in the record of a contest where the server gives no reason. */
+/** The default when the server gives no reason. */
 export const NO_CANCELLATION_REASON = 'Your tournament has been cancelled due to technical reason';
 
 /**

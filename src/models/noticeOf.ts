@@ -26,7 +26,7 @@ interface Viewer {
 }
 
 /**
- * What a message tells the player, if anything. The phone's own service reads the same table while the app is not in
+ * The notification for a message, if it has one. The phone's own service reads the same table while the app is not in
  * front: `NoticeService.java`.
  */
 export function noticeOf({ data, notification }: PushMessage, { locale, isOn }: Viewer): Notice | undefined {

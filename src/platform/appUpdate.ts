@@ -7,7 +7,7 @@ export interface AppUpdateEvent {
     | 'PERMISSION_NOT_GRANTED_ERROR'
     | 'INTERNAL_ERROR'
     | 'DOWNLOAD_ERROR'
-    /** The package is not a newer version of this very app, or is signed by somebody else. */
+    /** The package is no newer version of this app, or has another signer. */
     | 'CHECKSUM_ERROR';
   /** While it downloads, how much is there, in percent. */
   readonly value?: string;

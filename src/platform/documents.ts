@@ -15,13 +15,13 @@ export type DocumentFilter =
 
 /** Documents and collections are named by their paths: "tournaments/7", "tournaments/7/leaderboard/round1/users". */
 export interface DocumentDatabase {
-  /** Tells what the document holds, now and at each change; null while it does not exist. */
+  /** Calls with the document's data now and at each change, with null while it does not exist. */
   watchDocument(
     path: string,
     listener: (data: DocumentData | null) => void,
     fail: (error: unknown) => void,
   ): () => void;
-  /** Tells the documents that pass all filters, now and whenever they change. */
+  /** Calls with the documents that pass all filters, now and at each change. */
   watchCollection(
     path: string,
     filters: readonly DocumentFilter[],

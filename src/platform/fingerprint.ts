@@ -1,11 +1,11 @@
 export interface FingerprintIds {
   /** The same for this phone every time. */
   readonly visitorId: string;
-  /** Names this one identification, for whoever looks into a case. */
+  /** Identifies this request, for investigations. */
   readonly requestId: string;
 }
 
-/** The service that tells one phone from another, also after a new installation. */
+/** The service that recognises a phone, also after a new installation. */
 export interface FingerprintPort {
   init(options: {
     readonly token: string;

@@ -5,6 +5,6 @@ export interface PhoneTurn {
 }
 
 export interface GyroscopePort {
-  /** Tells each time how far the phone has turned since the last. `onMissing`: it cannot feel how it is held. */
+  /** Calls with how far the phone has turned since the last call. `onMissing`: it has no such sensor. */
   subscribe(listener: (turn: PhoneTurn) => void, onMissing: () => void): () => void;
 }

@@ -8,7 +8,7 @@ export interface RumPort {
   addTiming(name: string): void;
   addAction(name: string, attributes?: Attributes): void;
   addError(error: unknown, attributes?: Attributes): void;
-  /** A measurement is known by its key; its length is what lies between start and stop. */
+  /** Starts measuring a duration, which ends with the stop for the same key. */
   startResource(key: string, attributes?: Attributes): void;
   stopResource(key: string): void;
   stopResourceWithError(key: string, error: unknown): void;

@@ -9,7 +9,7 @@ export interface NotificationChannel {
   readonly sound?: string;
 }
 
-/** What stands above the phone's screen. */
+/** The phone's notifications. */
 export interface NotificationsPort {
   /** One that is there already takes the new name. */
   createChannels(channels: readonly NotificationChannel[]): Promise<void>;

@@ -4,12 +4,12 @@ export interface PaymentSdkCall {
   readonly data: string;
 }
 
-/** The payment provider's own checkout, which lies over the app while it is open. */
+/** The payment provider's own checkout, which covers the app while it is open. */
 export interface PaymentSdkPort {
   isInitialised(): Promise<boolean>;
-  /** Its end is told by the call "initiate_result". */
+  /** Done when the SDK calls "initiate_result". */
   initiate(payload: object): Promise<void>;
-  /** Opens the checkout of an order. How it ends is told by the call "process_result". */
+  /** Opens the checkout of an order. The result comes with the call "process_result". */
   process(payload: object): Promise<void>;
   /** Hands on a press of Back. True when the checkout has taken it. */
   onBackPress(): Promise<boolean>;

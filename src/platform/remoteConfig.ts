@@ -8,6 +8,6 @@ export interface RemoteConfigPort {
   activate(): Promise<void>;
   /** The values in force. */
   readAll(): Promise<ConfigValues>;
-  /** Tells the keys of each update that waits to be activated. */
+  /** Calls with the keys of each update that can be activated. */
   onUpdate(listener: (keys: readonly string[]) => void): () => void;
 }

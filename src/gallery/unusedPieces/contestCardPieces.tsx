@@ -90,7 +90,7 @@ export function CancelledGameArt() {
   );
 }
 
-/** Where the player would go on if he still could. */
+/** In place of the play button when the contest cannot be played any more. */
 export function DisabledPlayButton() {
   const say = useText();
   return <OutlinedButton width={153}>{say('play')}</OutlinedButton>;

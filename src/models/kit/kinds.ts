@@ -44,7 +44,7 @@ const printReal = (value: number) => (Number.isInteger(value) ? value.toFixed(1)
 /** 5 prints as "5.0". */
 export const real: Kind<number> = { ...number, print: printReal };
 
-/** Money. JSON and texts tell it in rupees. */
+/** Money, written in rupees in JSON and texts. */
 export const rupees: Kind<Paise> = {
   read: (json) => fromRupees(number.read(json)),
   write: toRupees,
@@ -103,7 +103,7 @@ export function or<T>(kind: Kind<T>, fallback: unknown): Optional<T> {
   };
 }
 
-/** What stands under one key of an object. */
+/** Reads one key of an object instead of the object. */
 export const inside = <T>(key: string, kind: Kind<T>): Kind<T> => ({
   read(given) {
     const object = json.read(given);

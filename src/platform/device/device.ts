@@ -11,7 +11,7 @@ export const device: DevicePort = {
       packageName: id,
       version,
       buildNumber: build,
-      // The plug-in does not tell these two, and nothing in the app reads them.
+      // The plug-in does not have these two, and nothing in the app reads them.
       buildSignature: '',
       installerStore: null,
     };

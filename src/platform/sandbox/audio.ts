@@ -2,7 +2,7 @@ import type { AudioPort } from '../audio.ts';
 import { howlerAudio } from '../howlerAudio.ts';
 import { answerAs, record } from './phone.ts';
 
-/** Sounds are heard in the browser too, and all that happens to them stands in the sink "audio". */
+/** Plays sounds in the browser and records each start and end in the sink "audio". */
 export const audio: AudioPort = {
   load: (address) =>
     answerAs('audio', async () => {

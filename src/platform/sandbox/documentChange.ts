@@ -15,7 +15,7 @@ export interface DocumentVersion {
   readonly data: DocumentData | null;
 }
 
-/** The collection in which a document lies: "twist/users". */
+/** The collection of a document: "twist/users". */
 export const collectionOf = (key: string): string => key.slice(0, key.lastIndexOf('/'));
 
 /** A merge goes into maps, an update replaces them. Nothing comes of updating a document that does not exist. */

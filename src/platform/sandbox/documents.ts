@@ -16,7 +16,7 @@ export const documents: DocumentsPort = {
     send: (change) => ask({ method: 'POST', body: JSON.stringify(change) }),
     subscribe(listener) {
       onUpdate<readonly DocumentVersion[] | null>('documents', (news) => listener(news ?? undefined));
-      // Whatever changed while the connection was down was never told.
+      // Changes during a lost connection were missed.
       onUpdatesOpen(() => listener());
     },
   }),

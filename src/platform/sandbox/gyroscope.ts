@@ -1,7 +1,7 @@
 import type { GyroscopePort } from '../gyroscope.ts';
 import { answerAs, onPhoneEvent } from './phone.ts';
 
-/** A phone whose "gyroscope" is told to fail has none. */
+/** With a fault set for "gyroscope", the phone has none. */
 export const gyroscope: GyroscopePort = {
   subscribe(listener, onMissing) {
     answerAs('gyroscope', () => {}).catch(onMissing);

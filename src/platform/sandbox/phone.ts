@@ -17,8 +17,8 @@ const load = (): Promise<void> =>
     .then(take, () => {});
 
 /**
- * The settings are there before the first port answers; without a sandbox the phone is an ordinary one. Not asked
- * for at once: a browser that is being watched would read the whole script again to tell which line did it.
+ * The settings are there before the first port answers; without a sandbox the phone is an ordinary one. Loaded a
+ * moment later: with developer tools open, a request during start-up makes the browser parse the whole script again.
  */
 const ready = Promise.resolve().then(load);
 
@@ -40,7 +40,7 @@ export function onUpdate<T>(topic: string, listener: (data: T) => void): () => v
   return () => updates?.removeEventListener(topic, take);
 }
 
-/** Tells each time the connection for news is there, since what happened before was not heard. */
+/** Calls each time the connection for updates opens, since earlier updates were missed. */
 export function onUpdatesOpen(listener: () => void): void {
   updates ??= new EventSource('/sandbox/updates');
   updates.addEventListener('open', listener);

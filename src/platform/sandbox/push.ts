@@ -28,7 +28,7 @@ async function take({ token, ...message }: PushMessage & { readonly token: strin
 
 let isTaking = false;
 
-/** This browser's own, as long as nobody deletes it. */
+/** This browser's token, created when there is none. */
 function ownToken(): string {
   const token = localStorage.getItem(TOKEN) ?? crypto.randomUUID();
   localStorage.setItem(TOKEN, token);

@@ -22,7 +22,7 @@ export const windows: WindowsPort = {
   },
 };
 
-/** Undefined when another window has the lock and nobody is to wait for it. */
+/** Undefined when another window has the lock and `ifAvailable` is set. */
 const take = (locks: LockManager, name: string, ifAvailable: boolean): Promise<Hold | undefined> =>
   new Promise((resolve, reject) => {
     const holdOn = (lock: Lock | null) =>

@@ -12,7 +12,7 @@ const givenAtStart = <T>(name: string) =>
 
 export const packageInfoProvider = givenAtStart<PackageInfo>('packageInfoProvider');
 
-/** Tells this installation from all others; sessions are bound to it. */
+/** Identifies this installation; sessions are bound to it. */
 export const deviceIdProvider = givenAtStart<string>('deviceIdProvider');
 
 /** Provided only inside the app itself; shared code checks it. */

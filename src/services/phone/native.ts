@@ -44,7 +44,7 @@ const createAnalyticsAPI = (native: NativePort) => ({
 
 export const createAndroidUtilsAPI = (native: NativePort) => ({
   isTablet: () => call(native, 'AndroidUtilsAPI.isTablet'),
-  /** Ends the process and starts the app anew. */
+  /** Ends the process and starts the app again. */
   restartApp: () => call(native, 'AndroidUtilsAPI.restartApp'),
 });
 

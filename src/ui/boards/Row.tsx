@@ -6,7 +6,7 @@ interface RowProps {
   readonly picture?: ReactNode;
   readonly title: ReactNode;
   readonly text?: ReactNode;
-  /** What stands at the right: an amount, a sign. */
+  /** Shown at the right, such as an amount. */
   readonly end?: ReactNode;
   /** Draws a line above it. Sibling rows have one anyway; the rows of a paged list need this. */
   readonly ruled?: boolean;

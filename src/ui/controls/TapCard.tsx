@@ -13,8 +13,8 @@ type TapCardProps = TapOptions & {
 };
 
 /**
- * A card that can be tapped as a whole and has controls of its own. Its button lies under the content, so that
- * no button stands in a button; the controls lie above and answer alone.
+ * A card that can be tapped as a whole and has controls of its own. Its button is placed under the content, so that
+ * buttons are not nested, and the card's own controls keep their taps.
  */
 export function TapCard({ label, isOpen, children, className, ...options }: TapCardProps) {
   const tap = useTap(options);

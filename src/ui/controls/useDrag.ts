@@ -34,7 +34,7 @@ export function useDrag(target: RefObject<HTMLElement | null>, drag: Drag | unde
       if (start === undefined) return;
       const { clientX, clientY } = event.touches[0]!;
       const next = clientY - start.clientY;
-      // Upward it scrolls the content, and sideways what lies in that.
+      // Up and sideways, the touch scrolls instead.
       if (distance === 0 && next < Math.abs(clientX - start.clientX)) {
         start = undefined;
         return;

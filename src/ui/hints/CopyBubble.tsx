@@ -15,7 +15,7 @@ type CopyBubbleProps = BubbleOpener & {
 
 const SHOWN_MS = 1000;
 
-/** A code or the like that a tap copies. Each tap copies; one bubble tells of it. */
+/** A text that each tap copies. A bubble confirms it. */
 export function CopyBubble({ text, message, ...area }: CopyBubbleProps) {
   const container = useContainer();
   const target = useRef<HTMLButtonElement>(null);

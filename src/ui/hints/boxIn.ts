@@ -5,7 +5,7 @@ export interface Box {
   readonly height: number;
 }
 
-/** Where an element stands in another one that fills the stage, also when the stage is drawn lying. */
+/** An element's box relative to a frame that fills the stage, also when the stage is drawn rotated. */
 export function boxIn(frame: HTMLElement, element: Element): Box {
   const outer = frame.getBoundingClientRect();
   const inner = element.getBoundingClientRect();

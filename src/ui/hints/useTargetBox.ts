@@ -3,7 +3,7 @@ import { stageElement } from '../stageElement.ts';
 import { type Box, boxIn } from './boxIn.ts';
 
 /**
- * Calls `place` with where the target stands in the stage: at once, when something scrolls, and when the phone is
+ * Calls `place` with the target's box in the stage: at once, when something scrolls, and when the phone is
  * turned or `follower` changes its size.
  */
 export function useTargetBox(

@@ -8,7 +8,7 @@ import { markWords } from '../text/markWords.tsx';
 import css from './Messages.module.css';
 import { messagesProvider } from './messages.ts';
 
-/** A message may ask for the keys at the foot of the page, so it stands above them. */
+/** Messages are shown above the buttons at the foot of the page, which they may refer to. */
 function footHeight(): number {
   const topFrame = [...document.querySelectorAll('[data-frame]')].findLast((frame) => !isCovered(frame));
   return topFrame?.querySelector('footer')?.offsetHeight ?? 0;

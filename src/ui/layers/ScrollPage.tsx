@@ -13,7 +13,7 @@ interface ScrollPageProps {
   /** For what scrolls. */
   readonly contentClassName?: string | undefined;
   readonly onRefresh?: (() => Promise<unknown>) | undefined;
-  /** For whoever has to scroll it. */
+  /** For callers that scroll it. */
   readonly view?: RefObject<HTMLDivElement | null>;
 }
 

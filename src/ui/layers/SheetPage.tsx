@@ -6,13 +6,13 @@ import css from './SheetPage.module.css';
 interface SheetPageProps {
   /** The place, from the upper edge down to behind the sheet. */
   readonly place: PictureName;
-  /** Stands in the sky, and goes while the keyboard is up. */
+  /** Shown above the sheet, and hidden while the keyboard is up. */
   readonly title?: ReactNode;
   /** Stays while the keyboard is up. */
   readonly header?: ReactNode;
   /** Stand behind the sheet. */
   readonly figures?: ReactNode;
-  /** Holds on to the sheet's upper edge. */
+  /** Drawn on the sheet's upper edge. */
   readonly holder?: ReactNode;
   readonly children: ReactNode;
 }

@@ -11,7 +11,7 @@ interface TerracePageProps {
   readonly children: ReactNode;
 }
 
-/** A page that tells one thing: what has happened, and below it what can be done. */
+/** A page for one message: what has happened, and below it what the player can do. */
 export const TerracePage = ({ title, figure, header, children }: TerracePageProps) => (
   <main className={css.page}>
     <div className={css.scene}>

@@ -9,7 +9,7 @@ interface EmptyViewProps {
   readonly children?: ReactNode;
 }
 
-/** Stands where there is nothing to show yet, and says what to do about it. */
+/** For an empty list: says so, and what the player can do. */
 export const EmptyView = ({ figure, title, children }: EmptyViewProps) => (
   <section className={css.empty}>
     {figure}

@@ -11,7 +11,7 @@ interface ErrorGuardProps {
   readonly subject?: unknown;
 }
 
-/** A part that cannot be drawn is reported and replaced; what stands around it goes on working. */
+/** Reports and replaces a part that cannot be rendered; the rest of the page keeps working. */
 export function ErrorGuard(props: ErrorGuardProps) {
   const container = useContainer();
   const report = (error: unknown) => {

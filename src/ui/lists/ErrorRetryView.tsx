@@ -11,7 +11,7 @@ interface ErrorRetryViewProps {
   readonly busy?: boolean;
 }
 
-/** Stands in for content that could not be loaded. */
+/** Replaces content that could not be loaded. */
 export function ErrorRetryView({ message, onRetry, busy }: ErrorRetryViewProps) {
   const say = useText();
   return (

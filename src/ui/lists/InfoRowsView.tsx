@@ -6,14 +6,14 @@ import css from './InfoRowsView.module.css';
 
 interface InfoRowsProps {
   readonly rows: readonly ReactNode[];
-  /** For a screen reader: what the rows tell of. */
+  /** For a screen reader: what the rows are about. */
   readonly label: string;
   readonly className?: string | undefined;
 }
 
 const ADVANCE_EVERY_MS = 4000;
 
-/** Short facts in one line: several take turns. */
+/** Short facts, shown one at a time. */
 export function InfoRowsView({ rows, label, className }: InfoRowsProps) {
   if (rows.length === 0) return null;
   const framed = rows.map((row, place) => (

@@ -116,7 +116,7 @@ const Block = ({ style, index: _, ...rest }: CustomItemComponentProps) => (
   <div {...rest} style={{ ...style, contain: 'content' }} />
 );
 
-/** A row is drawn anew when its item is another one, and not with each that comes into sight. */
+/** Keeps the rendered rows, so that scrolling renders only new ones. */
 function useBlocks<Row>(row: (item: Row, index: number) => ReactNode, rowKey: (item: Row) => string) {
   const present = useRef({ row, rowKey });
   present.current = { row, rowKey };

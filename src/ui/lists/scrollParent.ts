@@ -1,4 +1,4 @@
-/** The view that scrolls what this element stands in. */
+/** The nearest scroll view around an element. */
 export function scrollParent(element: HTMLElement): HTMLElement {
   let node = element.parentElement;
   while (node && !/auto|scroll/.test(getComputedStyle(node).overflowY)) node = node.parentElement;

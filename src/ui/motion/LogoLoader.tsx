@@ -8,7 +8,7 @@ interface LogoLoaderProps {
   readonly size?: number;
   /** From one run of the colours to the next. */
   readonly periodMs?: number;
-  /** White before a night sky, in place of the house's colours. */
+  /** White instead of the logo's colours, for dark scenes. */
   readonly isWhite?: boolean;
 }
 

@@ -4,7 +4,7 @@ import { type PlayOptions, playTimeline } from './playTimeline.ts';
 import { type Timeline, valueAt } from './timeline.ts';
 
 interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delayMs'> {
-  /** Stands still at this time instead of playing. */
+  /** Shows the timeline at this time instead of playing it. */
   readonly at?: number | undefined;
   /** For what styles cannot say: a text that counts, the matrix of a filter. */
   readonly onFrame?: (time: number) => void;
@@ -12,8 +12,8 @@ interface TimelineOptions extends Pick<PlayOptions, 'onFinished' | 'delayMs'> {
 
 /**
  * Plays a timeline once the element is there, without rendering. Each track is a CSS variable on the element:
- * "opacity" is `var(--opacity)`, and the pair "offset" is `var(--offset-x)` and `var(--offset-y)`. Another
- * timeline object starts anew, so it is made once.
+ * "opacity" is `var(--opacity)`, and the pair "offset" is `var(--offset-x)` and `var(--offset-y)`. A new
+ * timeline object restarts it, so create it once.
  */
 export function useTimeline<E extends HTMLElement>(
   timeline: Timeline,

@@ -29,8 +29,8 @@ const sourcesOf = (name: PictureName) => {
 };
 
 /**
- * Decodes a picture that is about to be shown, so that it stands there with the rest of its page. It stays ready for as
- * long as the answer is kept.
+ * Decodes a picture before it is shown, so that it appears together with its page. It stays decoded while the caller
+ * keeps the returned image.
  */
 export async function preparePicture(name: PictureName): Promise<HTMLImageElement> {
   const image = Object.assign(new Image(), sourcesOf(name));

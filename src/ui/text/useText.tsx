@@ -72,7 +72,7 @@ export function WithPageTexts({ children }: { children: ReactNode }) {
     [container, page],
   );
   const say = useSyncExternalStore(subscribe, () => container.read(sayProvider));
-  // With a language of its own a covered page is not laid out anew when the document's changes.
+  // Its own `lang` spares a covered page a new layout when the document's language changes.
   return (
     <div lang={say.language} className={css.page}>
       <TextScope value={say}>{children}</TextScope>

@@ -16,7 +16,7 @@ export interface OpenCheckout {
 const settle = ({ payload }: Order, { outcome }: Ending) =>
   outcome && control('settleDeposit', { depositID: payload.orderId, ...outcome });
 
-/** Covers the app with the checkout until an ending is chosen. `settled`: the bank knows, and the app can be told. */
+/** Covers the app with the checkout until an ending is chosen. `settled` resolves once the bank knows the outcome. */
 export function openCheckout(
   order: object,
   onEnd: (ending: Ending, settled: Promise<unknown> | undefined) => void,

@@ -30,7 +30,7 @@ const ask = () =>
     );
   });
 
-/** After a yes the phone has the new version, and the app starts anew. */
+/** If the player accepts, the phone has the new version and the app restarts. */
 export async function installVersion(
   address: string,
   onEvent: (event: AppUpdateEvent) => void,

@@ -87,7 +87,7 @@ interface Account {
   readonly about: string;
 }
 
-/** A tap on an account starts the app anew, on a phone that knows nobody else. */
+/** A tap on an account clears the phone's data and restarts the app signed in. */
 function Accounts() {
   const [accounts, setAccounts] = useState<readonly Account[]>([]);
   useEffect(() => {

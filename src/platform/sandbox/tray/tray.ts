@@ -3,7 +3,7 @@ import { createListeners } from '../../../value/listeners.ts';
 import { control } from '../control.ts';
 import { record } from '../phone.ts';
 
-/** A notification, and who has put it there. */
+/** A notification, and whether the app or the phone has posted it. */
 export interface TrayEntry extends Pick<Notice, 'title' | 'text' | 'payload'> {
   readonly by: 'app' | 'phone';
 }
