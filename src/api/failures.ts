@@ -106,7 +106,7 @@ function textIn(say: Texts, error: unknown): string {
   return typeof told === 'object' ? say(...told) : (told ?? '');
 }
 
-/** What the player reads, in his language. Show nothing when it is empty. */
+/** What the player reads, in their language. Show nothing when it is empty. */
 export const failureText = (error: unknown, ref: Reader): string => textIn(ref.read(textsProvider), error);
 
 /** The same for analytics. */

@@ -40,7 +40,7 @@ interface Journal {
 const PREFIX = 'sent: ';
 /** By then the player's lists show what came of it, and a later action could be taken for this one. */
 const FORGET_AFTER_MS = DAY_MS;
-/** A phone that cannot write must not keep anybody from his money. */
+/** A phone that cannot write must not keep players from their money. */
 const WRITE_WITHIN_MS = 2_000;
 
 /** The names of all that earlier runs may have left open. */
@@ -108,7 +108,7 @@ const write = (known: string): string => `${Date.now()} ${known}`;
 
 function read(text: string | undefined): OpenAction | undefined {
   const [, written, known] = /^(\d+) (.*)$/s.exec(text ?? '') ?? [];
-  // The phone's date may have been ahead then, and whoever looks for the action would go on until that date.
+  // The phone's date may have been ahead then, and the search for the action would go on until that date.
   const since = Math.min(Number(written), Date.now());
   if (known === undefined || Date.now() - since > FORGET_AFTER_MS) return undefined;
   return { known, since };

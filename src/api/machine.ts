@@ -1,6 +1,8 @@
 import { Notifier } from '../container/notifier.ts';
+import type { Reader } from '../container/ref.ts';
 import { appLogger } from '../services/log/log.ts';
 import { onReturn } from '../services/phone/onReturn.ts';
+import { failureText, isOutcomeUnknown } from './failures.ts';
 import { JournalEntry, type Journaled } from './journal.ts';
 
 /** How often a machine that runs hears that time has passed. */
@@ -65,13 +67,19 @@ export type EffectsOf<Event, Effect extends Kinded> = {
   ) => void | Event | Promise<Event | void>;
 };
 
+/** What a failed request means to a machine that has sent it. */
+export const refusedOrLost = (error: unknown, ref: Reader) =>
+  isOutcomeUnknown(error)
+    ? ({ kind: 'lost' } as const)
+    : ({ kind: 'refused', reason: failureText(error, ref) } as const);
+
 /**
  * Runs a machine, whether or not anybody looks on, until it ends or the player signs out:
  *
- *   class LeaveNotifier extends MachineNotifier<LeaveFlow, LeaveEvent, LeaveEffect> {
- *     protected readonly machine = leaveMachine;
- *     protected readonly effects: EffectsOf<LeaveEvent, LeaveEffect> = { send: async () => …, showReason: … };
- *     leave = () => this.dispatch({ kind: 'started' });
+ *   class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect> {
+ *     protected readonly machine = joinMachine;
+ *     protected readonly effects: EffectsOf<JoinEvent, JoinEffect> = { send: async () => …, showReason: … };
+ *     join = () => this.dispatch({ kind: 'started' });
  *   }
  */
 export abstract class MachineNotifier<

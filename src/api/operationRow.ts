@@ -31,7 +31,7 @@ function head(kind: string, name: string, variables: Shape): string {
 }
 
 /** Leaves out the null fields of an input record; nested records and free objects are sent as they are. */
-function written(kind: Kind<unknown>, value: unknown): unknown {
+function writeVariable(kind: Kind<unknown>, value: unknown): unknown {
   const json = kind.write(value);
   if (typeof json !== 'object' || json === null || Array.isArray(json) || kind.type?.name === 'Any')
     return json;
@@ -72,15 +72,15 @@ const rowOf =
       const posted: Record<string, unknown> = {};
       for (const [variable, kind] of Object.entries(variables)) {
         const value = given[variable] ?? kind.missing?.();
-        if (value === undefined) throw new Error(missing(name, variable));
-        if (value !== null) posted[variable] = written(kind, value);
+        if (value === undefined) throw new Error(missingMessage(name, variable));
+        if (value !== null) posted[variable] = writeVariable(kind, value);
       }
       return posted;
     },
     read: (given) => readWith(answer, given),
   });
 
-const missing = (name: string, variable: string) =>
+const missingMessage = (name: string, variable: string) =>
   `Tried to build class "G${name}Req" but nested builder for field "vars" threw: ` +
   `Tried to construct class "G${name}Vars" with null for non-nullable field "${variable}".`;
 

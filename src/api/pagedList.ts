@@ -104,7 +104,7 @@ export abstract class InfiniteScrollDataNotifier<T, Key = void> extends Notifier
     await this.#load();
   }
 
-  /** Reads anew, as one page, all that has been read: the player keeps his place. */
+  /** Reads anew, as one page, all that has been read, so that the player keeps their place. */
   async reloadAll(): Promise<void> {
     this.#after = null;
     await this.#load(Math.max(this.state.data.length, this.pageSize));

@@ -53,8 +53,8 @@ export const underWayProvider = stateProvider('underWayProvider', (): UnderWay =
 });
 
 /**
- * For what must count once and needs no queue: it is sent once, and never again because its answer got lost. Whoever
- * asks for the same while it is under way gets the same outcome.
+ * For what must count once and needs no queue: it is sent once, and never again because its answer got lost. All
+ * callers that ask for the same while it is under way get the same outcome.
  */
 export function sendOnce(ref: Writer, once: OnceOptions): Promise<Outcome> {
   const { keptAs } = once;
@@ -157,9 +157,3 @@ function sessionOf(ref: Reader): () => boolean {
   const session = ref.read(sessionEpochProvider);
   return () => session === ref.read(sessionEpochProvider);
 }
-
-/** What a failed request means to a machine that has sent it. */
-export const refusedOrLost = (error: unknown, ref: Reader) =>
-  isOutcomeUnknown(error)
-    ? ({ kind: 'lost' } as const)
-    : ({ kind: 'refused', reason: failureText(error, ref) } as const);

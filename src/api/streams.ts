@@ -12,17 +12,17 @@ import type { StreamListener } from './streamNews.ts';
 import type { TokenCheck } from './tokenCheck.ts';
 
 /** Streams open at the same time. A browser allows six connections to a host, and requests need some of them. */
-const ROOM = 3;
+const MAX_OPEN = 3;
 
-/** All live streams. Equal ones are one, and of too many the oldest rest until there is room. */
+/** All live streams. Equal ones are one, and the oldest ones rest while too many are wanted. */
 export function createStreams(ref: Ref, tokens: TokenCheck) {
   const streams = new Map<string, EventStream>();
   const all = () => [...streams.values()];
 
   const arrange = () => {
-    const resting = all().slice(0, -ROOM);
+    const resting = all().slice(0, -MAX_OPEN);
     for (const stream of resting) stream.rest();
-    for (const stream of all().slice(-ROOM)) stream.run();
+    for (const stream of all().slice(-MAX_OPEN)) stream.run();
   };
   const reopenAll = () => {
     for (const stream of all()) stream.reopen();
@@ -52,7 +52,7 @@ export function createStreams(ref: Ref, tokens: TokenCheck) {
       streams.get(key) ??
       createEventStream(ref, tokens, operation, variables, {
         sessionIsLost: () => void ref.read(sessionGateProvider).end(lostSession(operation.name, false)),
-        // Removed, so that it takes no room, and a later listener opens it anew.
+        // Removed, so that another one can run, and a later listener opens it anew.
         refused: end,
       });
     const onNews: StreamListener<Json> = (news) => {

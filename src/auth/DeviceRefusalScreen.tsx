@@ -41,7 +41,7 @@ function Advice() {
   );
 }
 
-/** A mail for whoever looks into the case; the id tells them which identification it was. */
+/** A mail to the support team; the id tells them which identification it was. */
 const reportAddress = (requestId: string | null | undefined): string =>
   `mailto:${SUPPORT_ADDRESS}${requestId ? `?body=${encodeURIComponent(`Investigation ID :- ${requestId}`)}` : ''}`;
 

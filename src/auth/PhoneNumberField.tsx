@@ -25,7 +25,7 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
     container.notifier(typedNumberProvider).state = number;
   };
 
-  /** The first tap offers the phone's own numbers. Whoever would rather type gets the keyboard. */
+  /** The first tap offers the phone's own numbers. Without a choice the keyboard opens. */
   const offerNumbers = async () => {
     wasOffered.current = true;
     const { phoneNumber, keyboard } = container.read(platformProvider);

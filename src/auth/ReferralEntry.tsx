@@ -23,7 +23,7 @@ function ReferralCodeInput() {
   useEffect(() => {
     const before = document.activeElement;
     const timer = setTimeout(() => {
-      // Whoever has gone to another field meanwhile types there.
+      // The player may be typing in another field by now.
       if (document.activeElement === before) field.current?.focus();
     }, 500);
     return () => clearTimeout(timer);
@@ -72,7 +72,7 @@ export function ReferralEntry() {
   );
 }
 
-/** Whoever came with an invitation finds the friend's name there already. */
+/** After an invitation the friend's name stands there already. */
 function useGreeting(): void {
   const container = useContainer();
   useEffect(() => {

@@ -44,7 +44,7 @@ const REFUSALS = [
 export async function bindDevice(ref: Writer, fingerprint: string | null | undefined): Promise<void> {
   try {
     const bound = await ref.read(apiProvider).send(updateFingerprint, { fingerprint: fingerprint ?? '' });
-    // Or whoever has just confirmed would be asked again until the player is read anew.
+    // Otherwise a player who has just confirmed would be asked again until their record is read anew.
     ref.notifier(currentUserStateNotifierProvider).change({ fingerprint: bound.fingerprint });
   } catch (error) {
     const refusal =

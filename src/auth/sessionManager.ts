@@ -26,7 +26,7 @@ import { wait } from '../value/wait.ts';
 import { forgetPerson } from './forgetPerson.ts';
 import { refreshToken } from './operations.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
-import { after, needsRenewal, nothingKnown, type SessionEvent } from './sessionState.ts';
+import { needsRenewal, nothingKnown, type SessionEvent, sessionAfter } from './sessionState.ts';
 import { createSessionStore } from './sessionStore.ts';
 
 interface SessionManager extends SessionGate {
@@ -38,7 +38,7 @@ interface SessionManager extends SessionGate {
   refreshTokenIfNeeded(): Promise<void>;
   /** Takes over the session of a sign-in. Settles once it is stored, or once that has failed. */
   signIn(session: SignInUpUser): Promise<void>;
-  /** The one way out: ends the session on this phone and forgets the person, whoever asks for it. */
+  /** The only way to end the session on this phone. Also forgets the person. */
   signOut(): Promise<void>;
 }
 
@@ -53,7 +53,7 @@ function createSessionManager(ref: Ref): SessionManager {
   let renewing: Promise<SessionCheck> | undefined;
 
   const become = (event: SessionEvent) => {
-    state = after(state, event);
+    state = sessionAfter(state, event);
     const { session } = state;
     if (!session) return;
     for (const token of [session.idToken, session.accessToken, session.refreshToken]) hideToken(token);
@@ -145,7 +145,7 @@ function createSessionManager(ref: Ref): SessionManager {
       if (begun !== epoch()) return signedOut;
       const event = { type: 'renewed', tokens, at: Date.now() } as const;
       // Stored before it is used: with its first use the former refresh token is worth nothing.
-      const renewed = after(state, event).session;
+      const renewed = sessionAfter(state, event).session;
       if (renewed) await store.renew(renewed).catch(logFailure);
       if (begun !== epoch()) return signedOut;
       become(event);

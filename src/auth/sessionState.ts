@@ -19,7 +19,7 @@ export type SessionEvent =
 
 export const nothingKnown: SessionState = { session: undefined };
 
-export function after(state: SessionState, event: SessionEvent): SessionState {
+export function sessionAfter(state: SessionState, event: SessionEvent): SessionState {
   switch (event.type) {
     case 'read from the store':
       return { session: event.session };
@@ -37,7 +37,7 @@ export function after(state: SessionState, event: SessionEvent): SessionState {
   }
 }
 
-interface Moment {
+interface Clocks {
   /** The right time, as far as it is known. */
   readonly now: number;
   /** What the phone's clock says. */
@@ -49,7 +49,7 @@ interface Moment {
 /** Whether a session has to be renewed before a request may leave with it. */
 export function needsRenewal(
   { session, gotAt, isFinal }: SessionState & { readonly session: SignInUpUser },
-  { now, clock, window }: Moment,
+  { now, clock, window }: Clocks,
   refusedToken?: string,
 ): boolean {
   if (session.accessToken === refusedToken) return true;

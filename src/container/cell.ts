@@ -1,9 +1,8 @@
 import { equals } from '../value/value.ts';
 import { type AsyncValue, failed, loaded, loading } from './async.ts';
-import type { Container } from './container.ts';
 import { attach } from './notifier.ts';
-import type { Provider, Subscribe } from './providers.ts';
-import type { Ref } from './ref.ts';
+import type { Subscribe } from './providers.ts';
+import type { Provider, Ref } from './ref.ts';
 
 interface Source {
   readonly cell: Cell;
@@ -12,6 +11,27 @@ interface Source {
 
 /** Longer than going from one screen to the next takes, so that nothing reloads on the way. */
 const RELEASE_AFTER_MS = 1000;
+
+/** The container as its cells know it. */
+interface Owner extends Pick<Ref, 'read' | 'notifier' | 'settled' | 'invalidate'> {
+  listen<T>(provider: Provider<T>, listener: (next: T, previous: T) => void): () => void;
+  listen<T, S>(
+    provider: Provider<T>,
+    listener: (next: S, previous: S) => void,
+    select: (value: T) => S,
+  ): () => void;
+  subscribe(provider: Provider<unknown>, listener: () => void): () => void;
+  cell(provider: Provider<unknown>): Cell;
+  drop(cell: Cell): void;
+  hasOverride(provider: Provider<unknown>): boolean;
+  overrideOf(provider: Provider<unknown>): unknown;
+  build(cell: Cell, work: () => void): void;
+  /** Throws when the cell is being built already: providers need each other. */
+  throwIfBuilding(cell: Cell): void;
+  /** The cell's listeners are called at the next `notify`. */
+  note(cell: Cell): void;
+  changed(cell: Cell): void;
+}
 
 /** The state of one provider, and what it hangs on. */
 export class Cell {
@@ -34,13 +54,13 @@ export class Cell {
   notifier: unknown;
 
   constructor(
-    readonly container: Container,
+    readonly container: Owner,
     readonly provider: Provider<unknown>,
   ) {}
 
   /** The present value, built or built anew when needed. */
   current(): unknown {
-    this.container.refuseRing(this);
+    this.container.throwIfBuilding(this);
     this.#refresh();
     this.releaseLater();
     if (this.#problem) throw this.#problem.error;
@@ -62,6 +82,11 @@ export class Cell {
       from === this.notifier &&
       requests === this.#requests &&
       requests.get(request) === own;
+  }
+
+  /** Keeps the state although nobody watches it, until the returned function is called. */
+  hold(): () => void {
+    return this.container.subscribe(this.provider, () => {});
   }
 
   invalidate(): void {
@@ -167,7 +192,7 @@ export class Cell {
         return this.#subscribe(create(ref, key as never) as Subscribe<unknown>, former);
       default: {
         this.notifier ??= create(ref, key as never);
-        attach(this.notifier as object, this, ref);
+        attach(this.notifier as object, this, { ref, key });
         const first = (this.notifier as { build(): unknown }).build();
         return kind === 'asyncNotifier' ? this.#await(first as Promise<unknown>, former) : first;
       }

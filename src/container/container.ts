@@ -8,7 +8,7 @@ type Override = readonly [provider: Provider<unknown>, value: unknown];
 /** Gives a provider its value from outside; for the start-up and for tests. */
 export const override = <T>(provider: Provider<T>, value: T): Override => [provider, value];
 
-interface Surroundings {
+interface ContainerOptions {
   /** Changes with each sign-in and sign-out. All that does not belong to the phone is forgotten then. */
   readonly session?: Provider<unknown>;
 }
@@ -22,7 +22,7 @@ export class Container {
   readonly #session: Cell | undefined;
   #isNotifying = false;
 
-  constructor(overrides: readonly Override[] = [], { session }: Surroundings = {}) {
+  constructor(overrides: readonly Override[] = [], { session }: ContainerOptions = {}) {
     this.#overrides = new Map(overrides.map(([provider, value]) => [provider.id, value]));
     this.#session = session && this.cell(session);
     this.#session?.current();
@@ -129,15 +129,13 @@ export class Container {
     }
   }
 
-  /** Throws when providers need each other, with the names of the ring. */
-  refuseRing(cell: Cell): void {
+  throwIfBuilding(cell: Cell): void {
     const start = this.#building.indexOf(cell);
     if (start < 0) return;
-    const ring = [...this.#building.slice(start), cell].map((member) => member.provider.name);
-    throw new Error(`Providers need each other: ${ring.join(' → ')}`);
+    const circle = [...this.#building.slice(start), cell].map((member) => member.provider.name);
+    throw new Error(`Providers need each other: ${circle.join(' → ')}`);
   }
 
-  /** Its listeners are called at the next `notify`. */
   note(cell: Cell): void {
     this.#changed.add(cell);
   }

@@ -1,13 +1,24 @@
 import { type AsyncValue, failed, loaded, loading } from './async.ts';
-import type { Cell } from './cell.ts';
 import type { Ref } from './ref.ts';
 
-const cells = new WeakMap<object, Cell>();
+/** Where the container keeps the state of a notifier. */
+interface StateCell {
+  current(): unknown;
+  set(next: unknown, from: object): void;
+  begin(request: string, from: object): () => boolean;
+  hold(): () => void;
+}
 
-/** For the container: joins a notifier to the place that holds its state. */
-export function attach(notifier: object, cell: Cell, ref: Ref): void {
+const cells = new WeakMap<object, StateCell>();
+
+/** For the container: joins a notifier to the cell that holds its state. */
+export function attach(
+  notifier: object,
+  cell: StateCell,
+  given: { readonly ref: Ref; readonly key: unknown },
+) {
   cells.set(notifier, cell);
-  Object.assign(notifier, { ref, key: cell.provider.key });
+  Object.assign(notifier, given);
 }
 
 class Base<Value, Key> {
@@ -34,11 +45,10 @@ class Base<Value, Key> {
 
   /** Keeps this notifier although nobody watches it, until the returned function is called. */
   protected hold(): () => void {
-    const { container, provider } = this.#cell;
-    return container.subscribe(provider, () => {});
+    return this.#cell.hold();
   }
 
-  get #cell(): Cell {
+  get #cell(): StateCell {
     const cell = cells.get(this);
     if (!cell) throw new Error(`${this.constructor.name} is only usable through its provider`);
     return cell;

@@ -1,31 +1,8 @@
 import { hashOf } from '../value/value.ts';
 import type { AsyncValue } from './async.ts';
-import type { Ref } from './ref.ts';
+import type { Kind, Options, Provider, Ref } from './ref.ts';
 
-interface Options {
-  /** Stays for the life of the container instead of going when nobody watches it. */
-  readonly keepAlive?: boolean;
-  /** Built anew when the value of that provider changes. Former data stay beside "loading". */
-  readonly staleWith?: Provider<unknown>;
-  /** Without it, all that is held here is forgotten when the player signs out or another one signs in. */
-  readonly belongsTo?: 'phone';
-}
-
-type Kind = 'value' | 'state' | 'notifier' | 'asyncNotifier' | 'future' | 'stream';
-
-/** A named place for state. It only describes; what it holds is in the container. */
-export interface Provider<T, N = unknown> {
-  readonly name: string;
-  readonly kind: Kind;
-  readonly options: Options;
-  /** The key of a family's member. */
-  readonly key: unknown;
-  /** Equal for the same member, whoever asked for it. */
-  readonly id: string;
-  readonly create: (ref: Ref, key: never) => unknown;
-  /** Only for the compiler: what is read, and what `notifier` gives. */
-  readonly types?: { readonly value: T; readonly notifier: N };
-}
+export type { Provider };
 
 type Family<K, T, N = unknown> = (key: K) => Provider<T, N>;
 
@@ -58,10 +35,14 @@ function describe<T, N = unknown>(kind: Kind, name: string, create: unknown, opt
  */
 function describeFamily<K, T, N = unknown>(kind: Kind, name: string, create: unknown, options?: Options) {
   const family = describe<T, N>(kind, name, create, options);
-  return ((key: K) => ({ ...family, key, id: `${family.id} ${hashOf(present(key))}` })) as Family<K, T, N>;
+  return ((key: K) => ({ ...family, key, id: `${family.id} ${hashOf(withoutUndefined(key))}` })) as Family<
+    K,
+    T,
+    N
+  >;
 }
 
-function present(key: unknown): unknown {
+function withoutUndefined(key: unknown): unknown {
   const plain = typeof key === 'object' && key !== null && Object.getPrototypeOf(key) === Object.prototype;
   return plain ? Object.fromEntries(Object.entries(key).filter(([, value]) => value !== undefined)) : key;
 }

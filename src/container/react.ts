@@ -12,13 +12,13 @@ import { equals } from '../value/value.ts';
 import type { Container } from './container.ts';
 import type { Provider } from './providers.ts';
 
-const Scope = createContext<Container | undefined>(undefined);
+const ContainerContext = createContext<Container | undefined>(undefined);
 
 export const ContainerScope = ({ container, children }: { container: Container; children: ReactNode }) =>
-  createElement(Scope, { value: container }, children);
+  createElement(ContainerContext, { value: container }, children);
 
 export function useContainer(): Container {
-  const container = useContext(Scope);
+  const container = useContext(ContainerContext);
   if (!container) throw new Error('This view stands outside the container');
   return container;
 }

@@ -1,5 +1,30 @@
 import type { AsyncValue } from './async.ts';
-import type { Provider } from './providers.ts';
+
+/** How long a provider's state stays, and whose it is. */
+export interface Options {
+  /** Stays for the life of the container instead of going when nobody watches it. */
+  readonly keepAlive?: boolean;
+  /** Built anew when the value of that provider changes. Former data stay beside "loading". */
+  readonly staleWith?: Provider<unknown>;
+  /** Without it, all that is held here is forgotten when the player signs out or another one signs in. */
+  readonly belongsTo?: 'phone';
+}
+
+export type Kind = 'value' | 'state' | 'notifier' | 'asyncNotifier' | 'future' | 'stream';
+
+/** A named place for state. It only describes; what it holds is in the container. */
+export interface Provider<T, N = unknown> {
+  readonly name: string;
+  readonly kind: Kind;
+  readonly options: Options;
+  /** The key of a family's member. */
+  readonly key: unknown;
+  /** Equal for equal keys of one family. */
+  readonly id: string;
+  readonly create: (ref: Ref, key: never) => unknown;
+  /** Only for the compiler: what is read, and what `notifier` gives. */
+  readonly types?: { readonly value: T; readonly notifier: N };
+}
 
 /** What the code behind a provider may ask of the container. */
 export interface Ref {

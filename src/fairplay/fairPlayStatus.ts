@@ -1,6 +1,6 @@
 import type { ReviewCaseVerdictEnum } from '../models/reports.ts';
 
-/** What is known of a player of a contest, as somebody else looks at him. */
+/** What is known of a player of a contest, as another player sees them. */
 interface SeenPlayer {
   readonly isOneself: boolean;
   /** Banned or disqualified. */
@@ -13,7 +13,7 @@ interface SeenPlayer {
 }
 
 export interface FairPlayStatus {
-  /** What has become of him. */
+  /** What was decided about them. */
   readonly told?: 'disqualified' | 'disqualifiedThanks' | 'fair' | 'reported';
   readonly report: 'offered' | 'grey' | 'absent';
 }

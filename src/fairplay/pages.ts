@@ -8,9 +8,9 @@ export const fairplayPages = {
     params: {
       /** The contest. */
       id: neededText,
-      /** Who is reported. */
+      /** The reported player. */
       userID: neededText,
-      // How he stood then, for the team's figures.
+      // Their rank and points then, for the team's figures.
       points: wholeNumber,
       rank: wholeNumber,
       state: optionalText,

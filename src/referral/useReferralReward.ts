@@ -2,6 +2,6 @@ import { useProvider } from '../container/react.ts';
 import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { fromRupees, type Paise } from '../value/paise.ts';
 
-/** What a friend of the house gets. */
+/** What an invited friend gets. */
 export const useReferralReward = (): Paise =>
   useProvider(remoteConfigServiceProvider, (config) => fromRupees(config.getInt('referral_reward')));

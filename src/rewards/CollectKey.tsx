@@ -25,7 +25,7 @@ export function CollectKey({ reward, ...look }: CollectKeyProps) {
     setIsBusy(true);
     const isCollected = await calendar.claim(reward);
     setIsBusy(false);
-    // Whoever has gone on meanwhile is not called back.
+    // A player who has left the page meanwhile is not called back.
     if (isCollected && page.isOnTop() && container.read(openTabProvider) === tab)
       page.navigation.push('dailyRewardsCrowning', {}, { dailyReward: reward.desc });
   };

@@ -28,7 +28,7 @@ interface AddCashProps {
   readonly fee: EntryFee;
 }
 
-/** The drawer of a player who is short of cash: one tap pays the difference and takes him in. */
+/** The drawer of a player who is short of cash: one tap pays the difference and joins. */
 export function AddCashView({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();

@@ -5,7 +5,7 @@ import { useText } from '../ui/text/useText.tsx';
 import css from './JoinDrawer.module.css';
 import type { Ticket } from './Ticket.ts';
 
-/** Says why the player is not in, or that nobody knows what he would pay now. */
+/** Says why the player is not in, or that the present fee is not known. */
 export function FiguresNotice({ ticket: { figures, reason, onReload } }: { readonly ticket: Ticket }) {
   const say = useText();
   if (figures !== 'failed' && !reason) return null;

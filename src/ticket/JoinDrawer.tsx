@@ -7,7 +7,7 @@ import { formatNumber } from '../ui/text/formatNumber.ts';
 import { useText } from '../ui/text/useText.tsx';
 import { NO_MONEY } from '../value/paise.ts';
 import { AddCashView } from './AddCashView.tsx';
-import { ribbonOff } from './entryFee.ts';
+import { ribbonDiscount } from './entryFee.ts';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
 import { useJoinLayer } from './joinLayers.ts';
@@ -47,7 +47,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
     reason,
     figures: isPaying ? 'loading' : figures,
   } as const;
-  const off = !closed && fee ? ribbonOff(fee) : undefined;
+  const off = !closed && fee ? ribbonDiscount(fee) : undefined;
   return (
     <section className={css.drawer}>
       {off !== undefined && (

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { CashBattleEntryInfo } from '../models/contestConfig.ts';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { fromRupees } from '../value/paise.ts';
-import { bonusUsed, entryFee, isMostlyBonus, notableOff, ribbonOff } from './entryFee.ts';
+import { bonusUsed, buttonDiscount, entryFee, isMostlyBonus, ribbonDiscount } from './entryFee.ts';
 
 /** As the API tells it, in rupees. */
 const feeOf25 = (feeBreakUp: object = {}, discount: object | null = null) =>
@@ -16,7 +16,7 @@ it.each([
   ['30 % that may be bonus', feeOf25({ bonusPercentage: 0.3 }), '25', 30],
   ['29 % that may be bonus', feeOf25({ bonusPercentage: 0.29 }), '25', undefined],
 ])('a fee of 25 with %s', (_, fee, price, off) => {
-  expect([formatAmount(fee.price), notableOff(fee)]).toEqual([price, off]);
+  expect([formatAmount(fee.price), buttonDiscount(fee)]).toEqual([price, off]);
 });
 
 it('is split to the paisa', () => {
@@ -45,7 +45,7 @@ it('says how much of it bonus pays', () => {
     true,
     false,
   ]);
-  expect([0.095, 0.1].map((bonusPercentage) => ribbonOff(feeOf25({ bonusPercentage })))).toEqual([
+  expect([0.095, 0.1].map((bonusPercentage) => ribbonDiscount(feeOf25({ bonusPercentage })))).toEqual([
     undefined,
     10,
   ]);

@@ -3,7 +3,7 @@ import type { TextKey } from '../services/language/localization.ts';
 import { formatNumber } from '../ui/text/formatNumber.ts';
 import { add, fromRupees, larger, NO_MONEY, type Paise, subtract } from '../value/paise.ts';
 
-/** What an entry costs the player, and which of his money pays for it. */
+/** What an entry costs the player, and which of their money pays for it. */
 export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'depositBonus' | 'winnings'> {
   /** Without any discount. */
   readonly full: Paise;
@@ -16,7 +16,7 @@ export interface EntryFee extends Pick<EntryFeeBreakUp, 'bonus' | 'deposit' | 'd
   readonly hasDiscount: boolean;
   /** How much of the fee bonus may pay. */
   readonly bonusPercent: number;
-  /** What the player has added himself, or got for it. */
+  /** What the player has added, or got for adding it. */
   readonly ownMoney: Paise;
   /** What has to be added before the wallet can pay. */
   readonly missing: Paise;
@@ -55,11 +55,11 @@ export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryI
 export const isBonusNotable = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 30;
 
 /** In percent, for the plate at the corner of the fee's button. Undefined when it is not worth one. */
-export const notableOff = (fee: EntryFee): number | undefined =>
+export const buttonDiscount = (fee: EntryFee): number | undefined =>
   fee.hasDiscount || isBonusNotable(fee) ? Math.round(fee.percentOff) : undefined;
 
 /** In percent, for the ribbon of the drawer. Undefined when it is not worth one. */
-export const ribbonOff = ({ percentOff }: EntryFee): number | undefined =>
+export const ribbonDiscount = ({ percentOff }: EntryFee): number | undefined =>
   percentOff < 10 ? undefined : percentOff;
 
 /** Then the drawer shows the reduced fee first, and not how much cash is missing. */

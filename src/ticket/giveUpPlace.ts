@@ -16,7 +16,7 @@ import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 export type PaidPlace = Required<Pick<OnceOptions, 'action' | 'keptAs' | 'send' | 'hasHappened'>> &
   Pick<OnceOptions, 'lookForMs'>;
 
-/** Gives the place up, once, and gets the fee back. Whoever is still in reads why. True when he is out. */
+/** Gives the place up, once, and gets the fee back. A player who is still in reads why. True when they are out. */
 export const giveUpPlace = (ref: Writer, place: PaidPlace): Promise<boolean> => end(ref, place, sendOnce);
 
 /** Finds out what came of an attempt during which the phone has ended the app. Sends nothing. */

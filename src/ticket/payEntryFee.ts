@@ -9,7 +9,7 @@ type PaymentReport = Attributes & { readonly state: string };
 
 /** What a payment for an entry has to know. */
 export interface EntryPayment {
-  /** Who pays, for the payment machine: one drawer. */
+  /** The drawer that pays, for the payment machine. */
   readonly payer: string;
   /** Whether the wallet covers the fee now. A part of each deposit is booked as bonus, so only the server can tell. */
   readonly isCovered: () => Promise<boolean>;

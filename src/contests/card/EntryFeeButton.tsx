@@ -1,7 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config/config.ts';
-import { isBonusNotable, notableOff } from '../../ticket/entryFee.ts';
+import { buttonDiscount, isBonusNotable } from '../../ticket/entryFee.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -48,7 +48,7 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const say = useText();
   const enter = useEntry(contest, slot);
   const { isLocked, fee } = contest;
-  const off = showsOff ? notableOff(fee) : undefined;
+  const off = showsOff ? buttonDiscount(fee) : undefined;
   const isReduced = fee.price < fee.full;
   const price = (
     <>

@@ -38,7 +38,7 @@ interface ContestDrawerProps {
   readonly onReplaced: () => void;
 }
 
-/** The way into a contest: its fee, and what a player should know before he joins. */
+/** The way into a contest: its fee, and what a player should know before they join. */
 export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }: ContestDrawerProps) {
   const say = useText();
   const container = useContainer();
@@ -53,7 +53,7 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
 
   const { fee, mode, entry } = contest;
   const tier = useProvider(playerStandingProvider, ({ bgmiTierData }) => bgmiTierData.tier);
-  // His tier may have risen since it was read. Then the server lets him in, but nobody pays for a refusal.
+  // Their tier may have risen since it was read. Then the server lets them in, but nobody pays for a refusal.
   const isForOthers = fee.missing > NO_MONEY && !admitsTier(contest, tier);
   const special = isSpecialSlot(slot) ? slotOf(slot) : undefined;
   const startsAt = contest.startsAt?.epochMilliseconds;

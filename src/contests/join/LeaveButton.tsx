@@ -41,7 +41,7 @@ function LeaveDialog({ contest, onStay }: { contest: Contest; onStay: () => void
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  // The contest may begin while he thinks about it.
+  // The contest may begin while the player thinks about it.
   const { mayLeave } = useNewest(contest);
   const stay = useEffectEvent(onStay);
   useEffect(() => {

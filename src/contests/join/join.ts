@@ -7,9 +7,9 @@ import {
   type Machine,
   MachineNotifier,
   type RunnerEvent,
+  refusedOrLost,
   type Step,
 } from '../../api/machine.ts';
-import { refusedOrLost } from '../../api/sendOnce.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
 import type { ContestRequestPreview, ContestRequestState } from '../../models/cashBattle.ts';
@@ -80,7 +80,7 @@ export type JoinEvent =
   | { readonly kind: 'refused'; readonly reason: string }
   | { readonly kind: 'lost' }
   | ({ readonly kind: 'requestRead' } & RequestNews)
-  /** Whether the player has a place, and where; or else whether he waits for one, and by which request. */
+  /** Whether the player has a place, and where; or else whether they wait for one, and by which request. */
   | { readonly kind: 'searched'; readonly contestId: string | null; readonly requestId?: string | undefined }
   | { readonly kind: 'unread'; readonly reason: string }
   /** The player has pulled the page down. */
@@ -249,7 +249,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       this.#stopTiming();
       this.ref.notifier(ftueStateNotifierProvider).change({ hasJoinedTournament: true });
       this.ref.notifier(latestJoinedContestProvider).storeJoinedContestId(contestId);
-      // The phone calls him to its start once it knows that he is in, and he may look at no page of it.
+      // The phone announces the start only of contests that it has read, and the player may open no page of this one.
       this.ref
         .read(contestRepositoryProvider)
         .getCashBattle(contestId, 1)

@@ -16,10 +16,10 @@ const placeIn = (ref: Reader, id: string): PaidPlace => ({
   hasHappened: async () => !(await ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry,
 });
 
-/** Gives up the player's place, once, and gets the fee back. Whoever is still in reads why. */
+/** Gives up the player's place, once, and gets the fee back. A player who is still in reads why. */
 export async function leaveContest(ref: Writer, contest: Contest): Promise<void> {
   if (!(await giveUpPlace(ref, placeIn(ref, contest.id)))) return;
-  // It may have moved on since he left.
+  // It may have moved on since the page was drawn.
   const latest = withNews(contest, ref.read(newestContestProvider({ id: contest.id })));
   ref.read(contestNewsProvider).take(withAnswer(latest, { currentUser: null }));
 }

@@ -16,7 +16,7 @@ import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { prizePool } from '../rules/prizes.ts';
 import css from './showConflict.module.css';
 
-/** Shows the player's contest that stands in the way, and one that he can join instead. */
+/** Shows the player's contest that stands in the way, and one that they can join instead. */
 export const showConflict = (
   container: Container,
   conflict: ConflictingContestAndRecommendedContest,

@@ -16,14 +16,14 @@ import { contestLength } from '../rules/contestLength.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import css from './showHeadsUpWarning.module.css';
 
-/** What a duel asks of the player. True once he has taken note. */
+/** What a duel asks of the player. True once they have confirmed. */
 export const showHeadsUpWarning = (container: Container, contest: Contest): Promise<true | undefined> =>
   showPopup<true>(container, (popup) => <HeadsUpWarning contest={contest} onClose={popup.close} />, {
     ratio: 1,
     label: mapName(mapOf(contest)),
   });
 
-/** How long the player reads, while a bar fills, before he can close it. */
+/** How long the player reads, while a bar fills, before it can be closed. */
 const READING_MS = 3000;
 const USUAL_MINUTES = 30;
 

@@ -4,7 +4,7 @@ import { useNavigation, useRoute, useWhileOnTop } from '../../navigation/navigat
 import type { Contest } from '../contest.ts';
 import { isJoining, joinNotifierProvider } from './join.ts';
 
-/** On a contest's page: takes the player to his place when there is one. True while he is on the way. */
+/** On a contest's page: takes the player to their place when there is one. True while they are joining. */
 export function useWayToPlace(contest: Contest): boolean {
   const flow = useProvider(joinNotifierProvider(contest));
   const navigation = useNavigation();

@@ -12,7 +12,7 @@ const WEEK_MS = 7 * DAY_MS;
 
 /**
  * Says over the join drawer what speaks against joining: another contest of the player at the same time, else, once a
- * week for each map, what a duel asks of him. `isWanted` ends it once the player has left or joined.
+ * week for each map, what a duel asks of them. `isWanted` ends it once the player has left or joined.
  */
 export async function warnBeforeJoining(
   container: Container,

@@ -38,7 +38,7 @@ test.each([
   expect(container.read(messagesProvider).map(({ text }) => text)).toEqual(said);
   await pass(1500);
   expect(stateOf()).toBe(state);
-  // The friends were asked for before he was reminded, and after.
+  // The friends were asked for before the reminder, and after.
   container.notifier(remindersProvider).forget({});
   expect(stateOf()).toBe(state);
   container.notifier(remindersProvider).forget(container.read(remindersProvider));

@@ -12,8 +12,8 @@ import { type ContactGroups, entriesOf, groupContacts } from '../rules/contactGr
 const isAllowed = (status: PermissionStatus): boolean => status === 'granted' || status === 'limited';
 
 /**
- * Whom the player can invite; null until he has allowed it. Names and numbers go out in one request and are kept
- * nowhere else. With another player, or after a restart, he is asked again.
+ * Whom the player can invite; null until they have allowed it. Names and numbers go out in one request and are kept
+ * nowhere else. With another player, or after a restart, the phone asks again.
  */
 class UserContactsNotifier extends AsyncNotifier<ContactGroups | null> {
   #stopWaiting = () => {};

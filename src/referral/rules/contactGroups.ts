@@ -18,7 +18,7 @@ export function entriesOf(contacts: readonly PhoneContact[]): readonly Contact[]
   return [...entries.values()];
 }
 
-/** Made only for whoever looks at his contacts: it takes a cheap phone 40 ms. */
+/** Made only when the contacts are opened: it takes a cheap phone 40 ms. */
 let letters: Intl.Segmenter | undefined;
 
 /** A letter may be made of several signs, as in Hindi. */

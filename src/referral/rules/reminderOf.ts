@@ -1,7 +1,7 @@
 import { HOUR_MS } from '../../value/moment.ts';
 import type { UserReferralV2 } from '../referrals.ts';
 
-/** What ends a friend's row: nothing, the bell that reminds him, or the whole hours until there is one again. */
+/** What ends a friend's row: nothing, the bell that reminds them, or the whole hours until there is one again. */
 type ReminderPlace =
   { readonly kind: 'none' } | { readonly kind: 'bell' } | { readonly kind: 'hours'; readonly hours: number };
 

@@ -40,7 +40,7 @@ export function FriendRow({ friend, place }: { friend: UserReferralV2; place: nu
   );
 }
 
-/** Reminds the friend of his next step, once a day. */
+/** Reminds the friend of their next step, once a day. */
 function Reminder({ friend }: { friend: UserReferralV2 }) {
   const say = useText();
   const reminders = useNotifier(remindersProvider);

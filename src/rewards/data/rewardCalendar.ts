@@ -16,7 +16,7 @@ import { isAnyWaiting, withCollected } from '../rules/calendar.ts';
 
 /** A new day begins for all phones at once, and they do not ask all at once. */
 const ASK_WITHIN_MS = 5_000;
-/** The server pays a reward once, whoever asks again. So nobody has to wait long for a lost answer. */
+/** The server pays a reward once, however often it is asked, so a lost answer need not be awaited for long. */
 const LOOK_FOR_MS = 4_000;
 
 /** The player's daily rewards. */

@@ -19,13 +19,13 @@ import { conditionOf, shareReached, todaysReward, weekWith } from '../rules/cale
 import { DayCard } from './DayCard.tsx';
 import css from './showDailyRewardsPopup.module.css';
 
-/** What the player wants after it: to see a great day celebrated, or all his rewards. */
-type Wish = { readonly celebrate: DailyLoginRewardDesc } | 'visit';
+/** Where the popup leads: to the celebration of a great day, or to all rewards. */
+type Destination = { readonly celebrate: DailyLoginRewardDesc } | 'visit';
 
-/** Greets the player with the week of his daily rewards. */
+/** Greets the player with the week of their daily rewards. */
 export async function showDailyRewardsPopup(ref: Writer): Promise<void> {
   const session = ref.read(sessionEpochProvider);
-  const wish = await showPopup<Wish>(ref, (popup) => <Popup onClose={popup.close} />, {
+  const destination = await showPopup<Destination>(ref, (popup) => <Popup onClose={popup.close} />, {
     ratio: 372 / 400,
     figure: <Pigeon />,
   });
@@ -34,10 +34,11 @@ export async function showDailyRewardsPopup(ref: Writer): Promise<void> {
   const now = Temporal.Instant.fromEpochMilliseconds(readServerNow(ref)).toZonedDateTimeISO('UTC');
   ref.notifier(ftueStateNotifierProvider).change({ dailyRewardsPopupLastSeen: now });
   const navigation = ref.read(navigationProvider);
-  // A notification may have led him on while his reward was being collected.
-  if (!wish || !navigation.isOnTop('home')) return;
-  if (wish === 'visit') navigation.go('home', { homeScreenTab: 'dailyRewards' });
-  else navigation.push('dailyRewardsCrowning', {}, { dailyReward: wish.celebrate, skipAnimation: true });
+  // A notification may have opened another page while the reward was being collected.
+  if (!destination || !navigation.isOnTop('home')) return;
+  if (destination === 'visit') navigation.go('home', { homeScreenTab: 'dailyRewards' });
+  else
+    navigation.push('dailyRewardsCrowning', {}, { dailyReward: destination.celebrate, skipAnimation: true });
 }
 
 /** Carries the reward while one waits. */
@@ -48,7 +49,7 @@ function Pigeon() {
   );
 }
 
-function Popup({ onClose }: { onClose: (wish?: Wish) => void }) {
+function Popup({ onClose }: { onClose: (destination?: Destination) => void }) {
   const say = useText();
   const { status, data } = useProvider(rewardCalendarProvider);
   const calendar = useNotifier(rewardCalendarProvider);
@@ -66,7 +67,7 @@ function Popup({ onClose }: { onClose: (wish?: Wish) => void }) {
 
 interface DaysProps {
   readonly rewards: readonly DailyLoginQuestReward[];
-  readonly onClose: (wish?: Wish) => void;
+  readonly onClose: (destination?: Destination) => void;
 }
 
 function Days({ rewards, onClose }: DaysProps) {

@@ -16,15 +16,16 @@ export function conditionOf({ acquiredReward }: DailyLoginQuestReward): DayCondi
   return acquiredReward.claimed ? 'collected' : 'waiting';
 }
 
-const is = (condition: DayCondition) => (reward: DailyLoginQuestReward) => conditionOf(reward) === condition;
+const isInCondition = (condition: DayCondition) => (reward: DailyLoginQuestReward) =>
+  conditionOf(reward) === condition;
 
-export const isAnyWaiting = (rewards: Rewards): boolean => rewards.some(is('waiting'));
+export const isAnyWaiting = (rewards: Rewards): boolean => rewards.some(isInCondition('waiting'));
 export const isAllCollected = (rewards: Rewards): boolean =>
-  rewards.length > 0 && rewards.every(is('collected'));
+  rewards.length > 0 && rewards.every(isInCondition('collected'));
 
 /** The first that waits, else the last that was collected. */
 export const todaysReward = (rewards: Rewards): DailyLoginQuestReward | undefined =>
-  rewards.find(is('waiting')) ?? rewards.findLast(is('collected'));
+  rewards.find(isInCondition('waiting')) ?? rewards.findLast(isInCondition('collected'));
 
 /** The day to collect next; one past the last when there is none. */
 export function currentDay(rewards: Rewards): number {
@@ -53,7 +54,9 @@ export const weekWith = (rewards: Rewards, day: number): Rewards =>
 
 /** The share of the calendar that has been reached, collected or not. */
 export const shareReached = (rewards: Rewards): number =>
-  rewards.length === 0 ? 0 : rewards.filter((reward) => !is('locked')(reward)).length / rewards.length;
+  rewards.length === 0
+    ? 0
+    : rewards.filter((reward) => !isInCondition('locked')(reward)).length / rewards.length;
 
 export const amountOf = ({ data }: DailyLoginRewardDesc): Paise =>
   fromRupees(typeof data.rmg_rupees === 'number' ? data.rmg_rupees : 0);

@@ -1,4 +1,4 @@
-/** What no log line and no report may hold, whoever wrote it. */
+/** What no log line and no report may hold, wherever it comes from. */
 const secrets: readonly (readonly [pattern: RegExp, instead: string])[] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, '[token]'],
   [/\b(bearer|basic)\s+[\w.~+/=-]+/gi, '$1 [token]'],

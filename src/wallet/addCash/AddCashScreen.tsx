@@ -54,7 +54,7 @@ export default function AddCashScreen() {
   );
 }
 
-/** Hidden after a successful payment, when the status sheet shows him celebrating. */
+/** Hidden after a successful payment, when the status sheet shows them celebrating. */
 function Player() {
   const isCelebrating = useProvider(
     paymentFlagsProvider({ owner: ADD_CASH }),

@@ -4,7 +4,7 @@ import type { Writer } from '../../container/ref.ts';
 /** Goes up after money has moved. What shows money, or hangs on it, says `{ staleWith: moneyEpochProvider }`. */
 export const moneyEpochProvider = stateProvider('moneyEpochProvider', () => 0, { keepAlive: true });
 
-/** For whoever has made a deposit, a withdrawal, a join or a leave, and after a refund. */
+/** Call it after a deposit, a withdrawal, a join, a leave and a refund. */
 export function moneyHasMoved(ref: Writer): void {
   ref.notifier(moneyEpochProvider).state += 1;
 }

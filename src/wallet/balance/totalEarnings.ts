@@ -4,7 +4,7 @@ import type { Paise } from '../../value/paise.ts';
 import { GetTotalEarnings } from '../operations.ts';
 import { moneyEpochProvider } from './moneyEpoch.ts';
 
-/** Everything that somebody has earned with his tournaments, whether he has withdrawn it or not. */
+/** Everything that an organiser has earned with tournaments, whether it was withdrawn or not. */
 export const totalEarningsNotifierProvider = futureFamily<{ readonly userId: string }, Paise>(
   'totalEarningsNotifierProvider',
   (ref, { userId }) => ref.read(apiProvider).send(GetTotalEarnings, { id: userId }),

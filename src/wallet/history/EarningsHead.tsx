@@ -12,7 +12,7 @@ import { totalEarningsNotifierProvider } from '../balance/totalEarnings.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import css from './TransactionHistoryScreen.module.css';
 
-/** The total of the player's own tournaments; it stays empty until he is known. */
+/** The total of the player's own tournaments; it stays empty until the player is known. */
 const useTotalEarnings = () => {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id ?? '');
   return totalEarningsNotifierProvider({ userId });
@@ -28,7 +28,7 @@ export function useReloadEarnings(): () => void {
   };
 }
 
-/** Above the lines that made them: all that an organiser has earned, and what of it he can withdraw. */
+/** Above the lines that made them: all that an organiser has earned, and what of it can be withdrawn. */
 export function EarningsHead() {
   const say = useText();
   const reload = useReloadEarnings();

@@ -19,7 +19,7 @@ abstract class MoneyList<T extends { readonly id: string }, Key = void> extends 
     return super.build();
   }
 
-  /** The player keeps his place in the list. What cannot be read stays as it was. */
+  /** The player keeps their place in the list. What cannot be read stays as it was. */
   #catchUp = async (): Promise<void> => {
     const isNewest = this.begin('catch up');
     const page = await this.fetchPage(PageArgs({ first: this.pageSize })).catch((error) =>

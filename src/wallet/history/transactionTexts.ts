@@ -92,7 +92,7 @@ export const WALLETS: Readonly<Record<RMGTransactionWalletType, TextKey>> = {
   depositBonus: 'walletScreen.depositBonus',
 };
 
-/** Whoever has begun to pay waits, whether or not the bank has heard of it. */
+/** A payment that was begun is pending, whether or not the bank has heard of it. */
 export function shownState(
   { state, createdAt }: RMGDepositTransaction,
   now: number,

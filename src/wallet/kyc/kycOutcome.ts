@@ -20,6 +20,6 @@ function messageOf(answer: string, say: Texts): string {
   return answer.includes('error:') ? capitalize(answer.replace('error: ', '')) : '';
 }
 
-/** A refusal as the player reads it: the commonest one in his language, all others in the server's words. */
+/** A refusal as the player reads it: the commonest one in their language, all others in the server's words. */
 export const refusalWords = (message: string, say: Texts): string =>
   /pan already exist/i.test(message) ? say('panAlreadyExist') : message;

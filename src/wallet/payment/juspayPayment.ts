@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { failureText, isOutcomeUnknown } from '../../api/failures.ts';
+import { failureText } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../api/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
@@ -13,14 +13,14 @@ import { textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
-import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { bannerCarouselNotifierProvider } from '../bannerCarousel.ts';
-import { createJuspayOrderForRMG, getDepositDetail, startPollingJuspayOrderStatus } from '../operations.ts';
+import { createJuspayOrderForRMG, getDepositDetail } from '../operations.ts';
+import { haveOrderChecked, noteOrderInCheckout, orderLeftInCheckout } from './orderInCheckout.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import {
   isPaying,
@@ -60,15 +60,12 @@ const ENDED: Partial<
   canceled: 'walletAddCashCancelled',
 };
 
-/** Kept on the phone, which may end the app while the player pays in another one. */
-const ORDER_IN_CHECKOUT = 'order_in_checkout';
-
 const describe = (error: unknown, ref: Reader) => ({
   error: failureText(error, ref),
   trace: (error instanceof Error && error.stack) || '',
 });
 
-/** One payment at a time, whoever asks for it. */
+/** One payment at a time, for all views. */
 class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, PaymentEffect> {
   protected readonly machine = paymentMachine;
   protected readonly effects: EffectsOf<PaymentEvent, PaymentEffect> = {
@@ -108,8 +105,8 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       this.#giveBackKey?.();
       this.#stopTiming('Payment was left');
     });
-    const left = this.ref.read(preferencesServiceProvider).getString(ORDER_IN_CHECKOUT);
-    if (left) this.ref.afterBuild(() => this.#haveOrderChecked(left).then(() => moneyHasMoved(this.ref)));
+    const left = orderLeftInCheckout(this.ref);
+    if (left) this.ref.afterBuild(() => haveOrderChecked(this.ref, left).then(() => moneyHasMoved(this.ref)));
     return super.build();
   }
 
@@ -140,7 +137,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const { phase } = this.state;
     this.dispatch({ kind: 'ownerClosed', owner });
     if (phase === 'checkout' && this.state.phase === 'confirming')
-      this.#haveOrderChecked(this.state.deposit?.id);
+      haveOrderChecked(this.ref, this.state.deposit?.id);
   }
 
   /**
@@ -152,7 +149,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const { paymentSdk } = this.ref.read(platformProvider);
     const isTaken = await paymentSdk.onBackPress().catch(() => false);
     if (isTaken) return;
-    this.#haveOrderChecked(this.state.deposit?.id);
+    haveOrderChecked(this.ref, this.state.deposit?.id);
     this.dispatch({ kind: 'backIgnored', number });
   }
 
@@ -171,7 +168,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     appLogger.debug(`Juspay hyperSDKCallbackHandler got methodCall: ${method}`);
     if (method === 'hide_loader') this.dispatch({ kind: 'checkoutShown', number });
     if (method !== 'process_result') return;
-    this.#haveOrderChecked(this.state.deposit?.id);
+    haveOrderChecked(this.ref, this.state.deposit?.id);
     const { says, isError, isKnown, errorCode, errorMessage, ...payload } = readSdkResult(data);
     const { status } = payload;
     if (!isKnown) {
@@ -181,19 +178,6 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (isError) trackEvent(this.ref, 'jusPayPaymentFailed', { ...payload, errorCode, errorMessage });
     else if (status === 'charged') trackEvent(this.ref, 'jusPayPaymentSuccessful', payload);
     this.dispatch({ kind: 'sdkAnswered', number, says, status });
-  }
-
-  /** The server asks the payment provider what has become of an order only when it is told to. */
-  async #haveOrderChecked(depositID: string | undefined): Promise<void> {
-    if (!depositID) return;
-    const preferences = this.ref.read(preferencesServiceProvider);
-    try {
-      await this.ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID });
-    } catch (error) {
-      reportFailure(this.ref, 'asking for the order status', error);
-      if (isOutcomeUnknown(error)) return;
-    }
-    if (preferences.getString(ORDER_IN_CHECKOUT) === depositID) await preferences.remove(ORDER_IN_CHECKOUT);
   }
 
   async #order(isWanted: () => boolean): Promise<PaymentEvent | undefined> {
@@ -226,10 +210,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     const number = this.#number();
     const { paymentSdk } = this.ref.read(platformProvider);
     this.#orderedBy = this.#request;
-    this.ref
-      .read(preferencesServiceProvider)
-      .set(ORDER_IN_CHECKOUT, this.state.deposit?.id ?? '')
-      .catch((error) => reportFailure(this.ref, 'keeping an order', error));
+    noteOrderInCheckout(this.ref, this.state.deposit?.id ?? '');
     this.#stopListening();
     this.#stopListening = paymentSdk.onCall((call) => this.#handleSdkCall(call, number));
     try {

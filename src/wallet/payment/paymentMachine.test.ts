@@ -241,7 +241,7 @@ describe('paying again', () => {
       error: { key: 'walletScreen.addfund' },
     });
     expect(play([[20, pay('drawer', true)]], late).done).toEqual(['readWallet 20']);
-    // Who adds cash meanwhile wants more than that.
+    // A player who adds cash meanwhile wants more than that.
     expect(play([[20, pay()]], late).done).toEqual(['order 20']);
   });
 

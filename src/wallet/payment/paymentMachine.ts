@@ -6,7 +6,7 @@ const CONFIRM_FOR_MS = 20_000;
 const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
 const WAKE_FOR_MS = 10_000;
-/** Who comes back to pay so much later has seen what came of his last deposit, and may have played with its money. */
+/** A player who pays again so much later has seen what came of the last deposit, and may have spent it. */
 const FORGET_DEPOSIT_AFTER_MS = 5 * 60_000;
 
 interface Payment {
@@ -173,7 +173,7 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       if (phase === 'checking' || phase === 'ordering') {
         return [{ ...left, phase: 'idle', state: PaymentState.none, asked: undefined }, []];
       }
-      // The checkout covers the view. Whoever can close the view has lost the checkout without an answer.
+      // The checkout covers the view. If the view can be closed, the checkout has gone without an answer.
       return flow.state.kind === 'showingCheckoutUI' ? confirm(left, now) : [left, []];
     }
   }
@@ -289,7 +289,7 @@ function settle(flow: PaymentFlow, end?: 'join' | 'late'): PaymentStep {
     phase: 'idle',
     watch: undefined,
     asked: undefined,
-    // Whoever pays again for the same fee first waits once more for this money.
+    // The next payment for the same fee first waits once more for this money.
     deposit: isLate && !payment?.looksAgain ? deposit : undefined,
     trouble: isLate ? 'late' : undefined,
   };

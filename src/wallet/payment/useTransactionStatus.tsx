@@ -6,8 +6,8 @@ import { paymentFlagsProvider } from './paymentFlags.ts';
 import { StatusFigure, TransactionStatusDialog } from './TransactionStatusDialog.tsx';
 
 /**
- * Opens a sheet for each payment of this owner, once there is something to wait for or to tell. Who closes it while he
- * waits gets it again for the end, or he would pay a second time.
+ * Opens a sheet for each payment of this owner, once there is something to wait for or to tell. A player who
+ * closes it early gets it again for the end, or they might pay a second time.
  */
 export function useTransactionStatus(owner: string): void {
   const container = useContainer();

@@ -7,9 +7,9 @@ import {
   type Machine,
   MachineNotifier,
   type RunnerEvent,
+  refusedOrLost,
   type Step,
 } from '../../api/machine.ts';
-import { refusedOrLost } from '../../api/sendOnce.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { items, or, rupees, secret, text, whole } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';

@@ -25,14 +25,14 @@ const LIMITS: Readonly<Record<PrimeStatus, keyof WithdrawalLimitForPrime>> = {
   nonPrime: 'nonPrimeWithdrawalLimits',
 };
 
-const questions: readonly Provider<AsyncValue<unknown>>[] = [
+const sources: readonly Provider<AsyncValue<unknown>>[] = [
   walletStateNotifierProvider,
   getWithdrawalLimitsProvider,
   getTodaysWithdrawalCountProvider,
   getLastThreeTransactionProvider,
 ];
 
-const worstOf = (values: readonly AsyncValue<unknown>[]): AsyncValue<unknown>['status'] =>
+const statusOfAll = (values: readonly AsyncValue<unknown>[]): AsyncValue<unknown>['status'] =>
   (['error', 'loading'] as const).find((bad) => values.some(({ status }) => status === bad)) ?? 'data';
 
 /** All of it is asked for side by side. "error": some of it could not be had. */
@@ -49,15 +49,15 @@ export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'e
         balances: wallet.data.walletData,
         limits: limits.data[LIMITS[primeStatusInfo.status]],
         known: { withdrawalsToday: count.data, recent: recent.data },
-        status: worstOf([count, recent]),
+        status: statusOfAll([count, recent]),
         isAllowed: strikeTier.isWithdrawalAllowed,
       };
     }
-    return worstOf([wallet, limits, count, recent]) === 'error' ? 'error' : 'loading';
+    return statusOfAll([wallet, limits, count, recent]) === 'error' ? 'error' : 'loading';
   },
 );
 
 /** Asks again for what could not be had. */
 export function askBasisAgain(ref: Writer): void {
-  for (const question of questions) if (ref.read(question).status === 'error') ref.invalidate(question);
+  for (const question of sources) if (ref.read(question).status === 'error') ref.invalidate(question);
 }
