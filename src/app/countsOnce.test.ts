@@ -18,6 +18,9 @@ import type { WindowsPort } from '../platform/windows.ts';
 import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { createCheckout } from '../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
+import { joinShowNotifierProvider } from '../twist/data/joinShow.ts';
+import { leaveShow } from '../twist/data/leaveShow.ts';
+import { tournamentDataNotifierProvider } from '../twist/data/tournamentData.ts';
 import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { usernameNotifierProvider } from '../user/username.ts';
@@ -104,6 +107,20 @@ const actions: Record<string, Action> = {
     },
     end: (container) => container.read(underWayProvider).has(leavingOf(OPEN)),
     ends: [false, false],
+  },
+  'leaving a live tournament': {
+    operation: 'leaveTwistTournament',
+    prepare: async ({ phone, container }) => {
+      const { id } = (await phone.sandbox.control('openTwist', { entryFee: 20 })) as { id: string };
+      const show = tournamentDataNotifierProvider({ id });
+      container.listen(show, () => {});
+      const joined = container.notifier(joinShowNotifierProvider({ configID: id })).join(undefined);
+      await pass(2000);
+      await joined;
+      return () => leaveShow(container, container.read(show).tournament!);
+    },
+    end: (container) => container.read(underWayProvider).size,
+    ends: [0, 0],
   },
   paying: {
     operation: 'createJuspayOrderForRMG',

@@ -44,7 +44,7 @@ export interface RequestNews {
 }
 
 /** What the player wants to join. */
-export interface Entry {
+interface Entry {
   /** Exists already. Otherwise the server makes or chooses one, and it is known by its fee and its map. */
   readonly hasId: boolean;
   readonly fee: Paise;
@@ -52,7 +52,7 @@ export interface Entry {
   readonly privateCode?: string | undefined;
 }
 
-export interface JoinFlow {
+interface JoinFlow {
   /**
    * preparing: the player's present contests are read; sending: there is no answer yet; searching: the answer got
    * lost, and the player may be in all the same; queued: the server looks for a place; checking: the join before
@@ -87,7 +87,7 @@ export type JoinEvent =
   | { readonly kind: 'askedAgain' }
   | RunnerEvent;
 
-export type JoinEffect =
+type JoinEffect =
   | { readonly kind: 'prepare' | 'send' | 'readRequest' | 'search' | 'moneyHasMoved' }
   | { readonly kind: 'enter'; readonly contestId: string }
   /** Null when the server gave no reason. */
@@ -149,38 +149,6 @@ function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
   }
 }
 
-const SentJoin = record('SentJoin', () => ({
-  hasId: flag,
-  fee: rupees,
-  map: text,
-  before: maybe(items(text)),
-  requestId: maybe(text),
-}));
-
-function sentOf({ phase, doubt, entry, before, requestId }: JoinFlow) {
-  const isOpen = phase === 'idle' ? doubt === 'unclear' : phase !== 'preparing' && phase !== 'joined';
-  if (!isOpen || !entry) return undefined;
-  return SentJoin({ ...entry, before: before ?? null, requestId: requestId ?? null });
-}
-
-/** All rules of joining. */
-export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
-  name: 'join',
-  initial: IDLE,
-  next,
-  isRunning: isJoining,
-  journal: journaled(SentJoin, {
-    sentOf,
-    resume({ before, requestId, ...entry }, now, sentAt) {
-      const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
-      if (requestId !== null) return followAnew({ ...sent, requestId }, now);
-      // The server has had its time by now, or has the rest of it.
-      return look({ ...sent, until: sentAt + SEARCH_FOR_MS }, now);
-    },
-    checkFirst: (flow, now) => look(flow.phase === 'sending' ? { ...flow, phase: 'checking' } : flow, now),
-  }),
-};
-
 const begin = ({ entry }: Pick<JoinFlow, 'entry'>, now: number): JoinStep =>
   entry?.hasId
     ? send({ phase: 'sending', entry }, now)
@@ -227,6 +195,39 @@ function expire(flow: JoinFlow, now: number): JoinStep {
   const [last, effects] = lookSeldom(flow, now);
   return [last, [{ kind: 'tookTooLong' }, ...effects]];
 }
+
+/** What the phone keeps of a join until its end is known. */
+const SentJoin = record('SentJoin', () => ({
+  hasId: flag,
+  fee: rupees,
+  map: text,
+  before: maybe(items(text)),
+  requestId: maybe(text),
+}));
+
+function sentOf({ phase, doubt, entry, before, requestId }: JoinFlow) {
+  const isOpen = phase === 'idle' ? doubt === 'unclear' : phase !== 'preparing' && phase !== 'joined';
+  if (!isOpen || !entry) return undefined;
+  return SentJoin({ ...entry, before: before ?? null, requestId: requestId ?? null });
+}
+
+/** All rules of joining. */
+export const joinMachine: Machine<JoinFlow, JoinEvent, JoinEffect> = {
+  name: 'join',
+  initial: IDLE,
+  next,
+  isRunning: isJoining,
+  journal: journaled(SentJoin, {
+    sentOf,
+    resume({ before, requestId, ...entry }, now, sentAt) {
+      const sent: JoinFlow = { phase: 'searching', entry, doubt: 'unclear', ...(before && { before }) };
+      if (requestId !== null) return followAnew({ ...sent, requestId }, now);
+      // The server has had its time by now, or has the rest of it.
+      return look({ ...sent, until: sentAt + SEARCH_FOR_MS }, now);
+    },
+    checkFirst: (flow, now) => look(flow.phase === 'sending' ? { ...flow, phase: 'checking' } : flow, now),
+  }),
+};
 
 /** Nobody waits for more places at once. */
 const MOST_IN_QUEUE = 3;

@@ -20,7 +20,7 @@ import { fetchOwnTournaments, ownTournamentsProvider } from './ownTournaments.ts
 import { privateContestCreatedNotifierProvider } from './privateContests.ts';
 import { createTournamentStateNotifierProvider } from './step.ts';
 
-export interface CreationFlow {
+interface CreationFlow {
   /** What is being created. */
   readonly creation?: Creation;
   /** Nobody knows what came of the last one. */
@@ -28,13 +28,13 @@ export interface CreationFlow {
   readonly asked?: number | undefined;
 }
 
-export type CreationEvent =
+type CreationEvent =
   | { readonly kind: 'confirmed'; readonly creation: Creation }
   | { readonly kind: 'created'; readonly id: string }
   | { readonly kind: 'refused' | 'unclear'; readonly reason: string }
   | RunnerEvent;
 
-export type CreationEffect =
+type CreationEffect =
   /** `looksFirst`: it may be there already. */
   | { readonly kind: 'send'; readonly creation: Creation; readonly looksFirst: boolean }
   | { readonly kind: 'open'; readonly id: string }
@@ -54,7 +54,7 @@ function next(flow: CreationFlow, event: CreationEvent, now: number): Step<Creat
   return [{ isUnclear: event.kind === 'unclear' }, [{ kind: 'showReason', reason: event.reason }]];
 }
 
-export const creationMachine: Machine<CreationFlow, CreationEvent, CreationEffect> = {
+const creationMachine: Machine<CreationFlow, CreationEvent, CreationEffect> = {
   name: 'create a tournament',
   initial: {},
   next,

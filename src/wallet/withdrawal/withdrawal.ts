@@ -74,7 +74,7 @@ export type WithdrawalFlow = { readonly asked?: number | undefined } & (
     }
 );
 
-export type WithdrawalEvent =
+type WithdrawalEvent =
   | ({ readonly kind: 'started' } & Sent)
   | { readonly kind: 'accepted'; readonly recent?: readonly MIMO[] | undefined }
   | { readonly kind: 'refused'; readonly reason?: string }
@@ -85,7 +85,7 @@ export type WithdrawalEvent =
   | { readonly kind: 'seen' }
   | RunnerEvent;
 
-export type WithdrawalEffect =
+type WithdrawalEffect =
   | { readonly kind: 'read' | 'moneyHasMoved' }
   | { readonly kind: 'send' | 'keepAccount'; readonly request: WithdrawalRequest }
   | { readonly kind: 'showReason'; readonly reason?: string | undefined };
@@ -135,39 +135,6 @@ function next(flow: WithdrawalFlow, event: WithdrawalEvent, now: number): Withdr
   }
 }
 
-const SentWithdrawal = record('SentWithdrawal', () => ({
-  amount: rupees,
-  upi: secret(text),
-  upiName: secret(text),
-  walletType: or(text, 'winnings'),
-  withdrawalsToday: whole,
-  recent: items(MIMO),
-}));
-
-const sentOf = (flow: WithdrawalFlow) =>
-  isWithdrawing(flow) ? SentWithdrawal({ ...flow.request, ...flow.before }) : undefined;
-
-/** All rules of withdrawing. It never goes from "searching" back to "sending": one request for each confirmation. */
-export const withdrawalMachine: Machine<WithdrawalFlow, WithdrawalEvent, WithdrawalEffect> = {
-  name: 'withdrawal',
-  initial: { phase: 'idle' },
-  next,
-  isRunning: isWithdrawing,
-  journal: journaled(SentWithdrawal, {
-    sentOf,
-    resume({ withdrawalsToday, recent, ...sent }, now, sentAt) {
-      const walletType = sent.walletType === 'earnings' ? 'earnings' : 'winnings';
-      const request = WithdrawalRequest({ ...sent, walletType });
-      const missingSince = Math.max(now, sentAt + ANSWER_WITHIN_MS);
-      return look({ phase: 'searching', request, before: { withdrawalsToday, recent }, missingSince }, now);
-    },
-    checkFirst(flow, now) {
-      if (!isWithdrawing(flow)) return [flow, []];
-      return flow.phase === 'searching' ? look(flow, now) : check(flow, now);
-    },
-  }),
-};
-
 const lostBefore = (flow: WithdrawalFlow) => ('lostAfter' in flow ? flow.lostAfter : undefined);
 
 const send = ({ request, before }: Sent, isAfterLost: boolean, now: number): WithdrawalStep =>
@@ -195,6 +162,40 @@ const refuse = ({ request, before }: Sent, isInDoubt: boolean, reason?: string):
   // The refusal may mean that the form was checked against old figures, so they are read again.
   [{ kind: 'moneyHasMoved' }, { kind: 'showReason', reason }],
 ];
+
+/** What the phone keeps of a withdrawal until its end is known. */
+const SentWithdrawal = record('SentWithdrawal', () => ({
+  amount: rupees,
+  upi: secret(text),
+  upiName: secret(text),
+  walletType: or(text, 'winnings'),
+  withdrawalsToday: whole,
+  recent: items(MIMO),
+}));
+
+const sentOf = (flow: WithdrawalFlow) =>
+  isWithdrawing(flow) ? SentWithdrawal({ ...flow.request, ...flow.before }) : undefined;
+
+/** All rules of withdrawing. It never goes from "searching" back to "sending": one request for each confirmation. */
+const withdrawalMachine: Machine<WithdrawalFlow, WithdrawalEvent, WithdrawalEffect> = {
+  name: 'withdrawal',
+  initial: { phase: 'idle' },
+  next,
+  isRunning: isWithdrawing,
+  journal: journaled(SentWithdrawal, {
+    sentOf,
+    resume({ withdrawalsToday, recent, ...sent }, now, sentAt) {
+      const walletType = sent.walletType === 'earnings' ? 'earnings' : 'winnings';
+      const request = WithdrawalRequest({ ...sent, walletType });
+      const missingSince = Math.max(now, sentAt + ANSWER_WITHIN_MS);
+      return look({ phase: 'searching', request, before: { withdrawalsToday, recent }, missingSince }, now);
+    },
+    checkFirst(flow, now) {
+      if (!isWithdrawing(flow)) return [flow, []];
+      return flow.phase === 'searching' ? look(flow, now) : check(flow, now);
+    },
+  }),
+};
 
 /** Sends one withdrawal at a time, and keeps at it until it is known what became of it. */
 class WithdrawalSendingNotifier extends MachineNotifier<WithdrawalFlow, WithdrawalEvent, WithdrawalEffect> {
