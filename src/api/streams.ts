@@ -14,7 +14,7 @@ import type { TokenCheck } from './tokenCheck.ts';
 /** Streams open at the same time. A browser allows six connections to a host, and requests need some of them. */
 const MAX_OPEN = 3;
 
-/** All live streams. Equal ones are one, and the oldest ones rest while too many are wanted. */
+/** All live streams. Equal ones share a connection, and the oldest ones rest while too many are wanted. */
 export function createStreams(ref: Ref, tokens: TokenCheck) {
   const streams = new Map<string, EventStream>();
   const all = () => [...streams.values()];

@@ -23,7 +23,7 @@ function Box({ char, isActive, hasFakeCaret, former }: SlotProps & { former: str
   );
 }
 
-/** Six boxes to the eye, one field to the keyboard, the clipboard and the screen reader. */
+/** Drawn as six boxes, but one field for the keyboard, the clipboard and the screen reader. */
 export function CodeField({ value, onChange, former }: CodeFieldProps) {
   const say = useText();
   const field = useRef<HTMLInputElement>(null);

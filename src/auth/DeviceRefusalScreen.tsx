@@ -26,7 +26,7 @@ const STEPS = [
   'device.restartApp',
 ] as const;
 
-/** For who has another account, or does not know of one. */
+/** For players who have another account, or know of none. */
 function Advice() {
   const say = useText();
   return (

@@ -61,7 +61,7 @@ function useCode(phoneNumber: string) {
       if (found) onCode(found);
     });
   }, [container]);
-  // What nobody has answered is sent again as it stands.
+  // A code whose check got no answer is sent again unchanged.
   const verifyAgain = former.code && !former.isRefused ? () => enter(former.code) : undefined;
   return { code, former, stage, enter, verifyAgain };
 }
@@ -102,7 +102,7 @@ export default function OtpVerificationScreen() {
   const { code, former, stage, enter, verifyAgain } = useCode(phoneNumber);
   const isTaken = stage === 'verifying' || stage === 'verified';
   const { prepare, pop } = useNavigation();
-  // The code was right, and the server wanted nothing of its new session.
+  // The code was right, but the server has refused the new session.
   useListen(lostSessionsProvider, () => void pop());
   useEffect(() => {
     prepare('home');

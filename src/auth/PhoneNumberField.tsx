@@ -9,7 +9,7 @@ import { wait } from '../value/wait.ts';
 import { groupPhoneDigits, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
 import { typedNumberProvider } from './typedNumber.ts';
 
-/** The phone's own list of its numbers takes so long to go. */
+/** So long does the phone's list of numbers take to close. */
 const PICKER_LEAVES_MS = 300;
 
 export function PhoneNumberField({ onDone }: { onDone: () => void }) {

@@ -57,7 +57,7 @@ export function createFingerprintService(ref: Ref) {
   }
 
   return {
-    /** Never fails; without it the next step does. */
+    /** Never fails. Without a client `fetchFingerprint` finds nothing. */
     async initClient(): Promise<void> {
       appLogger.debug('Initialising Fingerprint');
       try {

@@ -3,7 +3,7 @@ import { ReferredUser, referredUserStateProvider } from '../referral/referredUse
 import { stopNotifyingPlayer } from '../services/phone/pushTokenUse.ts';
 import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 
-/** Removes what the phone remembers of the person beside the session. What is kept in providers goes with the epoch. */
+/** Removes what the phone remembers of the person beside the session. The container empties the providers by itself. */
 export async function forgetPerson(ref: Ref): Promise<void> {
   ref.notifier(referredUserStateProvider).state = ReferredUser();
   const preferences = ref.read(preferencesServiceProvider);

@@ -32,7 +32,7 @@ import { createSessionStore } from './sessionStore.ts';
 interface SessionManager extends SessionGate {
   /** For the developer menu. */
   readonly session: SignInUpUser | null;
-  /** Whether the phone keeps a session, whatever it is worth by now. */
+  /** Whether the phone keeps a session, even one that has run out. */
   hasSession(): Promise<boolean>;
   /** Settles once the session is known and renewed where that was due. Never fails. */
   refreshTokenIfNeeded(): Promise<void>;
@@ -129,7 +129,7 @@ function createSessionManager(ref: Ref): SessionManager {
     }
   }
 
-  /** Another window may have renewed the same session, and with its tokens the ones in here are worth nothing. */
+  /** Another window may have renewed the same session, which makes the tokens in here invalid. */
   async function renewedElsewhere({
     idToken,
     refreshToken,
@@ -144,7 +144,7 @@ function createSessionManager(ref: Ref): SessionManager {
       const tokens = await fetchTokens(session);
       if (begun !== epoch()) return signedOut;
       const event = { type: 'renewed', tokens, at: Date.now() } as const;
-      // Stored before it is used: with its first use the former refresh token is worth nothing.
+      // Stored before it is used: its first use makes the former refresh token invalid.
       const renewed = sessionAfter(state, event).session;
       if (renewed) await store.renew(renewed).catch(logFailure);
       if (begun !== epoch()) return signedOut;

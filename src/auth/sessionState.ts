@@ -4,7 +4,7 @@ import type { RefreshTokenResponse, SignInUpUser } from './sessionRecords.ts';
 interface SessionState {
   /** Undefined until the store has been read, null while nobody is signed in. */
   readonly session: SignInUpUser | null | undefined;
-  /** When it was got, by the phone's clock; only of one that was got in this run. */
+  /** When it was received, by the phone's clock. Only known of one from this run. */
   readonly gotAt?: number;
   /** The server gave no new token for it. The present one may be good until it ends. */
   readonly isFinal?: boolean;

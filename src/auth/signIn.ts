@@ -46,7 +46,7 @@ const status = (otpState: OtpState, isResend = false) => SignInState.otpStatus({
 const lastDigits = (phoneNumber: string) => `…${phoneNumber.slice(-2)}`;
 
 function inOwnWords(error: unknown): unknown {
-  // Whatever became of the request, the next one is right either way.
+  // It does no harm to send the request again, whether or not it took effect.
   if (isOutcomeUnknown(error)) return new TimeoutException();
   const isLinked =
     error instanceof GraphqlErrorsException &&

@@ -5,7 +5,7 @@ import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import css from './KnownWallet.module.css';
 import { walletStateNotifierProvider } from './walletState.ts';
 
-/** For forms that depend on the wallet: nobody fills one in that is taken away again. */
+/** For forms that depend on the wallet, so that none is shown first and then taken away. */
 export function KnownWallet({ children }: { children: ReactNode }) {
   const isKnown = useProvider(walletStateNotifierProvider, ({ data }) => data !== undefined);
   const hasFailed = useProvider(walletStateNotifierProvider, ({ status }) => status === 'error');

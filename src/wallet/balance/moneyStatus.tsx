@@ -34,7 +34,7 @@ export const MoneyWay = ({ amount, to, isStuck, className }: MoneyWayProps) => (
   </p>
 );
 
-/** Somebody who jumps up behind the sheet. */
+/** A character who jumps up behind the sheet. */
 export const JumpingFigure = ({ name }: { name: PictureName }) => (
   <Picture key={name} name={name} className={css.figure} />
 );
