@@ -7,7 +7,10 @@ interface Declaration {
   readonly until: 'sessionEnd' | 'logOut' | 'uninstall';
 }
 
-/** Everything that the app keeps in the phone's preferences. "*" stands for any ending. */
+/**
+ * Everything that the app keeps in the phone's preferences. "*" stands for any ending. The session itself is in the
+ * secure store, see `auth/sessionStore.ts`.
+ */
 const declared = {
   'app-init-failure-count': { of: 'phone', until: 'uninstall' },
   'previous-build': { of: 'phone', until: 'uninstall' },
