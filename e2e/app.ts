@@ -19,7 +19,10 @@ interface Request {
 
 interface Fixtures {
   readonly sandbox: Sandbox;
-  /** What the page's policy has kept from running. A journey that ends with any has failed. */
+  /**
+   * What the page's policy has kept from running, and fields that were read without having been asked for. A journey that
+   * ends with any has failed.
+   */
   readonly refusals: string[];
   /** Opens the app for somebody who signed in earlier. */
   readonly openAs: (phone: string, path?: string) => Promise<void>;
@@ -89,6 +92,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       const refusals: string[] = [];
       page.on('console', (line) => {
         if (line.text().includes('Content Security Policy')) refusals.push(line.text());
+      });
+      page.on('pageerror', ({ message }) => {
+        if (message.includes('never asks for')) refusals.push(message);
       });
       await use(refusals);
       expect(refusals).toEqual([]);

@@ -1,4 +1,5 @@
 import { flag, type Kind, readWith, real, rupees, text, whole } from '../models/kit/kinds.ts';
+import { readAnswerTo } from '../models/kit/partial.ts';
 import type { Given, Shape } from '../models/kit/record.ts';
 import type { AnyOperation, Operation } from './operation.ts';
 
@@ -77,7 +78,7 @@ const rowOf =
       }
       return posted;
     },
-    read: (given) => readWith(answer, given),
+    read: (given) => readAnswerTo(name, () => readWith(answer, given)),
   });
 
 const missingMessage = (name: string, variable: string) =>

@@ -2,14 +2,19 @@ import {
   CashBattle,
   CashBattleCurrentSizeHint,
   type CashBattleState,
-  type CashBattleUser,
+  CashBattleUser,
   NO_CANCELLATION_REASON,
 } from '../models/cashBattle.ts';
 import { ContestConfig, type ContestMode } from '../models/contestConfig.ts';
 import { inside, type Json, type Kind } from '../models/kit/kinds.ts';
+import { fromRequest, partialType, tells } from '../models/kit/partial.ts';
 import { ReadError } from '../models/kit/ReadError.ts';
 import { type EntryFee, entryFee } from '../ticket/entryFee.ts';
 import { copy, createValue, type ValueType } from '../value/value.ts';
+
+// A contest holds the fields for which its request has asked, and no others. Newer news is laid over older by copying
+// the fields that it holds, and the player's own entry is laid over the older one in the same way. What nobody has
+// asked for reads as its default, and in tests reading it fails.
 
 type Time = CashBattle['startsAt'];
 type Rules = CashBattle['config'];
@@ -73,7 +78,119 @@ export interface Contest {
   readonly entry: CashBattleUser | null;
 }
 
-const type: ValueType = { name: 'Contest', secret: new Set(['privateCode']) };
+type Fields = {
+  readonly [Field in keyof Contest]: readonly [key: string, read: (battle: CashBattle) => Contest[Field]];
+};
+
+/** The key under which an answer tells each field, in the contest or in its "config", and how it is read. */
+const FIELDS: Fields = {
+  id: ['id', ({ id }) => id],
+  configId: ['id', () => undefined],
+  state: ['state', ({ state }) => state],
+  mode: ['mode', ({ mode }) => mode],
+  game: ['gameTitle', ({ gameTitle }) => gameTitle],
+  name: ['name', ({ name }) => name],
+  creator: ['creator', ({ creator }) => creator],
+  privateCode: ['privateCode', ({ privateCode }) => privateCode],
+  isPublic: ['isPublicContest', ({ isPublicContest }) => isPublicContest],
+  cut: ['financeStats', ({ financeStats }) => financeStats?.takeRate ?? 0],
+  groupLinks: ['privateGroupLinks', ({ privateGroupLinks }) => privateGroupLinks],
+  fee: ['entryInfo', ({ config, entryInfo }) => entryFee(config.entryFee, entryInfo)],
+  prizes: ['cashRewards', ({ cashRewards }) => cashRewards],
+  isGuaranteed: ['guaranteed', ({ config }) => config.guaranteed],
+  winnerTakesAll: ['winnerTakesAll', ({ config }) => config.winnerTakesAll],
+  joined: ['currentSize', ({ currentSize }) => currentSize],
+  minPlayers: ['size', ({ config }) => config.size.minimumSize],
+  maxPlayers: ['size', ({ config }) => config.size.totalSize],
+  crowd: ['currentSizeHint', ({ currentSizeHint }) => currentSizeHint],
+  format: ['format', ({ config }) => config.format],
+  maps: ['supportedGameModeMaps', ({ config }) => config.supportedGameModeMaps],
+  tiers: ['supportedBGMITiers', ({ config }) => config.supportedBGMITiers],
+  duration: ['duration', ({ config }) => config.duration],
+  bestOf: ['boXConfig', ({ config }) => config.boXConfig],
+  startsAt: ['startsAt', ({ startsAt }) => startsAt],
+  endsAt: ['endsAt', ({ endsAt }) => endsAt],
+  reviewEndsAt: ['reviewEndsAt', ({ reviewEndsAt }) => reviewEndsAt],
+  secondsToStart: ['secondsToStart', ({ secondsToStart }) => secondsToStart],
+  isScheduled: ['scheduled', ({ scheduled }) => scheduled],
+  isPractice: ['practice', ({ practice }) => practice],
+  isWeeklyMega: ['weeklyMega', ({ weeklyMega }) => weeklyMega],
+  isLocked: ['parallelJoiningLocked', ({ parallelJoiningLocked }) => parallelJoiningLocked],
+  admitsWhileLive: ['liveCashBattleJoiningAllowed', (battle) => battle.liveCashBattleJoiningAllowed],
+  mayLeave: ['leaveCashBattleEnabled', ({ leaveCashBattleEnabled }) => leaveCashBattleEnabled],
+  cancellationReason: [
+    'cancellationReason',
+    ({ cancellationReason: reason }) => (reason === NO_CANCELLATION_REASON ? '' : reason),
+  ],
+  entry: ['currentUser', ({ currentUser }) => currentUser],
+};
+
+const TABLE = Object.entries(FIELDS);
+
+/** The fields of a contest: all of them, or those whose keys an answer has told. */
+function fieldsOf(battle: CashBattle, told?: Json): Contest {
+  const fields: Record<string, unknown> = {};
+  for (const [field, [key, read]] of TABLE) {
+    if (!told || Object.hasOwn(told, key)) fields[field] = read(battle);
+  }
+  return fields as unknown as Contest;
+}
+
+/** Where nobody has asked for these, their default is meant. */
+const DEFAULT_IS_MEANT: ReadonlySet<string> = new Set<keyof Contest>([
+  // The server has them, but no request of this version asks for them.
+  'isWeeklyMega',
+  'reviewEndsAt',
+  // Only plans tell it. A best-of-X contest that exists shows no length.
+  'bestOf',
+]);
+
+const type = partialType({
+  name: 'Contest',
+  secret: new Set(['privateCode']),
+  defaults: () => fieldsOf(CashBattle({ id: '', state: 'open' })),
+  defaultIsMeant: DEFAULT_IS_MEANT,
+});
+
+const entryType = partialType({ name: 'CashBattleUser', defaults: () => ({ ...CashBattleUser({}) }) });
+
+/** The player's entry, with the fields that the answer tells of it. */
+function readEntry(entry: CashBattleUser, json: Json): CashBattleUser {
+  const told = Object.entries(entry).filter(([field]) => Object.hasOwn(json, field));
+  return createValue(entryType, { ...Object.fromEntries(told), ...fromRequest() }) as CashBattleUser;
+}
+
+interface ContestKind extends Kind<Contest> {
+  /** Makes a contest in the app, which holds every field. */
+  (fields: Partial<Contest>): Contest;
+  readonly type: ValueType;
+}
+
+/** A contest that exists. */
+export const Contest: ContestKind = Object.assign(
+  (fields: Partial<Contest>): Contest =>
+    createValue(type, { ...fieldsOf(CashBattle({ id: '', state: 'open' })), ...fields }),
+  {
+    type,
+    read(json: unknown): Contest {
+      const battle = CashBattle.read(json);
+      const { config, currentUser } = json as { readonly config?: Json; readonly currentUser?: Json };
+      const fields = fieldsOf(battle, { ...(json as Json), ...config });
+      const entry = battle.currentUser &&
+        currentUser && { entry: readEntry(battle.currentUser, currentUser) };
+      return createValue(type, { ...fields, ...entry, ...fromRequest() });
+    },
+    write(): never {
+      throw new Error('The app neither sends nor stores contests');
+    },
+  },
+);
+
+/** What is known of a contest after newer news. */
+export function layOver(known: Contest, newer: Contest): Contest {
+  const [former, latest] = [known, newer].map((contest) => tells(contest, 'entry') && contest.entry);
+  return copy(known, former && latest ? { ...newer, entry: copy(former, latest) } : newer);
+}
 
 const SCHEDULED: ReadonlySet<ContestMode> = new Set<ContestMode>([
   'mega',
@@ -83,102 +200,32 @@ const SCHEDULED: ReadonlySet<ContestMode> = new Set<ContestMode>([
   'userCreated',
 ]);
 
-const contestOf = (battle: CashBattle): Contest => {
-  const { config } = battle;
-  return createValue(type, {
-    id: battle.id,
-    configId: undefined,
-    state: battle.state,
-    mode: battle.mode,
-    game: battle.gameTitle,
-    name: battle.name,
-    creator: battle.creator,
-    privateCode: battle.privateCode,
-    isPublic: battle.isPublicContest,
-    cut: battle.financeStats?.takeRate ?? 0,
-    groupLinks: battle.privateGroupLinks,
-    fee: entryFee(config.entryFee, battle.entryInfo),
-    prizes: battle.cashRewards,
-    isGuaranteed: config.guaranteed,
-    winnerTakesAll: config.winnerTakesAll,
-    joined: battle.currentSize,
-    minPlayers: config.size.minimumSize,
-    maxPlayers: config.size.totalSize,
-    crowd: battle.currentSizeHint,
-    format: config.format,
-    maps: config.supportedGameModeMaps,
-    tiers: config.supportedBGMITiers,
-    duration: config.duration,
-    bestOf: config.boXConfig,
-    startsAt: battle.startsAt,
-    endsAt: battle.endsAt,
-    reviewEndsAt: battle.reviewEndsAt,
-    secondsToStart: battle.secondsToStart,
-    isScheduled: battle.scheduled,
-    isPractice: battle.practice,
-    isWeeklyMega: battle.weeklyMega,
-    isLocked: battle.parallelJoiningLocked,
-    admitsWhileLive: battle.liveCashBattleJoiningAllowed,
-    mayLeave: battle.leaveCashBattleEnabled,
-    cancellationReason: battle.cancellationReason === NO_CANCELLATION_REASON ? '' : battle.cancellationReason,
-    entry: battle.currentUser,
-  });
-};
-
-/** It will be a contest without players that shares all of these with its configuration. */
-const plannedContestOf = ({ id, contestMode, ...shared }: ContestConfig): Contest =>
-  copy(
-    contestOf(
-      CashBattle({
-        ...shared,
-        id: '',
-        state: 'open',
-        mode: contestMode,
-        scheduled: SCHEDULED.has(contestMode),
-        currentSizeHint: CashBattleCurrentSizeHint({ message: '' }),
-      }),
-    ),
-    { configId: id, state: 'planned' },
-  );
-
-const answers = new WeakMap<Contest, Json>();
-
-/** What the API told of it. Answers differ in the fields for which they were asked. */
-export const answerOf = (contest: Contest): Json => answers.get(contest) ?? {};
-
-/** A contest that exists. */
-export const Contest: Kind<Contest> & { readonly type: ValueType } = {
-  type,
-  read(json) {
-    const contest = contestOf(CashBattle.read(json));
-    answers.set(contest, json as Json);
-    return contest;
-  },
-  write: answerOf,
-};
-
-/** The same contest, as if its answer had told these fields too. */
-export const withAnswer = (contest: Contest, fields: Json): Contest =>
-  Contest.read({ ...answerOf(contest), ...fields });
-
-/** A configuration from which a contest will be made. */
+/** A configuration from which a contest will be made. That one shares its fields, and has no players yet. */
 export const PlannedContest: Kind<Contest> = {
-  read: (json) => plannedContestOf(ContestConfig.read(json)),
-  write: answerOf,
+  ...Contest,
+  read(json) {
+    const { id, contestMode, ...shared } = ContestConfig.read(json);
+    const battle = CashBattle({
+      ...shared,
+      id: '',
+      state: 'open',
+      mode: contestMode,
+      scheduled: SCHEDULED.has(contestMode),
+      currentSizeHint: CashBattleCurrentSizeHint({ message: '' }),
+    });
+    return Contest({ ...fieldsOf(battle), configId: id, state: 'planned' });
+  },
 };
 
-/**
- * What the server offers can be joined, also when it runs already: a list does not say whether a contest still
- * lets somebody in.
- */
+/** What the server offers can be joined, also when it runs already. */
 const OfferedContest: Kind<Contest> = {
+  ...Contest,
   read(json) {
-    const contest = Contest.read({ liveCashBattleJoiningAllowed: true, ...(json as Json) });
+    const contest = copy(Contest.read(json), { admitsWhileLive: true });
     // Nobody pays for what this version of the app does not understand.
     if (contest.state === 'unknown') throw new ReadError('The state of a contest on offer is not known');
     return contest;
   },
-  write: answerOf,
 };
 
 const battle = inside('cashBattle', OfferedContest);
@@ -186,6 +233,6 @@ const plan = inside('contestConfig', PlannedContest);
 
 /** One of those that the player can join: it exists, or will be made. */
 export const JoinableContest: Kind<Contest> = {
+  ...Contest,
   read: (json) => (Object(json).cashBattle ? battle : plan).read(json),
-  write: answerOf,
 };

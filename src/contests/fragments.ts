@@ -1,32 +1,16 @@
 const MAPS = 'supportedGameModeMaps { name mode map }';
 const RANGE = '{ minRank maxRank cashReward }';
 const REWARDS = `cashRewards { max ${RANGE} current ${RANGE} }`;
-const HINT = 'currentSizeHint { message currentInterval }';
-const WHOLE_HINT = 'currentSizeHint { message currentInterval totalIntervals }';
-const SIZE = 'size { minimumSize totalSize }';
-const RUN = 'kickOffDuration kickOffDurationWhenFull totalRunningTime';
-const DURATION = `duration { ${RUN} }`;
-const WHOLE_DURATION = `duration { ${RUN} noMoreJoinPeriodBeforeEndTime }`;
-const DISCOUNT = 'discount { entryFee percentage }';
-const FEE = 'bonus depositBonus deposit winnings bonusPercentage depositRequired deltaFromMaxBonusUsage';
-const ENTRY = `entryInfo { ${DISCOUNT} feeBreakUp { ${FEE} } }`;
-const SHORT_TITLE = 'gameTitle { id name preference assetName androidPkg }';
-const CREATOR = 'name privateCode creator { id username }';
-const TITLE = 'gameTitle { ...GameTitleFields }';
-const DISQUALIFICATION = 'dqData { reasons banned longReason }';
-const LISTED_CONFIG = `
-  config {
-    guaranteed
-    entryFee
-    format
-    winnerTakesAll
-    ${SIZE}
-    ${DURATION}
-    ${MAPS}
-    supportedBGMITiers
+const DURATION = `
+  duration { kickOffDuration kickOffDurationWhenFull totalRunningTime noMoreJoinPeriodBeforeEndTime }
+`;
+const ENTRY = `
+  entryInfo {
+    discount { entryFee percentage }
+    feeBreakUp { bonus depositBonus deposit winnings bonusPercentage depositRequired deltaFromMaxBonusUsage }
   }
 `;
-
+const TITLE = 'gameTitle { ...GameTitleFields }';
 export const ContestConfigFields = `
   fragment ContestConfigFields on ContestConfig {
     id
@@ -43,7 +27,7 @@ export const ContestConfigFields = `
         minimumSize
         dailyBattleMaxSizeForGuaranteed
       }
-      ${WHOLE_DURATION}
+      ${DURATION}
       ${MAPS}
       supportedBGMITiers
       guaranteed
@@ -86,7 +70,7 @@ export const CashBattleUserFields = `
     totalPointsDeducted
     gameSessionIDs
     invalidatedGameSessionIDs
-    ${DISQUALIFICATION}
+    dqData { reasons banned longReason }
   }
 `;
 
@@ -106,169 +90,67 @@ export const SESSION = `
   }
 `;
 
+/** What every request asks of a contest. */
+const LISTED = `
+  id
+  state
+  mode
+  scheduled
+  practice
+  isPublicContest
+  ${TITLE}
+  ${REWARDS}
+  startsAt
+  endsAt
+  secondsToStart
+  currentSize
+  currentSizeHint { message currentInterval totalIntervals }
+  config {
+    format
+    entryFee
+    guaranteed
+    winnerTakesAll
+    size { minimumSize totalSize }
+    ${DURATION}
+    ${MAPS}
+    supportedBGMITiers
+  }
+  parallelJoiningLocked
+  liveCashBattleJoiningAllowed
+  ${ENTRY}
+  name
+  privateCode
+  creator { id username }
+  financeStats { takeRate }
+`;
+
+/** All that the contest's own page shows. */
 export const CashBattleFields = `
   fragment CashBattleFields on CashBattle {
-    id
-    state
-    endsAt
+    ${LISTED}
     endsInSeconds
-    mode
-    scheduled
-    practice
-    isPublicContest
-    ${TITLE}
-    ${REWARDS}
-    startsAt
-    secondsToStart
     cancellationReason
-    currentSize
-    ${WHOLE_HINT}
-    config {
-      format
-      entryFee
-      guaranteed
-      winnerTakesAll
-      ${SIZE}
-      ${WHOLE_DURATION}
-      ${MAPS}
-      supportedBGMITiers
-    }
     currentUser {
       ...CashBattleUserFields
       gameSessionsv3 { ${SESSION} }
     }
     leaveCashBattleEnabled
-    parallelJoiningLocked
-    ${ENTRY}
-    liveCashBattleJoiningAllowed
-    ${CREATOR}
-    financeStats { takeRate }
     privateGroupLinks
   }
 `;
 
+/** A contest in a list, whether or not the player is in it. */
 export const CashBattlePreviewFields = `
   fragment CashBattlePreviewFields on CashBattle {
-    id
-    ${SHORT_TITLE}
-    ${REWARDS}
-    isPublicContest
-    financeStats { takeRate }
-    startsAt
-    endsAt
-    state
-    mode
-    scheduled
-    practice
-    parallelJoiningLocked
-    currentSize
-    ${HINT}
-    entryInfo {
-      ${DISCOUNT}
-      feeBreakUp {
-        bonus
-        depositBonus
-        bonusPercentage
-        deposit
-        winnings
-        depositRequired
-        deltaFromMaxBonusUsage
-      }
-    }
-    ${CREATOR}
-    ${LISTED_CONFIG}
+    ${LISTED}
   }
 `;
 
-export const CustomCashBattleFields = `
-  fragment CustomCashBattleFields on CashBattle {
-    id
-    ${SHORT_TITLE}
-    ${REWARDS}
-    startsAt
-    state
-    mode
-    scheduled
-    parallelJoiningLocked
-    currentSize
-    ${HINT}
-    entryInfo {
-      ${DISCOUNT}
-      feeBreakUp {
-        bonus
-        bonusPercentage
-        deposit
-        winnings
-        depositRequired
-        deltaFromMaxBonusUsage
-      }
-    }
-    ${LISTED_CONFIG}
-    ${CREATOR}
-  }
-`;
-
-export const UpcomingCashBattleFields = `
-  fragment UpcomingCashBattleFields on CashBattle {
-    id
-    state
-    mode
-    scheduled
-    practice
-    ${REWARDS}
-    startsAt
-    secondsToStart
-    currentSize
-    ${WHOLE_HINT}
-    config {
-      format
-      entryFee
-      guaranteed
-      ${SIZE}
-      ${DURATION}
-      supportedBGMITiers
-      ${MAPS}
-    }
-    currentUser {
-      user { id rpmAvatarID username }
-      battlePoints
-      rank
-    }
-  }
-`;
-
-export const LiveCashBattleFields = `
-  fragment LiveCashBattleFields on CashBattle {
-    id
-    state
-    startsAt
-    endsAt
-    endsInSeconds
-    mode
-    scheduled
-    practice
-    ${REWARDS}
-    currentSize
-    ${HINT}
-    config {
-      format
-      entryFee
-      guaranteed
-      ${SIZE}
-      ${DURATION}
-      supportedBGMITiers
-      ${MAPS}
-    }
-    currentUser {
-      user { id rpmAvatarID }
-      battlePoints
-      rank
-      estCashReward
-      numTopTenPosition
-      numTopOnePosition
-      kills
-      ${DISQUALIFICATION}
-    }
+/** One of the player's own contests in a list. */
+export const OwnCashBattleFields = `
+  fragment OwnCashBattleFields on CashBattle {
+    ${LISTED}
+    currentUser { ...CashBattleUserFields }
   }
 `;
 

@@ -22,10 +22,9 @@ import {
   CashBattlePreviewFields,
   CashBattleUserFields,
   ContestConfigFields,
-  LiveCashBattleFields,
+  OwnCashBattleFields,
   SESSION,
   TimeSlottedContestGroupFields,
-  UpcomingCashBattleFields,
 } from './fragments.ts';
 
 const wholeContest = { fragments: [CashBattleFields, GameTitleFields, CashBattleUserFields] };
@@ -207,16 +206,14 @@ export const homeScreenUserContest = query(
   {},
   `
     me {
-      upcomingCashBattles {
-        ...UpcomingCashBattleFields
-      }
-      liveCashBattles { ...LiveCashBattleFields }
+      upcomingCashBattles { ...OwnCashBattleFields }
+      liveCashBattles { ...OwnCashBattleFields }
       hasCancelledContests
       contestsFinished
     }
   `,
   HomeScreenUserContest,
-  { attempts: 1, fragments: [UpcomingCashBattleFields, LiveCashBattleFields] },
+  { attempts: 1, fragments: [OwnCashBattleFields, GameTitleFields, CashBattleUserFields] },
 );
 
 export const getTimeSlottedContestGroup = query(

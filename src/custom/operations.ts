@@ -1,7 +1,7 @@
 import { Float, Int, mutation, query, Rupees, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { Contest } from '../contests/contest.ts';
-import { CashBattlePreviewFields, CustomCashBattleFields } from '../contests/fragments.ts';
+import { CashBattlePreviewFields } from '../contests/fragments.ts';
 import { CashBattleRewardBreakup } from '../models/contestConfig.ts';
 import {
   CreateAndScheduleUserCreatedContestOpts,
@@ -9,6 +9,7 @@ import {
   ValidateCustomPrizePoolDistributionOpts,
 } from '../models/inputs.ts';
 import { flag, inside, maybe, or, secret, text, whole } from '../models/kit/kinds.ts';
+import { GameTitleFields } from '../user/gameTitleFields.ts';
 
 export const getCustomContests = query(
   'getCustomContests',
@@ -29,7 +30,7 @@ export const getCustomContests = query(
     }
   `,
   pageOf(Contest),
-  { fragments: [CashBattlePreviewFields] },
+  { fragments: [CashBattlePreviewFields, GameTitleFields] },
 );
 
 export const getCashBattleByPrivateCode = query(
@@ -37,11 +38,11 @@ export const getCashBattleByPrivateCode = query(
   { privateCode: secret(Str) },
   `
     getCashBattleByPrivateCode(privateCode: $privateCode) {
-      ...CustomCashBattleFields
+      ...CashBattlePreviewFields
     }
   `,
   Contest,
-  { fragments: [CustomCashBattleFields] },
+  { fragments: [CashBattlePreviewFields, GameTitleFields] },
 );
 
 export const getCashBattlePrizePoolBreakup = query(

@@ -15,6 +15,8 @@ export interface ValueType {
   readonly hidden?: ReadonlySet<string>;
   /** Prints one field in a way of its own, for instance a real number as "5.0". */
   readonly print?: (field: string, value: unknown) => string | undefined;
+  /** What the fields read as that a value does not hold. Absent: every value holds all fields. */
+  readonly defaults?: () => object;
 }
 
 const TYPE = Symbol('value type');
@@ -23,7 +25,7 @@ const prototypes = new WeakMap<ValueType, object>();
 function prototypeOf(type: ValueType): object {
   let prototype = prototypes.get(type);
   if (!prototype) {
-    prototype = Object.create(Object.prototype, {
+    prototype = Object.create(type.defaults?.() ?? Object.prototype, {
       [TYPE]: { value: type },
       toString: { value: toText },
     }) as object;
@@ -39,10 +41,14 @@ function toText(this: unknown): string {
 /** An empty value for performance-critical code, which fills and freezes it itself. Otherwise call `createValue`. */
 export const blankValue = (type: ValueType) => Object.create(prototypeOf(type)) as Record<string, unknown>;
 
-/** Makes an immutable value of a type. Lists are copied, so that the caller cannot change them later. */
+/**
+ * Makes an immutable value of a type. Lists are copied, so that the caller cannot change them later. What stands under a
+ * symbol is kept, but neither compared nor printed.
+ */
 export function createValue<T extends object>(type: ValueType, fields: T): Readonly<T> {
   const value = blankValue(type);
-  for (const [name, field] of Object.entries(fields)) {
+  for (const name of Reflect.ownKeys(fields) as (keyof T & string)[]) {
+    const field = fields[name];
     value[name] = Array.isArray(field) && !Object.isFrozen(field) ? Object.freeze([...field]) : field;
   }
   return Object.freeze(value) as Readonly<T>;
@@ -79,9 +85,10 @@ export function equals(a: unknown, b: unknown, everyField = false): boolean {
   if (!type && Object.getPrototypeOf(a) !== Object.prototype) return false;
   const x = a as Record<string, unknown>;
   const y = b as Record<string, unknown>;
+  const isWhole = type && !type.defaults;
   const fields = (!everyField && type?.significant) || Object.keys(x);
-  if (!type && fields.length !== Object.keys(y).length) return false;
-  return fields.every((field) => (type || Object.hasOwn(y, field)) && same(x[field], y[field]));
+  if (!isWhole && fields.length !== Object.keys(y).length) return false;
+  return fields.every((field) => (isWhole || Object.hasOwn(y, field)) && same(x[field], y[field]));
 }
 
 const entriesOf = (set: Set<unknown>) => new Map([...set].map((item) => [item, true]));

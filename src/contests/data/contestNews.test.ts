@@ -61,8 +61,9 @@ test('what nobody shows any more is forgotten, and a list keeps what only it has
   const { container, watch } = await openContests();
   const id = contestID('open');
   const card = watch(newestContestProvider({ id }));
-  const listed = Contest.read({ id, state: 'open', config: { entryFee: 25 } });
-  container.read(contestNewsProvider).take(Contest.read({ id, state: 'live', currentSize: 9 }));
+  const told = { id, startsAt: null, secondsToStart: null };
+  const listed = Contest.read({ ...told, state: 'open', config: { entryFee: 25 }, entryInfo: {} });
+  container.read(contestNewsProvider).take(Contest.read({ ...told, state: 'live', currentSize: 9 }));
   expect(withNews(listed, card.value())).toMatchObject({
     state: 'live',
     joined: 9,

@@ -1,10 +1,11 @@
 import { Notifier } from '../../container/notifier.ts';
 import { notifierFamily, provider } from '../../container/providers.ts';
+import { tells } from '../../models/kit/partial.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { equals } from '../../value/value.ts';
-import { answerOf, Contest } from '../contest.ts';
+import { type Contest, layOver } from '../contest.ts';
 import { withKnownStart } from '../rules/knownStart.ts';
-import { addNews, covers, layOver, newestOf, type Told } from '../rules/newsOrder.ts';
+import { addNews, newestOf, type Told } from '../rules/newsOrder.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
 
 /** Gives back the contest as it is known now. */
@@ -22,7 +23,7 @@ export const contestNewsProvider = provider(
       const contest = withKnownStart(told, readServerNow(ref));
       const newest = shown.get(contest.id)?.(contest, asked) ?? contest;
       // A list of the player's own is enough: who signs in anew is called to their start without opening them.
-      if (tellsEntry(newest)) ref.read(contestTopicsProvider).update(newest);
+      if (tells(newest, 'entry')) ref.read(contestTopicsProvider).update(newest);
     }
     return {
       take,
@@ -52,10 +53,8 @@ class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id:
   build(): Contest | undefined {
     this.ref.onDispose(
       this.ref.read(contestNewsProvider).subscribe(this.key.id, (contest, asked) => {
-        const answer = answerOf(contest);
-        this.#news = addNews(this.#news, { asked, answer });
-        const isAll = this.#news.length === 1 && this.#news[0]?.answer === answer;
-        const newest = isAll ? contest : Contest.read(newestOf(this.#news));
+        this.#news = addNews(this.#news, { asked, contest });
+        const newest = newestOf(this.#news);
         if (!equals(newest, this.state, true)) this.state = newest;
         return this.state ?? newest;
       }),
@@ -68,15 +67,8 @@ class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id:
 export const newestContestProvider = notifierFamily('newestContestProvider', NewestContestNotifier);
 
 /** Lays the news over what a list has given. */
-export function withNews(listed: Contest, news: Contest | undefined): Contest {
-  if (!news) return listed;
-  const [given, learned] = [answerOf(listed), answerOf(news)];
-  return covers(learned, given) ? news : Contest.read(layOver(given, learned));
-}
+export const withNews = (listed: Contest, news: Contest | undefined): Contest =>
+  news ? layOver(listed, news) : listed;
 
 /** Whether all is known that the contest's own page shows. Lists are told less. */
-export const isWhole = (contest: Contest): boolean =>
-  Object.hasOwn(answerOf(contest), 'leaveCashBattleEnabled');
-
-/** Whether it says if the player is in the contest. Lists of what he can join do not. */
-export const tellsEntry = (contest: Contest): boolean => Object.hasOwn(answerOf(contest), 'currentUser');
+export const isWhole = (contest: Contest): boolean => tells(contest, 'mayLeave');

@@ -1,9 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { contestID } from '../../../sandbox/contests/plans.ts';
+import { apiProvider } from '../../api/client.ts';
+import { answeredBy } from '../../api/operation.ts';
 import { contestPage, openContests, PHONE } from '../../testing/openContests.ts';
 import { pass, settle } from '../../testing/phone.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
-import { answerOf } from '../contest.ts';
+import { getCashBattle } from '../operations.ts';
 import { contestStateNotifierProvider } from './contestState.ts';
 
 vi.mock('../../services/log/log.ts');
@@ -68,17 +71,15 @@ test.each([
     await sandbox.control('setBalances', { ...balances, deposit: 0 });
     const page = watch(contestPage('open'));
     await pass(1000);
-    const { data } = page.value();
-    expect(data?.fee.missing).toBe(fromRupees(50));
+    expect(page.value().data?.fee.missing).toBe(fromRupees(50));
+    const asTold = answeredBy(getCashBattle, (answer) => answer);
+    const told = await container.read(apiProvider).send(asTold, { id: contestID('open') });
     await sandbox.control('setBalances', { ...balances, deposit: 50 });
     if (!after)
       await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 500 });
     moneyHasMoved(container);
     await pass(after);
-    await sandbox.control('sendToStreams', {
-      operation: 'getContest',
-      data: { getCashBattle: answerOf(data!) },
-    });
+    await sandbox.control('sendToStreams', { operation: 'getContest', data: { getCashBattle: told } });
     await pass(2000);
     expect(page.value().data?.fee.missing).toBe(fromRupees(0));
   },

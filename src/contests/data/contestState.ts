@@ -8,9 +8,9 @@ import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { timeFirstLoad } from '../../services/log/perfTiming.ts';
-import { equals } from '../../value/value.ts';
+import { createValue, equals } from '../../value/value.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
-import { answerOf, Contest } from '../contest.ts';
+import { Contest } from '../contest.ts';
 import { getContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { contestNewsProvider, isWhole, newestContestProvider } from './contestNews.ts';
@@ -107,9 +107,9 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
 
   /** It may have been sent before money came or went. So only requests tell how the fee would be paid. */
   #takeAnswer(contest: Contest): void {
-    const { entryInfo: _, ...told } = answerOf(contest);
-    this.ref.read(contestNewsProvider).take(Contest.read(told));
-    if (!equals(contest.fee, this.state.data?.fee)) this.#reloadFee();
+    const { fee, ...told } = contest;
+    this.ref.read(contestNewsProvider).take(createValue(Contest.type, told) as Contest);
+    if (!equals(fee, this.state.data?.fee)) this.#reloadFee();
   }
 
   #takeNews(id: string, news: StreamNews<Contest>): void {

@@ -1,6 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import type { CashBattleUser } from '../../models/cashBattle.ts';
 import type { CashBattleUserGameSession } from '../../models/gameSession.ts';
+import { tells } from '../../models/kit/partial.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
@@ -18,7 +19,7 @@ interface ReasonViewProps {
 
 /** Why somebody was thrown out: the games that were cancelled, and the words of the verdict if none of them says so. */
 export const DisqualificationReasonView = (props: ReasonViewProps) =>
-  props.entry.gameSessionsv3.length > 0 ? (
+  tells(props.entry, 'gameSessionsv3') && props.entry.gameSessionsv3.length > 0 ? (
     <Reason {...props} games={props.entry.gameSessionsv3} />
   ) : (
     <ReasonFromServer {...props} />

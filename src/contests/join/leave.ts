@@ -1,7 +1,8 @@
 import { apiProvider } from '../../api/client.ts';
 import type { Reader, Writer } from '../../container/ref.ts';
 import { followEarlierAttempt, giveUpPlace, type PaidPlace } from '../../ticket/giveUpPlace.ts';
-import { type Contest, withAnswer } from '../contest.ts';
+import { copy } from '../../value/value.ts';
+import type { Contest } from '../contest.ts';
 import { contestNewsProvider, newestContestProvider, withNews } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { leaveCashBattle } from '../operations.ts';
@@ -21,7 +22,7 @@ export async function leaveContest(ref: Writer, contest: Contest): Promise<void>
   if (!(await giveUpPlace(ref, placeIn(ref, contest.id)))) return;
   // It may have moved on since the page was drawn.
   const latest = withNews(contest, ref.read(newestContestProvider({ id: contest.id })));
-  ref.read(contestNewsProvider).take(withAnswer(latest, { currentUser: null }));
+  ref.read(contestNewsProvider).take(copy(latest, { entry: null }));
 }
 
 /** For a page that offers to leave: the app may have ended before it was known what came of it. */

@@ -12,6 +12,7 @@ import { ContestCard } from '../card/ContestCard.tsx';
 import { StartTime } from '../card/StartTime.tsx';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest } from '../contestAnswers.ts';
+import { useNewest } from '../data/useNewest.ts';
 import { mapArt, mapName, mapOf } from '../rules/maps.ts';
 import { prizePool } from '../rules/prizes.ts';
 import css from './showConflict.module.css';
@@ -40,12 +41,14 @@ function Conflict({ conflictReason, conflictingContest, recommendedContest, onCl
       {recommendedContest && (
         <>
           <h2 className={classes(text.title, css.instead)}>{say('joinDrawer.joinInstead')}</h2>
-          <ContestCard contest={recommendedContest} />
+          <Alternative contest={recommendedContest} />
         </>
       )}
     </section>
   );
 }
+
+const Alternative = ({ contest }: { contest: Contest }) => <ContestCard contest={useNewest(contest)} />;
 
 function OwnContest({ contest }: { contest: Contest }) {
   const map = mapOf(contest);

@@ -1,4 +1,5 @@
 import { memo, type RefObject, useState } from 'react';
+import { tells } from '../../models/kit/partial.ts';
 import { useSwitch } from '../../services/config/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -98,7 +99,7 @@ const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
   const wasPlayed = isPlayed(contest);
   return (
     <div className={css.below}>
-      <GroupChatLinksSection links={contest.groupLinks} />
+      {tells(contest, 'groupLinks') && <GroupChatLinksSection links={contest.groupLinks} />}
       <Compensation contest={contest} />
       {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
       {/* The wide card names them itself. */}
@@ -134,10 +135,11 @@ function figureOf(contest: Contest): PictureName {
 /** Tells its players and its host why a contest was cancelled, and a player what he got for it beside his fee. */
 function Compensation({ contest }: { contest: Contest }) {
   const say = useText();
-  const { state, cancellationReason, entry } = contest;
+  const { state, entry } = contest;
   const isConcerned = useIsHost(contest) || entry !== null;
+  if (state !== 'cancelled' || !isConcerned || !tells(contest, 'cancellationReason')) return null;
+  const { cancellationReason } = contest;
   const reward = entry?.cancellationReward ?? NO_MONEY;
-  if (state !== 'cancelled' || !isConcerned) return null;
   return (
     <Board roomy className={css.compensation}>
       <p>{cancellationReason ? markWords(cancellationReason) : say('custom.cancelledFor')}</p>

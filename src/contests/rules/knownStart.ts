@@ -1,8 +1,9 @@
-import { type Contest, withAnswer } from '../contest.ts';
+import { copy } from '../../value/value.ts';
+import type { Contest } from '../contest.ts';
 
 /** Some answers know a start only as seconds to it; these count from the moment the answer is read. */
 export function withKnownStart(contest: Contest, now: number): Contest {
   if (contest.startsAt || contest.secondsToStart === null) return contest;
   const start = Temporal.Instant.fromEpochMilliseconds(Math.round(now + contest.secondsToStart * 1000));
-  return withAnswer(contest, { startsAt: start.toString() });
+  return copy(contest, { startsAt: start.toZonedDateTimeISO('UTC') });
 }

@@ -1,13 +1,17 @@
 import { expect, it } from 'vitest';
+import { Contest } from '../contest.ts';
 import { addNews, newestOf, type Told } from './newsOrder.ts';
 
 const whole = (state: string, currentUser: object | null = null) => ({
+  id: '7',
   state,
   currentSize: 7,
-  config: { entryFee: 25, size: { totalSize: 50 } },
+  leaveCashBattleEnabled: true,
   currentUser,
 });
-const listed = (state: string) => ({ state, config: { entryFee: 25 } });
+const listed = (state: string) => ({ id: '7', state });
+/** A list of his own contests tells less of his entry. */
+const own = (state: string, rank: number) => ({ ...listed(state), currentUser: { rank } });
 
 type Answer = readonly [asked: number, answer: Record<string, unknown>];
 
@@ -29,7 +33,7 @@ const cases: Record<string, [answers: Answer[], known: Record<string, unknown>, 
     whole('review'),
     1,
   ],
-  'fields that an answer was not asked for stay, however deep': [
+  'fields that an answer was not asked for stay': [
     [
       [1, whole('live')],
       [2, listed('review')],
@@ -54,10 +58,18 @@ const cases: Record<string, [answers: Answer[], known: Record<string, unknown>, 
     whole('review'),
     2,
   ],
+  'so does what it does not tell of his entry': [
+    [
+      [1, whole('live', { rank: 4, kills: 2 })],
+      [2, own('live', 3)],
+    ],
+    whole('live', { rank: 3, kills: 2 }),
+    2,
+  ],
   'who has left is out, whatever was told of his entry': [
     [
-      [1, whole('open', { rank: 4 })],
-      [2, { currentUser: null }],
+      [1, own('open', 4)],
+      [2, whole('open')],
     ],
     whole('open'),
     2,
@@ -75,9 +87,9 @@ const cases: Record<string, [answers: Answer[], known: Record<string, unknown>, 
 
 it.each(Object.entries(cases))('%s', (_, [answers, known, kept]) => {
   const news = answers.reduce<readonly Told[]>(
-    (former, [asked, answer]) => addNews(former, { asked, answer }),
+    (former, [asked, answer]) => addNews(former, { asked, contest: Contest.read(answer) }),
     [],
   );
-  expect(newestOf(news)).toEqual(known);
+  expect(newestOf(news)).toEqual(Contest.read(known));
   expect(news).toHaveLength(kept);
 });

@@ -1,6 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import '../../testing/loadTexts.ts';
 import { CashBattleUserDQData } from '../../models/cashBattle.ts';
+import { CashBattleRewards } from '../../models/contestConfig.ts';
+import { time } from '../../models/kit/time.ts';
 import { textsIn } from '../../services/language/localization.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
 import { Contest } from '../contest.ts';
@@ -8,23 +10,18 @@ import { invitationOf } from './invitation.ts';
 import { mayShare } from './useMayShare.ts';
 
 const say = textsIn('en-US');
-const range = (minRank: number, maxRank: number, cashReward: number) => ({ minRank, maxRank, cashReward });
-const own = (more: object = {}) =>
-  Contest.read({
+const prizes = (...max: [minRank: number, maxRank: number, cashReward: number][]) =>
+  CashBattleRewards.read({
+    max: max.map(([minRank, maxRank, cashReward]) => ({ minRank, maxRank, cashReward })),
+  });
+const own = (more: Partial<Contest> = {}) =>
+  Contest({
     id: '42',
-    state: 'open',
-    mode: 'user_created',
+    mode: 'userCreated',
     name: 'Mohalla Cup',
     privateCode: 'PATANG',
-    startsAt: '2025-03-03T16:00:00Z',
-    currentSizeHint: { message: '' },
-    cashRewards: { max: [range(1, 1, 500), range(2, 20, 100)], current: [] },
-    config: {
-      entryFee: 30,
-      size: { minimumSize: 5, totalSize: 100 },
-      duration: { totalRunningTime: 0, kickOffDuration: 0 },
-      supportedGameModeMaps: [],
-    },
+    startsAt: time.read('2025-03-03T16:00:00Z'),
+    prizes: prizes([1, 1, 500], [2, 20, 100]),
     ...more,
   });
 
@@ -47,16 +44,16 @@ test.each(['Asia/Kolkata', 'Asia/Dubai', 'America/New_York'])('a host invites fr
 });
 
 test('what is not known is left out', () => {
-  const bare = own({ startsAt: null, cashRewards: { max: [], current: [] } });
+  const bare = own({ startsAt: null, prizes: prizes() });
   expect(invitationOf(bare, 0, say).split('\n')).toHaveLength(3);
 });
 
 test('a contest of the house', () => {
   const contest = own({
     id: '7',
-    mode: 'scheduled',
+    mode: 'timed',
     privateCode: null,
-    cashRewards: { max: [range(1, 3, 500)], current: [] },
+    prizes: prizes([1, 3, 500]),
   });
   expect(invitationOf(contest, 0, say)).toBe(
     'I have invited you to a bgmi tournament of ₹1,500 on Tarvelin. Join using the following link: https://tarvelin.example/tournament/?deep_link_sub2=id:7',

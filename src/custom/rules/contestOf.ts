@@ -1,5 +1,7 @@
 import { Contest } from '../../contests/contest.ts';
-import { CreateAndScheduleUserCreatedContestOpts } from '../../models/inputs.ts';
+import { CashBattleCurrentSizeHint } from '../../models/cashBattle.ts';
+import { CashBattleDuration, CashBattleEntryInfo, CashBattleRewards } from '../../models/contestConfig.ts';
+import { entryFee } from '../../ticket/entryFee.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import { creationOf } from './creationOf.ts';
 import type { Limits } from './limits.ts';
@@ -10,23 +12,23 @@ const KICK_OFF_NS = 10 * MINUTE_NS;
 
 /** The tournament as its players will see it. */
 export function contestOf(draft: CustomTournamentInfo, now: number, limits: Limits): Contest {
-  const creation = CreateAndScheduleUserCreatedContestOpts.write(creationOf(draft, now, limits));
-  const { customRewardsSplit: prizes } = creation;
-  return Contest.read({
-    id: '',
-    state: 'open',
-    mode: 'user_created',
-    scheduled: true,
+  const creation = creationOf(draft, now, limits);
+  const { customRewardsSplit: prizes, size } = creation;
+  return Contest({
+    mode: 'userCreated',
+    isScheduled: true,
     name: creation.name,
     startsAt: creation.startsAt,
-    currentSizeHint: { message: '' },
-    cashRewards: { max: prizes, current: prizes },
-    config: {
-      entryFee: creation.entryFee,
-      size: creation.size,
-      duration: { totalRunningTime: draft.duration * MINUTE_NS, kickOffDuration: KICK_OFF_NS },
-      supportedGameModeMaps: creation.supportedGameModeMaps,
-    },
-    isPublicContest: creation.isPublicContest,
+    crowd: CashBattleCurrentSizeHint({ message: '' }),
+    prizes: CashBattleRewards({ max: prizes, current: prizes }),
+    fee: entryFee(creation.entryFee, CashBattleEntryInfo({})),
+    minPlayers: size.minimumSize,
+    maxPlayers: size.totalSize,
+    duration: CashBattleDuration({
+      totalRunningTime: draft.duration * MINUTE_NS,
+      kickOffDuration: KICK_OFF_NS,
+    }),
+    maps: creation.supportedGameModeMaps,
+    isPublic: creation.isPublicContest,
   });
 }

@@ -1,5 +1,6 @@
 import type { ComponentType, ReactNode } from 'react';
 import { useContainer } from '../../../container/react.ts';
+import { tells } from '../../../models/kit/partial.ts';
 import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
 import { useSwitch } from '../../../services/config/config.ts';
 import { useServerTime } from '../../../services/time/clock.ts';
@@ -35,7 +36,8 @@ export function ActionBar({ contest }: { contest: Contest }) {
     : bar && !isOnCard
       ? contents[bar]
       : undefined;
-  const mayLeave = contest.entry && contest.mayLeave;
+  // A list, which fills the page until it has loaded, does not tell.
+  const mayLeave = contest.entry && tells(contest, 'mayLeave') && contest.mayLeave;
   const mayInvite = useMayShare(contest);
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
