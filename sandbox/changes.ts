@@ -8,7 +8,7 @@ interface Follower {
 /** Tells those who follow a live stream that the thing under a name has changed. */
 export class Changes {
   readonly #followers = new Map<string, Set<Follower>>();
-  #beat: NodeJS.Timeout | undefined;
+  #timer: NodeJS.Timeout | undefined;
 
   /** `play` lets the world go on; nothing else does while somebody only listens. */
   constructor(private readonly play: () => void) {}
@@ -26,7 +26,7 @@ export class Changes {
       const follower = { tell: () => void push(look()), leave: stop };
       const beside = this.#followers.get(name) ?? new Set();
       this.#followers.set(name, beside.add(follower));
-      this.#beat ??= setInterval(this.play, 1000);
+      this.#timer ??= setInterval(this.play, 1000);
       follower.tell();
       await stop;
       beside.delete(follower);
@@ -47,7 +47,7 @@ export class Changes {
   }
 
   #rest(): void {
-    clearInterval(this.#beat);
-    this.#beat = undefined;
+    clearInterval(this.#timer);
+    this.#timer = undefined;
   }
 }

@@ -5,16 +5,19 @@ interface DueEvent {
   readonly run: () => void;
 }
 
-/** All that will happen, in order. Whatever an event does happens at its own time, however late it is carried out. */
+/**
+ * All planned events, in order of time. While an event runs, `now()` is its planned time, even if it runs late because the
+ * clock has jumped.
+ */
 export class Events {
   readonly #due: DueEvent[] = [];
-  #playing: number | undefined;
+  #timeOfEvent: number | undefined;
 
   constructor(private readonly clock: Clock) {}
 
   /** Milliseconds since 1970; the time of the event while one is carried out. */
   now(): number {
-    return this.#playing ?? this.clock.now();
+    return this.#timeOfEvent ?? this.clock.now();
   }
 
   at(time: number, run: () => void): void {
@@ -42,11 +45,11 @@ export class Events {
     try {
       while (this.#due[0] && this.#due[0].at <= until) {
         const event = this.#due.shift() as DueEvent;
-        this.#playing = event.at;
+        this.#timeOfEvent = event.at;
         event.run();
       }
     } finally {
-      this.#playing = undefined;
+      this.#timeOfEvent = undefined;
     }
   }
 }

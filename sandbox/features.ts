@@ -29,7 +29,7 @@ export class Features {
   }
 
   /** Refuses what is paused, in the words of the pause. */
-  need(feature: Feature, now: number): void {
+  requireOpen(feature: Feature, now: number): void {
     const pause = this.pauseOf(feature, now);
     if (pause && pause.pausedAt <= now) throw new Refusal(pause.message);
   }

@@ -11,7 +11,7 @@ export class Phone {
 
   constructor(private readonly sandbox: Sandbox) {
     sandbox.route('/sandbox/phone', (request) => this.#answer(request));
-    sandbox.updates.begin('phone', () => this.#settings);
+    sandbox.updates.onConnect('phone', () => this.#settings);
     sandbox.command('setPhone', (changes) => this.set(changes));
     sandbox.command('tellPhone', ({ event, data }) => sandbox.updates.send('phone-event', { event, data }));
     sandbox.command('readSink', ({ sink }) => this.#sinks.get(String(sink)) ?? []);

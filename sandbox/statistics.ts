@@ -1,6 +1,6 @@
 import { indianDayOf } from '../src/value/indianDay.ts';
 import { DAY_MS } from '../src/value/moment.ts';
-import type { Line } from './ledger/ledger.ts';
+import type { LedgerLine } from './ledger/ledger.ts';
 import { toRupees } from './ledger/money.ts';
 import type { Part } from './part.ts';
 import type { World } from './world.ts';
@@ -14,7 +14,7 @@ const aggregate = (lifetime: number): Readonly<Record<Span, number>> => ({
 });
 
 /** What the players outside this sandbox have won and added, in rupees. The ledger comes on top. */
-const elsewhere = { won: aggregate(4_800_000), added: aggregate(2_600_000) };
+const otherPlayers = { won: aggregate(4_800_000), added: aggregate(2_600_000) };
 const PLAYERS_PER_RUPEE = 0.01;
 
 const WON = ['cash_battle_leaderboard_reward', 'twist_tournament_reward'];
@@ -29,7 +29,7 @@ const products = [
 function bySpan<T>(
   world: World,
   types: readonly string[],
-  figure: (lines: readonly Line[], span: Span) => T,
+  figure: (lines: readonly LedgerLine[], span: Span) => T,
 ): Readonly<Record<Span, T>> {
   const now = world.now();
   const lines = world.ledger.allLines().filter(({ type }) => types.includes(type));
@@ -46,20 +46,20 @@ function bySpan<T>(
   };
 }
 
-const sumOf = (lines: readonly Line[]) => toRupees(lines.reduce((sum, { paise }) => sum + paise, 0));
+const sumOf = (lines: readonly LedgerLine[]) => toRupees(lines.reduce((sum, { paise }) => sum + paise, 0));
 
 export const statistics: Part = {
   queries: {
     globalStats: (_, { world }) => ({
       winning: {
-        aggregate: bySpan(world, WON, (lines, span) => elsewhere.won[span] + sumOf(lines)),
+        aggregate: bySpan(world, WON, (lines, span) => otherPlayers.won[span] + sumOf(lines)),
       },
       deposit: {
-        aggregate: bySpan(world, ADDED, (lines, span) => elsewhere.added[span] + sumOf(lines)),
+        aggregate: bySpan(world, ADDED, (lines, span) => otherPlayers.added[span] + sumOf(lines)),
         aggregateAmountByUser: bySpan(world, ADDED, (lines, span) => ({
-          totalAmount: elsewhere.added[span] + sumOf(lines),
+          totalAmount: otherPlayers.added[span] + sumOf(lines),
           totalUser:
-            elsewhere.added[span] * PLAYERS_PER_RUPEE + new Set(lines.map(({ userID }) => userID)).size,
+            otherPlayers.added[span] * PLAYERS_PER_RUPEE + new Set(lines.map(({ userID }) => userID)).size,
         })),
       },
       bonus: { aggregateByReferrals: aggregate(90_000) },

@@ -1,9 +1,9 @@
 import { vi } from 'vitest';
 import type { Account } from './accounts/account.ts';
+import { accountWithPhone } from './accounts/accountWithPhone.ts';
 import { KABIR } from './accounts/players.ts';
 import { Clock } from './clock.ts';
 import { Sandbox } from './sandbox.ts';
-import { whoHas } from './whoHas.ts';
 import { World } from './world.ts';
 
 /** The seeded world on a clock that stands still until the test lets time pass. */
@@ -17,7 +17,7 @@ export function testWorld() {
     world,
     documents,
     config,
-    rich: whoHas(world, KABIR),
+    rich: accountWithPhone(world, KABIR),
     newcomer: world.accounts.add({ phoneNumber: '+919000012345' }),
     pass(seconds: number): void {
       clock.move(seconds * 1000);

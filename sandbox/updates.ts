@@ -1,23 +1,23 @@
 import { createListeners } from '../src/value/listeners.ts';
 
-const BEAT_MS = 50;
+const TICK_MS = 50;
 
 /** News for the browsers that look on: one connection each, whatever they follow. */
 export class Updates {
   readonly #listeners = createListeners<[topic: string, data: unknown]>();
   readonly send = this.#listeners.notify;
   readonly subscribe = this.#listeners.subscribe;
-  readonly #beats = createListeners();
+  readonly #ticks = createListeners();
   #connections = 0;
-  readonly #first = new Map<string, () => unknown>();
+  readonly #onConnect = new Map<string, () => unknown>();
   #timer: NodeJS.Timeout | undefined;
 
   /** Runs again and again while a browser is connected. */
-  readonly whileConnected = this.#beats.subscribe;
+  readonly whileConnected = this.#ticks.subscribe;
 
   /** What every browser is told as soon as it is connected: it may have missed the last news of this topic. */
-  begin(topic: string, read: () => unknown): void {
-    this.#first.set(topic, read);
+  onConnect(topic: string, read: () => unknown): void {
+    this.#onConnect.set(topic, read);
   }
 
   /** As server-sent events, one event type for each topic. */
@@ -28,9 +28,9 @@ export class Updates {
       start: (controller) => {
         const tell = (topic: string, data: unknown) =>
           controller.enqueue(text.encode(`event: ${topic}\ndata: ${JSON.stringify(data)}\n\n`));
-        for (const [topic, read] of this.#first) tell(topic, read());
+        for (const [topic, read] of this.#onConnect) tell(topic, read());
         stop = this.subscribe(tell);
-        if (this.#connections++ === 0) this.#timer = setInterval(this.#beats.notify, BEAT_MS);
+        if (this.#connections++ === 0) this.#timer = setInterval(this.#ticks.notify, TICK_MS);
       },
       cancel: () => {
         stop();

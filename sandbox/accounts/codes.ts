@@ -1,10 +1,10 @@
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 
-const code = '123456';
-const resends = 3;
-const tries = 3;
-const patience = 10 * 60_000;
+const CODE = '123456';
+const RESENDS = 3;
+const TRIES = 3;
+const VALID_FOR_MS = 10 * 60_000;
 
 interface Sent {
   readonly at: number;
@@ -20,25 +20,25 @@ export class Codes {
 
   send(phoneNumber: string): Readonly<Sent> {
     const last = this.#sent.get(phoneNumber);
-    const isResend = last !== undefined && this.world.now() < last.at + patience;
+    const isResend = last !== undefined && this.world.now() < last.at + VALID_FOR_MS;
     if (isResend && last.resendsLeft === 0)
       throw new Refusal('You have asked for too many codes. Try again in 10 minutes');
     const sent = {
       at: this.world.now(),
-      resendsLeft: isResend ? last.resendsLeft - 1 : resends,
-      retriesLeft: tries,
+      resendsLeft: isResend ? last.resendsLeft - 1 : RESENDS,
+      retriesLeft: TRIES,
     };
     this.#sent.set(phoneNumber, sent);
-    this.world.phone.record('messages', { to: phoneNumber, text: `${code} is your Tarvelin code` });
+    this.world.phone.record('messages', { to: phoneNumber, text: `${CODE} is your Tarvelin code` });
     return sent;
   }
 
-  /** A code is good once. */
+  /** Accepts a code once, and refuses a wrong or old one. */
   use(phoneNumber: string, given: string): void {
     const sent = this.#sent.get(phoneNumber);
-    if (!sent || sent.retriesLeft === 0 || this.world.now() >= sent.at + patience)
+    if (!sent || sent.retriesLeft === 0 || this.world.now() >= sent.at + VALID_FOR_MS)
       throw new Refusal('This code has expired. Ask for a new one');
-    if (given !== code) {
+    if (given !== CODE) {
       sent.retriesLeft -= 1;
       throw new Refusal('This code is not right');
     }

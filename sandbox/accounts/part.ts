@@ -1,4 +1,3 @@
-import { refuseOthers } from '../byStaff.ts';
 import { isRunning } from '../contests/contest.ts';
 import { gameTitle } from '../gameTitles.ts';
 import { toPaise, toRupees } from '../ledger/money.ts';
@@ -6,9 +5,10 @@ import { setBalances } from '../ledger/setBalances.ts';
 import type { Asked, Part } from '../part.ts';
 import { RUPEES_FOR_A_FRIEND } from '../referral/friends.ts';
 import { Refusal } from '../refusal.ts';
-import { whoHas } from '../whoHas.ts';
+import { requireStaff } from '../staff/forStaff.ts';
 import type { World } from '../world.ts';
 import { type Account, allowances } from './account.ts';
+import { accountWithPhone } from './accountWithPhone.ts';
 import { confirmPan } from './confirmPan.ts';
 import { tiers } from './tiers.ts';
 
@@ -69,7 +69,7 @@ export const accountsPart: Part = {
       return validateOnly ? { ...viewer, username } : Object.assign(viewer, { username });
     },
     updateUserProperties: ({ userID, rmgBonus, rmgDeposit, rmgWinnings }, asked) => {
-      refuseOthers(asked);
+      requireStaff(asked);
       setBalances(asked.world, own(userID, asked).id, {
         bonus: rmgBonus,
         deposit: rmgDeposit,
@@ -80,7 +80,7 @@ export const accountsPart: Part = {
     deleteUser: ({ userID }, asked) => {
       const { id } = own(userID, asked);
       asked.world.sessions.end(id);
-      asked.world.contests.vacate(id);
+      asked.world.contests.leaveWaiting(id);
       asked.world.accounts.remove(id);
       return true;
     },
@@ -90,7 +90,7 @@ export const accountsPart: Part = {
       return true;
     },
     clearUserKYC: ({ userID }, asked) => {
-      refuseOthers(asked);
+      requireStaff(asked);
       Object.assign(own(userID, asked), { panNumber: null, kycRefusals: 0 });
       return true;
     },
@@ -145,16 +145,16 @@ export const accountsPart: Part = {
         .map(({ phoneNumber: phone, username, about }) => ({ phone, username, about })),
     /** A ready session: {"phone":"+919000000001"} gives its tokens. */
     signIn: ({ phone }, world) => {
-      const { id } = whoHas(world, phone);
+      const { id } = accountWithPhone(world, phone);
       return { userID: id, ...world.sessions.begin(id), isNewUser: false };
     },
     /** Any fields of an account: {"phone":"+919000000001","tags":["twist_admin"],"deviceRefusal":"another device"}. */
-    setAccount: ({ phone, ...changes }, world) => Object.assign(whoHas(world, phone), changes),
+    setAccount: ({ phone, ...changes }, world) => Object.assign(accountWithPhone(world, phone), changes),
     setTokenLifetime: ({ seconds }, { sessions }) => {
       sessions.lifetime = Number(seconds);
     },
     revokeToken: ({ token }, { sessions }) => sessions.revoke(String(token)),
-    endSession: ({ phone }, world) => world.sessions.end(whoHas(world, phone).id),
+    endSession: ({ phone }, world) => world.sessions.end(accountWithPhone(world, phone).id),
   },
 };
 

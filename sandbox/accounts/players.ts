@@ -1,4 +1,4 @@
-/** The players that are always there, by their phone numbers. `seedAccounts` says what each has behind him. */
+/** The players that are always there, by their phone numbers. `seedAccounts` says what each has done before. */
 export const KABIR = '+919000000001';
 export const MEERA = '+919000000002';
 export const ISHAAN = '+919000000003';

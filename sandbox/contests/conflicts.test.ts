@@ -9,7 +9,7 @@ test('a contest conflicts with one on another map or for other tiers, if both ru
   expect(ask('duel on Livik')).toEqual({ conflictReason: 'invalid' });
 
   // On Erangel, for two hours.
-  world.contests.put(world.contests.need(contestID('live')), newcomer);
+  world.contests.addPlayer(world.contests.get(contestID('live')), newcomer);
   expect(ask('duel')).toEqual({ conflictReason: 'invalid' });
   expect(ask('tomorrow')).toEqual({ conflictReason: 'invalid' });
   expect(ask('aces only')).toMatchObject({ conflictReason: 'tier' });

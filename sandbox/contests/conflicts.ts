@@ -4,7 +4,7 @@ import { type Contest, isOver, placesLeft } from './contest.ts';
 import { isOffered } from './groups.ts';
 import { planOf } from './joins.ts';
 import type { Plan } from './plans.ts';
-import { seenBy, tiersOf } from './view.ts';
+import { contestFor, tiersOf } from './view.ts';
 
 /** A contest, or one that would be made of a plan now. */
 type Span = Pick<Contest, 'plan' | 'startsAt' | 'endsAt'>;
@@ -22,17 +22,15 @@ function reasonBetween(one: Span, other: Span): 'map' | 'tier' | undefined {
   return tiersOf(one.plan).some((tier) => others.has(tier)) ? undefined : 'tier';
 }
 
-interface Wish {
+interface ConflictArgs {
   readonly cashBattleID?: string | null;
   readonly contestConfigID?: string | null;
 }
 
-/** Which of the player's contests stands in the way of this one, and what he could join instead. */
-export function conflictFor(world: World, viewer: Account, { cashBattleID, contestConfigID }: Wish) {
+/** Which of the player's contests stands in the way of this one, and what they could join instead. */
+export function conflictFor(world: World, viewer: Account, { cashBattleID, contestConfigID }: ConflictArgs) {
   const now = world.now();
-  const wanted = cashBattleID
-    ? world.contests.need(cashBattleID)
-    : spanOf(planOf(contestConfigID ?? ''), now);
+  const wanted = cashBattleID ? world.contests.get(cashBattleID) : spanOf(planOf(contestConfigID ?? ''), now);
   const own = world.contests.ofPlayer(viewer.id).filter(({ state }) => !isOver(state));
   const found = own
     .map((contest) => ({ contest, reason: reasonBetween(contest, wanted) }))
@@ -56,7 +54,7 @@ export function conflictFor(world: World, viewer: Account, { cashBattleID, conte
     .sort((a, b) => distance(a) - distance(b));
   return {
     conflictReason: found.reason,
-    conflictingContest: seenBy(world, found.contest, viewer),
-    recommendedContest: instead ? { cashBattle: seenBy(world, instead, viewer) } : null,
+    conflictingContest: contestFor(world, found.contest, viewer),
+    recommendedContest: instead ? { cashBattle: contestFor(world, instead, viewer) } : null,
   };
 }

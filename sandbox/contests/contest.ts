@@ -52,8 +52,8 @@ export interface Contest {
   readonly queue: Set<string>;
   /** Fields that a command has set, to see a contest as the world would not make it. */
   shown: Readonly<Record<string, unknown>>;
-  /** Counts what was decided about the course of the contest; what an earlier decision had planned no longer holds. */
-  turn: number;
+  /** Goes up with each change of state. Events that were planned for an earlier version do nothing. */
+  scheduleVersion: number;
 }
 
-export const placesLeft = ({ plan, players, queue }: Contest) => plan.places - players.size - queue.size;
+export const placesLeft = ({ plan, players, queue }: Contest) => plan.maxPlayers - players.size - queue.size;

@@ -2,11 +2,11 @@ import { afterEach, expect, test } from 'vitest';
 import type { Account } from '../accounts/account.ts';
 import { testWorld } from '../testWorld.ts';
 import type { Contest } from './contest.ts';
-import { configID, usualCourse } from './joins.ts';
+import { configID, usualOutcome } from './joins.ts';
 import { contestsPart } from './part.ts';
 import { contestID, plans } from './plans.ts';
 import { prizesFor } from './prizes.ts';
-import { seenBy } from './view.ts';
+import { contestFor } from './view.ts';
 
 let given = testWorld();
 afterEach(() => {
@@ -16,13 +16,13 @@ afterEach(() => {
 function begin() {
   given = testWorld();
   const { world } = given;
-  return { ...given, contest: (key: string) => world.contests.need(contestID(key)) };
+  return { ...given, contest: (key: string) => world.contests.get(contestID(key)) };
 }
 
 test('joining takes what the contest has shown, leaving gives the same back', () => {
   const { world, contest, rich, newcomer, pass, purse } = begin();
   const cashBattleID = contestID('open');
-  const shownTo = (viewer: Account) => seenBy(world, contest('open'), viewer).entryInfo.feeBreakUp;
+  const shownTo = (viewer: Account) => contestFor(world, contest('open'), viewer).entryInfo.feeBreakUp;
   expect(shownTo(rich)).toMatchObject({ bonus: 15, depositBonus: 35, deposit: 0, winnings: 0 });
   expect(shownTo(newcomer)).toMatchObject({ depositRequired: -50 });
   expect(() => world.joins.join(newcomer, { cashBattleID })).toThrow('Add ₹50');
@@ -54,12 +54,12 @@ test('a second join by configuration enters another contest and pays again', () 
 });
 
 test.each([
-  ['join fails', usualCourse, 'errored', 'Contest is full'],
-  ['open', { ...usualCourse, outcome: 'timed_out' }, 'timed_out', null],
-  ['quick', { ...usualCourse, outcome: 'in_queue' }, 'errored', 'This tournament is over'],
+  ['join fails', usualOutcome, 'errored', 'Contest is full'],
+  ['open', { ...usualOutcome, outcome: 'timed_out' }, 'timed_out', null],
+  ['quick', { ...usualOutcome, outcome: 'in_queue' }, 'errored', 'This tournament is over'],
 ] as const)('a request in "%s" that gets no place gives the fee back', (key, course, state, reason) => {
   const { world, rich, pass, purse } = begin();
-  world.joins.course = course;
+  world.joins.nextOutcome = course;
   const request = world.joins.join(rich, { cashBattleID: contestID(key) });
   expect(purse(rich)).not.toEqual([40, 50, 100, 800, 0]);
   pass(90);
@@ -83,7 +83,10 @@ test('a cancelled contest gives back the fee and pays what it promised', () => {
   pass(3);
   world.contests.cancel(contest('duel'), 'The servers are down');
   expect(purse(rich)).toEqual([40, 50, 100, 800, 0]);
-  expect(seenBy(world, contest('duel'), newcomer)).toMatchObject({ state: 'cancelled', currentUser: null });
+  expect(contestFor(world, contest('duel'), newcomer)).toMatchObject({
+    state: 'cancelled',
+    currentUser: null,
+  });
 });
 
 const prizesPaid = ({ id, players }: Contest) =>
@@ -106,7 +109,7 @@ test.each([
   const quick = contest('quick');
   const watch = (viewer: Account) => {
     const stream = contestsPart.subscriptions?.getCashBattle?.({ id: quick.id }, { world, viewer });
-    const events = stream?.[Symbol.asyncIterator]() as AsyncIterator<ReturnType<typeof seenBy>>;
+    const events = stream?.[Symbol.asyncIterator]() as AsyncIterator<ReturnType<typeof contestFor>>;
     return { first: events.next(), events };
   };
   const watching = [watch(rich), watch(newcomer)];

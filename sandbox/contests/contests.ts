@@ -17,13 +17,13 @@ import {
   type Player,
   placesLeft,
 } from './contest.ts';
-import { BEAT_MS } from './games.ts';
+import { POINTS_MOVE_EVERY_MS } from './games.ts';
 import { type Plan, plans } from './plans.ts';
 import { type Standing, standings } from './standings.ts';
 
 /** A contest that is opened again after its start begins this much later. */
 const RESTART_AFTER_MS = 20 * 60_000;
-/** Nobody asks any more for a contest among bots that ended so long ago. */
+/** A contest among bots is removed so long after its end. */
 const FORGOTTEN_AFTER_MS = 2 * DAY_MS;
 const REMIND_BEFORE_MS = 10 * 60_000;
 
@@ -34,7 +34,7 @@ export class Contests {
   readonly #all = new Map<string, Contest>();
   readonly #rounds = new Map<Plan, number>();
   readonly #standings = new WeakMap<Contest, { readonly beat: number; readonly list: Standing[] }>();
-  readonly #beating = new Set<Contest>();
+  readonly #tellingPoints = new Set<Contest>();
   #bots: Account[] = [];
   theme = 'default';
 
@@ -46,10 +46,10 @@ export class Contests {
     for (const plan of plans) {
       if (plan.onDemand) continue;
       const contest = this.open(plan);
-      if (plan.firstAccount === undefined || !first) continue;
-      this.put(contest, first, { requestID: `seed-${plan.key}`, skill: plan.firstAccount });
+      if (plan.skillOfFirstAccount === undefined || !first) continue;
+      this.addPlayer(contest, first, { requestID: `seed-${plan.key}`, skill: plan.skillOfFirstAccount });
       // Their prizes and refunds stand in the account's history already.
-      if (isOver(contest.state)) this.#reckon(contest);
+      if (isOver(contest.state)) this.#setRewards(contest);
     }
   }
 
@@ -61,7 +61,7 @@ export class Contests {
     return this.#all.get(id);
   }
 
-  need(id: string): Contest {
+  get(id: string): Contest {
     const contest = this.find(id);
     if (!contest) throw new Refusal('This tournament does not exist any more');
     return contest;
@@ -72,7 +72,9 @@ export class Contests {
   }
 
   standings(contest: Contest): Standing[] {
-    const beat = Math.floor((Math.min(this.world.now(), contest.endsAt) - contest.startsAt) / BEAT_MS);
+    const beat = Math.floor(
+      (Math.min(this.world.now(), contest.endsAt) - contest.startsAt) / POINTS_MOVE_EVERY_MS,
+    );
     const known = this.#standings.get(contest);
     if (known?.beat === beat) return known.list;
     const list = standings(contest, this.world.now());
@@ -87,33 +89,33 @@ export class Contests {
     const startsAt = Math.round(this.world.now() + plan.startsIn * 1000);
     const endsAt = startsAt + plan.runsFor * 1000;
     const contest: Contest = {
-      id: plan.hosted?.id ?? plan.onceAs ?? `${1001 + plans.indexOf(plan)}${round || ''}`,
+      id: plan.hosted?.id ?? plan.onlyId ?? `${1001 + plans.indexOf(plan)}${round || ''}`,
       plan,
-      state: plan.begins,
+      state: plan.firstState,
       startsAt,
       endsAt,
       reviewEndsAt: endsAt + plan.reviewFor * 1000,
-      cancellationReason: plan.reason ?? null,
+      cancellationReason: plan.cancellationReason ?? null,
       players: new Map(),
       queue: new Set(),
       shown: {},
-      turn: 0,
+      scheduleVersion: 0,
     };
     this.#all.set(contest.id, contest);
-    this.invite(contest, plan.early, Math.min(startsAt, this.world.now()));
-    this.#goOn(contest);
+    this.addBots(contest, plan.botsAtFirst, Math.min(startsAt, this.world.now()));
+    this.#planNextStep(contest);
     return contest;
   }
 
-  put(contest: Contest, account: Account, known: Partial<Player> = {}): void {
+  addPlayer(contest: Contest, account: Account, known: Partial<Player> = {}): void {
     this.#seat(contest, account, known);
-    this.#fill(contest);
+    this.#updateOpenOrFull(contest);
   }
 
   /** Adds new bots, as many as asked for, even beyond the contest's places. */
-  crowd(contest: Contest, count: number): void {
+  addNewBots(contest: Contest, count: number): void {
     for (let added = 0; added < count; added++) this.#seat(contest, this.world.accounts.add({}));
-    this.#fill(contest);
+    this.#updateOpenOrFull(contest);
   }
 
   #seat(contest: Contest, account: Account, known: Partial<Player> = {}): void {
@@ -128,16 +130,16 @@ export class Contests {
 
   remove(contest: Contest, userID: string): void {
     contest.players.delete(userID);
-    this.#fill(contest);
+    this.#updateOpenOrFull(contest);
   }
 
-  /** Gives up the places of somebody who is no longer there, but for those in contests that have begun. */
-  vacate(userID: string): void {
+  /** Takes a player out of all contests that have not begun. */
+  leaveWaiting(userID: string): void {
     for (const contest of this.ofPlayer(userID)) if (isWaiting(contest.state)) this.remove(contest, userID);
   }
 
   /** Lets bots take places. */
-  invite(contest: Contest, count: number, joinedAt = this.world.now()): void {
+  addBots(contest: Contest, count: number, joinedAt = this.world.now()): void {
     const first = Math.floor(chance(contest.id) * this.#bots.length);
     let missing = Math.min(count, placesLeft(contest));
     for (let place = first; missing > 0 && place < first + this.#bots.length; place++) {
@@ -146,19 +148,19 @@ export class Contests {
       this.#seat(contest, bot, { joinedAt });
       missing--;
     }
-    this.#fill(contest);
+    this.#updateOpenOrFull(contest);
   }
 
-  /** Brings a contest into a state, with all that follows from it. */
-  enter(contest: Contest, state: ContestState): void {
+  /** Sets the state, moves the times to fit it, and pays or refunds the players. */
+  setState(contest: Contest, state: ContestState): void {
     if (isOver(contest.state)) throw new Error(`Contest ${contest.id} is over`);
     const now = this.world.now();
     const wasWaiting = isWaiting(contest.state);
     contest.state = state;
-    if (state === 'full') this.invite(contest, placesLeft(contest));
+    if (state === 'full') this.addBots(contest, placesLeft(contest));
     if (isWaiting(state) && contest.startsAt <= now) contest.startsAt = now + RESTART_AFTER_MS;
     if (isRunning(state)) {
-      for (const id of contest.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
+      for (const id of contest.players.keys()) this.world.friends.reachStep(id, 'first_tournament_played');
       contest.startsAt = Math.min(contest.startsAt, now);
       if (wasWaiting || contest.endsAt <= now) contest.endsAt = now + contest.plan.runsFor * 1000;
     }
@@ -173,35 +175,35 @@ export class Contests {
       this.#pay(contest);
       this.#tellResult(contest);
     }
-    if (state === 'cancelled') this.#giveBack(contest);
-    if (isOver(state)) this.world.joins.drop(contest);
+    if (state === 'cancelled') this.#refundPlayers(contest);
+    if (isOver(state)) this.world.joins.failWaiting(contest);
     // Something to join is always there: the next one opens when this one begins.
-    const isMissed = contest.plan.begins === 'open' ? wasWaiting && !isWaiting(state) : isOver(state);
-    const { onDemand, hosted, onceAs } = contest.plan;
-    if (isMissed && !onDemand && !hosted && !onceAs) this.open(contest.plan);
-    this.#goOn(contest);
+    const isMissed = contest.plan.firstState === 'open' ? wasWaiting && !isWaiting(state) : isOver(state);
+    const { onDemand, hosted, onlyId } = contest.plan;
+    if (isMissed && !onDemand && !hosted && !onlyId) this.open(contest.plan);
+    this.#planNextStep(contest);
     this.changed(contest);
   }
 
   cancel(contest: Contest, reason: string): void {
     contest.cancellationReason = reason;
-    this.enter(contest, 'cancelled');
+    this.setState(contest, 'cancelled');
   }
 
-  /** Tells everybody who looks on. */
+  /** Sends the contest to all who follow it. */
   changed(contest: Contest): void {
     this.#standings.delete(contest);
     this.world.changes.tell(topicOf(contest));
   }
 
-  /** While somebody looks on, they hear of each move of the points. */
-  beat(contest: Contest): void {
-    if (this.#beating.has(contest)) return;
-    this.#beating.add(contest);
+  /** Sends each change of the points to those who follow the contest, as long as there are any. */
+  tellPoints(contest: Contest): void {
+    if (this.#tellingPoints.has(contest)) return;
+    this.#tellingPoints.add(contest);
     const next = () =>
-      this.world.events.after(BEAT_MS, () => {
+      this.world.events.after(POINTS_MOVE_EVERY_MS, () => {
         if (!isRunning(contest.state) || !this.world.changes.isFollowed(topicOf(contest))) {
-          this.#beating.delete(contest);
+          this.#tellingPoints.delete(contest);
           return;
         }
         this.changed(contest);
@@ -210,30 +212,30 @@ export class Contests {
     next();
   }
 
-  /** Plans the next step of a contest's life. */
-  #goOn(contest: Contest): void {
-    const turn = ++contest.turn;
+  /** Plans what changes the state next: the start, the end or the end of the review. */
+  #planNextStep(contest: Contest): void {
+    const version = ++contest.scheduleVersion;
     const at = (time: number, step: () => void) =>
       this.world.events.at(time, () => {
-        if (contest.turn === turn) step();
+        if (contest.scheduleVersion === version) step();
       });
     const { state, plan, startsAt, endsAt, reviewEndsAt } = contest;
     if (isWaiting(state)) {
-      this.#expect(contest, turn);
+      this.#planBots(contest, version);
       if (startsAt - REMIND_BEFORE_MS > this.world.now())
         at(startsAt - REMIND_BEFORE_MS, () => this.#remind(contest));
       at(startsAt, () => {
-        if (contest.players.size + contest.queue.size >= plan.least) this.enter(contest, 'live');
+        if (contest.players.size + contest.queue.size >= plan.minPlayers) this.setState(contest, 'live');
         else this.cancel(contest, 'Too few players joined this tournament');
       });
     }
     if (isRunning(state)) {
-      at(endsAt, () => this.enter(contest, 'in_review'));
-      this.beat(contest);
+      at(endsAt, () => this.setState(contest, 'in_review'));
+      this.tellPoints(contest);
     }
     if (state === 'in_review') {
       this.world.fairPlay.review(contest);
-      at(reviewEndsAt, () => this.enter(contest, 'done'));
+      at(reviewEndsAt, () => this.setState(contest, 'done'));
     }
     if (isOver(state))
       at(this.world.now() + FORGOTTEN_AFTER_MS, () => {
@@ -241,36 +243,36 @@ export class Contests {
       });
   }
 
-  /** The bots that are still to come, one after the other until the start. */
-  #expect(contest: Contest, turn: number): void {
-    const left = contest.plan.bots - contest.plan.early;
+  /** Lets the other bots join one after the other until the start. */
+  #planBots(contest: Contest, version: number): void {
+    const left = contest.plan.bots - contest.plan.botsAtFirst;
     const gap = (contest.startsAt - this.world.now()) / (left + 1);
     const next = (missing: number) => {
       if (missing <= 0) return;
       this.world.events.after(gap, () => {
-        if (contest.turn !== turn) return;
-        this.invite(contest, 1);
+        if (contest.scheduleVersion !== version) return;
+        this.addBots(contest, 1);
         next(missing - 1);
       });
     };
     next(left);
   }
 
-  #fill(contest: Contest): void {
+  #updateOpenOrFull(contest: Contest): void {
     if (isWaiting(contest.state))
-      contest.state = contest.players.size >= contest.plan.places ? 'full' : 'open';
+      contest.state = contest.players.size >= contest.plan.maxPlayers ? 'full' : 'open';
     this.changed(contest);
   }
 
-  /** Says what everybody has won. */
-  #reckon(contest: Contest): void {
+  /** Notes what each player has won. */
+  #setRewards(contest: Contest): void {
     this.#standings.delete(contest);
     for (const { player, reward } of this.standings(contest))
       player.reward = contest.state === 'done' ? toPaise(reward) : 0;
   }
 
   #pay(contest: Contest): void {
-    this.#reckon(contest);
+    this.#setRewards(contest);
     for (const { player, rank } of this.standings(contest)) {
       const prize = {
         wallet: 'winnings',
@@ -302,7 +304,7 @@ export class Contests {
     this.world.ledger.book(host.id, [share], { cashBattleID: id });
   }
 
-  #giveBack({ id, plan, players }: Contest): void {
+  #refundPlayers({ id, plan, players }: Contest): void {
     for (const { account, requestID } of players.values()) {
       if (requestID) this.refund(account.id, requestID, 'cash_battle_cancelled');
       const paise = toPaise(plan.compensation);

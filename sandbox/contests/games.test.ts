@@ -4,7 +4,7 @@ import { gamesOf, picturesOf } from './games.ts';
 import { guardianImage } from './guardianImage.ts';
 import { contestsPart } from './part.ts';
 import { contestID } from './plans.ts';
-import { seenBy } from './view.ts';
+import { contestFor } from './view.ts';
 
 let given = testWorld();
 afterEach(() => {
@@ -14,11 +14,11 @@ afterEach(() => {
 test('at every moment a row of the leaderboard is the sum of the games that count', () => {
   given = testWorld();
   const { world, rich, pass } = given;
-  const contest = world.contests.need(contestID('quick'));
+  const contest = world.contests.get(contestID('quick'));
   const cancelled = [];
   for (let second = 0; second < 90; second += 4) {
     pass(4);
-    for (const row of seenBy(world, contest, rich).cachedLeaderboardRange()) {
+    for (const row of contestFor(world, contest, rich).cachedLeaderboardRange()) {
       const asked = { cashbattleID: contest.id, userID: row.userID };
       const answer = contestsPart.queries?.getCashBattleUser?.(asked, { world, viewer: rich });
       const { gameSessionsv3: games } = answer as {
@@ -41,7 +41,7 @@ test('at every moment a row of the leaderboard is the sum of the games that coun
 test('a picture is there under the id that a game has given it, and under no other', () => {
   given = testWorld();
   const { world } = given;
-  const contest = world.contests.need(contestID('lost'));
+  const contest = world.contests.get(contestID('lost'));
   const [player] = contest.players.values();
   const [game] = gamesOf(contest, player!, world.now());
   const ask = (id: string) =>

@@ -4,13 +4,13 @@ import { chance } from './chance.ts';
 import type { Contest, Player } from './contest.ts';
 
 /** Points move this often. */
-export const BEAT_MS = 3000;
+export const POINTS_MOVE_EVERY_MS = 3000;
 /** A contest has room for so many games of each player, however long it runs. */
-const ROUNDS = 8;
+const GAMES_PER_PLAYER = 8;
 const POINTS_FOR_A_KILL = 4;
 const LAST_PLACE_WITH_POINTS = 10;
 const CANCELLED = 'The results could not be read';
-/** Not every game of a cheat shows how he does it. */
+/** Not every game of a cheat shows how they do it. */
 const showsFoul = ({ reason }: Foul, round: number) =>
   reason === 'head_start' ? round === 0 : round % 3 === 1;
 const HEAD_START_MS = 4 * 60_000;
@@ -64,10 +64,10 @@ function generated(
 ): PlayedGame[] {
   const cheat = foulOf(contest, account);
   const { startsAt, endsAt } = contest;
-  const length = (endsAt - startsAt) / ROUNDS;
-  const beats = Math.floor((now - startsAt) / BEAT_MS);
-  const played = now < endsAt ? Math.max(0, beats * BEAT_MS) : endsAt - startsAt;
-  return Array.from({ length: Math.min(ROUNDS, Math.ceil(played / length)) }, (_, round) => {
+  const length = (endsAt - startsAt) / GAMES_PER_PLAYER;
+  const beats = Math.floor((now - startsAt) / POINTS_MOVE_EVERY_MS);
+  const played = now < endsAt ? Math.max(0, beats * POINTS_MOVE_EVERY_MS) : endsAt - startsAt;
+  return Array.from({ length: Math.min(GAMES_PER_PLAYER, Math.ceil(played / length)) }, (_, round) => {
     const id = idOf(contest, account, round + 1);
     const start = startsAt + round * length;
     const share = Math.min(1, (played - round * length) / length);
@@ -84,7 +84,8 @@ function generated(
       kills,
       position,
       points: kills * POINTS_FOR_A_KILL + placePoints(position),
-      cancelled: foul && disqualification ? foul.says : chance(`${id} counts`) < 1 / 15 ? CANCELLED : null,
+      cancelled:
+        foul && disqualification ? foul.description : chance(`${id} counts`) < 1 / 15 ? CANCELLED : null,
       foul,
     };
   });
@@ -98,7 +99,7 @@ export function givenGame(
   name: string,
   endsAt: number,
 ): PlayedGame {
-  const startsAt = endsAt - (contest.endsAt - contest.startsAt) / ROUNDS;
+  const startsAt = endsAt - (contest.endsAt - contest.startsAt) / GAMES_PER_PLAYER;
   const id = idOf(contest, account, name);
   return { id, startsAt, endsAt, isOver: true, kills, position: position ?? null, points, cancelled };
 }

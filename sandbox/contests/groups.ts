@@ -5,7 +5,7 @@ import type { World } from '../world.ts';
 import { type Contest, isWaiting } from './contest.ts';
 import { canJoinLate } from './joins.ts';
 import { plans } from './plans.ts';
-import { configSeenBy, seenBy } from './view.ts';
+import { configFor, contestFor } from './view.ts';
 
 /** The slots of a day that contests are offered in, by their hours in India. */
 const slots = [
@@ -54,12 +54,12 @@ const slots = [
 ] as const;
 
 /** During a promotion these belong to it. */
-const SPECIAL: readonly string[] = ['guaranteed', 'multiplier'];
+const PROMOTED_SLOTS: readonly string[] = ['guaranteed', 'multiplier'];
 
 const periods = { today: 0, tomorrow: 1, post_tomorrow: 2 } as const;
 type Period = keyof typeof periods;
 
-function describe({ hours, ...slot }: (typeof slots)[number], day: number, now: number) {
+function descriptionOf({ hours, ...slot }: (typeof slots)[number], day: number, now: number) {
   const [startTime, endTime] = hours.map((hour) => hourOf(now, day * 24 + hour)) as [number, number];
   return {
     ...slot,
@@ -70,7 +70,7 @@ function describe({ hours, ...slot }: (typeof slots)[number], day: number, now: 
   };
 }
 
-export const slotDescriptions = (now: number) => slots.map((slot) => describe(slot, 0, now));
+export const slotDescriptions = (now: number) => slots.map((slot) => descriptionOf(slot, 0, now));
 
 /** What a list offers a player of this tier: all that is still to be seen filling up, and what can be joined while it runs. */
 export const isOffered = (world: World, contest: Contest, { id, tier }: Account): boolean =>
@@ -94,14 +94,14 @@ export function groupsFor(world: World, viewer: Account, groupID: string, wanted
         const contests = offered
           .filter((contest) => contest.plan.slot === slot.id && inPeriod(contest, period))
           .sort((a, b) => a.startsAt - b.startsAt)
-          .map((contest) => ({ cashBattle: seenBy(world, contest, viewer) }));
+          .map((contest) => ({ cashBattle: contestFor(world, contest, viewer) }));
         const configs = plans
           .filter((plan) => plan.onDemand && plan.slot === slot.id && period === 'today')
-          .map((plan) => ({ contestConfig: configSeenBy(world, plan, viewer) }));
+          .map((plan) => ({ contestConfig: configFor(world, plan, viewer) }));
         return {
           metadata: {
-            theme: SPECIAL.includes(slot.id) ? world.contests.theme : 'default',
-            slotGroupDescription: describe(slot, periods[period], now),
+            theme: PROMOTED_SLOTS.includes(slot.id) ? world.contests.theme : 'default',
+            slotGroupDescription: descriptionOf(slot, periods[period], now),
           },
           joinableContests: [...contests, ...configs],
         };

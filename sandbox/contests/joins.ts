@@ -15,15 +15,15 @@ export interface JoinRequest {
   errorReason: string | null;
 }
 
-/** What happens to the requests from now on. "in_queue" leaves them waiting. */
-export interface JoinCourse {
+/** How the next requests end, and after how long. "in_queue" leaves them waiting. */
+export interface JoinOutcome {
   readonly outcome: JoinRequest['state'];
   readonly seconds: number;
   readonly reason: string | null;
 }
-export const usualCourse: JoinCourse = { outcome: 'assigned', seconds: 3, reason: null };
+export const usualOutcome: JoinOutcome = { outcome: 'assigned', seconds: 3, reason: null };
 
-interface Wish {
+interface JoinArgs {
   readonly cashBattleID?: string | null;
   readonly configID?: string | null;
   readonly userCreatedContestOpts?: { readonly privateCode: string } | null;
@@ -46,7 +46,7 @@ export const feeSplitOf = (
 /** Requests to join. Each takes the fee, waits for its place, and gives the fee back if it gets none. */
 export class Joins {
   readonly #requests = new Map<string, JoinRequest>();
-  course = usualCourse;
+  nextOutcome = usualOutcome;
 
   constructor(private readonly world: World) {}
 
@@ -66,18 +66,18 @@ export class Joins {
     return this.world.contests.all().some(({ state, players }) => isRunning(state) && players.has(userID));
   }
 
-  join(account: Account, { cashBattleID, configID, userCreatedContestOpts }: Wish): JoinRequest {
+  join(account: Account, { cashBattleID, configID, userCreatedContestOpts }: JoinArgs): JoinRequest {
     const { contests, events, ledger } = this.world;
-    const known = cashBattleID && this.#former(contests.need(cashBattleID), account.id);
+    const known = cashBattleID && this.#earlierRequest(contests.get(cashBattleID), account.id);
     if (known) return known;
     if (!cashBattleID && !configID) throw new Refusal('Choose a tournament first');
     const contest = cashBattleID
-      ? contests.need(cashBattleID)
-      : this.#contestOf(planOf(configID ?? ''), account);
+      ? contests.get(cashBattleID)
+      : this.#contestToJoin(planOf(configID ?? ''), account);
 
     const split = feeSplitOf(this.world, contest.plan, account.id);
-    refuseUninvited(contest, account, userCreatedContestOpts?.privateCode);
-    this.#refuseUnfit(contest, account, split);
+    checkIsAdmitted(contest, account, userCreatedContestOpts?.privateCode);
+    this.#checkMayJoin(contest, account, split);
     const request: JoinRequest = {
       id: this.world.nextId('contestRequest'),
       account,
@@ -92,16 +92,16 @@ export class Joins {
     ledger.book(account.id, bookingsOf(split, 'join_cash_battle'), ids);
 
     const { joinFails } = contest.plan;
-    const { outcome, seconds, reason }: JoinCourse = joinFails
-      ? { outcome: 'errored', seconds: usualCourse.seconds, reason: joinFails }
-      : this.course;
+    const { outcome, seconds, reason }: JoinOutcome = joinFails
+      ? { outcome: 'errored', seconds: usualOutcome.seconds, reason: joinFails }
+      : this.nextOutcome;
     if (outcome !== 'in_queue') events.after(seconds * 1000, () => this.#settle(request, outcome, reason));
     return request;
   }
 
   leave(account: Account, contestID: string): void {
     const { contests } = this.world;
-    const contest = contests.need(contestID);
+    const contest = contests.get(contestID);
     const player = contest.players.get(account.id);
     if (!player) throw new Refusal('You are not in this tournament');
     if (!isWaiting(contest.state))
@@ -110,8 +110,8 @@ export class Joins {
     contests.remove(contest, account.id);
   }
 
-  /** A contest that is over gives no more places. */
-  drop(contest: Contest): void {
+  /** Ends all requests that still wait for a place in a contest that is over. */
+  failWaiting(contest: Contest): void {
     for (const id of [...contest.queue]) {
       const request = this.#requests.get(id);
       if (request) this.#settle(request, 'errored', contest.cancellationReason ?? 'This tournament is over');
@@ -123,28 +123,28 @@ export class Joins {
     if (!contest.queue.delete(id)) return;
     request.state = outcome;
     request.errorReason = reason;
-    if (outcome === 'assigned') this.world.contests.put(contest, account, { requestID: id });
+    if (outcome === 'assigned') this.world.contests.addPlayer(contest, account, { requestID: id });
     else this.world.contests.refund(account.id, id, 'contest_request_failed');
   }
 
-  /** Asked again, a join of the same contest is the same request. */
-  #former(contest: Contest, userID: string): JoinRequest | undefined {
+  /** The player's earlier request for the same contest: a repeated join must not take the fee twice. */
+  #earlierRequest(contest: Contest, userID: string): JoinRequest | undefined {
     const requestID = contest.players.get(userID)?.requestID;
     const ids = requestID ? [requestID] : [...contest.queue];
     return ids.map((id) => this.#requests.get(id)).find((request) => request?.account.id === userID);
   }
 
-  /** A join by configuration enters another contest each time. */
-  #contestOf(plan: Plan, { id }: Account): Contest {
+  /** An open contest of this plan that the player is not in, or a new one. */
+  #contestToJoin(plan: Plan, { id }: Account): Contest {
     const { contests } = this.world;
     const fits = (contest: Contest) =>
       contest.plan === plan && contest.state === 'open' && placesLeft(contest) > 0 && !this.isIn(contest, id);
     return contests.all().find(fits) ?? contests.open(plan);
   }
 
-  #refuseUnfit(contest: Contest, account: Account, { missing }: FeeSplit): void {
+  #checkMayJoin(contest: Contest, account: Account, { missing }: FeeSplit): void {
     const { state, plan } = contest;
-    this.world.features.need('rmg', this.world.now());
+    this.world.features.requireOpen('rmg', this.world.now());
     refuseWhen([
       [!allowances(account).isJoiningContestAllowed, 'Your strikes do not allow joining tournaments'],
       [this.isIn(contest, account.id), 'You are in this tournament already'],
@@ -162,7 +162,7 @@ export class Joins {
 }
 
 /** Some tournaments are for certain tiers, and a private one for those who have its code. */
-function refuseUninvited({ plan }: Contest, account: Account, code: string | undefined): void {
+function checkIsAdmitted({ plan }: Contest, account: Account, code: string | undefined): void {
   const { hosted, tiers = hosted?.tiers } = plan;
   refuseWhen([
     [

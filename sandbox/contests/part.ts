@@ -1,7 +1,7 @@
 import type { Account } from '../accounts/account.ts';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import type { Part, UserField } from '../part.ts';
 import { Refusal } from '../refusal.ts';
-import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { conflictFor } from './conflicts.ts';
 import { type Contest, type ContestState, isOver, isWaiting, type Player } from './contest.ts';
@@ -9,8 +9,8 @@ import { topicOf } from './contests.ts';
 import { type GivenGame, gamesOf, givenGame, givenGames } from './games.ts';
 import { groupsFor, isOffered, slotDescriptions } from './groups.ts';
 import { guardianImage } from './guardianImage.ts';
-import { type JoinCourse, type JoinRequest, planOf, usualCourse } from './joins.ts';
-import { asSession, configSeenBy, seenBy } from './view.ts';
+import { type JoinOutcome, type JoinRequest, planOf, usualOutcome } from './joins.ts';
+import { asSession, configFor, contestFor } from './view.ts';
 
 const asRequest = ({ id, createdAt, state, errorReason }: JoinRequest) => ({
   id,
@@ -25,7 +25,7 @@ const ownContests =
     world.contests
       .ofPlayer(id)
       .filter(is)
-      .map((contest) => seenBy(world, contest, viewer));
+      .map((contest) => contestFor(world, contest, viewer));
 
 const isUpcoming = ({ state }: Contest) => isWaiting(state) || state === 'unknown';
 const doneCount = (world: World, { id }: Account) =>
@@ -41,16 +41,16 @@ const modes = {
 
 export const contestsPart: Part = {
   queries: {
-    getCashBattle: ({ id }, { world, viewer }) => seenBy(world, world.contests.need(id), viewer),
-    getContestConfig: ({ id }, { world, viewer }) => configSeenBy(world, planOf(id), viewer),
+    getCashBattle: ({ id }, { world, viewer }) => contestFor(world, world.contests.get(id), viewer),
+    getContestConfig: ({ id }, { world, viewer }) => configFor(world, planOf(id), viewer),
     getContestRequest: ({ id }, { world, viewer }) => {
       const request = world.joins.find(id, viewer.id);
       // Only a place in a contest leads there.
-      const cashBattle = request.state === 'assigned' ? seenBy(world, request.contest, viewer) : null;
+      const cashBattle = request.state === 'assigned' ? contestFor(world, request.contest, viewer) : null;
       return { ...asRequest(request), cashBattle };
     },
     getCashBattleUser: ({ cashbattleID, userID }, { world }) => {
-      const contest = world.contests.need(cashbattleID);
+      const contest = world.contests.get(cashbattleID);
       const player = contest.players.get(userID);
       const games = player && !isWaiting(contest.state) ? gamesOf(contest, player, world.now()) : [];
       return { user: world.accounts.find(userID), gameSessionsv3: games.map(asSession).reverse() };
@@ -66,7 +66,10 @@ export const contestsPart: Part = {
     joinContestV2: (wish, { world, viewer }) => {
       const request = world.joins.join(viewer, wish);
       const isKnown = wish.cashBattleID || request.state === 'assigned';
-      return { ...asRequest(request), cashBattle: isKnown ? seenBy(world, request.contest, viewer) : null };
+      return {
+        ...asRequest(request),
+        cashBattle: isKnown ? contestFor(world, request.contest, viewer) : null,
+      };
     },
     findConflictingContestAndRecommendAlternative: ({ contest }, { world, viewer }) =>
       conflictFor(world, viewer, contest),
@@ -77,9 +80,9 @@ export const contestsPart: Part = {
   },
   subscriptions: {
     getCashBattle: ({ id }, { world, viewer }) => {
-      const contest = world.contests.need(id);
-      world.contests.beat(contest);
-      return world.changes.follow(topicOf(contest), () => seenBy(world, contest, viewer));
+      const contest = world.contests.get(id);
+      world.contests.tellPoints(contest);
+      return world.changes.follow(topicOf(contest), () => contestFor(world, contest, viewer));
     },
   },
   addresses: { '/guardian_image': guardianImage },
@@ -95,7 +98,7 @@ export const contestsPart: Part = {
         .all()
         .filter((contest) => isOffered(world, contest, viewer))
         .filter((contest) => Object.entries(modes).some(([mode, is]) => opts?.[mode] && is(contest)))
-        .map((contest) => ({ cashBattle: seenBy(world, contest, viewer) })),
+        .map((contest) => ({ cashBattle: contestFor(world, contest, viewer) })),
   },
   commands: {
     listContests: (_, { contests }) =>
@@ -112,7 +115,7 @@ export const contestsPart: Part = {
       contest.shown = { ...contest.shown, ...fields };
       if (typeof fields.cancellationReason === 'string')
         contest.cancellationReason = fields.cancellationReason;
-      if (state) world.contests.enter(contest, state as ContestState);
+      if (state) world.contests.setState(contest, state as ContestState);
       else world.contests.changed(contest);
       return { id: contest.id };
     },
@@ -123,13 +126,13 @@ export const contestsPart: Part = {
      */
     setPlayer: ({ contest: name, phone, points, verdict, ...changes }, world) => {
       const contest = contestCalled(world, name);
-      const account = whoHas(world, phone);
+      const account = accountWithPhone(world, phone);
       const extraGame =
         points === undefined
           ? undefined
           : givenGame(contest, account, { points: Number(points) }, 'extra', world.now());
       const known = contest.players.get(account.id);
-      world.contests.put(contest, account, {
+      world.contests.addPlayer(contest, account, {
         ...known,
         ...(extraGame && { extraGame }),
         ...(changes as Partial<Player>),
@@ -142,7 +145,7 @@ export const contestsPart: Part = {
     /** { contest, phone, games: [{ points, kills?, position?, cancelled? }] }: all that a player has played, oldest first. */
     setGames: ({ contest: name, phone, games }, world) => {
       const contest = contestCalled(world, name);
-      const player = contest.players.get(whoHas(world, phone).id);
+      const player = contest.players.get(accountWithPhone(world, phone).id);
       if (!player) throw new Refusal(`${phone} is not in this contest`);
       player.games = givenGames(contest, player.account, games as readonly GivenGame[], world.now());
       player.extraGame = undefined;
@@ -151,10 +154,10 @@ export const contestsPart: Part = {
     },
     /** { contest, count } */
     addBots: ({ contest, count }, world) =>
-      world.contests.crowd(contestCalled(world, contest), Number(count)),
+      world.contests.addNewBots(contestCalled(world, contest), Number(count)),
     /** { outcome: "assigned" | "errored" | "timed_out" | "in_queue", seconds?, reason? }: how joins go from now on. */
     setJoins: (course, world) => {
-      world.joins.course = { ...usualCourse, ...(course as Partial<JoinCourse>) };
+      world.joins.nextOutcome = { ...usualOutcome, ...(course as Partial<JoinOutcome>) };
     },
     /** { contest }: everybody who looks on is told once more what they know already. */
     repeatContest: ({ contest }, world) => world.changes.tell(topicOf(contestCalled(world, contest))),

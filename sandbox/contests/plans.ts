@@ -19,13 +19,13 @@ export interface Plan {
   readonly discount?: { readonly entryFee: number; readonly percentage: number };
   /** The part of the fee that bonus may pay. */
   readonly bonusShare: number;
-  readonly places: number;
-  /** With fewer players it does not start. */
-  readonly least: number;
+  readonly maxPlayers: number;
+  /** With fewer players it is cancelled instead of started. */
+  readonly minPlayers: number;
   /** How many of the places bots take before the start. */
   readonly bots: number;
   /** How many of the bots are there from the beginning. */
-  readonly early: number;
+  readonly botsAtFirst: number;
   readonly map: string | null;
   readonly slot: string;
   /** Absent: nine tenths of the fees. */
@@ -35,8 +35,8 @@ export interface Plan {
   readonly startsIn: number;
   readonly runsFor: number;
   readonly reviewFor: number;
-  readonly begins: ContestState;
-  readonly reason?: string;
+  readonly firstState: ContestState;
+  readonly cancellationReason?: string;
   /** Rupees for each player when it is cancelled, beside the refund. */
   readonly compensation: number;
 
@@ -52,49 +52,57 @@ export interface Plan {
   readonly tiers?: readonly Tier[];
   /** Only offered as a configuration: a contest of it appears when somebody joins. */
   readonly onDemand?: boolean;
-  /** Scheduled by staff: it opens once, under this id. */
-  readonly onceAs?: string;
+  /** Scheduled by staff: it opens only once, under this id. */
+  readonly onlyId?: string;
   /** A contest that a player has made. It opens once. */
   readonly name?: string;
   readonly hosted?: Hosted;
   /** Each join fails with these words. */
   readonly joinFails?: string;
-  /** Whether the first account is in the first contest, and how well it plays. */
-  readonly firstAccount?: number;
+  /** How well the first account plays in the first contest of this plan, from 0 to 1. Absent: it is not in. */
+  readonly skillOfFirstAccount?: number;
 }
 
 export const usual = {
   mode: 'scheduled',
   fee: 25,
   bonusShare: 0.3,
-  places: 50,
-  least: 2,
+  maxPlayers: 50,
+  minPlayers: 2,
   bots: 30,
-  early: 12,
+  botsAtFirst: 12,
   map: 'erangel',
   slot: 'all-day',
   startsIn: 25 * MINUTE,
   runsFor: 45 * MINUTE,
   reviewFor: 5 * MINUTE,
-  begins: 'open',
+  firstState: 'open',
   compensation: 0,
 } as const;
 
 const plan = (key: string, special: Partial<Plan>): Plan => ({ ...usual, key, ...special });
 
-const running = { startsIn: -10 * MINUTE, runsFor: 2 * HOUR, begins: 'live', early: 30 } as const;
-const over = { startsIn: -3 * HOUR, runsFor: HOUR, early: 30, begins: 'done' } as const;
+const running = { startsIn: -10 * MINUTE, runsFor: 2 * HOUR, firstState: 'live', botsAtFirst: 30 } as const;
+const over = { startsIn: -3 * HOUR, runsFor: HOUR, botsAtFirst: 30, firstState: 'done' } as const;
 const bestOf = { ...running, mode: 'default', bestOf: 3, joinsLate: true, map: 'livik' } as const;
 
 const duel = (key: string, special: Partial<Plan>): Plan =>
-  plan(key, { mode: 'duels', fee: 20, places: 2, bots: 1, early: 1, winnerTakesAll: true, ...special });
+  plan(key, {
+    mode: 'duels',
+    fee: 20,
+    maxPlayers: 2,
+    bots: 1,
+    botsAtFirst: 1,
+    winnerTakesAll: true,
+    ...special,
+  });
 
 const mega = (key: string, special: Partial<Plan>): Plan =>
   plan(key, {
     mode: 'mega',
     guaranteed: true,
     bots: 120,
-    early: 60,
+    botsAtFirst: 60,
     slot: 'guaranteed',
     startsIn: 4 * HOUR,
     ...special,
@@ -111,48 +119,48 @@ export const plans: readonly Plan[] = [
   plan('quick', {
     mode: 'default',
     fee: 10,
-    places: 10,
+    maxPlayers: 10,
     bots: 8,
-    early: 2,
+    botsAtFirst: 2,
     map: 'livik',
     startsIn: 40,
     runsFor: 35,
     reviewFor: 15,
   }),
-  plan('open', { fee: 50, places: 100, bots: 60 }),
-  plan('nearly full', { fee: 30, places: 60, bots: 57, early: 56, startsIn: 20 * MINUTE }),
-  plan('full', { places: 20, bots: 20, early: 20, startsIn: 15 * MINUTE }),
+  plan('open', { fee: 50, maxPlayers: 100, bots: 60 }),
+  plan('nearly full', { fee: 30, maxPlayers: 60, bots: 57, botsAtFirst: 56, startsIn: 20 * MINUTE }),
+  plan('full', { maxPlayers: 20, bots: 20, botsAtFirst: 20, startsIn: 15 * MINUTE }),
   plan('in 59 minutes', { startsIn: 59 * MINUTE, map: 'nusa', slot: 'happy-hours' }),
   plan('in 61 minutes', { startsIn: 61 * MINUTE, fee: 100, slot: 'happy-hours' }),
-  plan('tomorrow', { startsIn: DAY, fee: 100, places: 100, bots: 70, slot: 'high-noon' }),
-  plan('in two days', { startsIn: 2 * DAY, fee: 100, places: 100, bots: 70, slot: 'high-noon' }),
+  plan('tomorrow', { startsIn: DAY, fee: 100, maxPlayers: 100, bots: 70, slot: 'high-noon' }),
+  plan('in two days', { startsIn: 2 * DAY, fee: 100, maxPlayers: 100, bots: 70, slot: 'high-noon' }),
 
   plan('live', running),
   plan('live and open', { ...running, joinsLate: true, mode: 'default', map: 'livik' }),
-  plan('joined', { ...running, fee: 30, firstAccount: 0.7 }),
-  plan('crowd', { ...running, places: 240, bots: 200, early: 200, fee: 20, joinsLate: true }),
-  plan('in review', { ...running, startsIn: -2 * HOUR, begins: 'in_review', reviewFor: HOUR }),
-  plan('waiting for players', { ...bestOf, begins: 'bo_x_live_waiting_for_p_max' }),
-  plan('waiting longer', { ...bestOf, begins: 'bo_x_live_waiting_extra_for_p_max' }),
-  plan('counting down', { ...bestOf, begins: 'bo_x_live_counting_down_to_end' }),
-  plan('paused', { ...running, begins: 'paused' }),
-  plan('unknown', { begins: 'unknown', startsIn: 2 * HOUR }),
+  plan('joined', { ...running, fee: 30, skillOfFirstAccount: 0.7 }),
+  plan('crowd', { ...running, maxPlayers: 240, bots: 200, botsAtFirst: 200, fee: 20, joinsLate: true }),
+  plan('in review', { ...running, startsIn: -2 * HOUR, firstState: 'in_review', reviewFor: HOUR }),
+  plan('waiting for players', { ...bestOf, firstState: 'bo_x_live_waiting_for_p_max' }),
+  plan('waiting longer', { ...bestOf, firstState: 'bo_x_live_waiting_extra_for_p_max' }),
+  plan('counting down', { ...bestOf, firstState: 'bo_x_live_counting_down_to_end' }),
+  plan('paused', { ...running, firstState: 'paused' }),
+  plan('unknown', { firstState: 'unknown', startsIn: 2 * HOUR }),
 
   plan('won', {
     ...over,
     fee: 95,
-    firstAccount: 1,
+    skillOfFirstAccount: 1,
     guaranteed: true,
     prizes: [{ minRank: 1, maxRank: 1, cashReward: 500 }],
   }),
-  plan('lost', { ...over, fee: 75, firstAccount: 0 }),
+  plan('lost', { ...over, fee: 75, skillOfFirstAccount: 0 }),
   plan('cancelled', {
     ...over,
     fee: 45,
-    firstAccount: 0.5,
-    begins: 'cancelled',
+    skillOfFirstAccount: 0.5,
+    firstState: 'cancelled',
     compensation: 10,
-    reason: 'The game servers were down',
+    cancellationReason: 'The game servers were down',
   }),
 
   plan('practice', { fee: 0, practice: true, mode: 'default' }),
@@ -160,9 +168,9 @@ export const plans: readonly Plan[] = [
     mode: 'mega',
     fee: 49,
     guaranteed: true,
-    places: 200,
+    maxPlayers: 200,
     bots: 150,
-    early: 40,
+    botsAtFirst: 40,
     slot: 'guaranteed',
     startsIn: 3 * HOUR,
     prizes: [
@@ -182,17 +190,17 @@ export const plans: readonly Plan[] = [
   plan('on demand', {
     mode: 'default',
     onDemand: true,
-    places: 20,
+    maxPlayers: 20,
     bots: 14,
-    early: 3,
+    botsAtFirst: 3,
     startsIn: 5 * MINUTE,
   }),
 
   // With "guaranteed mega", every range of prizes.
-  mega('mega of 900', { fee: 5, places: 200, prizes: top(300, 60) }),
-  mega('mega of 5000', { fee: 15, places: 400, prizes: top(2000, 300) }),
-  mega('mega of 25000', { fee: 50, places: 500, map: 'nusa', prizes: top(5000, 2000) }),
-  mega('mega of 100000', { fee: 75, places: 1000, map: 'livik', prizes: top(20_000, 8000) }),
+  mega('mega of 900', { fee: 5, maxPlayers: 200, prizes: top(300, 60) }),
+  mega('mega of 5000', { fee: 15, maxPlayers: 400, prizes: top(2000, 300) }),
+  mega('mega of 25000', { fee: 50, maxPlayers: 500, map: 'nusa', prizes: top(5000, 2000) }),
+  mega('mega of 100000', { fee: 75, maxPlayers: 1000, map: 'livik', prizes: top(20_000, 8000) }),
   plan('aces only', { tiers: ['ace', 'ace_master', 'ace_dominator'], fee: 35, startsIn: 65 * MINUTE }),
   duel('duel on Livik', { map: 'livik', startsIn: 20 * MINUTE }),
   duel('duel on Nusa', { map: 'nusa', startsIn: 30 * MINUTE }),

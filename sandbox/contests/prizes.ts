@@ -9,10 +9,10 @@ export interface Prize {
 }
 
 /** The table of a full contest: nine tenths of all fees, to the best three in ten. */
-export function prizesWhenFull({ prizes, fee, places, winnerTakesAll }: Plan): readonly Prize[] {
+export function prizesWhenFull({ prizes, fee, maxPlayers, winnerTakesAll }: Plan): readonly Prize[] {
   if (prizes) return prizes;
-  const pool = fee * places * 0.9;
-  const last = winnerTakesAll ? 1 : Math.max(1, Math.round(places * 0.3));
+  const pool = fee * maxPlayers * 0.9;
+  const last = winnerTakesAll ? 1 : Math.max(1, Math.round(maxPlayers * 0.3));
   const shares = last === 1 ? [1] : last < 4 ? [0.65, 0.35] : last < 7 ? [0.5, 0.3, 0.2] : [0.3, 0.2, 0.1];
   const heads = shares.map((share, place) => prize(place + 1, place + 1, pool * share));
   // Among fewer the fourth would win more than the third.
@@ -23,11 +23,11 @@ export function prizesWhenFull({ prizes, fee, places, winnerTakesAll }: Plan): r
 export function prizesFor(plan: Plan, joined: number): readonly Prize[] {
   const full = prizesWhenFull(plan);
   if (plan.guaranteed) return full;
-  const players = Math.max(joined, plan.least);
-  if (plan.hosted) return prizesAmong(full, players, plan.places);
+  const players = Math.max(joined, plan.minPlayers);
+  if (plan.hosted) return prizesAmong(full, players, plan.maxPlayers);
   return full
     .map(({ minRank, maxRank, cashReward }) =>
-      prize(minRank, Math.min(maxRank, players), (cashReward * players) / plan.places),
+      prize(minRank, Math.min(maxRank, players), (cashReward * players) / plan.maxPlayers),
     )
     .filter(isWorthIt);
 }

@@ -26,7 +26,7 @@ export function rulesOf(plan: Plan) {
     entryFee: plan.fee,
     guaranteed: plan.guaranteed === true,
     winnerTakesAll: plan.winnerTakesAll === true,
-    size: { minimumSize: plan.least, totalSize: plan.places, dailyBattleMaxSizeForGuaranteed: 0 },
+    size: { minimumSize: plan.minPlayers, totalSize: plan.maxPlayers, dailyBattleMaxSizeForGuaranteed: 0 },
     duration: {
       kickOffDuration: inNanoseconds(kickOffOf(plan)),
       kickOffDurationWhenFull: inNanoseconds(kickOffOf(plan)),
@@ -52,7 +52,7 @@ const entryInfoOf = (world: World, plan: Plan, viewer: Account) => ({
 const HOSTED_STEPS = [0.5, 0.8, 0.95];
 
 function sizeHint({ players, plan }: Contest) {
-  const share = players.size / plan.places;
+  const share = players.size / plan.maxPlayers;
   const words: [number, string][] = [
     [1, 'Full'],
     [0.8, 'Almost full'],
@@ -119,7 +119,7 @@ export const asSession = (game: PlayedGame) => ({
 });
 
 /** Only the host, and who asks with it, may read a tournament's code. The links are for those who are in it, too. */
-function hostedAs(contest: Contest, viewer: Account, askedWith: string | undefined) {
+function hostFields(contest: Contest, viewer: Account, askedWith: string | undefined) {
   const { name = null, hosted } = contest.plan;
   if (!hosted)
     return { isPublicContest: true, name, creator: null, privateCode: null, privateGroupLinks: [] };
@@ -135,7 +135,7 @@ function hostedAs(contest: Contest, viewer: Account, askedWith: string | undefin
 }
 
 /** The whole contest at this moment, as one player sees it. Nothing in it changes later. */
-export function seenBy(world: World, contest: Contest, viewer: Account, askedWith?: string) {
+export function contestFor(world: World, contest: Contest, viewer: Account, askedWith?: string) {
   const { plan, state, players, startsAt, endsAt } = contest;
   const now = world.now();
   const own = players.get(viewer.id);
@@ -148,7 +148,7 @@ export function seenBy(world: World, contest: Contest, viewer: Account, askedWit
     scheduled: plan.mode !== 'default',
     practice: plan.practice === true,
     gameTitle: gameTitles[0],
-    ...hostedAs(contest, viewer, askedWith),
+    ...hostFields(contest, viewer, askedWith),
     financeStats: { takeRate: plan.hosted?.takeRate ?? 0.1 },
     config: rulesOf(plan),
     cashRewards: { max: prizesWhenFull(plan), current: prizesFor(plan, players.size) },
@@ -175,7 +175,7 @@ export function seenBy(world: World, contest: Contest, viewer: Account, askedWit
   };
 }
 
-export const configSeenBy = (world: World, plan: Plan, viewer: Account) => ({
+export const configFor = (world: World, plan: Plan, viewer: Account) => ({
   id: configID(plan),
   gameTitle: gameTitles[0],
   contestMode: plan.mode,

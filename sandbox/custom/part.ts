@@ -1,7 +1,7 @@
 import { DAY_MS } from '../../src/value/moment.ts';
 import type { Account } from '../accounts/account.ts';
 import { type Contest, isOver } from '../contests/contest.ts';
-import { seenBy } from '../contests/view.ts';
+import { contestFor } from '../contests/view.ts';
 import { toRupees } from '../ledger/money.ts';
 import { pageOf } from '../pageOf.ts';
 import type { Asked, Part } from '../part.ts';
@@ -34,13 +34,13 @@ export const customPart: Part = {
       const { world, viewer } = asked;
       return {
         pageInfo,
-        edges: edges.map(({ node, cursor }) => ({ cursor, node: seenBy(world, node, viewer) })),
+        edges: edges.map(({ node, cursor }) => ({ cursor, node: contestFor(world, node, viewer) })),
       };
     },
     getCashBattleByPrivateCode: ({ privateCode }, { world, viewer }) => {
       const found = world.contests.all().find(({ plan }) => plan.hosted?.code === privateCode);
       if (!found) throw new Refusal('No tournament has this code');
-      return seenBy(world, found, viewer, privateCode);
+      return contestFor(world, found, viewer, privateCode);
     },
     getCashBattlePrizePoolBreakup: ({ playerCount, maxPlayerCount, entryFee, takeRate }) => {
       const { fees, hostShare, serviceShare, net } = poolOf(entryFee, takeRate ?? 0, playerCount);
@@ -62,7 +62,7 @@ export const customPart: Part = {
   },
   mutations: {
     createAndScheduleUserCreatedContest: ({ options }, { world, viewer }) => ({
-      cashBattle: seenBy(world, createTournament(world, viewer, options), viewer),
+      cashBattle: contestFor(world, createTournament(world, viewer, options), viewer),
     }),
   },
   commands: {

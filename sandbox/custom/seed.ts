@@ -1,7 +1,7 @@
 import { HOUR_MS } from '../../src/value/moment.ts';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { ISHAAN } from '../accounts/players.ts';
 import type { ContestState } from '../contests/contest.ts';
-import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { openTournament } from './tournament.ts';
 
@@ -31,12 +31,12 @@ export function seedTournaments(world: World): void {
 
 /** More of the same kind, by their numbers. */
 export function addTournaments(world: World, first: number, last: number): void {
-  const host = whoHas(world, ISHAAN);
+  const host = accountWithPhone(world, ISHAAN);
   for (let number = first; number <= last; number++) {
     const state = number % 5 === 0 ? STATES[(number / 5 - 1) % STATES.length]! : 'open';
     const hasBegun = state !== 'open' && state !== 'full';
     const isPublic = number % 3 !== 0;
-    const wishes = {
+    const input = {
       name: number === 1 ? "Ishaan's :cup: ~1~" : `Ishaans cup ${number}`,
       startsAt: new Date(world.now() + (hasBegun ? -HOUR_MS / 2 : number * HOUR_MS)).toISOString(),
       duration: { totalRunningTimeInMins: 60 },
@@ -50,12 +50,12 @@ export function addTournaments(world: World, first: number, last: number): void 
       customRewardsSplit: [],
     };
     const players = { open: 2, full: 10 }[state as string] ?? 8;
-    openTournament(world, host, wishes, {
+    openTournament(world, host, input, {
       ...(number <= COUNT && { code: seededCode(number) }),
-      begins: state,
+      firstState: state,
       bots: players,
-      early: players,
-      reason: 'Too few players joined this tournament',
+      botsAtFirst: players,
+      cancellationReason: 'Too few players joined this tournament',
     });
   }
 }

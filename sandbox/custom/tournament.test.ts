@@ -2,17 +2,17 @@ import { afterEach, expect, test } from 'vitest';
 import type { Account } from '../accounts/account.ts';
 import type { Contest } from '../contests/contest.ts';
 import { groupsFor } from '../contests/groups.ts';
-import { seenBy } from '../contests/view.ts';
+import { contestFor } from '../contests/view.ts';
 import { testWorld } from '../testWorld.ts';
 import { faultOf, prizesAmong, proposalFor, sumOf } from './pool.ts';
-import { createTournament, type Wishes } from './tournament.ts';
+import { createTournament, type TournamentInput } from './tournament.ts';
 
 let given = testWorld();
 afterEach(() => given.world.changes.end());
 
 /** In the test's world it is noon in India. */
 const TODAY = '2026-03-10T10:00:00Z';
-const cup: Wishes = {
+const cup: TournamentInput = {
   name: 'Mohalla Cup',
   startsAt: TODAY,
   duration: { totalRunningTimeInMins: 45 },
@@ -29,7 +29,7 @@ const cup: Wishes = {
   ],
 };
 
-function begin(changes: Partial<Wishes> = {}) {
+function begin(changes: Partial<TournamentInput> = {}) {
   given = testWorld();
   const { world, rich } = given;
   const host = world.accounts.add({ username: 'ravi12', phoneNumber: '+919000054321' });
@@ -37,7 +37,7 @@ function begin(changes: Partial<Wishes> = {}) {
 }
 
 const seat = ({ world }: typeof given, contest: Contest, count: number) => {
-  for (let place = 0; place < count; place++) world.contests.put(contest, world.accounts.add({}));
+  for (let place = 0; place < count; place++) world.contests.addPlayer(contest, world.accounts.add({}));
 };
 const sixHours = 6 * 3600;
 
@@ -79,8 +79,8 @@ test('a private one is for those who have its code, in its tiers', () => {
     });
   expect(join(rich)).toThrow('Join with its code');
   expect(join(rich, 'WRONG3')).toThrow('Join with its code');
-  expect(JSON.stringify(seenBy(world, contest, rich))).not.toContain(code);
-  expect(seenBy(world, contest, rich).privateGroupLinks).toEqual([]);
+  expect(JSON.stringify(contestFor(world, contest, rich))).not.toContain(code);
+  expect(contestFor(world, contest, rich).privateGroupLinks).toEqual([]);
   rich.tier = 'ace';
   expect(join(rich, code)).toThrow('other tiers');
   rich.tier = 'silver';
@@ -102,7 +102,7 @@ test('a public one fills up by its start, opens once, and is not among those of 
   expect(world.contests.all().filter(({ plan }) => plan.name === 'Mohalla Cup')).toHaveLength(1);
 });
 
-test.each<[string, Partial<Wishes>]>([
+test.each<[string, Partial<TournamentInput>]>([
   ['from ₹5', { entryFee: 4 }],
   ['to ₹200', { entryFee: 201 }],
   ['from 3 to 200', { size: { totalSize: 2, minimumSize: 2 } }],

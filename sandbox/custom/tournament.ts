@@ -23,7 +23,7 @@ export interface Hosted {
   readonly links: readonly string[];
 }
 
-export interface Wishes {
+export interface TournamentInput {
   readonly name: string;
   readonly startsAt: string;
   readonly duration: { readonly totalRunningTimeInMins: number };
@@ -57,15 +57,15 @@ function codeFor(world: World, id: string): string {
 /** The figures by which the app and the backend judge a start and a length. */
 const limitOf = (world: World, key: string, usual: number) => Number(world.config(key) ?? usual);
 
-function refuseWrong(world: World, wishes: Wishes): void {
-  const { entryFee, size, financeOpts, customRewardsSplit } = wishes;
-  const { totalRunningTimeInMins: minutes } = wishes.duration;
-  const name = wishes.name.trim();
-  const levels = wishes.supportedBGMITiers.map((tier) => tiers.indexOf(tier as Tier)).sort((a, b) => a - b);
+function checkInput(world: World, input: TournamentInput): void {
+  const { entryFee, size, financeOpts, customRewardsSplit } = input;
+  const { totalRunningTimeInMins: minutes } = input.duration;
+  const name = input.name.trim();
+  const levels = input.supportedBGMITiers.map((tier) => tiers.indexOf(tier as Tier)).sort((a, b) => a - b);
   const shortest = limitOf(world, 'minimum_contest_duration', 20);
   const longest = limitOf(world, 'maximum_contest_duration', 300);
   const lead = limitOf(world, 'minimum_duration_before_contest_start_time', 15);
-  const startsAt = Date.parse(wishes.startsAt);
+  const startsAt = Date.parse(input.startsAt);
   const hour = (startsAt - hourOf(startsAt, 0)) / HOUR_MS;
   const { totalSize: places } = size;
   refuseWhen([
@@ -83,10 +83,10 @@ function refuseWrong(world: World, wishes: Wishes): void {
     [startsAt - world.now() < lead * 60_000, `A tournament starts ${lead} minutes from now at the earliest`],
     [hour >= 2 && hour < 8, 'No tournament starts between 2 am and 8 am'],
     [!(financeOpts.takeRate >= 0.1 && financeOpts.takeRate <= 0.3), 'The cut has to be from 10 to 30 %'],
-    [!wishes.supportedGameModeMaps.every(({ map }) => MAPS.includes(map)), 'Nobody plays on this map'],
-    [wishes.supportedGameModeMaps.length !== 1, 'Choose one map'],
-    [wishes.privateGroupLinks.length > 3, 'A tournament has up to 3 group links'],
-    [!wishes.privateGroupLinks.every(readGroupLink), 'One of the group links leads to no group'],
+    [!input.supportedGameModeMaps.every(({ map }) => MAPS.includes(map)), 'Nobody plays on this map'],
+    [input.supportedGameModeMaps.length !== 1, 'Choose one map'],
+    [input.privateGroupLinks.length > 3, 'A tournament has up to 3 group links'],
+    [!input.privateGroupLinks.every(readGroupLink), 'One of the group links leads to no group'],
   ]);
   const fault =
     customRewardsSplit.length > 0 &&
@@ -95,49 +95,49 @@ function refuseWrong(world: World, wishes: Wishes): void {
 }
 
 /** Opens a player's own tournament, if all of it is allowed. */
-export function createTournament(world: World, host: Account, wishes: Wishes): Contest {
-  refuseWrong(world, wishes);
-  return openTournament(world, host, wishes);
+export function createTournament(world: World, host: Account, input: TournamentInput): Contest {
+  checkInput(world, input);
+  return openTournament(world, host, input);
 }
 
 /** The seeded ones may be in any state, and may have begun already. */
 export function openTournament(
   world: World,
   host: Account,
-  wishes: Wishes,
+  input: TournamentInput,
   { code, ...special }: Partial<Plan> & { readonly code?: string } = {},
 ): Contest {
-  const { entryFee, customRewardsSplit, isPublicContest: isPublic } = wishes;
-  const { takeRate } = wishes.financeOpts;
-  const { totalSize: places, minimumSize: least } = wishes.size;
+  const { entryFee, customRewardsSplit, isPublicContest: isPublic } = input;
+  const { takeRate } = input.financeOpts;
+  const { totalSize: maxPlayers, minimumSize: minPlayers } = input.size;
   const id = `9${world.nextId('hosted tournament')}`;
-  const startsAt = Date.parse(wishes.startsAt);
+  const startsAt = Date.parse(input.startsAt);
   const plan: Plan = {
     ...usual,
     key: `hosted ${id}`,
     mode: 'user_created',
-    name: wishes.name.trim(),
+    name: input.name.trim(),
     fee: entryFee,
-    places,
-    least,
+    maxPlayers,
+    minPlayers,
     // Friends are waited for; a public one fills up by itself.
-    bots: isPublic ? places : 0,
-    early: 0,
-    map: wishes.supportedGameModeMaps[0]?.map ?? null,
+    bots: isPublic ? maxPlayers : 0,
+    botsAtFirst: 0,
+    map: input.supportedGameModeMaps[0]?.map ?? null,
     startsIn: (startsAt - world.now()) / 1000,
-    runsFor: wishes.duration.totalRunningTimeInMins * 60,
+    runsFor: input.duration.totalRunningTimeInMins * 60,
     prizes:
       customRewardsSplit.length > 0
         ? customRewardsSplit.toSorted((a, b) => a.minRank - b.minRank)
-        : proposalFor(entryFee, takeRate, places),
+        : proposalFor(entryFee, takeRate, maxPlayers),
     hosted: {
       id,
       host,
       isPublic,
       code: code ?? codeFor(world, id),
       takeRate,
-      tiers: tiers.filter((tier) => wishes.supportedBGMITiers.includes(tier)),
-      links: wishes.privateGroupLinks,
+      tiers: tiers.filter((tier) => input.supportedBGMITiers.includes(tier)),
+      links: input.privateGroupLinks,
     },
     ...special,
   };

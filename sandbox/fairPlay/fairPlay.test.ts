@@ -13,7 +13,7 @@ afterEach(() => {
 function begin() {
   given = testWorld();
   const { world, rich } = given;
-  const contest = world.contests.need(contestID('joined'));
+  const contest = world.contests.get(contestID('joined'));
   given.pass(30 * 60);
   const withPoints = world.contests.standings(contest).filter(({ points }) => points > 0);
   const find = (cheats: boolean) =>
@@ -30,7 +30,7 @@ function begin() {
 test('only players of a contest report each other, and only for points', () => {
   const { world, contest, rich, newcomer, cheat } = begin();
   const pointless = world.accounts.add({});
-  world.contests.put(contest, pointless, { games: [] });
+  world.contests.addPlayer(contest, pointless, { games: [] });
   const report = (reporter: Account, id: string) => () =>
     world.fairPlay.report(reporter, contest, id, 'hacking');
   expect(report(newcomer, cheat.account.id)).toThrow('Only players of this tournament');
@@ -48,7 +48,7 @@ test('the review answers each report, throws out who cheats, and is over before 
   const ranks = () =>
     new Map(world.contests.standings(contest).map(({ player, rank }) => [player.account.id, rank]));
 
-  world.contests.enter(contest, 'in_review');
+  world.contests.setState(contest, 'in_review');
   const before = ranks();
   pass((contest.reviewEndsAt - contest.endsAt) / 1000 - 1);
   expect(contest.state).toBe('in_review');

@@ -56,12 +56,12 @@ export class FairPlay {
 
   /** One player after the other: first those who were reported, then all others who cheat. */
   review(contest: Contest): void {
-    const { turn, endsAt, reviewEndsAt } = contest;
+    const { scheduleVersion, endsAt, reviewEndsAt } = contest;
     const open = this.#openCases(contest);
     const gap = ((reviewEndsAt - endsAt) * DECIDED_WITHIN) / open.length;
     open.forEach((userID, place) => {
       this.world.events.at(endsAt + (place + 1) * gap, () => {
-        if (contest.turn === turn) this.#judge(contest, userID);
+        if (contest.scheduleVersion === scheduleVersion) this.#judge(contest, userID);
       });
     });
   }
@@ -71,7 +71,7 @@ export class FairPlay {
     for (const userID of this.#openCases(contest)) this.#judge(contest, userID);
   }
 
-  /** The team's word on a player, whatever he has done. */
+  /** What the team decides about a player, whatever they have done. */
   decide(contest: Contest, player: Player, verdict: Verdict): void {
     const { reports, verdicts } = this.#caseOf(contest);
     const { id } = player.account;
@@ -84,7 +84,7 @@ export class FairPlay {
     } else {
       const reason = reports.find(({ reportedID }) => reportedID === id)?.reason;
       const foul = foulOf(contest, player.account) ?? fouls.find((one) => one.reason === reason) ?? fouls[1];
-      player.disqualification = { banned: false, longReason: foul.says, reasons: [foul.finding] };
+      player.disqualification = { banned: false, longReason: foul.description, reasons: [foul.finding] };
     }
     this.world.contests.changed(contest);
   }

@@ -9,7 +9,7 @@ export interface Foul {
   readonly reason: string;
   /** As the team's decision names it. */
   readonly finding: string;
-  readonly says: string;
+  readonly description: string;
 }
 
 export const fouls = [
@@ -17,33 +17,38 @@ export const fouls = [
     slug: 'Head start',
     reason: 'head_start',
     finding: 'head_start',
-    says: 'Started playing before the tournament went live',
+    description: 'Started playing before the tournament went live',
   },
-  { slug: 'Hacking', reason: 'hacking', finding: 'in_game_cheats', says: 'Used unfair means in the game' },
+  {
+    slug: 'Hacking',
+    reason: 'hacking',
+    finding: 'in_game_cheats',
+    description: 'Used unfair means in the game',
+  },
   {
     slug: 'Fake gameplay',
     reason: 'fake_game_play',
     finding: 'playing_highlights',
-    says: 'Earned points without playing',
+    description: 'Earned points without playing',
   },
   {
     slug: 'Wrong map',
     reason: 'wrong_contest_map',
     finding: 'unranked_mode',
-    says: 'Played on another map than the tournament’s',
+    description: 'Played on another map than the tournament’s',
   },
   {
     slug: 'De-ranking',
     reason: 'de_ranking',
     finding: 'derank_via_early_exit',
-    says: 'Left games early to fall in rank',
+    description: 'Left games early to fall in rank',
   },
-  { slug: 'Wrong rank', reason: 'wrong_rank', finding: 'wrong_tier', says: 'Played in another tier' },
+  { slug: 'Wrong rank', reason: 'wrong_rank', finding: 'wrong_tier', description: 'Played in another tier' },
   {
     slug: 'Friends lobby',
     reason: 'friends_lobby',
     finding: 'playing_with_friends',
-    says: 'Played against friends in the same lobby',
+    description: 'Played against friends in the same lobby',
   },
 ] as const satisfies readonly Foul[];
 

@@ -5,11 +5,11 @@ export const fairPlayPart: Part = {
   queries: {
     getReportReasonsV2: () => fouls,
     getUserReportsWithReviewCase: ({ cashBattleId }, { world, viewer }) =>
-      world.fairPlay.reportsOf(viewer, world.contests.need(cashBattleId)),
+      world.fairPlay.reportsOf(viewer, world.contests.get(cashBattleId)),
   },
   mutations: {
     reportCashBattleUser: ({ cashBattleID, userID, reason }, { world, viewer }) => {
-      world.fairPlay.report(viewer, world.contests.need(cashBattleID), userID, reason);
+      world.fairPlay.report(viewer, world.contests.get(cashBattleID), userID, reason);
       return true;
     },
   },

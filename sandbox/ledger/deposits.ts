@@ -20,11 +20,11 @@ export interface Outcome {
 
 /** An order costs nothing and stays "created" until it is settled. */
 export function orderDeposit(world: World, userID: string, { amount, bundleID, dealIDs }: Order) {
-  world.features.need('deposit', world.now());
+  world.features.requireOpen('deposit', world.now());
   const paise = toPaise(amount);
   if (!(paise > 0)) throw new Refusal('Choose an amount above ₹0');
   const opening = { kind: 'deposit', paise, data: { bundleID, dealIDs } } as const;
-  const depositID = world.ledger.open(userID, opening, 'created');
+  const depositID = world.ledger.openPayment(userID, opening, 'created');
   return {
     depositID,
     sdkPayload: {
@@ -47,10 +47,10 @@ export function settleDeposit(
   { outcome, seconds = 3, creditSeconds = 0 }: Outcome,
 ): void {
   if (deposit.state !== 'created') throw new Error(`Deposit ${deposit.id} is ${deposit.state} already`);
-  world.ledger.step(deposit, outcome === 'cancelled' ? 'cancelled' : 'pending');
+  world.ledger.setPaymentState(deposit, outcome === 'cancelled' ? 'cancelled' : 'pending');
   if (outcome === 'pending' || outcome === 'cancelled') return;
   world.events.after(seconds * 1000, () => {
-    world.ledger.step(deposit, outcome === 'paid' ? 'success' : 'failed');
+    world.ledger.setPaymentState(deposit, outcome === 'paid' ? 'success' : 'failed');
     if (outcome === 'refused') return;
     if (creditSeconds) world.events.after(creditSeconds * 1000, () => credit(world, deposit));
     else credit(world, deposit);
@@ -69,5 +69,5 @@ function credit(world: World, deposit: Payment): void {
     { wallet: 'bonus', type: 'deposit_deal', paise: cashBackOf(world, deposit) },
   ] as const;
   world.ledger.book(userID, bookings, { depositID: id });
-  world.friends.reach(userID, 'first_deposit_made');
+  world.friends.reachStep(userID, 'first_deposit_made');
 }

@@ -6,12 +6,12 @@ export type Wallet = (typeof wallets)[number];
 /** Paise in each wallet. */
 export type Balances = Record<Wallet, number>;
 
-/** Money that came or went. */
-export interface Line {
+/** One booking in one wallet. */
+export interface LedgerLine {
   readonly id: string;
   readonly userID: string;
   readonly at: number;
-  /** Below zero when it went. */
+  /** Below zero when money was taken. */
   readonly paise: number;
   readonly wallet: Wallet;
   readonly type: string;
@@ -19,10 +19,10 @@ export interface Line {
   readonly data: Readonly<Record<string, unknown>>;
 }
 
-export type Booking = Pick<Line, 'paise' | 'wallet' | 'type'>;
+export type Booking = Pick<LedgerLine, 'paise' | 'wallet' | 'type'>;
 
-/** How far a deposit or a withdrawal has come. Its first step tells what it is about. */
-interface Step {
+/** A change of a payment's state. The first step of a payment also holds what it is about. */
+interface PaymentStep {
   readonly paymentID: string;
   readonly userID: string;
   readonly at: number;
@@ -43,15 +43,23 @@ export interface Payment {
 /** Bonus money lasts for a week after the last of it came in. */
 const BONUS_LASTS_MS = 7 * DAY_MS;
 
-/** All money there is. It is only ever added to, and every figure about money is counted from it. */
+/**
+ * All money of all players, as a list of bookings. Lines are added and never changed; balances and histories are computed
+ * from them.
+ */
 export class Ledger {
-  readonly #lines = new Map<string, Line[]>();
-  readonly #steps = new Map<string, Step[]>();
+  readonly #lines = new Map<string, LedgerLine[]>();
+  readonly #steps = new Map<string, PaymentStep[]>();
 
   constructor(private readonly world: World) {}
 
   /** Adds lines that belong together. Nothing is written for an amount of zero. */
-  book(userID: string, bookings: readonly Booking[], data: Line['data'] = {}, at = this.world.now()): void {
+  book(
+    userID: string,
+    bookings: readonly Booking[],
+    data: LedgerLine['data'] = {},
+    at = this.world.now(),
+  ): void {
     const lines = this.#lines.get(userID) ?? [];
     this.#lines.set(userID, lines);
     for (const booking of bookings)
@@ -60,7 +68,7 @@ export class Ledger {
       this.world.events.at(at + BONUS_LASTS_MS, () => this.#expireBonus(userID));
   }
 
-  /** When the player's bonus will be taken back; null when he has none. */
+  /** When the player's bonus will be taken back; null when there is none. */
   bonusExpiry(userID: string): number | null {
     const last = this.lines(userID).find(({ wallet, paise }) => wallet === 'bonus' && paise > 0);
     return last && this.balances(userID).bonus > 0 ? last.at + BONUS_LASTS_MS : null;
@@ -73,7 +81,8 @@ export class Ledger {
     this.book(userID, [{ wallet: 'bonus', type: 'bonus_expired', paise }]);
   }
 
-  open(
+  /** Begins a deposit or a withdrawal, and returns its id. It books nothing. */
+  openPayment(
     userID: string,
     opening: Pick<Payment, 'kind' | 'paise' | 'data'>,
     state: string,
@@ -86,17 +95,17 @@ export class Ledger {
     return paymentID;
   }
 
-  step({ id, userID }: Pick<Payment, 'id' | 'userID'>, state: string): void {
+  setPaymentState({ id, userID }: Pick<Payment, 'id' | 'userID'>, state: string): void {
     this.#steps.get(userID)?.push({ paymentID: id, userID, at: this.world.now(), state });
   }
 
   /** Of all players. */
-  allLines(): readonly Line[] {
+  allLines(): readonly LedgerLine[] {
     return [...this.#lines.values()].flat();
   }
 
   /** Newest first. */
-  lines(userID: string): Line[] {
+  lines(userID: string): LedgerLine[] {
     return (this.#lines.get(userID) ?? []).toReversed();
   }
 

@@ -1,12 +1,12 @@
 import { wait } from '../../src/value/wait.ts';
 import type { Account } from '../accounts/account.ts';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { pageOf } from '../pageOf.ts';
 import type { Asked, Part, UserField } from '../part.ts';
 import { Refusal } from '../refusal.ts';
-import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { type Outcome, orderDeposit, settleDeposit } from './deposits.ts';
-import type { Line, Payment } from './ledger.ts';
+import type { LedgerLine, Payment } from './ledger.ts';
 import { toPaise, toRupees } from './money.ts';
 import { bundles } from './offers.ts';
 import { setBalances } from './setBalances.ts';
@@ -20,7 +20,7 @@ const own =
     return answer(world, account, args);
   };
 
-const sumOf = (lines: readonly Line[], ...types: string[]): number =>
+const sumOf = (lines: readonly LedgerLine[], ...types: string[]): number =>
   toRupees(lines.reduce((sum, { type, paise }) => sum + (types.includes(type) ? paise : 0), 0));
 
 const asDeposit = ({ id, createdAt, paise, state, data }: Payment) => ({
@@ -98,7 +98,7 @@ export const ledgerPart: Part = {
       const states = new Map(ledger.payments(id).map((payment) => [payment.id, payment.state]));
       const lines = ledger.lines(id).filter(({ wallet }) => !walletTypes || walletTypes.includes(wallet));
       const { edges, pageInfo } = pageOf(lines, page);
-      const asTransaction = ({ id, at, paise, type, wallet, data }: Line) => ({
+      const asTransaction = ({ id, at, paise, type, wallet, data }: LedgerLine) => ({
         id,
         createdAt: at,
         rmgRupees: toRupees(paise),
@@ -116,7 +116,8 @@ export const ledgerPart: Part = {
   },
   commands: {
     /** { phone, winnings: 800, deposit: 0 }: brings the named wallets to these amounts. */
-    setBalances: ({ phone, ...rupees }, world) => setBalances(world, whoHas(world, phone).id, rupees),
+    setBalances: ({ phone, ...rupees }, world) =>
+      setBalances(world, accountWithPhone(world, phone).id, rupees),
     /**
      * { phone or depositID, outcome: "paid" | "refused" | "pending" | "cancelled", seconds?, creditSeconds? }: what
      * becomes of somebody's last order, or of a certain one.
@@ -124,11 +125,11 @@ export const ledgerPart: Part = {
     settleDeposit: ({ phone, depositID, ...outcome }, world) => {
       const deposit = depositID
         ? world.ledger.payment(String(depositID))
-        : world.ledger.payments(whoHas(world, phone).id).find(({ kind }) => kind === 'deposit');
+        : world.ledger.payments(accountWithPhone(world, phone).id).find(({ kind }) => kind === 'deposit');
       if (deposit?.kind !== 'deposit') throw new Error('There is no such order');
       settleDeposit(world, deposit, outcome as unknown as Outcome);
     },
     /** { phone }: what a test needs to see whole: the lines of somebody's ledger, newest first. */
-    readLedger: ({ phone }, world) => world.ledger.lines(whoHas(world, phone).id),
+    readLedger: ({ phone }, world) => world.ledger.lines(accountWithPhone(world, phone).id),
   },
 };

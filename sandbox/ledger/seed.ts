@@ -1,7 +1,7 @@
 import { HOUR_MS } from '../../src/value/moment.ts';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { ISHAAN, KABIR } from '../accounts/players.ts';
 import { contestID } from '../contests/plans.ts';
-import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 import { gstOf } from './deposits.ts';
 import type { Balances, Wallet } from './ledger.ts';
@@ -10,7 +10,7 @@ import { toPaise } from './money.ts';
 type SeededLine = readonly [type: string, wallet: Wallet, rupees: number];
 
 /** Something that happened, and the lines it left. Newest first; within it, the line that came last is first. */
-interface Happening {
+interface PastEvent {
   readonly lines: readonly SeededLine[];
   /** The plan of the contest that the lines belong to. */
   readonly contest?: string;
@@ -19,12 +19,12 @@ interface Happening {
   readonly data?: Readonly<Record<string, unknown>>;
 }
 
-const one = (type: string, wallet: Wallet, rupees: number, data?: Happening['data']): Happening => ({
+const singleLine = (type: string, wallet: Wallet, rupees: number, data?: PastEvent['data']): PastEvent => ({
   lines: [[type, wallet, rupees]],
   data,
 });
 
-function deposited(rupees: number, type = 'juspay_deposit'): Happening {
+function deposited(rupees: number, type = 'juspay_deposit'): PastEvent {
   const gst = gstOf(toPaise(rupees)) / 100;
   return {
     deposit: rupees,
@@ -36,7 +36,7 @@ function deposited(rupees: number, type = 'juspay_deposit'): Happening {
 }
 
 /** Every kind of line once, and groups that stand across the end of a page of 15. */
-const history: readonly Happening[] = [
+const history: readonly PastEvent[] = [
   {
     contest: 'joined',
     lines: [
@@ -45,9 +45,9 @@ const history: readonly Happening[] = [
     ],
   },
   { contest: 'won', lines: [['cash_battle_leaderboard_reward', 'winnings', 500]] },
-  one('claim_loot_box_reward', 'bonus', 5, { reason: 'daily_login_reward' }),
+  singleLine('claim_loot_box_reward', 'bonus', 5, { reason: 'daily_login_reward' }),
   deposited(50),
-  one('system_reward', 'bonus', 5),
+  singleLine('system_reward', 'bonus', 5),
   {
     contest: 'cancelled',
     lines: [
@@ -56,10 +56,10 @@ const history: readonly Happening[] = [
     ],
   },
   { contest: 'cancelled', lines: [['cash_battle_cancelled_reward', 'bonus', 10]] },
-  one('claim_reward', 'bonus', 5),
-  one('user_referred', 'bonus', 5),
-  one('used_coupon_code', 'bonus', 5),
-  one('system_award', 'winnings', 50),
+  singleLine('claim_reward', 'bonus', 5),
+  singleLine('user_referred', 'bonus', 5),
+  singleLine('used_coupon_code', 'bonus', 5),
+  singleLine('system_award', 'winnings', 50),
   {
     withdrawal: 'success',
     lines: [
@@ -82,9 +82,9 @@ const history: readonly Happening[] = [
     ],
   },
   deposited(100),
-  one('shop_order_fulfilled', 'winnings', -100),
-  one('coins_to_rmg_rupees', 'winnings', 12.5),
-  one('bonus_expired', 'bonus', -30),
+  singleLine('shop_order_fulfilled', 'winnings', -100),
+  singleLine('coins_to_rmg_rupees', 'winnings', 12.5),
+  singleLine('bonus_expired', 'bonus', -30),
   {
     withdrawal: 'failed',
     lines: [
@@ -111,10 +111,10 @@ const history: readonly Happening[] = [
   { contest: 'join fails', lines: [['contest_request_failed', 'deposit', 25]] },
   { contest: 'join fails', lines: [['join_cash_battle', 'deposit', -25]] },
   deposited(50),
-  one('twist_tournament_reward', 'winnings', 120),
-  one('twist_tournament_refund', 'deposit', 10),
-  one('twist_tournament_join', 'deposit', -10),
-  one('twist_tournament_join', 'deposit', -80),
+  singleLine('twist_tournament_reward', 'winnings', 120),
+  singleLine('twist_tournament_refund', 'deposit', 10),
+  singleLine('twist_tournament_join', 'deposit', -10),
+  singleLine('twist_tournament_join', 'deposit', -80),
   {
     withdrawal: 'success',
     lines: [
@@ -122,15 +122,15 @@ const history: readonly Happening[] = [
       ['tds_deducted', 'earnings', -30],
     ],
   },
-  one('tournament_revenue_share', 'earnings', 100),
-  one('fiscal_year_end_tds_deducted', 'winnings', -45),
-  one('cheater_reset', 'winnings', -25),
-  one('cash_battle_refund', 'deposit', 15),
+  singleLine('tournament_revenue_share', 'earnings', 100),
+  singleLine('fiscal_year_end_tds_deducted', 'winnings', -45),
+  singleLine('cheater_reset', 'winnings', -25),
+  singleLine('cash_battle_refund', 'deposit', 15),
   deposited(50, 'inai_pay_in'),
-  one('deposit_deal', 'bonus', 10),
+  singleLine('deposit_deal', 'bonus', 10),
   deposited(50),
-  one('unknown', 'winnings', 5),
-  one('festival_gift', 'bonus', 11),
+  singleLine('unknown', 'winnings', 5),
+  singleLine('festival_gift', 'bonus', 11),
   {
     contest: 'lost',
     lines: [
@@ -168,7 +168,7 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
     if (contest)
       Object.assign(ids, { cashBattleID: contestID(contest), contestRequestID: `seed-${contest}` });
     if (deposit)
-      ids.depositID = ledger.open(
+      ids.depositID = ledger.openPayment(
         userID,
         { kind: 'deposit', paise: toPaise(deposit), data: {} },
         'success',
@@ -177,7 +177,7 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
     if (withdrawal) {
       const [placed, tax] = lines.slice(-2).map((line) => -toPaise(line[2])) as [number, number];
       const opened = { kind: 'withdrawal', paise: placed, data: { taken: placed + tax, waived: 0 } } as const;
-      ids.withdrawalID = ledger.open(userID, opened, withdrawal, at);
+      ids.withdrawalID = ledger.openPayment(userID, opened, withdrawal, at);
     }
     const bookings = lines.map(([type, wallet, rupees]) => ({ type, wallet, paise: toPaise(rupees) }));
     ledger.book(userID, bookings.reverse(), ids, at);
@@ -185,7 +185,7 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
     const earlier = history.length - 1 - place;
     const state = unsettled[earlier % unsettled.length];
     if (earlier < 20 && state)
-      ledger.open(
+      ledger.openPayment(
         userID,
         { kind: 'deposit', paise: toPaise(100 + earlier * 10), data: {} },
         state,
@@ -202,8 +202,8 @@ export function seedMoney(world: World): void {
     deposit_bonus: toPaise(50),
     bonus: toPaise(40),
   };
-  seedHistory(world, whoHas(world, KABIR).id, rich);
-  world.ledger.book(whoHas(world, ISHAAN).id, [
+  seedHistory(world, accountWithPhone(world, KABIR).id, rich);
+  world.ledger.book(accountWithPhone(world, ISHAAN).id, [
     { wallet: 'earnings', type: 'tournament_revenue_share', paise: toPaise(1200) },
     { wallet: 'deposit', type: 'system_award', paise: toPaise(200) },
   ]);

@@ -24,14 +24,14 @@ function limits(least: number, most: number, perDay: number, lifetime: number) {
   };
 }
 
-/** What becomes of a payout, by the address it goes to. All others arrive. */
-const fates: Readonly<Record<string, string>> = {
+/** The end of a payout, by the UPI address it goes to. All other addresses get their money. */
+const payoutStates: Readonly<Record<string, string>> = {
   'fail@test': 'failed',
   'reject@test': 'rejected',
   'review@test': 'in_review',
   'slow@test': 'processing',
 };
-const returned = (state: string) => state === 'failed' || state === 'rejected';
+const hasComeBack = (state: string) => state === 'failed' || state === 'rejected';
 
 interface Withdrawal {
   readonly amount: number;
@@ -45,12 +45,12 @@ const taxOf = (paise: number): number => Math.round((paise * TAX_PERCENT) / 100)
 export const taxTaken = ({ config }: World, paise: number): number =>
   config('tds_in_withdrawal') === 'true' ? taxOf(paise) : 0;
 
-/** Takes the money at once. The payout is through, or its money back, ten seconds later. */
+/** Takes the money at once. Ten seconds later the payout has arrived, or the money is back. */
 export function withdraw(world: World, account: Account, { amount, upi, walletType }: Withdrawal): void {
   const { ledger } = world;
   const wallet = walletType === 'earnings' ? 'earnings' : 'winnings';
   const paise = toPaise(amount);
-  refuseUnfit(world, account, paise, upi, ledger.balances(account.id)[wallet]);
+  checkMayWithdraw(world, account, paise, upi, ledger.balances(account.id)[wallet]);
 
   const taken = taxTaken(world, paise);
   const opening = {
@@ -58,7 +58,7 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
     paise: paise - taken,
     data: { taken: paise, waived: taxOf(paise) - taken },
   } as const;
-  const id = ledger.open(account.id, opening, 'processing');
+  const id = ledger.openPayment(account.id, opening, 'processing');
   const bookings = [
     { wallet, type: 'tds_deducted', paise: -taken },
     { wallet, type: 'withdrawal_placed', paise: taken - paise },
@@ -66,9 +66,9 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
   ledger.book(account.id, bookings, { withdrawalID: id });
 
   world.events.after(10_000, () => {
-    const state = fates[upi] ?? 'success';
-    ledger.step({ id, userID: account.id }, state);
-    if (!returned(state)) return;
+    const state = payoutStates[upi] ?? 'success';
+    ledger.setPaymentState({ id, userID: account.id }, state);
+    if (!hasComeBack(state)) return;
     const back = [
       { wallet, type: 'tds_refunded', paise: taken },
       { wallet, type: 'refund', paise: paise - taken },
@@ -77,26 +77,26 @@ export function withdraw(world: World, account: Account, { amount, upi, walletTy
   });
 }
 
-/** Withdrawals that have not come back. */
-const standing = (world: World, userID: string): Payment[] =>
-  world.ledger.payments(userID).filter(({ kind, state }) => kind === 'withdrawal' && !returned(state));
+/** A player's withdrawals, without those whose money has come back. */
+const paidOut = (world: World, userID: string): Payment[] =>
+  world.ledger.payments(userID).filter(({ kind, state }) => kind === 'withdrawal' && !hasComeBack(state));
 
 const takenBy = (payments: readonly Payment[]) =>
   payments.reduce((sum, { data }) => sum + Number(data.taken), 0);
 
 export const withdrawalsToday = (world: World, userID: string): number =>
-  standing(world, userID).filter(({ createdAt }) => indianDayOf(createdAt) === indianDayOf(world.now()))
+  paidOut(world, userID).filter(({ createdAt }) => indianDayOf(createdAt) === indianDayOf(world.now()))
     .length;
 
 export const taxWaived = (world: World, userID: string): number =>
-  standing(world, userID).reduce((sum, { data }) => sum + Number(data.waived), 0);
+  paidOut(world, userID).reduce((sum, { data }) => sum + Number(data.waived), 0);
 
-function refuseUnfit(world: World, account: Account, paise: number, upi: string, balance: number): void {
+function checkMayWithdraw(world: World, account: Account, paise: number, upi: string, balance: number): void {
   const limit = withdrawalLimits[account.primeStatus];
   const least = toPaise(limit.minAmountPerWithdrawal);
   const most = toPaise(limit.maxAmountPerWithdrawal);
   const lifetime = toPaise(limit.maxWithdrawalAmountOverLifetime);
-  world.features.need('withdrawal', world.now());
+  world.features.requireOpen('withdrawal', world.now());
   refuseWhen([
     [!allowances(account).isWithdrawalAllowed, 'Your strikes do not allow withdrawals'],
     [!account.panNumber, 'Verify your PAN before you withdraw'],
@@ -110,7 +110,7 @@ function refuseUnfit(world: World, account: Account, paise: number, upi: string,
       'You have made all your withdrawals for today',
     ],
     [
-      takenBy(standing(world, account.id)) + paise > lifetime,
+      takenBy(paidOut(world, account.id)) + paise > lifetime,
       `You can withdraw ${sumText(lifetime)} in all at your level`,
     ],
   ]);

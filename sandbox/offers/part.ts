@@ -1,14 +1,14 @@
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { hourOf } from '../day.ts';
 import { toRupees } from '../ledger/money.ts';
 import { dealsFor } from '../ledger/offers.ts';
 import type { Part } from '../part.ts';
 import { dataOf } from '../rewards/part.ts';
-import { whoHas } from '../whoHas.ts';
 import type { World } from '../world.ts';
 
 type Place = 'top' | 'bottom';
 
-/** With less nobody is reminded of his winnings. */
+/** With less, players are not reminded of their winnings. */
 const NUDGE_FROM_RUPEES = 200;
 
 const usual: Readonly<Record<Place, readonly string[]>> = {
@@ -71,6 +71,9 @@ export const offersPart: Part = {
   commands: {
     /** { phone, top: ["withdrawal_nudge"], bottom: [] }: these in place of the world's. */
     setOffers: ({ phone, top = [], bottom = [] }, world) =>
-      world.offers.give(whoHas(world, phone).id, { top: top as string[], bottom: bottom as string[] }),
+      world.offers.give(accountWithPhone(world, phone).id, {
+        top: top as string[],
+        bottom: bottom as string[],
+      }),
   },
 };

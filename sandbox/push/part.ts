@@ -1,7 +1,7 @@
 import type { PushMessage } from '../../src/models/noticeOf.ts';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
-import { whoHas } from '../whoHas.ts';
 
 export const pushPart: Part = {
   mutations: {
@@ -19,7 +19,7 @@ export const pushPart: Part = {
   commands: {
     /** { phone, data: { message: "shard-generated" }, notification: { title, body } } */
     sendPush: ({ phone, data = {}, notification }, world) => ({
-      phones: world.pushes.toPlayer(whoHas(world, phone).id, { data, notification } as PushMessage),
+      phones: world.pushes.toPlayer(accountWithPhone(world, phone).id, { data, notification } as PushMessage),
     }),
     /** For the played phone, whose push service this is too. */
     deletePushToken: ({ token }, { pushes }) => pushes.remove(String(token)),

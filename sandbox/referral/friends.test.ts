@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { ISHAAN } from '../accounts/players.ts';
 import { settleDeposit } from '../ledger/deposits.ts';
 import { testWorld } from '../testWorld.ts';
-import { whoHas } from '../whoHas.ts';
 
 test('each step of a friend pays once, and a tournament only when it begins with him in it', () => {
   const { world, rich, newcomer, pass, purse } = testWorld();
@@ -12,17 +12,17 @@ test('each step of a friend pays once, and a tournament only when it begins with
   expect(bonus()).toBe(before + 10);
 
   const contest = world.contests.all().find(({ state, plan }) => state === 'open' && !plan.hosted)!;
-  world.contests.put(contest, newcomer);
+  world.contests.addPlayer(contest, newcomer);
   world.joins.leave(newcomer, contest.id);
   expect(bonus()).toBe(before + 10);
-  world.contests.put(contest, newcomer);
-  world.contests.enter(contest, 'full');
-  world.contests.enter(contest, 'live');
+  world.contests.addPlayer(contest, newcomer);
+  world.contests.setState(contest, 'full');
+  world.contests.setState(contest, 'live');
   expect(bonus()).toBe(before + 50);
 
   for (const _ of [1, 2]) {
     const paise = 20_000;
-    const id = world.ledger.open(newcomer.id, { kind: 'deposit', paise, data: {} }, 'created');
+    const id = world.ledger.openPayment(newcomer.id, { kind: 'deposit', paise, data: {} }, 'created');
     settleDeposit(world, world.ledger.payment(id)!, { outcome: 'paid' });
     pass(5);
   }
@@ -32,7 +32,7 @@ test('each step of a friend pays once, and a tournament only when it begins with
 
 test('a friend can be reminded once a day, and a played one then takes his next step', () => {
   const { world, rich, pass } = testWorld();
-  const host = whoHas(world, ISHAAN);
+  const host = accountWithPhone(world, ISHAAN);
   const stepOf = () => world.friends.of(host.id).find(({ user }) => user.username === 'jaspal_77')!;
   const { id } = stepOf();
   expect(() => world.friends.remind(rich, id)).toThrow('your own friends');

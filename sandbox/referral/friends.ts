@@ -5,7 +5,7 @@ import { opens } from '../push/pushes.ts';
 import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 
-/** What a friend's steps bring to the player who sent him, in rupees. A friend is reminded of them in this order. */
+/** What a friend's steps bring to the player who invited them, in rupees. A friend is reminded of them in this order. */
 export const rupeesFor = { signed_up: 10, first_tournament_played: 40, first_deposit_made: 50 } as const;
 export type Step = keyof typeof rupeesFor;
 const steps = Object.keys(rupeesFor) as Step[];
@@ -32,11 +32,11 @@ export class Friends {
 
   join(account: Account, host: Account, at?: number): void {
     this.#hostOf.set(account.id, host.id);
-    this.reach(account.id, 'signed_up', at);
+    this.reachStep(account.id, 'signed_up', at);
   }
 
-  /** Pays once for each step. Whoever came by himself brings nobody anything. */
-  reach(userID: string, step: Step, at?: number): void {
+  /** Pays once for each step. For friends whom nobody has invited nobody is paid. */
+  reachStep(userID: string, step: Step, at?: number): void {
     const hostID = this.#hostOf.get(userID);
     if (!hostID || this.#stepsOf(hostID, userID).includes(step)) return;
     const booking = { type: 'user_referred', wallet: 'bonus', paise: toPaise(rupeesFor[step]) } as const;
@@ -77,7 +77,7 @@ export class Friends {
       notification: { title: `${host.username} is waiting for you`, body: 'Come and play' },
     });
     if (user.phoneNumber === null)
-      this.world.events.after(PLAYED_FRIEND_ACTS_AFTER_MS, () => this.reach(userID, next));
+      this.world.events.after(PLAYED_FRIEND_ACTS_AFTER_MS, () => this.reachStep(userID, next));
     return next;
   }
 

@@ -1,8 +1,8 @@
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { toRupees } from '../ledger/money.ts';
 import { pageOf } from '../pageOf.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
-import { whoHas } from '../whoHas.ts';
 import { rupeesFor, type Step } from './friends.ts';
 
 export const referralPart: Part = {
@@ -54,14 +54,14 @@ export const referralPart: Part = {
   commands: {
     /**
      * { phone, username: "anil", steps: ["signed_up", "first_deposit_made"], nudgeInMinutes: 200 }: gives this player a
-     * friend, or lets him take these steps.
+     * friend, or lets them take these steps.
      */
     setFriend: ({ phone, username, steps = ['signed_up'], nudgeInMinutes }, world) => {
-      const host = whoHas(world, phone);
+      const host = accountWithPhone(world, phone);
       const known = world.friends.of(host.id).find(({ user }) => user.username === username);
       const account = known?.user ?? world.accounts.add({ username: String(username) });
       if (!known) world.friends.join(account, host);
-      for (const step of steps as Step[]) world.friends.reach(account.id, step);
+      for (const step of steps as Step[]) world.friends.reachStep(account.id, step);
       if (nudgeInMinutes !== undefined)
         world.friends.setReminder(account.id, world.now() + Number(nudgeInMinutes) * 60_000);
       return account.id;

@@ -25,7 +25,7 @@ export const rewards: readonly Reward[] = Array.from({ length: 28 }, (_, place) 
   };
 });
 
-/** How far a player is with the 28 days that began with his first request. */
+/** How far a player is with the 28 days that began with their first request. */
 interface Calendar {
   readonly round: number;
   /** The last day that has unlocked. */

@@ -1,6 +1,6 @@
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
-import { whoHas } from '../whoHas.ts';
 import { type Reward, rewards } from './calendars.ts';
 
 export const dataOf = ({ rupees, wallet }: Reward) => ({ rmg_rupees: rupees, walletType: wallet });
@@ -30,6 +30,7 @@ export const rewardsPart: Part = {
   },
   commands: {
     /** { phone, day: 14 }: the days before are collected, this one waits. */
-    setDailyRewards: ({ phone, day }, world) => world.calendars.set(whoHas(world, phone).id, Number(day)),
+    setDailyRewards: ({ phone, day }, world) =>
+      world.calendars.set(accountWithPhone(world, phone).id, Number(day)),
   },
 };

@@ -1,11 +1,11 @@
-import { byStaff, refuseOthers } from '../byStaff.ts';
 import { type Contest, isOver, isRunning, isWaiting, placesLeft } from '../contests/contest.ts';
-import { seenBy } from '../contests/view.ts';
+import { contestFor } from '../contests/view.ts';
 import { toRupees } from '../ledger/money.ts';
 import { pageOf } from '../pageOf.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
+import { forStaff, requireStaff } from './forStaff.ts';
 import { schedule, templates } from './templates.ts';
 
 interface BotRange {
@@ -17,7 +17,7 @@ interface BotRange {
 export const staffPart: Part = {
   queries: {
     getContestConfigTemplates: ({ page, options }, asked) => {
-      refuseOthers(asked);
+      requireStaff(asked);
       return pageOf(templates(asked.world, options ?? {}), page);
     },
     getLeadsLeaderboard: (_, { world, viewer }) => {
@@ -26,15 +26,15 @@ export const staffPart: Part = {
     },
   },
   mutations: {
-    endCashBattle: byStaff(({ cashBattleID }: { cashBattleID: string }, { world }) => {
-      const contest = world.contests.need(cashBattleID);
-      if (isRunning(contest.state)) world.contests.enter(contest, 'in_review');
+    endCashBattle: forStaff(({ cashBattleID }: { cashBattleID: string }, { world }) => {
+      const contest = world.contests.get(cashBattleID);
+      if (isRunning(contest.state)) world.contests.setState(contest, 'in_review');
       else if (isOver(contest.state) || contest.state === 'in_review')
         throw new Refusal('This tournament is over');
       else world.contests.cancel(contest, 'Our team has ended this tournament');
     }),
-    makeBotsJoinContest: byStaff(({ opts }: { opts: BotRange }, { world }) => {
-      const contest = world.contests.need(opts.cashBattleID);
+    makeBotsJoinContest: forStaff(({ opts }: { opts: BotRange }, { world }) => {
+      const contest = world.contests.get(opts.cashBattleID);
       if (!isWaiting(contest.state)) throw new Refusal('This tournament has begun');
       for (let id = Number(opts.botIDRangeStart); id <= Number(opts.botIDRangeEnd); id++) {
         if (placesLeft(contest) === 0) break;
@@ -42,9 +42,9 @@ export const staffPart: Part = {
       }
     }),
     scheduleContests: ({ options }, asked) => {
-      refuseOthers(asked);
+      requireStaff(asked);
       return options.slots.map(({ templateID, kickOffTime }: { templateID: string; kickOffTime: string }) =>
-        seenBy(asked.world, schedule(asked.world, templateID, Date.parse(kickOffTime)), asked.viewer),
+        contestFor(asked.world, schedule(asked.world, templateID, Date.parse(kickOffTime)), asked.viewer),
       );
     },
   },
@@ -53,7 +53,7 @@ export const staffPart: Part = {
 /** The same number is the same bot. One that is in already does not come twice. */
 function seatBot({ accounts, contests }: World, contest: Contest, id: string): void {
   if (contest.players.has(id)) return;
-  contests.put(contest, accounts.find(id) ?? accounts.add({ id }));
+  contests.addPlayer(contest, accounts.find(id) ?? accounts.add({ id }));
 }
 
 /** All who lead others, by their finished contests, best first. */

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import type { Account } from '../accounts/account.ts';
+import { accountWithPhone } from '../accounts/accountWithPhone.ts';
 import { ZOYA } from '../accounts/players.ts';
 import { contestID } from '../contests/plans.ts';
 import { parts } from '../parts.ts';
 import { testWorld } from '../testWorld.ts';
-import { whoHas } from '../whoHas.ts';
 
 let given = testWorld();
 afterEach(() => {
@@ -16,7 +16,7 @@ function begin() {
   const { world } = given;
   const act = (viewer: Account, name: string, args: object = {}) =>
     parts.find(({ mutations }) => mutations?.[name])?.mutations?.[name]?.(args, { world, viewer });
-  return { ...given, staff: whoHas(world, ZOYA), act };
+  return { ...given, staff: accountWithPhone(world, ZOYA), act };
 }
 
 test.each([
@@ -40,7 +40,7 @@ test('a waiting contest that staff end gives the fees back, a running one goes t
   pass(3);
   for (const key of ['open', 'live']) act(staff, 'endCashBattle', { cashBattleID: contestID(key) });
   expect(purse(rich)).toEqual([40, 50, 100, 800, 0]);
-  expect(['open', 'live'].map((key) => world.contests.need(contestID(key)).state)).toEqual([
+  expect(['open', 'live'].map((key) => world.contests.get(contestID(key)).state)).toEqual([
     'cancelled',
     'in_review',
   ]);
@@ -57,9 +57,9 @@ test('a slot opens one contest, and the same bots come to it once', () => {
 
   const opts = { cashBattleID: contest?.id, botIDRangeStart: '20000', botIDRangeEnd: '20002' };
   for (const _ of [1, 2]) act(staff, 'makeBotsJoinContest', { opts });
-  expect([...world.contests.need(String(contest?.id)).players.keys()]).toEqual(['20000', '20001', '20002']);
+  expect([...world.contests.get(String(contest?.id)).players.keys()]).toEqual(['20000', '20001', '20002']);
   pass(12 * 60);
-  expect(world.contests.need(String(contest?.id)).state).toBe('live');
+  expect(world.contests.get(String(contest?.id)).state).toBe('live');
 });
 
 test('staff start a show with who is in, and may leave it then', () => {

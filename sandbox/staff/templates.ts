@@ -8,7 +8,7 @@ import type { World } from '../world.ts';
 const templateID = (plan: Plan): string => `template-${plans.indexOf(plan) + 1}`;
 
 /** The world's own plans, but for those that begin in the middle of their life. */
-const offered = plans.filter(({ begins }) => begins === 'open');
+const offered = plans.filter(({ firstState }) => firstState === 'open');
 
 interface Filter {
   readonly practice?: boolean | null;
@@ -55,7 +55,7 @@ export function schedule(world: World, template: string, startsAt: number) {
   return world.contests.open({
     ...plan,
     startsIn,
-    early: 0,
-    onceAs: `staff-${world.nextId('scheduled contest')}`,
+    botsAtFirst: 0,
+    onlyId: `staff-${world.nextId('scheduled contest')}`,
   });
 }

@@ -45,7 +45,7 @@ export function removeFromBoards({ documents }: World, show: Show, userID: strin
   }
 }
 
-/** What a player's answers have done to his points. `at` is tournament time in microseconds. */
+/** What a player's answers have done to their points. `at` is tournament time in microseconds. */
 export interface Change {
   readonly round: number;
   readonly increment: number;

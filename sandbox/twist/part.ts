@@ -1,12 +1,12 @@
 import { micros } from '../../src/twist/micros.ts';
 import { isStaff } from '../accounts/account.ts';
-import { byStaff } from '../byStaff.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
+import { forStaff } from '../staff/forStaff.ts';
 import { viewerOf } from '../viewerOf.ts';
 import { countChange } from './boards.ts';
-import { missingIn } from './shows.ts';
+import { missingPlayers } from './shows.ts';
 
 interface Named {
   readonly tournamentID: string;
@@ -24,32 +24,32 @@ export const twistPart: Part = {
       return true;
     },
     updateTournamentScore: ({ opts: { tournamentID, updatedAt, ...change } }, { world, viewer }) => {
-      const show = world.shows.need(tournamentID);
+      const show = world.shows.get(tournamentID);
       if (!show.players.has(viewer.id)) throw new Refusal('You are not in this tournament');
       return countChange(world, show, viewer.id, { ...change, at: micros.read(updatedAt) });
     },
-    pauseTwistTournament: byStaff(({ tournamentID }: Named, { world: { shows } }) =>
-      shows.pause(shows.need(tournamentID)),
+    pauseTwistTournament: forStaff(({ tournamentID }: Named, { world: { shows } }) =>
+      shows.pause(shows.get(tournamentID)),
     ),
-    resumeTwistTournament: byStaff(({ tournamentID }: Named, { world: { shows } }) =>
-      shows.resume(shows.need(tournamentID)),
+    resumeTwistTournament: forStaff(({ tournamentID }: Named, { world: { shows } }) =>
+      shows.resume(shows.get(tournamentID)),
     ),
-    addBotsToTwistTournament: byStaff(
+    addBotsToTwistTournament: forStaff(
       ({ tournamentID, count }: Named & { count?: number | null }, { world: { shows } }) => {
-        const show = shows.need(tournamentID);
-        shows.addBots(show, count ?? missingIn(show));
+        const show = shows.get(tournamentID);
+        shows.addBots(show, count ?? missingPlayers(show));
       },
     ),
-    resetAllBots: byStaff((_, { world }) => world.shows.resetBots()),
+    resetAllBots: forStaff((_, { world }) => world.shows.resetBots()),
     // Prizes follow the number of players by themselves.
-    recalculateTwistTournamentConfigPrizePool: byStaff(() => {}),
+    recalculateTwistTournamentConfigPrizePool: forStaff(() => {}),
   },
   addresses: {
     '/twist_start_tournament_with_service': (request, world) => {
       const viewer = viewerOf(world, request);
       if (!viewer || !isStaff(viewer)) return new Response('Only staff can do this', { status: 403 });
       try {
-        world.shows.start(world.shows.need(new URL(request.url).searchParams.get('tournamentId') ?? ''));
+        world.shows.start(world.shows.get(new URL(request.url).searchParams.get('tournamentId') ?? ''));
       } catch (error) {
         return new Response(error instanceof Error ? error.message : '', { status: 409 });
       }
@@ -59,7 +59,7 @@ export const twistPart: Part = {
   commands: {
     /**
      * { bots, startsInSeconds, …fields of a configuration }: opens a tournament that begins at its time, or without one
-     * when enough players are in, and answers its id. Nobody else comes by himself. What is missing is as usual:
+     * when enough players are in, and answers its id. No other players join by themselves. What is missing is as usual:
      * {"command": "openTwist", "bots": 3, "entryFee": 10, "gameIds": ["colorClash"], "rounds": [{"playTimeInSeconds": 20}]}.
      */
     openTwist: ({ bots = 0, startsInSeconds, ...config }, world) => {

@@ -25,8 +25,8 @@ export interface Show {
   readonly hasOwnGames: boolean;
   /** How many bots are still to come by themselves. */
   botsExpected: number;
-  /** What was planned before the last pause or start no longer holds. */
-  turn: number;
+  /** Goes up with each start and pause. Events that were planned for an earlier version do nothing. */
+  scheduleVersion: number;
 }
 
 export const isPerson = ({ phoneNumber }: Account): boolean => phoneNumber !== null;

@@ -42,14 +42,14 @@ interface Opening {
   readonly botsExpected?: number;
 }
 
-interface Wish {
+interface ShowKey {
   readonly tournamentID?: string | null;
   readonly configID?: string | null;
 }
 
 const timeOf = (epochMs: number) => time.read(new Date(epochMs).toISOString());
 
-/** The field of a player's document that names the show. He may be in one of each kind. */
+/** The field of a player's document that names the show. A player may be in one of each kind. */
 const fieldOf = ({ record }: Show) => (record.scheduled ? 'scheduledTournamentId' : 'instantTournamentId');
 
 /** All live tournaments, and how their lives run. */
@@ -74,7 +74,7 @@ export class Shows {
     return [...this.#all.values()];
   }
 
-  need(id: string): Show {
+  get(id: string): Show {
     const show = this.#all.get(id);
     if (!show) throw new Refusal('This tournament does not exist any more');
     return show;
@@ -97,7 +97,7 @@ export class Shows {
       hasOwnPrizes: roundsIn(config)?.some((round) => 'rankRewardInfo' in round) ?? false,
       hasOwnGames: 'gameIds' in config,
       botsExpected,
-      turn: 0,
+      scheduleVersion: 0,
     };
     this.#all.set(id, show);
     this.#playersChanged(show);
@@ -109,16 +109,16 @@ export class Shows {
   }
 
   /** Answers the show that the player is in now. */
-  join(account: Account, { tournamentID, configID }: Wish): Show {
+  join(account: Account, { tournamentID, configID }: ShowKey): Show {
     const known = this.all().find(
       (show) =>
         show.players.has(account.id) &&
         (tournamentID ? show.id === tournamentID : show.record.configId === configID && !this.#isOver(show)),
     );
     if (known) return known;
-    const show = this.#wanted({ tournamentID, configID });
+    const show = this.#showToJoin({ tournamentID, configID });
     const split = this.#feeSplitOf(show.record.config, account.id);
-    this.world.features.need('rmg', this.world.now());
+    this.world.features.requireOpen('rmg', this.world.now());
     refuseWhen([
       [!allowances(account).isJoiningContestAllowed, 'Your strikes do not allow joining tournaments'],
       [!isWaiting(show), 'This tournament has begun'],
@@ -134,15 +134,15 @@ export class Shows {
 
   /** Gives each wallet back what it has paid. */
   leave(account: Account, id: string): void {
-    const show = this.need(id);
+    const show = this.get(id);
     if (!isWaiting(show) && isStaff(account)) {
-      this.#drop(show, account.id);
+      this.#removeAfterStart(show, account.id);
       return;
     }
     refuseWhen([
       [!show.players.has(account.id), 'You are not in this tournament'],
       [!isWaiting(show), 'This tournament has begun, you cannot leave it any more'],
-      [isGathered(show), "You can't leave this tournament"],
+      [hasEnoughPlayers(show), "You can't leave this tournament"],
     ]);
     const paid = new Map<Wallet, number>(wallets.map((wallet) => [wallet, 0]));
     for (const { wallet, paise, data } of this.world.ledger.lines(account.id))
@@ -154,15 +154,15 @@ export class Shows {
     }));
     this.world.ledger.book(account.id, refund, { tournamentID: id });
     show.players.delete(account.id);
-    this.#forget(show, account.id);
+    this.#removeFromDocument(show, account.id);
     this.#playersChanged(show);
   }
 
-  /** Staff may go after the start too. The fee stays. */
-  #drop(show: Show, userID: string): void {
+  /** Staff may leave after the start too. They get no refund. */
+  #removeAfterStart(show: Show, userID: string): void {
     show.players.delete(userID);
     removeFromBoards(this.world, show, userID);
-    this.#forget(show, userID);
+    this.#removeFromDocument(show, userID);
   }
 
   /** How the player would pay the fee now. */
@@ -174,9 +174,9 @@ export class Shows {
     );
   }
 
-  feeSplitFor(wish: Wish, userID: string): FeeSplit {
+  feeSplitFor(wish: ShowKey, userID: string): FeeSplit {
     const plan = this.#isOpen(wish) ? undefined : planOf(wish);
-    return this.#feeSplitOf(plan ? configOf(plan.config) : this.#wanted(wish).record.config, userID);
+    return this.#feeSplitOf(plan ? configOf(plan.config) : this.#showToJoin(wish).record.config, userID);
   }
 
   addBots(show: Show, count: number): void {
@@ -193,7 +193,7 @@ export class Shows {
       for (const account of show.players.values()) {
         if (isPerson(account)) continue;
         show.players.delete(account.id);
-        this.#forget(show, account.id);
+        this.#removeFromDocument(show, account.id);
       }
       this.#playersChanged(show);
     }
@@ -209,7 +209,7 @@ export class Shows {
   pause(show: Show): void {
     if (isWaiting(show)) throw new Refusal('This tournament has not begun');
     if (show.record.pausedAt !== null) return;
-    show.turn++;
+    show.scheduleVersion++;
     this.#change(show, { pausedAt: timeOf(this.world.now()) });
   }
 
@@ -219,7 +219,7 @@ export class Shows {
     if (pausedAt === null) return;
     const pausedForMs = this.world.now() - pausedAt.epochMilliseconds;
     this.#change(show, { pausedAt: null, offset: offset + pausedForMs });
-    this.#goOn(show);
+    this.#planPhases(show);
   }
 
   #openQuick({ id, config, bots }: ShowPlan): Show {
@@ -239,12 +239,12 @@ export class Shows {
     this.world.events.at(scheduledStartsAt - aheadMs, () => this.#openMega(plan));
   }
 
-  #isOpen({ tournamentID, configID }: Wish): boolean {
+  #isOpen({ tournamentID, configID }: ShowKey): boolean {
     return !!tournamentID || this.all().some((one) => one.record.configId === configID && isWaiting(one));
   }
 
-  #wanted({ tournamentID, configID }: Wish): Show {
-    if (tournamentID) return this.need(tournamentID);
+  #showToJoin({ tournamentID, configID }: ShowKey): Show {
+    if (tournamentID) return this.get(tournamentID);
     const show = this.all().find((one) => one.record.configId === configID && isWaiting(one));
     if (show) return show;
     const plan = planOf({ configID });
@@ -278,8 +278,8 @@ export class Shows {
     this.#playersChanged(show);
   }
 
-  /** The player's document no longer names the show. By now it may name another one. */
-  #forget(show: Show, userID: string): void {
+  /** Removes the show from the player's document, unless that names another one by now. */
+  #removeFromDocument(show: Show, userID: string): void {
     const key = `twist/${userPath(userID)}`;
     const field = fieldOf(show);
     if (this.world.documents.read(key)?.[field] === show.id)
@@ -293,8 +293,9 @@ export class Shows {
       playerCount,
       config: show.hasOwnPrizes ? config : withPrizes(config, playerCount),
     });
-    if (scheduled || isGathered(show) === (scheduledStartsAt !== null)) return;
-    if (isGathered(show)) this.#startAt(show, this.world.now() + config.kickOffWaitTimeInSeconds * 1000);
+    if (scheduled || hasEnoughPlayers(show) === (scheduledStartsAt !== null)) return;
+    if (hasEnoughPlayers(show))
+      this.#startAt(show, this.world.now() + config.kickOffWaitTimeInSeconds * 1000);
     else this.#change(show, { scheduledStartsAt: null });
   }
 
@@ -303,7 +304,7 @@ export class Shows {
     this.#change(show, { scheduledStartsAt: timeOf(startsAt) });
     this.world.events.at(startsAt, () => {
       if (!isWaiting(show) || show.record.scheduledStartsAt?.epochMilliseconds !== startsAt) return;
-      this.addBots(show, missingIn(show));
+      this.addBots(show, missingPlayers(show));
       this.#start(show);
     });
   }
@@ -319,11 +320,11 @@ export class Shows {
   }
 
   #start(show: Show): void {
-    for (const id of show.players.keys()) this.world.friends.reach(id, 'first_tournament_played');
+    for (const id of show.players.keys()) this.world.friends.reachStep(id, 'first_tournament_played');
     if (!show.hasOwnGames) this.#drawGames(show);
     openBoards(this.world, show);
     this.#change(show, { startsAt: timeOf(this.world.now()) });
-    this.#goOn(show);
+    this.#planPhases(show);
     const plan = planOf({ configID: show.record.configId });
     if (plan && !plan.opensOnDemand) this.#openQuick(plan);
   }
@@ -339,19 +340,19 @@ export class Shows {
   }
 
   /** Plans what is still to come, from the start or from the end of a pause on. */
-  #goOn(show: Show): void {
-    const turn = ++show.turn;
+  #planPhases(show: Show): void {
+    const version = ++show.scheduleVersion;
     const { events } = this.world;
     const at = (tournamentTime: number, run: () => void) =>
       events.at(tournamentTime + show.record.offset, () => {
-        if (show.turn === turn) run();
+        if (show.scheduleVersion === version) run();
       });
     for (const [index, { isClosed }] of show.rounds.entries()) {
       const round = index + 1;
       const times = playTimes(show.record, round);
       if (isClosed || !times) continue;
       const beat = () => {
-        if (show.turn !== turn || show.rounds[index]!.isClosed) return;
+        if (show.scheduleVersion !== version || show.rounds[index]!.isClosed) return;
         playBots(this.world, show, round);
         events.after(Math.max(BEAT_MS, events.lag()), beat);
       };
@@ -363,7 +364,7 @@ export class Shows {
   }
 
   #end(show: Show): void {
-    for (const id of show.players.keys()) this.#forget(show, id);
+    for (const id of show.players.keys()) this.#removeFromDocument(show, id);
     if ([...show.players.values()].some(isPerson)) return;
     this.#all.delete(show.id);
     this.world.documents.remove(`twist/${tournamentPath(show.id)}`);
@@ -371,15 +372,15 @@ export class Shows {
 }
 
 /** How many have still to come before it can begin by itself. */
-export const missingIn = ({ players, record }: Show): number =>
+export const missingPlayers = ({ players, record }: Show): number =>
   Math.max(0, record.config.minPlayersToStart - players.size);
 
-const isGathered = ({ players, record }: Show) => players.size >= record.config.minPlayersToStart;
+const hasEnoughPlayers = ({ players, record }: Show) => players.size >= record.config.minPlayersToStart;
 
 const roundsIn = (config: Readonly<Record<string, unknown>>) =>
   config.rounds as readonly object[] | undefined;
 
-const planOf = ({ configID }: Wish) => QUICK_PLANS.find(({ id }) => id === configID);
+const planOf = ({ configID }: ShowKey) => QUICK_PLANS.find(({ id }) => id === configID);
 
 /** As many rounds as there are games for, since none is played twice. */
 const usualRounds = Array.from({ length: Math.min(4, twistGames.length) }, () => ({}));

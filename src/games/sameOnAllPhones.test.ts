@@ -7,7 +7,7 @@ import { readCatchTheGiftsConfig } from './catchTheGifts/catchTheGiftsConfig.ts'
 import { circleShot } from './circleShot/circleShot.ts';
 import { quickCarrom } from './quickCarrom/quickCarrom.ts';
 import type { Toy } from './rules/toy.ts';
-import type { Felt } from './rules/toyRun.ts';
+import type { HandInput } from './rules/toyRun.ts';
 import { threeCardMonte } from './threeCardMonte/threeCardMonte.ts';
 
 const LASTS_MS = 12_000;
@@ -21,11 +21,11 @@ function* boards(): Generator<string, never> {
   for (;;) yield 'Rrr/rrr/rrr w - - 0 1';
 }
 
-const every = (ms: number, feel: (atMs: number, count: number) => readonly Felt[]) =>
-  Array.from({ length: Math.floor(LASTS_MS / ms) }, (_, count) => feel(count * ms + 3, count)).flat();
+const every = (ms: number, inputsAt: (atMs: number, count: number) => readonly HandInput[]) =>
+  Array.from({ length: Math.floor(LASTS_MS / ms) }, (_, count) => inputsAt(count * ms + 3, count)).flat();
 const tap = (x: number, y: number) => (atMs: number) => drag([x, y], [x, y], { atMs, lastsMs: 40 });
 
-const toys: Readonly<Record<string, readonly [() => Toy<unknown, unknown>, readonly Felt[]]>> = {
+const toys: Readonly<Record<string, readonly [() => Toy<unknown, unknown>, readonly HandInput[]]>> = {
   circleShot: [
     () => circleShot,
     every(16, (atMs, count) => [

@@ -2,7 +2,7 @@ import { vi } from 'vitest';
 import { KABIR } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import type { Received } from '../../sandbox/faults.ts';
-import type { Line } from '../../sandbox/ledger/ledger.ts';
+import type { LedgerLine } from '../../sandbox/ledger/ledger.ts';
 import type { Sandbox } from '../../sandbox/sandbox.ts';
 import { startSession } from '../auth/startSession.ts';
 import { type Container, override } from '../container/container.ts';
@@ -137,7 +137,8 @@ export class TestPhone {
     ((await this.sandbox.control('requests')) as Received[]).filter((one) => one.operation === operation);
 
   /** What the sandbox has booked for an account, newest first. */
-  ledger = async (phone: string) => (await this.sandbox.control('readLedger', { phone })) as readonly Line[];
+  ledger = async (phone: string) =>
+    (await this.sandbox.control('readLedger', { phone })) as readonly LedgerLine[];
 
   /** As the app starts, with the session that the store holds. */
   start(): this {

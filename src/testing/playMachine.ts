@@ -1,18 +1,18 @@
 import { type Machine, type Step, stepOf } from '../api/machine.ts';
 
 /** `asked`: for an answer, the second in which the question was asked. */
-export type Happening<Event> = readonly [second: number, event: Event, asked?: number];
+export type TimedEvent<Event> = readonly [second: number, event: Event, asked?: number];
 
-type Told = { readonly kind: string };
+type Named = { readonly kind: string };
 
 /** Plays what happens at which second. Gives the last state and, in order, the effects on the way. */
 export function playMachine<
   State extends { readonly asked?: number | undefined },
-  Event extends Told,
-  Effect extends Told,
+  Event extends Named,
+  Effect extends Named,
 >(
   machine: Machine<State, Event, Effect>,
-  happenings: readonly Happening<Event>[],
+  happenings: readonly TimedEvent<Event>[],
   from: State = machine.initial,
 ) {
   let state = from;

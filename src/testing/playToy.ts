@@ -1,7 +1,7 @@
 import { createDice } from '../games/rules/dice.ts';
 import { answered, NO_SCORE } from '../games/rules/score.ts';
 import type { FingerTouch, Hand, Toy, ToyVerdict } from '../games/rules/toy.ts';
-import { type Felt, ToyRun } from '../games/rules/toyRun.ts';
+import { type HandInput, ToyRun } from '../games/rules/toyRun.ts';
 
 interface Played<State> {
   readonly state: State;
@@ -13,7 +13,7 @@ interface Play {
   readonly seed?: number;
   readonly difficulty?: number;
   /** What the hand does, in order. */
-  readonly hand: readonly Felt[];
+  readonly hand: readonly HandInput[];
   readonly lastsMs: number;
   readonly framesPerSecond?: number;
   /** The phone hangs for a fifth of a second from then on. */
@@ -29,14 +29,14 @@ export function playToy<State>(
   const run = new ToyRun(toy, { seed, difficulty });
   const verdicts: ToyVerdict[] = [];
   let score = NO_SCORE;
-  let told = 0;
+  let added = 0;
   const isHanging = (nowMs: number) =>
     hangsAtMs !== undefined && nowMs > hangsAtMs && nowMs < hangsAtMs + 200;
   const frames = Math.ceil((lastsMs * framesPerSecond) / 1000);
   for (let frame = 1; frame <= frames; frame++) {
     const nowMs = Math.min(lastsMs, (frame * 1000) / framesPerSecond);
     if (isHanging(nowMs)) continue;
-    while (told < hand.length && hand[told]!.atMs <= nowMs) run.feel(hand[told++]!);
+    while (added < hand.length && hand[added]!.atMs <= nowMs) run.add(hand[added++]!);
     for (const { verdict, atMs } of run.playTo(nowMs)) {
       verdicts.push(verdict);
       if (verdict !== 'pardoned') score = answered(score, verdict === 'right', atMs, answerTimeMs);
@@ -71,8 +71,8 @@ export const drag = (
   [fromX, fromY]: readonly [number, number],
   [toX, toY]: readonly [number, number],
   { atMs, lastsMs = 100 }: { readonly atMs: number; readonly lastsMs?: number },
-): Felt[] => {
-  const touch = (kind: FingerTouch['kind'], x: number, y: number, share: number): Felt => ({
+): HandInput[] => {
+  const touch = (kind: FingerTouch['kind'], x: number, y: number, share: number): HandInput => ({
     atMs: atMs + lastsMs * share,
     touch: { kind, x, y, finger: 1 },
   });

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { type Happening, playMachine } from '../../testing/playMachine.ts';
+import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { type JoinEvent, joinMachine, type RequestNews } from './join.ts';
 
-type Play = readonly Happening<JoinEvent>[];
+type Play = readonly TimedEvent<JoinEvent>[];
 
 const entry = { hasId: true, fee: fromRupees(25), map: 'livik' };
 const started: JoinEvent = { kind: 'started', entry };

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
-import { type Happening, playMachine } from '../../testing/playMachine.ts';
+import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
 import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo, termsOf } from '../customTournamentInfo.ts';
 import {
@@ -115,15 +115,15 @@ test.each<[string, Ranges, readonly PrizeEvent[], string]>([
   ['new terms end the changes', three, [open(1), { kind: 'loading' }, loaded(one)], 'finalized | 1-1:212'],
   ['nothing to change after a failure', three, [{ kind: 'failed' }, edit!, open(1)], 'error |  | unknown'],
 ])('%s', (_, ranges, events, expected) => {
-  const happenings: Happening<PrizeEvent>[] = [loaded(ranges), ...events].map((event) => [0, event]);
+  const happenings: TimedEvent<PrizeEvent>[] = [loaded(ranges), ...events].map((event) => [0, event]);
   expect(told(playMachine(prizeEditor, happenings).state)).toBe(expected);
 });
 
 test.each([202, 212])('₹%d are sent once, and kept when the server agrees', (rupees) => {
-  const saving: Happening<PrizeEvent>[] = [loaded(one), open(1), close(1, rupees), save!, save!].map(
+  const saving: TimedEvent<PrizeEvent>[] = [loaded(one), open(1), close(1, rupees), save!, save!].map(
     (event) => [1, event],
   );
-  const after = (...answer: Happening<PrizeEvent>[]) => playMachine(prizeEditor, [...saving, ...answer]);
+  const after = (...answer: TimedEvent<PrizeEvent>[]) => playMachine(prizeEditor, [...saving, ...answer]);
   const right: PrizeEvent = { kind: 'checked', isRight: true };
   expect(after([2, right, 1]).effects.map(({ kind }) => kind)).toEqual(['check', 'keep']);
   expect(told(after([2, right, 1]).state)).toBe(`finalized | 1-1:${rupees}`);

@@ -38,7 +38,7 @@ export function noise(seed: number, x: number): number {
 }
 
 const NOISE_FREQUENCY = 0.01;
-/** Up to here nothing is coloured and nothing is left out: the player finds his rhythm below. */
+/** Up to here nothing is coloured and nothing is left out: the player gets used to the bird. */
 const FIRST_COLOURED_AT = 1000;
 const GAP = 0.2;
 const VALUES = [1, 2, 5] as const;

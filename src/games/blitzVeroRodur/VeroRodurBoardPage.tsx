@@ -29,7 +29,7 @@ export default function VeroRodurBoardPage() {
         <ToyField
           toy={SINGLE}
           round={ROUND}
-          place={0}
+          dealtBefore={0}
           endsAtMs={Number.POSITIVE_INFINITY}
           onPoints={undefined}
           onDealt={ignore}

@@ -81,7 +81,7 @@ export function possibleMoves(board: ChessBoard, from: Cell): readonly Cell[] {
   return (SLIDES[type] ?? []).flatMap(slide);
 }
 
-/** Who takes a piece turns into its kind and keeps his colour. */
+/** A piece that takes another turns into its kind and keeps its own colour. */
 export function move(board: ChessBoard, from: Cell, to: Cell): ChessBoard {
   const mover = pieceAt(board, from)!;
   const taken = pieceAt(board, to);

@@ -26,7 +26,7 @@ const Falling = ({ fall: { thing, beganAt } }: { readonly fall: Fall }) => (
   </Moving>
 );
 
-/** He runs below what falls, with a basket on his head. */
+/** A man with a basket on his head, who runs below what falls. */
 function Catcher() {
   const faces = useToy((state: CatchTheGiftsState) => state.faces);
   const caught = useToy((state: CatchTheGiftsState) => state.caught);

@@ -141,7 +141,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
 
   const { pausedAtMs } = time;
   useLayoutEffect(() => {
-    if (pausedAtMs === undefined) notifier.goOn();
+    if (pausedAtMs === undefined) notifier.resume();
     else notifier.pause(pausedAtMs);
   }, [notifier, pausedAtMs]);
   useEffect(() => container.read(soundEffectServiceProvider).prepare(...roundSounds), [container]);
@@ -156,7 +156,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
             key={provider.id}
             toy={code}
             round={key}
-            place={puzzlesSeen}
+            dealtBefore={puzzlesSeen}
             endsAtMs={time.endsAtMs}
             onPoints={props.onPoints}
             onDealt={seen}

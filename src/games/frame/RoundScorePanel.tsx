@@ -27,7 +27,7 @@ interface RoundScorePanelProps {
   readonly children?: ReactNode;
 }
 
-/** The points, how far they are from a prize, and what he thinks of his last answer. */
+/** The points, how far they are from a prize, and a face for the last answer. */
 export function RoundScorePanel({ score, lastRewardedScore = score, mood, children }: RoundScorePanelProps) {
   const say = useText();
   const ahead = score - lastRewardedScore;

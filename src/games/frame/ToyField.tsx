@@ -27,8 +27,8 @@ import { type PoseOf, ToyStage } from './toyStage.ts';
 import { streakSound, useFeedback } from './useFeedback.ts';
 
 const FIELD_HEIGHT = 360;
-/** It is stored each time, and some toys are dealt something new every few steps. */
-const TELLS_DEALT_EVERY_MS = 500;
+/** Each report is stored, and some toys are dealt something new every few steps. */
+const REPORT_DEALT_EVERY_MS = 500;
 
 const StageScope = createContext<ToyStage | undefined>(undefined);
 
@@ -77,17 +77,17 @@ export const ToyTray = ({ of }: { readonly of: string }) => <Drawing of={of} cla
 interface ToyFieldProps {
   readonly toy: PlayableToy;
   readonly round: RoundKey;
-  /** So much of the round was dealt before. */
-  readonly place: number;
+  /** How much of the round was dealt before the page was opened anew. */
+  readonly dealtBefore: number;
   /** By the steady clock. What happens later does not count. */
   readonly endsAtMs: number;
-  /** What a frame has done to the points, and when by the steady clock. `dealt`: as `onDealt` tells it. */
-  readonly onPoints: ((points: number, steadyMs: number, dealt: number) => void) | undefined;
-  readonly onDealt: (count: number) => void;
+  /** What a frame has done to the points, and when by the steady clock. */
+  readonly onPoints: ((points: number, steadyMs: number, dealtCount: number) => void) | undefined;
+  readonly onDealt: (dealtCount: number) => void;
 }
 
 /** Hosts a toy: sixty steps a second by the steady clock, whatever the phone's frames are. */
-export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: ToyFieldProps) {
+export function ToyField({ toy, round, dealtBefore, endsAtMs, onPoints, onDealt }: ToyFieldProps) {
   const say = useText();
   const container = useContainer();
   const notifier = useNotifier(roundPlayNotifierProvider(round));
@@ -95,10 +95,10 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
   const origin = useRef<HTMLDivElement>(null);
   const [run] = useState(() => {
     const atMs = notifier.timeAt(performance.now());
-    return new ToyRun(toy.rules(container, round), round, { place, atMs });
+    return new ToyRun(toy.rules(container, round), round, { dealtCount: dealtBefore, atMs });
   });
   const [stage] = useState(() => new ToyStage(run.latest));
-  const [isNumb, setNumb] = useState(false);
+  const [lacksSensor, setLacksSensor] = useState(false);
 
   const giveFeedback = useFeedback();
   const settle = (answers: readonly ToyAnswer[]) => {
@@ -107,7 +107,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
       0,
     );
     const { verdict, atMs } = answers.at(-1)!;
-    if (points !== 0) onPoints?.(points, atMs + notifier.state.clock.pausedForMs, run.place);
+    if (points !== 0) onPoints?.(points, atMs + notifier.state.clock.pausedForMs, run.dealtCount);
     const { pulse = verdict === 'right' ? 'success' : 'error', sound } = toy.feedback?.[verdict] ?? {};
     const streak = verdict === 'pardoned' ? [] : [streakSound(points)];
     giveFeedback(pulse, ...streak, ...(sound ? [sound] : []));
@@ -119,11 +119,12 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
   const dealt = useRef({ count: -1, toldAtMs: Number.NEGATIVE_INFINITY });
   const play = useEffectEvent((nowMs: number) => {
     const answers = run.playTo(notifier.timeAt(Math.min(nowMs, endsAtMs)));
-    stage.show(run.former, run.latest, run.share);
+    stage.show(run.previous, run.latest, run.progress);
     if (answers.length > 0) settle(answers);
-    if (run.place === dealt.current.count || nowMs - dealt.current.toldAtMs < TELLS_DEALT_EVERY_MS) return;
-    dealt.current = { count: run.place, toldAtMs: nowMs };
-    onDealt(run.place);
+    if (run.dealtCount === dealt.current.count || nowMs - dealt.current.toldAtMs < REPORT_DEALT_EVERY_MS)
+      return;
+    dealt.current = { count: run.dealtCount, toldAtMs: nowMs };
+    onDealt(run.dealtCount);
   });
   useEffect(() => {
     let frame = requestAnimationFrame(function draw(nowMs) {
@@ -150,17 +151,17 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     const isPaused = (steadyMs: number) => isPausedAt(notifier.state.clock, steadyMs);
     const leaveHand = followHand(field.current!, origin.current!, (touch, steadyMs) => {
       // What a finger does during a pause would otherwise happen at its end.
-      const felt = isPaused(steadyMs) ? { ...touch, kind: 'lost' as const } : touch;
-      run.feel({ touch: felt, atMs: notifier.timeAt(steadyMs) });
+      const counted = isPaused(steadyMs) ? { ...touch, kind: 'lost' as const } : touch;
+      run.add({ touch: counted, atMs: notifier.timeAt(steadyMs) });
     });
     if (!toy.feelsTurns) return leaveHand;
     const { gyroscope } = container.read(platformProvider);
     const leavePhone = gyroscope.subscribe(
       (turn) => {
         const now = performance.now();
-        if (!isPaused(now)) run.feel({ turn, atMs: notifier.timeAt(now) });
+        if (!isPaused(now)) run.add({ turn, atMs: notifier.timeAt(now) });
       },
-      () => setNumb(true),
+      () => setLacksSensor(true),
     );
     return () => {
       leaveHand();
@@ -180,7 +181,7 @@ export function ToyField({ toy, round, place, endsAtMs, onPoints, onDealt }: Toy
     <div ref={field} className={css.field}>
       <div ref={origin} className={classes(css.origin, toy.isOnBoard && css.board)}>
         {view}
-        {isNumb && <p className={classes(surface.cut, css.numb)}>{say('round.noMotionSensor')}</p>}
+        {lacksSensor && <p className={classes(surface.cut, css.noSensor)}>{say('round.noMotionSensor')}</p>}
       </div>
     </div>
   );

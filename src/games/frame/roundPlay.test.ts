@@ -41,7 +41,7 @@ test('a run of right answers goes on after a pause, and ends when no answer come
   pass(60_000);
   expect(round.touch('RED', performance.now())).toBe(0);
   expect(round.state.score.streak).toBe(7);
-  round.goOn();
+  round.resume();
   pass(1000);
   expect(answer()).toBe(10);
   pass(2500);
@@ -60,7 +60,7 @@ test('a ball that nobody hits makes room for the next, but not while the round i
   round.pause();
   pass(60_000);
   expect(round.state.play.place).toBe(0);
-  round.goOn();
+  round.resume();
   pass(2000);
   expect(round.state.play).toMatchObject({ place: 1, touches: [] });
 });

@@ -4,7 +4,7 @@ import { catalogue, type TwistGame } from '../catalogue.ts';
 import { gameCode } from '../gameCode.ts';
 import { isToy } from '../PlayableToy.ts';
 import type { Game, Verdict } from '../rules/game.ts';
-import { type GameClock, gameTime, goOn, isPausedAt, pause } from '../rules/gameTime.ts';
+import { type GameClock, gameTime, isPausedAt, pause, resume } from '../rules/gameTime.ts';
 import { beginPlay, dealPile, endOf, type Pile, type Play, playAt, shown, touched } from '../rules/play.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
 import { answered, idleSince, NO_SCORE, type ScoreManagerState } from '../rules/score.ts';
@@ -70,12 +70,12 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
 
   /** Leaves out the puzzles that were seen before the page was loaded anew. */
   skipTo(place: number): void {
-    if (place > this.state.play.place) this.#become({ play: beginPlay(place) });
+    if (place > this.state.play.place) this.#update({ play: beginPlay(place) });
   }
 
   /** The puzzle in front has been painted. */
   show(steadyMs: number): void {
-    this.#become({ play: shown(this.state.play, this.timeAt(steadyMs)) });
+    this.#update({ play: shown(this.state.play, this.timeAt(steadyMs)) });
   }
 
   /** Gives what the touch did to the score: 0 when it answered nothing. */
@@ -87,7 +87,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     if (lookMs >= 0 && lookMs < this.#shortestLookMs) return 0;
     const { play, verdict } = touched(this.#game, this.#pile, this.state.play, touch, atMs);
     if (verdict) return this.answer(verdict, atMs, play);
-    this.#become({ play });
+    this.#update({ play });
     return 0;
   }
 
@@ -96,7 +96,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     const score = answered(this.state.score, verdict === 'right', atMs, this.#answerTimeMs);
     const points = score.score - this.state.score.score;
     const mistakes = this.state.mistakes + (verdict === 'right' ? 0 : 1);
-    this.#become({ play, score, mistakes, answer: { verdict, points, atMs } });
+    this.#update({ play, score, mistakes, answer: { verdict, points, atMs } });
     return points;
   }
 
@@ -106,18 +106,18 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   }
 
   pause(steadyMs = performance.now()): void {
-    this.#become({ clock: pause(this.state.clock, steadyMs) });
+    this.#update({ clock: pause(this.state.clock, steadyMs) });
   }
 
-  goOn(steadyMs = performance.now()): void {
-    this.#become({ clock: goOn(this.state.clock, steadyMs) });
+  resume(steadyMs = performance.now()): void {
+    this.#update({ clock: resume(this.state.clock, steadyMs) });
   }
 
   get #answerTimeMs(): number {
     return catalogue[this.key.game].answerTimeMs;
   }
 
-  #become(changes: Partial<RoundPlay>): void {
+  #update(changes: Partial<RoundPlay>): void {
     this.state = { ...this.state, ...changes };
     clearTimeout(this.#timer);
     const { play, score, clock } = this.state;
@@ -126,14 +126,14 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     if (score.streak > 0) turns.push(score.answeredAtMs! + this.#answerTimeMs + 1);
     const next = Math.min(...turns.filter((turn) => turn !== undefined));
     if (next < Number.POSITIVE_INFINITY)
-      this.#timer = setTimeout(() => this.#look(), next - this.timeAt(performance.now()));
+      this.#timer = setTimeout(() => this.#catchUp(), next - this.timeAt(performance.now()));
   }
 
   /** What time alone has changed: a puzzle gives way, a run of right answers is over. */
-  #look(): void {
+  #catchUp(): void {
     const now = this.timeAt(performance.now());
     const { play, score } = this.state;
-    this.#become({
+    this.#update({
       play: playAt(this.#game, this.#pile, play, now),
       score: idleSince(score, now, this.#answerTimeMs),
     });

@@ -27,22 +27,22 @@ interface Moved {
 export class ToyStage {
   state: unknown;
   readonly changes = createListeners();
-  #former: unknown;
-  #share = 1;
+  #previous: unknown;
+  #progress = 1;
   #unitPx = 1;
   readonly #all = new Map<HTMLElement, Moved>();
 
   constructor(state: unknown) {
     this.state = state;
-    this.#former = state;
+    this.#previous = state;
   }
 
-  /** `share`: how far the time has come from the former state to the latest. */
-  show(former: unknown, latest: unknown, share: number): void {
+  /** `progress`: how far the time has come from the previous state to the latest, from 0 to 1. */
+  show(previous: unknown, latest: unknown, progress: number): void {
     const hasChanged = latest !== this.state;
-    this.#former = former;
+    this.#previous = previous;
     this.state = latest;
-    this.#share = share;
+    this.#progress = progress;
     if (hasChanged) this.changes.notify();
     this.#drawAll();
   }
@@ -65,7 +65,7 @@ export class ToyStage {
 
   #draw({ style }: HTMLElement, moved: Moved): void {
     const to = moved.poseOf(this.state);
-    const drawn = to ? this.#transform(moved.poseOf(this.#former), to) : 'none';
+    const drawn = to ? this.#transform(moved.poseOf(this.#previous), to) : 'none';
     if (drawn !== moved.drawn) {
       moved.drawn = drawn;
       style.transform = drawn;
@@ -77,7 +77,7 @@ export class ToyStage {
 
   #transform(before: Pose | undefined, to: Pose): string {
     const from = before && before.thing === to.thing ? before : to;
-    const mix = (a: number, b: number) => a + (b - a) * this.#share;
+    const mix = (a: number, b: number) => a + (b - a) * this.#progress;
     const x = mix(from.x, to.x) * this.#unitPx;
     const y = mix(from.y, to.y) * this.#unitPx;
     const turn = mix(from.turn ?? 0, (from.turn ?? 0) + shortWay((to.turn ?? 0) - (from.turn ?? 0)));

@@ -61,8 +61,8 @@ const SHORTEST_PULL = 8;
 /** So far a finger goes before it is clear what it wants. */
 const DECIDES_AFTER = 5;
 /** In units a second: what is slower lies. */
-const COIN_LIES_BELOW = 5;
-const STRIKER_LIES_BELOW = 6;
+const COIN_STOPS_BELOW = 5;
+const STRIKER_STOPS_BELOW = 6;
 /** The share of the smaller square that has to lie over the other. */
 const POCKETED_FROM = 0.45;
 const SHOUT_LASTS_STEPS = 33;
@@ -173,7 +173,7 @@ function offWalls(disc: Disc, radius: number): Disc {
   return { x, y, vx: x === disc.x ? disc.vx : -disc.vx, vy: y === disc.y ? disc.vy : -disc.vy };
 }
 
-function slower(disc: Disc, liesBelow: number): Disc {
+function slowedDown(disc: Disc, liesBelow: number): Disc {
   const [vx, vy] = [disc.vx * FRICTION, disc.vy * FRICTION];
   return lengthOf(vx, vy) < liesBelow ? still(disc) : { ...disc, vx, vy };
 }
@@ -187,13 +187,13 @@ export function isPocketed({ x, y }: Point, radius: number): boolean {
   return across > 0 && down > 0 && across * down >= POCKETED_FROM * smaller * smaller;
 }
 
-const lies = ({ vx, vy }: Disc) => vx === 0 && vy === 0;
+const isStill = ({ vx, vy }: Disc) => vx === 0 && vy === 0;
 
 /** A coin that lies where the striker slides would be in its way. */
 const isInTheWay = ({ y }: Point) => y > BASE_LINE.y - STRIKER_RADIUS - COIN_RADIUS;
 
 const rollOn = (coin: Disc): Disc =>
-  lies(coin) ? coin : slower(offWalls(advance(coin, 1), COIN_RADIUS), COIN_LIES_BELOW);
+  isStill(coin) ? coin : slowedDown(offWalls(advance(coin, 1), COIN_RADIUS), COIN_STOPS_BELOW);
 
 /** How far a disc rolls until it lies. */
 const wayLeft = ({ vx, vy }: Disc) => lengthOf(vx, vy) / STEPS_PER_SECOND / (1 - FRICTION);
@@ -223,8 +223,8 @@ function roll(table: QuickCarromState): QuickCarromState {
   }
   return {
     ...table,
-    striker: slower(offWalls(striker, STRIKER_RADIUS), STRIKER_LIES_BELOW),
-    coin: slower(offWalls(coin, COIN_RADIUS), COIN_LIES_BELOW),
+    striker: slowedDown(offWalls(striker, STRIKER_RADIUS), STRIKER_STOPS_BELOW),
+    coin: slowedDown(offWalls(coin, COIN_RADIUS), COIN_STOPS_BELOW),
   };
 }
 
@@ -298,7 +298,7 @@ export const quickCarrom: Toy<Point, QuickCarromState> = {
     }
     // The player aims anew while the coin comes to rest: that takes two seconds longer.
     if (isDecided(rolled)) return { state: { ...rolled, phase: 'returning', coinReturns: false } };
-    if (!lies(coin) || !lies(striker)) return { state: rolled };
+    if (!isStill(coin) || !isStill(striker)) return { state: rolled };
     return { state: { ...rolled, phase: 'returning', coinReturns: isInTheWay(coin) } };
   },
 };

@@ -7,7 +7,7 @@ import { GameField } from '../frame/GameField.tsx';
 import { useRoundPlay } from '../frame/round.ts';
 import { Tile, Tiles } from '../frame/Tiles.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
-import type { Touched } from '../rules/game.ts';
+import type { PuzzleTouch } from '../rules/game.ts';
 import { colourOf, nameOf } from '../rules/swatches.ts';
 import { cross, hole, marble, room, thought, tick } from './drawings.ts';
 import css from './RecallColors.module.css';
@@ -15,7 +15,7 @@ import { type RecallColorsTile, recallColors, stateAfter } from './recallColors.
 
 function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
   const place = useRoundPlay(({ play }) => play.place);
-  const touches = useRoundPlay(({ play }) => play.touches) as readonly Touched<number>[];
+  const touches = useRoundPlay(({ play }) => play.touches) as readonly PuzzleTouch<number>[];
   const state = stateAfter(puzzle, touches);
   const [firstPlace] = useState(place);
   const [fadedPlace, setFadedPlace] = useState(-1);

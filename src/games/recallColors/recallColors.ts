@@ -1,6 +1,6 @@
 import { type StateOf, state } from '../../value/states.ts';
 import type { Dice } from '../rules/dice.ts';
-import type { Game, Touched } from '../rules/game.ts';
+import type { Game, PuzzleTouch } from '../rules/game.ts';
 import { type Swatch, swatches } from '../rules/swatches.ts';
 
 export type RecallColorsTile = StateOf<typeof RecallColorsTile>;
@@ -41,7 +41,7 @@ function grid(dice: Dice, difficulty: number): RecallColorsPuzzle {
   return dice.shuffled(tiles);
 }
 
-const STAYS_MS = 4000;
+const LASTS_MS = 4000;
 
 /** Colours flash up, and the player touches the places where they were. A touch is a place. */
 export const recallColors: Game<RecallColorsPuzzle, number> = {
@@ -52,14 +52,14 @@ export const recallColors: Game<RecallColorsPuzzle, number> = {
     if (!tiles[place]!.visible || before.some(({ touch }) => touch === place)) return 'wrong';
     return before.length + 1 === tiles.filter(({ visible }) => visible).length ? 'right' : undefined;
   },
-  lastsMs: (_, touches) => STAYS_MS + (touches.at(-1)?.atMs ?? 0),
+  lastsMs: (_, touches) => LASTS_MS + (touches.at(-1)?.atMs ?? 0),
   restsMs: 500,
 };
 
 /** What the touches have made of a grid. */
 export function stateAfter(
   tiles: RecallColorsPuzzle,
-  touches: readonly Touched<number>[],
+  touches: readonly PuzzleTouch<number>[],
 ): RecallColorsState {
   const last = touches.at(-1);
   const found = new Set(touches.map(({ touch }) => touch));

@@ -14,6 +14,6 @@ export const isPausedAt = ({ pausedAtMs }: GameClock, steadyMs: number): boolean
 export const pause = (clock: GameClock, steadyMs: number): GameClock =>
   clock.pausedAtMs === undefined ? { ...clock, pausedAtMs: steadyMs } : clock;
 
-export const goOn = ({ pausedForMs, pausedAtMs }: GameClock, steadyMs: number): GameClock => ({
+export const resume = ({ pausedForMs, pausedAtMs }: GameClock, steadyMs: number): GameClock => ({
   pausedForMs: pausedForMs + steadyMs - (pausedAtMs ?? steadyMs),
 });

@@ -1,5 +1,5 @@
 import { createDice } from './dice.ts';
-import type { Game, Touched, Verdict } from './game.ts';
+import type { Game, PuzzleTouch, Verdict } from './game.ts';
 import type { GameRoundScope } from './roundScope.ts';
 
 /** The puzzles of a round, dealt as far as somebody has looked. */
@@ -22,10 +22,10 @@ export interface Play<Touch> {
   readonly place: number;
   /** Undefined until the puzzle is painted; till then it takes no touch and its time does not run. */
   readonly shownAtMs?: number | undefined;
-  readonly touches: readonly Touched<Touch>[];
+  readonly touches: readonly PuzzleTouch<Touch>[];
   readonly answeredAtMs?: number | undefined;
   /** The puzzle before this one, when nobody had answered it: a touch on it may be handed over late. */
-  readonly former?: Play<Touch> | undefined;
+  readonly previous?: Play<Touch> | undefined;
 }
 
 export const beginPlay = (place = 0): Play<never> => ({ place, touches: [] });
@@ -59,7 +59,7 @@ export function playAt<Puzzle, Touch>(
     place: play.place + 1,
     shownAtMs: game.isNextInSight ? end : undefined,
     touches: [],
-    former: isAnswered ? undefined : { ...play, former: undefined },
+    previous: isAnswered ? undefined : { ...play, previous: undefined },
   };
 }
 
@@ -74,12 +74,12 @@ export function touched<Puzzle, Touch>(
   touch: Touch,
   atMs: number,
 ): { readonly play: Play<Touch>; readonly verdict?: Verdict | undefined } {
-  const { former, shownAtMs, answeredAtMs, touches } = play;
-  if (former && (shownAtMs === undefined || atMs < shownAtMs)) {
-    const late = touched(game, pile, former, touch, atMs);
-    // A touch that has not prolonged or answered the former puzzle leaves the present one alone.
-    const isOver = endOf(game, pile, late.play) === endOf(game, pile, former);
-    return isOver ? { ...late, play: { ...play, former: late.play } } : late;
+  const { previous, shownAtMs, answeredAtMs, touches } = play;
+  if (previous && (shownAtMs === undefined || atMs < shownAtMs)) {
+    const late = touched(game, pile, previous, touch, atMs);
+    // A touch that has not prolonged or answered the previous puzzle leaves the present one alone.
+    const isOver = endOf(game, pile, late.play) === endOf(game, pile, previous);
+    return isOver ? { ...late, play: { ...play, previous: late.play } } : late;
   }
   const end = endOf(game, pile, play) ?? Number.POSITIVE_INFINITY;
   if (shownAtMs === undefined || answeredAtMs !== undefined || atMs < shownAtMs || atMs >= end)

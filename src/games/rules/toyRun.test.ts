@@ -37,17 +37,17 @@ const tap = (atMs: number, y = 0) => ({
 test('a touch counts in the step in which it happened, also when it is handed over late', () => {
   const run = start();
   run.playTo(10.5 * STEP_MS);
-  run.feel(tap(4.5 * STEP_MS));
-  run.feel(tap(10.2 * STEP_MS));
+  run.add(tap(4.5 * STEP_MS));
+  run.add(tap(10.2 * STEP_MS));
   run.playTo(12 * STEP_MS);
   expect(run.latest).toEqual({ steps: 12, taps: [4, 10], card: 1 });
 });
 
 test('no late touch takes back what was won', () => {
   const run = start();
-  run.feel(tap(2.5 * STEP_MS, 200));
+  run.add(tap(2.5 * STEP_MS, 200));
   expect(run.playTo(6 * STEP_MS)).toEqual([{ verdict: 'right', atMs: 3 * STEP_MS }]);
-  run.feel(tap(1.5 * STEP_MS));
+  run.add(tap(1.5 * STEP_MS));
   expect(run.playTo(8 * STEP_MS)).toEqual([]);
   expect(run.latest).toEqual({ steps: 8, taps: [2, 3], card: 2 });
 });
@@ -58,13 +58,13 @@ test.each([
 ])('after a gap of %d ms it has gone on by %d steps, and the touches of the gap count', (gapMs, steps) => {
   const run = start();
   run.playTo(6 * STEP_MS);
-  run.feel(tap(6 * STEP_MS + gapMs / 2));
+  run.add(tap(6 * STEP_MS + gapMs / 2));
   run.playTo(6 * STEP_MS + gapMs + 0.01);
   expect(run.latest.steps).toBe(6 + steps);
   run.playTo(6 * STEP_MS + gapMs + 2 * STEP_MS);
   expect(run.latest.taps).toHaveLength(1);
 });
 
-test('who opens the page anew goes on with what is dealt next', () => {
-  expect(start({ place: 2 }).latest.card).toBe(3);
+test('after a reload of the page the next is dealt', () => {
+  expect(start({ dealtCount: 2 }).latest.card).toBe(3);
 });

@@ -7,9 +7,9 @@ import type { PlayableGame } from '../PlayableGame.ts';
 import { chalk } from './chalk.ts';
 import { blackboard, room } from './drawings.ts';
 import css from './WrongMath.module.css';
-import { GREEN, RED, USUAL, type WrongMathPuzzle, wrongMath } from './wrongMath.ts';
+import { BLUE, GREEN, RED, type WrongMathPuzzle, wrongMath } from './wrongMath.ts';
 
-const KEYS = { [USUAL]: undefined, [GREEN]: css.green, [RED]: surface.red };
+const KEYS = { [BLUE]: undefined, [GREEN]: css.green, [RED]: surface.red };
 
 /** In the harder rounds the colours of the keys mean nothing, so their words stand large. */
 const WrongMath = ({ puzzle }: { puzzle: WrongMathPuzzle }) => (

@@ -2,11 +2,11 @@ import { type StateOf, state } from '../../value/states.ts';
 import type { Dice } from '../rules/dice.ts';
 import type { Game } from '../rules/game.ts';
 
-export const USUAL = '#0d99ff';
+export const BLUE = '#0d99ff';
 export const GREEN = '#4caf50';
 export const RED = '#f44336';
 
-type KeyColour = typeof USUAL | typeof GREEN | typeof RED;
+type KeyColour = typeof BLUE | typeof GREEN | typeof RED;
 
 export type WrongMathPuzzle = StateOf<typeof WrongMathPuzzle>;
 export const WrongMathPuzzle = state('WrongMathPuzzle', {
@@ -14,7 +14,7 @@ export const WrongMathPuzzle = state('WrongMathPuzzle', {
   equation: '',
   isCorrect: true,
   /** By the place of the keys, like what they answer. */
-  buttonBackground: [USUAL, USUAL] as readonly KeyColour[],
+  buttonBackground: [BLUE, BLUE] as readonly KeyColour[],
   buttonResponse: [true, false] as readonly boolean[],
 });
 
@@ -67,7 +67,7 @@ function equation(dice: Dice, difficulty: number): WrongMathPuzzle {
   return WrongMathPuzzle({
     equation: isReversed ? `${shown} = ${a} ${sign} ${b}` : `${a} ${sign} ${b} = ${shown}`,
     isCorrect,
-    buttonBackground: difficulty > 2 ? dice.shuffled([GREEN, RED]) : [USUAL, USUAL],
+    buttonBackground: difficulty > 2 ? dice.shuffled([GREEN, RED]) : [BLUE, BLUE],
     buttonResponse: difficulty > 3 ? dice.shuffled([true, false]) : [true, false],
   });
 }

@@ -12,7 +12,7 @@ import { FirestoreUserDoc } from '../records.ts';
 import { type OpenShow, showFacts } from '../rules/openShows.ts';
 import { twistDatabaseProvider } from './database.ts';
 
-/** The player's document names a tournament that he has joined, but not at once. */
+/** The player's document names a joined tournament after this time at the latest. */
 export const NAMED_WITHIN_MS = 10_000;
 
 /** Home and the wallet ask for much anew then. The lobby is painted first. */
@@ -41,7 +41,7 @@ interface ShowJoin {
   readonly isJoining: boolean;
   /** The tournament that the player is in now. */
   readonly joinedId?: string;
-  /** Why he is not. */
+  /** Why the player is not in. */
   readonly reason?: string;
 }
 
@@ -52,7 +52,7 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
 
   /**
    * Takes the fee and a place, once. `formerId` is what the player's document names before. Resolves to the reason
-   * when he is not in.
+   * when the player is not in.
    */
   async join(formerId: string | undefined): Promise<string | undefined> {
     if (this.state.isJoining) return undefined;

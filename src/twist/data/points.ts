@@ -27,12 +27,12 @@ import {
 import { playTimes, tournamentTime } from '../rules/whereIs.ts';
 import { tournamentDataNotifierProvider } from './tournamentData.ts';
 
-/** A player may be in two tournaments at once. So many places are used again and again. */
-const PLACES = 16;
+/** The phone keeps the points of so many tournaments at most; later ones overwrite them. A player may be in two at once. */
+const STORED_TOURNAMENTS = 16;
 
-/** Two windows may play the same round. */
+/** Each window has a key of its own: two of them may play the same round. */
 const keyOf = (ref: Reader, id: string) =>
-  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % PLACES}` as const;
+  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % STORED_TOURNAMENTS}` as const;
 
 const StoredPoints = record('StoredPoints', () => ({
   userId: text,

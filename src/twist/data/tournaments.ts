@@ -34,7 +34,7 @@ const quickConfigsProvider = streamProvider<readonly TwistTournamentConfig[]>('q
   }),
 );
 
-/** The player's own document: the tournaments that he is in, and the kinds of games that he likes. */
+/** The player's own document: the tournaments that they are in, and the kinds of games that they like. */
 export const twistUserNotifierProvider = streamProvider<FirestoreUserDoc>(
   'twistUserNotifierProvider',
   (ref) => {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { useRoute } from '../../navigation/navigation.ts';
-import { moneyOfShowsProvider } from '../data/moneyOfShows.ts';
+import { walletAfterShowsProvider } from '../data/walletAfterShows.ts';
 import { TwistHomePage } from './TwistHomePage.tsx';
 import { TwistIntroPage } from './TwistIntroPage.tsx';
 
 export default function GameHome() {
   const { extra } = useRoute('gameHome');
-  useProvider(moneyOfShowsProvider);
+  useProvider(walletAfterShowsProvider);
   // Not by a way to this page: that would close what a link has opened over it meanwhile.
   const [isWelcomed, setWelcomed] = useState(false);
   return extra?.showWelcomeAnimation && !isWelcomed ? (

@@ -64,7 +64,7 @@ function Cards({ type, shows }: CardsProps) {
   const ownId = useProvider(ownShowProvider({ type }), (own) => own?.id);
   useEffect(() => {
     if (!ownId) return;
-    // Whoever comes back from his show finds it in sight, where it now stands: before all others.
+    // Players who come back from their show see it at once: it now stands before all others.
     return whileIdle(() => {
       if (!page.isOnTop()) list.current?.scrollTo({ top: 0 });
     });

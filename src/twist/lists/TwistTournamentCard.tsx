@@ -20,7 +20,7 @@ import { ownShowProvider } from '../data/tournaments.ts';
 import { openShowDrawer } from '../join/openShowDrawer.tsx';
 import { recalculateTwistTournamentConfigPrizePool } from '../operations.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
-import { type OpenShow, showFacts, wayInto } from '../rules/openShows.ts';
+import { type OpenShow, showAction, showFacts } from '../rules/openShows.ts';
 import { prizePoolOf, roundWinnerCount } from '../rules/prizes.ts';
 import { minutesOf } from '../rules/rounds.ts';
 import { ShowStart } from '../ShowStart.tsx';
@@ -142,7 +142,7 @@ function TournamentCardJoinButton({ show }: CardProps) {
   const navigation = useNavigation();
   const { id, config, isScheduled } = showFacts(show);
   const own = useProvider(ownShowProvider({ type: isScheduled ? 'mega' : 'quick' }));
-  const way = useServerTime((now) => wayInto(show, own, now));
+  const way = useServerTime((now) => showAction(show, own, now));
   const joinFor = say.plain('twist.joinFor', formatAmount(config.entryFee));
   const labels = { view: undefined, elsewhere: joinFor, join: joinFor, full: say.plain('twist.full') };
   const actions = {

@@ -2,7 +2,7 @@ import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import css from './LobbyCrowd.module.css';
 
-/** In the order in which they come, with their places in the width of the crowd. The player himself is always there. */
+/** In the order in which they come, with their places in the width of the crowd. The player is always one of them. */
 const faces = [
   ['ravi', 54, 'front'],
   ['meera', 35, 'front'],

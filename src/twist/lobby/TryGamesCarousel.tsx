@@ -7,7 +7,7 @@ import { GameStrip } from '../games/GameStrip.tsx';
 import { gamesByChoice } from '../rules/gameKinds.ts';
 import css from './TryGamesCarousel.module.css';
 
-/** The games of shows, those that the player likes first. With each change of his choice it begins anew. */
+/** The games of shows, those that the player likes first. With each change of that choice it begins anew. */
 export function TryGamesCarousel() {
   const choice = useProvider(twistUserNotifierProvider, ({ data }) => data?.gamePreferences) ?? [];
   const strip = useRef<HTMLUListElement>(null);

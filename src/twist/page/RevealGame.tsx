@@ -11,8 +11,8 @@ import type { TwistRoundConfig } from '../records.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { lastPaidPlace } from '../rules/prizes.ts';
 import { RevealFilm } from '../scenes/RevealFilm.tsx';
+import { useCurrentScene } from '../scenes/useCurrentScene.ts';
 import { resultNeeds, usePreparedScenes } from '../scenes/usePreparedScenes.ts';
-import { useShown } from '../scenes/useShown.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './RevealGame.module.css';
@@ -27,7 +27,7 @@ export function RevealGame({ state }: PhaseProps<'revealGame'>) {
   usePreparedScenes(useMemo(() => resultNeeds(tournament.id, round, isLast), [tournament.id, round, isLast]));
   useWorksOffline();
   const clock = useRoundTime(tournament, playStartsAt, roundConfig.gameRevealTimeInSeconds);
-  const film = useShown(tournament, place).time;
+  const film = useCurrentScene(tournament, place).time;
   return (
     <StagePage
       head={<RoundsBar config={config} current={round} />}

@@ -93,7 +93,7 @@ function useProblem(id: string): ProblemText | undefined {
   useEffect(() => {
     if (isIn) wasInLobby.current = tournament.startsAt === null;
   }, [isIn, tournament]);
-  // He has left on another phone, or it was called off. Only before the start is the fee given back.
+  // The player has left on another phone, or the show was called off. Only before the start is the fee given back.
   const isLetGo = wasInLobby.current && !isIn;
   if (tournament === null) return isLetGo ? 'twist.noLongerIn' : 'twist.gone';
   if (!tournament || !boards) return error ? 'kit.failed' : undefined;

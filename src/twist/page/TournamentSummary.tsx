@@ -17,8 +17,8 @@ import { rowOf } from '../rules/board.ts';
 import { type Face, facesOf } from '../rules/faces.ts';
 import { pointsTooLate } from '../rules/uploadMachine.ts';
 import { podiumScene } from '../scenes/podiumScene.ts';
+import { useCurrentScene } from '../scenes/useCurrentScene.ts';
 import { useScene } from '../scenes/useScene.ts';
-import { useShown } from '../scenes/useShown.ts';
 import { PlayerSlug } from '../tables/PlayerSlug.tsx';
 import { TotalsTable } from '../tables/TotalsTable.tsx';
 import { PlayAgainKey } from './PlayAgainKey.tsx';
@@ -66,7 +66,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
 
 function Podium({ state, ownId }: Pick<TournamentSummaryProps, 'state' | 'ownId'>) {
   const { winners } = state.results;
-  const { stage, part } = useScene(podiumScene, useShown(state.tournament, state.place).time);
+  const { stage, part } = useScene(podiumScene, useCurrentScene(state.tournament, state.place).time);
   const faces = facesOf(winners.map(({ userId }) => userId));
   return (
     <div ref={stage} className={css.winners}>

@@ -3,7 +3,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import over from './overRound.module.css';
 import css from './PracticeCountdown.module.css';
 
-/** Counts the player into his show. */
+/** Counts down to the player's show. */
 export function PracticeCountdown({ seconds }: { readonly seconds: number }) {
   const say = useText();
   return (

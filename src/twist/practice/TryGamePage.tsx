@@ -14,7 +14,7 @@ import { PracticeCountdown } from './PracticeCountdown.tsx';
 import { PracticeRound } from './PracticeRound.tsx';
 import { useShowCall } from './useShowCall.ts';
 
-/** Half a minute of one game, for free. The player's own show calls him away when it begins. */
+/** Half a minute of one game, for free. It ends early when the player's own show begins. */
 export default function TryGamePage() {
   const { miniGameId, difficulty } = useRoute('tryGame').params;
   const say = useText();

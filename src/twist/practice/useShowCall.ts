@@ -12,7 +12,7 @@ interface ShowCall {
   readonly seconds: number;
 }
 
-/** Leads from this page to the player's show when it begins. Undefined until it calls him. */
+/** Leads from this page to the player's show when it begins. Undefined until that is three seconds away. */
 export function useShowCall(): ShowCall | undefined {
   const container = useContainer();
   const navigation = useNavigation();

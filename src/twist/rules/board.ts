@@ -12,7 +12,7 @@ export interface BoardRow {
   readonly updatedAt: number;
   /** What the place wins. */
   readonly prize: Paise;
-  /** The player has his prize. */
+  /** The prize is in the player's wallet. */
   readonly isPaid: boolean;
 }
 
@@ -36,7 +36,7 @@ export const rankBoard = (entries: Iterable<Entry>, round: Pick<TwistRoundConfig
     .sort((a, b) => b.points - a.points || a.updatedAt - b.updatedAt || (a.userId < b.userId ? -1 : 1))
     .map((row, index) => ({ ...row, place: index + 1, prize: rewardForRank(round, index + 1) }));
 
-/** Who has a document that cannot be read keeps his `former` entry, and the others keep their board. */
+/** A player whose document cannot be read keeps the `former` entry, and the board is there for the others. */
 export const readEntries = (
   documents: readonly StoredDocument[],
   former: readonly Entry[],
@@ -58,7 +58,7 @@ export const rowOf = <Row extends BoardRow>(
 
 /**
  * The points on the last place that wins something: 0 when nobody stands there, undefined in a round without prizes. The
- * player's own points are newer than his row in the board.
+ * player's own points are newer than their row in the board.
  */
 export function scoreToBeat(
   board: Board,

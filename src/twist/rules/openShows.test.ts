@@ -3,7 +3,7 @@ import { time } from '../../models/kit/time.ts';
 import { toRupees } from '../../value/paise.ts';
 import { copy } from '../../value/value.ts';
 import { TwistTournament, TwistTournamentConfig } from '../records.ts';
-import { mayLeave, openShows, showFacts, showStart, wayInto } from './openShows.ts';
+import { mayLeave, openShows, showAction, showFacts, showStart } from './openShows.ts';
 import { prizePoolOf } from './prizes.ts';
 
 const NOW = Date.parse('2026-03-10T06:30:00Z');
@@ -75,17 +75,17 @@ test.each([
   ['the own show that is over', '1', over, 'view'],
 ])('the way into %s', (_, ownId, fields, way) => {
   const own = { id: ownId, tournament: tournamentOf(ownId, fields) };
-  expect(wayInto(tournamentOf('1'), own, NOW)).toBe(way);
+  expect(showAction(tournamentOf('1'), own, NOW)).toBe(way);
 });
 
 test('a full mega show takes nobody, a full quick one opens another; what is not known keeps nobody out', () => {
   const full = (scheduled: boolean) => tournamentOf('1', { scheduled, playerCount: 10 });
-  expect([wayInto(full(true), undefined, NOW), wayInto(full(false), undefined, NOW)]).toEqual([
+  expect([showAction(full(true), undefined, NOW), showAction(full(false), undefined, NOW)]).toEqual([
     'full',
     'join',
   ]);
   for (const tournament of [null, undefined])
-    expect(wayInto(configOf(), { id: '9', tournament }, NOW)).toBe('join');
+    expect(showAction(configOf(), { id: '9', tournament }, NOW)).toBe('join');
 });
 
 test('own ones come first, a configuration shows only through its open tournament, and prizes are a must', () => {

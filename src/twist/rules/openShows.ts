@@ -42,7 +42,7 @@ interface Known {
   readonly own: OwnShow | undefined;
 }
 
-/** The shows of a list in their order: the player's own, the open ones, and what he may open himself. */
+/** The shows of a list in their order: the player's own, the open ones, and those that open when somebody joins. */
 export function openShows(type: 'mega' | 'quick', { tournaments, configs, own }: Known): readonly OpenShow[] {
   const ofKind = tournaments.filter(({ scheduled }) => scheduled === (type === 'mega'));
   const mayBeFree = type === 'mega' && !own;
@@ -81,10 +81,11 @@ export function showStart(show: OpenShow, now: number): ShowStart {
 }
 
 /**
- * What a show's key does. One that is over keeps nobody out of the next one, although the player's document still names
- * it for a while. Until his own show has loaded he may try to join: the server refuses whoever is still in another.
+ * What a show's key does. A show that is over keeps nobody out of the next one, although the player's document still
+ * names it for a while. Until the player's own show has loaded they may try to join: the server refuses those who are
+ * still in another one.
  */
-export function wayInto(
+export function showAction(
   show: OpenShow,
   own: OwnShow | undefined,
   now: number,

@@ -22,7 +22,7 @@ const PLAY_STARTS_MS = Date.parse(START) + 30_000;
 
 type Round = readonly [prizes: Prizes, rows: readonly string[], isClosed?: boolean];
 
-/** "A 34 27.41": the player, his points and after how many seconds of play he had them. */
+/** "A 34 27.41": the player, the points, and after how many seconds of play they were reached. */
 function results(...rounds: readonly Round[]) {
   const tournament = TwistTournament.read({
     createdAt: START,

@@ -6,7 +6,7 @@ import { lastPaidPlace } from './prizes.ts';
 import { phasesOf } from './whereIs.ts';
 
 export interface ResultRow extends BoardRow {
-  /** How long after the start of play he had his points. Null unless it decides between equals. */
+  /** How long after the start of play these points were reached. Null unless it decides between equals. */
   readonly tiedAfterMs: number | null;
 }
 

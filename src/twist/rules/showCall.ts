@@ -6,8 +6,8 @@ const CALL_S = 3;
 const NEWS_TAKES_MS = 2000;
 
 /**
- * The seconds until a player who practises has to be in his show: 3, 2, 1, and then 0. Undefined for a show that does not
- * call him, since it waits, is over, or had begun before he opened the practice. All times are right times.
+ * The seconds until a player who practises is taken to their show: 3, 2, 1, and then 0. Undefined while the show waits,
+ * once it is over, and when it had begun before the practice was opened. All times are server times.
  */
 export function showCall(show: Timed, openedAt: number, now: number): number | undefined {
   const { phase } = whereIs(show, now);

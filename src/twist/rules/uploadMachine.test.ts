@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { type Happening, playMachine } from '../../testing/playMachine.ts';
+import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
 import { ownScore, pointsTooLate, type UploadEvent, uploadMachine } from './uploadMachine.ts';
 
-type Play = readonly Happening<UploadEvent | { readonly kind: 'timePassed' }>[];
+type Play = readonly TimedEvent<UploadEvent | { readonly kind: 'timePassed' }>[];
 
 const scored = (points: number, at: number, round = 1): UploadEvent => ({
   kind: 'scored',

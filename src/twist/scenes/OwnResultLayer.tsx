@@ -7,8 +7,8 @@ import { PrizeFilm } from './PrizeFilm.tsx';
 import { ownResultOf } from './sceneAt.ts';
 import { TotalFilm } from './TotalFilm.tsx';
 import { tuneOf } from './tunes.ts';
+import { useCurrentScene } from './useCurrentScene.ts';
 import { useSceneSounds } from './useSceneSounds.ts';
-import { useShown } from './useShown.ts';
 
 const films = { prize: PrizeFilm, total: TotalFilm, consolation: ConsolationFilm };
 
@@ -20,7 +20,7 @@ interface OwnResultLayerProps extends Pick<PhaseProps<'showingScore'>, 'state'> 
 export function OwnResultLayer({ state, userId }: OwnResultLayerProps) {
   const { tournament, results, round, place } = state;
   const own = ownResultOf(results, round, userId);
-  const { scene, time } = useShown(tournament, place, own);
+  const { scene, time } = useCurrentScene(tournament, place, own);
   if (!own || !scene) return null;
   if (scene === 'winnersTable' || scene === 'losersTable')
     return <Tune tune={tuneOf(scene, own.isLast, tournament.id, round)} time={time} />;

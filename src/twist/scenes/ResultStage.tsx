@@ -28,7 +28,7 @@ interface ResultStageProps extends Pick<ResultFilmProps, 'own' | 'round'> {
   readonly children: ReactNode;
 }
 
-/** The player alone on the stage, and beside him how it went. */
+/** The player alone on the stage, beside the result. */
 export function ResultStage({ own, round, stage, part, player, words, behind, children }: ResultStageProps) {
   const say = useText();
   useEffect(() => {

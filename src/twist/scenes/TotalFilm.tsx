@@ -12,7 +12,7 @@ import { useScene } from './useScene.ts';
 
 const notes = ['note1', 'note2', 'note3'] as const;
 
-/** All that the player has won, on its way into his wallet. */
+/** All that the player has won, on its way into the wallet. */
 export function TotalFilm({ own, round, time }: ResultFilmProps) {
   const say = useText();
   const { stage, part } = useScene(totalScene, time);

@@ -3,7 +3,7 @@ import { fadeIn, type Scene, softly } from './scene.ts';
 
 const LASTS_MS = 5000;
 
-/** Nothing this time. What he has from before, and what is still to come. */
+/** For a round without a prize: what the player has won before, and what is still to come. */
 export const consolationScene: Scene<ResultPart | 'total' | 'hope'> = {
   lasts: LASTS_MS,
   stillAt: stillAt(LASTS_MS),

@@ -39,7 +39,7 @@ export function ownResultOf(results: Results, round: number, userId: string): Ow
 }
 
 /** A film, or the table between films, with or without a tune. */
-export interface Shown {
+export interface CurrentScene {
   readonly scene: keyof typeof films | 'table' | 'winnersTable' | 'losersTable';
   /** Tournament time in milliseconds. */
   readonly startsAt: number;
@@ -48,7 +48,7 @@ export interface Shown {
 }
 
 /** What is shown at a moment of tournament time. Follows from the time and the results alone. */
-export function sceneAt(place: Place, time: number, own?: OwnResult): Shown | undefined {
+export function sceneAt(place: Place, time: number, own?: OwnResult): CurrentScene | undefined {
   switch (place.phase) {
     case 'reveal':
       return film('reveal', place.startsAt, place.endsAt);
@@ -62,7 +62,7 @@ export function sceneAt(place: Place, time: number, own?: OwnResult): Shown | un
 }
 
 /** A film takes at most half of the time that its phase still has. */
-const film = (scene: keyof typeof films, startsAt: number, endsAt: number): Shown => ({
+const film = (scene: keyof typeof films, startsAt: number, endsAt: number): CurrentScene => ({
   scene,
   startsAt,
   lasts: Math.min(films[scene], (endsAt - startsAt) / 2),
@@ -72,7 +72,7 @@ function scoresAt(
   { startsAt, endsAt }: { readonly startsAt: number; readonly endsAt: number },
   time: number,
   own: OwnResult | undefined,
-): Shown {
+): CurrentScene {
   const tableEndsAt = startsAt + TABLE_MS;
   const scene = own && filmOf(own);
   if (!scene || time < tableEndsAt) return { scene: 'table', startsAt, lasts: TABLE_MS };

@@ -7,15 +7,15 @@ import { startBackgroundTrack } from '../../user/backgroundTrack.ts';
 const TAKE_OVER_WITHIN_MS = 500;
 
 interface StageMusic {
-  /** How many views want it. */
-  wishes: number;
-  /** There while it plays. */
+  /** How many views on top have asked for it. */
+  viewCount: number;
+  /** Ends the music. Undefined while none plays. */
   stop: (() => void) | undefined;
 }
 
 const stageMusicProvider = provider<StageMusic>(
   'stageMusicProvider',
-  () => ({ wishes: 0, stop: undefined }),
+  () => ({ viewCount: 0, stop: undefined }),
   { keepAlive: true, belongsTo: 'phone' },
 );
 
@@ -24,12 +24,12 @@ export function useStageMusic(): void {
   const container = useContainer();
   useWhileOnTop(() => {
     const music = container.read(stageMusicProvider);
-    music.wishes += 1;
+    music.viewCount += 1;
     music.stop ??= startBackgroundTrack(container, 'dozeri_game/stage.mp3');
     return () => {
-      music.wishes -= 1;
+      music.viewCount -= 1;
       setTimeout(() => {
-        if (music.wishes > 0) return;
+        if (music.viewCount > 0) return;
         music.stop?.();
         music.stop = undefined;
       }, TAKE_OVER_WITHIN_MS);

@@ -88,7 +88,7 @@ const RoundTitles = memo(() => {
 interface RoundCellsProps {
   readonly row: ResultRow;
   readonly isOwn: boolean;
-  /** Whether he had asked for such a game. Undefined while it is not known. */
+  /** Whether the player had asked for such a game. Undefined while it is not known. */
   readonly luck: TextKey | undefined;
 }
 

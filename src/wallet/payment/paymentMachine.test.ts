@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { type Happening, playMachine } from '../../testing/playMachine.ts';
+import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
 import { fromRupees } from '../../value/paise.ts';
 import { flagsOf } from './paymentFlags.ts';
 import { mayRetry, type PaymentEvent, type PaymentFlow, paymentMachine } from './paymentMachine.ts';
 
-type Play = readonly Happening<PaymentEvent>[];
+type Play = readonly TimedEvent<PaymentEvent>[];
 
 /** Gives the end and, in order, what was to be done on the way. */
 function play(happenings: Play, from?: PaymentFlow) {
@@ -98,7 +98,7 @@ describe('a payment', () => {
     'is open after 20 seconds, and nobody asks on': [
       [
         ...waiting,
-        ...[3, 5, 7, 9, 11, 13, 15, 17, 19, 21, 23].map((second): Happening<PaymentEvent> => [second, tick]),
+        ...[3, 5, 7, 9, 11, 13, 15, 17, 19, 21, 23].map((second): TimedEvent<PaymentEvent> => [second, tick]),
       ],
       'timeOut',
       [...opened, 'readDeposit 3', 'timeOut'],
@@ -150,7 +150,7 @@ describe('a payment', () => {
     'looks at the split once more when the wallet has not moved for 10 seconds': [
       [
         ...arrived,
-        ...[5, 7, 9, 11, 13].map((second): Happening<PaymentEvent> => [second, tick]),
+        ...[5, 7, 9, 11, 13].map((second): TimedEvent<PaymentEvent> => [second, tick]),
         [13, split(true), 13],
       ],
       'success',
@@ -203,7 +203,7 @@ describe('a payment', () => {
 describe('paying again', () => {
   const timedOut = play([
     ...waiting,
-    ...[5, 9, 13, 17, 21].map((second): Happening<PaymentEvent> => [second, tick]),
+    ...[5, 9, 13, 17, 21].map((second): TimedEvent<PaymentEvent> => [second, tick]),
   ]).flow;
 
   it('shows the deposit from before when it has arrived after all', () => {
@@ -233,7 +233,7 @@ describe('paying again', () => {
   it('waits once more for money that has left the bank and is not in the wallet', () => {
     const late = play([
       ...arrived,
-      ...[5, 7, 9, 11, 13].map((second): Happening<PaymentEvent> => [second, tick]),
+      ...[5, 7, 9, 11, 13].map((second): TimedEvent<PaymentEvent> => [second, tick]),
       [13, split(false), 13],
     ]).flow;
     expect(flagsOf(late, 'drawer')).toMatchObject({
@@ -254,7 +254,7 @@ describe('paying again', () => {
   it('is offered once for each order', () => {
     expect(flagsOf(timedOut, timedOut.payment!.owner).error?.key).toBe('walletScreen.notConfirmed');
     expect(mayRetry(timedOut)).toBe(true);
-    const ticks = [25, 29, 33, 37, 41, 45].map((second): Happening<PaymentEvent> => [second, tick]);
+    const ticks = [25, 29, 33, 37, 41, 45].map((second): TimedEvent<PaymentEvent> => [second, tick]);
     const again = play([[22, { kind: 'retried' }], ...ticks], timedOut);
     expect([again.end, mayRetry(again.flow)]).toEqual(['timeOut', false]);
     const anew = play(

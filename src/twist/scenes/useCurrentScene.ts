@@ -5,14 +5,14 @@ import { clockOffsetProvider, readServerNow } from '../../services/time/clock.ts
 import { useRoundTime } from '../data/useRoundTime.ts';
 import type { TwistTournament } from '../records.ts';
 import { type Place, tournamentTime } from '../rules/whereIs.ts';
-import { type OwnResult, type Shown, sceneAt } from './sceneAt.ts';
+import { type CurrentScene, type OwnResult, sceneAt } from './sceneAt.ts';
 
 /** What the page shows now, and the time it has. Renders when something else is to be shown. */
-export function useShown(
+export function useCurrentScene(
   tournament: TwistTournament,
   place: Place,
   own?: OwnResult,
-): { readonly scene: Shown['scene'] | undefined; readonly time: RoundTime } {
+): { readonly scene: CurrentScene['scene'] | undefined; readonly time: RoundTime } {
   const container = useContainer();
   useProvider(clockOffsetProvider);
   const [looks, lookAgain] = useReducer((count: number) => count + 1, 0);

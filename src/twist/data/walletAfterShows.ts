@@ -6,9 +6,9 @@ const FIELDS = ['instantTournamentId', 'scheduledTournamentId'] as const;
 
 /**
  * Has the wallet read anew when a show lets its player go: it has paid its prizes, or was called off and has given the fee
- * back. He may have left all pages of the show by then.
+ * back. The player may have left all pages of the show by then.
  */
-export const moneyOfShowsProvider = provider(
+export const walletAfterShowsProvider = provider(
   'moneyOfShowsProvider',
   (ref) =>
     ref.listen(twistUserNotifierProvider, ({ data: after }, { data: before }) => {

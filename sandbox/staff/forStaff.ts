@@ -1,16 +1,16 @@
-import { isStaff } from './accounts/account.ts';
-import type { Asked } from './part.ts';
-import { Refusal } from './refusal.ts';
+import { isStaff } from '../accounts/account.ts';
+import type { Asked } from '../part.ts';
+import { Refusal } from '../refusal.ts';
 
-export function refuseOthers({ viewer }: Asked): void {
+export function requireStaff({ viewer }: Asked): void {
   if (!isStaff(viewer)) throw new Refusal('Only staff can do this');
 }
 
 /** Does something for staff, and says yes. */
-export const byStaff =
+export const forStaff =
   <Args>(run: (args: Args, asked: Asked) => void) =>
   (args: Args, asked: Asked): true => {
-    refuseOthers(asked);
+    requireStaff(asked);
     run(args, asked);
     return true;
   };

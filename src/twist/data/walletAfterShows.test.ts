@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
-import { moneyOfShowsProvider } from './moneyOfShows.ts';
+import { walletAfterShowsProvider } from './walletAfterShows.ts';
 
 vi.mock('../../services/log/log.ts');
 
@@ -16,7 +16,7 @@ test('the wallet is read anew when a show lets its player go, also when no page 
   const { container } = phone.start();
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
-  container.read(moneyOfShowsProvider);
+  container.read(walletAfterShowsProvider);
   const epochs: number[] = [];
   for (const instantTournamentId of ['7', '8', null]) {
     await phone.sandbox.control('mergeDocument', { key: 'twist/users/1001', data: { instantTournamentId } });
