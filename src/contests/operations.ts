@@ -1,5 +1,6 @@
-import { Bool, ID, mutation, query, subscription } from '../api/operationRow.ts';
+import { Bool, Float, ID, Int, mutation, query, Rupees, Str, subscription } from '../api/operationRow.ts';
 import { CachedLeaderboardEntry, CashBattleUser, ContestRequestPreview } from '../models/cashBattle.ts';
+import { CashBattleRewardBreakup } from '../models/contestConfig.ts';
 import { CashBattleUserGameSession } from '../models/gameSession.ts';
 import {
   ContestForUserToJoinOpts,
@@ -214,6 +215,21 @@ export const homeScreenUserContest = query(
   `,
   HomeScreenUserContest,
   { attempts: 1, fragments: [OwnCashBattleFields, GameTitleFields, CashBattleUserFields] },
+);
+
+export const getCashBattlePrizePoolBreakup = query(
+  'getCashBattlePrizePoolBreakup',
+  { entryFee: Rupees, currPlayerCount: Int, maxPlayer: Int, takeRate: maybe(Float), mode: maybe(Str) },
+  `
+    getCashBattlePrizePoolBreakup(playerCount: $currPlayerCount, maxPlayerCount: $maxPlayer, entryFee: $entryFee, megaContest: false, guaranteedContest: false, takeRate: $takeRate, mode: $mode) {
+      serviceTakeAmount
+      actualNetPrizePool
+      totalPrizePool
+      creatorTakeAmount
+      breakup { minRank maxRank cashReward }
+    }
+  `,
+  CashBattleRewardBreakup,
 );
 
 export const getTimeSlottedContestGroup = query(

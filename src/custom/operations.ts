@@ -1,8 +1,7 @@
-import { Float, Int, mutation, query, Rupees, Str } from '../api/operationRow.ts';
+import { mutation, query, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { Contest } from '../contests/contest.ts';
 import { CashBattlePreviewFields } from '../contests/fragments.ts';
-import { CashBattleRewardBreakup } from '../models/contestConfig.ts';
 import {
   CreateAndScheduleUserCreatedContestOpts,
   GetCustomContestOpts,
@@ -43,21 +42,6 @@ export const getCashBattleByPrivateCode = query(
   `,
   Contest,
   { fragments: [CashBattlePreviewFields, GameTitleFields] },
-);
-
-export const getCashBattlePrizePoolBreakup = query(
-  'getCashBattlePrizePoolBreakup',
-  { entryFee: Rupees, currPlayerCount: Int, maxPlayer: Int, takeRate: maybe(Float), mode: maybe(Str) },
-  `
-    getCashBattlePrizePoolBreakup(playerCount: $currPlayerCount, maxPlayerCount: $maxPlayer, entryFee: $entryFee, megaContest: false, guaranteedContest: false, takeRate: $takeRate, mode: $mode) {
-      serviceTakeAmount
-      actualNetPrizePool
-      totalPrizePool
-      creatorTakeAmount
-      breakup { minRank maxRank cashReward }
-    }
-  `,
-  CashBattleRewardBreakup,
 );
 
 export const validateCustomPPD = query(

@@ -1,14 +1,13 @@
 import { useProvider } from '../../container/react.ts';
-import { prizePoolBreakupProvider } from '../../custom/data/prizePoolBreakup.ts';
-import { poolOf } from '../../custom/rules/pool.ts';
 import { useThrottled } from '../../ui/useThrottled.ts';
 import type { Paise } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
+import { prizePoolBreakupProvider } from '../data/prizePoolBreakup.ts';
+import { poolOf } from '../rules/poolOf.ts';
 
 /** What the host of a tournament gets of the fees of so many players. */
-export const hostShare = ({ fee, maxPlayers, cut }: Contest, players: number): Paise =>
-  poolOf({ entryFee: fee.full, playersCount: maxPlayers, serviceTakeRate: cut * 100 }, players)
-    .creatorTakeAmount;
+export const hostShare = ({ fee, cut }: Contest, players: number): Paise =>
+  poolOf({ entryFee: fee.full, serviceTakeRate: cut * 100 }, players).creatorTakeAmount;
 
 /** When many players join at once, the server is asked no more often. */
 export const ASK_EVERY_MS = 2000;

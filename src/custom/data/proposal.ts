@@ -1,12 +1,12 @@
 import { type AsyncValue, loading } from '../../container/async.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider, provider } from '../../container/providers.ts';
+import { prizePoolBreakupProvider } from '../../contests/data/prizePoolBreakup.ts';
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { equals } from '../../value/value.ts';
 import { type Terms, termsOf } from '../customTournamentInfo.ts';
 import { areFair } from '../rules/faults.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
-import { prizePoolBreakupProvider } from './prizePoolBreakup.ts';
 
 /** The server's figures for a full tournament. */
 export const proposalFor = ({ entryFee, playersCount, serviceTakeRate }: Terms) =>

@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest';
+import { poolOf } from '../../contests/rules/poolOf.ts';
 import { CreateAndScheduleUserCreatedContestOpts } from '../../models/inputs.ts';
 import { createRemoteConfig } from '../../services/config/config.ts';
 import { textsIn } from '../../services/language/localization.ts';
@@ -8,7 +9,6 @@ import { CustomTournamentInfo, changed, withProposal } from '../customTournament
 import { creationOf } from './creationOf.ts';
 import { type Field, faultsOf } from './faults.ts';
 import { limitsOf } from './limits.ts';
-import { poolOf } from './pool.ts';
 import { atTime, onDayOf, startOf } from './start.ts';
 
 const say = textsIn('en-US');

@@ -1,19 +1,6 @@
-import { CashBattleRewardBreakup, type CashBattleRewardSplit } from '../../models/contestConfig.ts';
-import { halve, multiply, subtract } from '../../value/paise.ts';
-import type { CustomTournamentInfo, Terms } from '../customTournamentInfo.ts';
-
-/** Who gets how much of the fees of so many players. It stands until the server has proposed the prizes. */
-export function poolOf({ entryFee, serviceTakeRate }: Terms, joined: number): CashBattleRewardBreakup {
-  const totalPrizePool = multiply(entryFee, joined);
-  const cut = multiply(totalPrizePool, serviceTakeRate / 100);
-  const [creatorTakeAmount, serviceTakeAmount] = halve(cut);
-  return CashBattleRewardBreakup({
-    creatorTakeAmount,
-    serviceTakeAmount,
-    totalPrizePool,
-    actualNetPrizePool: subtract(totalPrizePool, cut),
-  });
-}
+import { poolOf } from '../../contests/rules/poolOf.ts';
+import type { CashBattleRewardBreakup, CashBattleRewardSplit } from '../../models/contestConfig.ts';
+import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 
 /** The figures of a full tournament, the server's where they are there. */
 export const breakupOf = (draft: CustomTournamentInfo): CashBattleRewardBreakup =>
