@@ -5,12 +5,12 @@ interface Follower {
   readonly leave: () => void;
 }
 
-/** Tells those who follow a live stream that the thing under a name has changed. */
+/** The live streams. Each follows one topic and gets a new answer when that changes. */
 export class Changes {
   readonly #followers = new Map<string, Set<Follower>>();
   #timer: NodeJS.Timeout | undefined;
 
-  /** `play` lets the world go on; nothing else does while somebody only listens. */
+  /** `play` runs due events. While a stream is open it is called every second: there may be no other requests. */
   constructor(private readonly play: () => void) {}
 
   tell(name: string): void {
@@ -35,7 +35,7 @@ export class Changes {
     }, new SlidingBuffer(1000));
   }
 
-  /** Whether anybody looks on. */
+  /** Whether a stream is open for the topic. */
   isFollowed(name: string): boolean {
     return this.#followers.has(name);
   }

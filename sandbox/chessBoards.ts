@@ -49,7 +49,7 @@ function oneCaptureEarlier(dice: Dice, { board, way }: Puzzle): Puzzle | undefin
   return undefined;
 }
 
-/** Begins with the last piece left and goes back from there. Undefined when there is no room for so many. */
+/** Works backwards from the last capture. Undefined when the board has no room for so many pieces. */
 function puzzle(dice: Dice, size: number, obstacles: number, pieces: number): Puzzle | undefined {
   const [last, ...others] = dice.shuffled(cellsOf({ size }));
   const rows = Array.from({ length: size }, () => Array<ChessPiece>(size).fill(EMPTY));

@@ -1,7 +1,7 @@
 import { wait } from '../src/value/wait.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 
-/** What goes wrong with an answer. The parts can be put together. */
+/** What goes wrong with an answer. The fields can be combined. */
 interface Fault {
   /** The operation is carried out first, and only its answer suffers. */
   readonly takesEffect?: boolean;
@@ -40,7 +40,7 @@ interface OpenStream {
 const never = new Promise<never>(() => {});
 const encoder = new TextEncoder();
 
-/** Stands before the backend: keeps a list of what arrives, and spoils answers as it was told. */
+/** Wraps the backend's handler: records all requests, and makes answers fail as the control address has asked. */
 export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
   const faults: { operation: string; times: number; fault: Fault }[] = [];
   const received: Received[] = [];

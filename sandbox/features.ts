@@ -15,7 +15,7 @@ type Feature = 'deposit' | 'withdrawal' | 'rmg';
 /** What can be paused for everybody: adding cash, withdrawing, and play for money as a whole. */
 export class Features {
   readonly #pauses = new Map<Feature, Pause>();
-  /** A line for everybody, on home. */
+  /** The line of text that all players see on home. */
   ticker: string | null = null;
 
   pause(feature: Feature, pause: Pause | undefined): void {
@@ -28,14 +28,14 @@ export class Features {
     return pause && (pause.resumedAt === null || pause.resumedAt > now) ? pause : undefined;
   }
 
-  /** Refuses what is paused, in the words of the pause. */
+  /** Refuses the request with the message of the pause, if the feature is paused. */
   requireOpen(feature: Feature, now: number): void {
     const pause = this.pauseOf(feature, now);
     if (pause && pause.pausedAt <= now) throw new Refusal(pause.message);
   }
 }
 
-/** How a feature stands now. A pause that is announced counts only from its beginning on. */
+/** Whether a feature can be used now. A pause may be announced before it begins. */
 function standing(feature: Feature, world: World) {
   const { message = '', pausedAt, resumedAt } = world.features.pauseOf(feature, world.now()) ?? {};
   return { isOpen: pausedAt === undefined || pausedAt > world.now(), message, pausedAt, resumedAt };

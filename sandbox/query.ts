@@ -34,7 +34,7 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
     world?.changes.end();
     world = new World(sandbox.clock, sandbox.phone, config, sandbox.documents);
   });
-  // What lives by itself would else stand still until somebody asks.
+  // Due events run with each request. Without this they would wait for the next one.
   sandbox.updates.whileConnected(() => world.events.play());
   for (const { commands = {}, addresses = {} } of parts) {
     for (const [name, run] of Object.entries(commands))
@@ -61,7 +61,7 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
   return async (request) => {
     world.events.play();
     const refusal = world.versions.refuse(request.headers.get('user-agent'));
-    // The way to a newer one stays open.
+    // Updates can still be downloaded.
     if (refusal && !(await request.clone().text()).includes('"getLatestVersion"')) return refusal;
     const { body, headers } = await yoga.fetch(request);
     const isStream = headers.get('content-type')?.startsWith('text/event-stream');
@@ -85,7 +85,7 @@ function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8
   );
 }
 
-/** The library copies what a context gives, and copying would read `viewer`; so that one is put in its place. */
+/** The library copies the context, and copying would read `viewer`, which refuses requests without a token. */
 function addAsked(world: World, context: { request: Request }): Asked {
   const viewer = viewerOf(world, context.request);
   if (viewer) world.calendars.visit(viewer.id);
@@ -98,7 +98,7 @@ function addAsked(world: World, context: { request: Request }): Asked {
   return { world } as Asked;
 }
 
-/** The parts' own form, in the one that the schema wants. */
+/** Turns the fields of all parts into resolvers. */
 function resolvers(all: readonly Part[]) {
   const root = (fields: Readonly<Record<string, Field>>[]) =>
     Object.fromEntries(

@@ -10,7 +10,7 @@ const isoTime = (value: unknown): string => {
   return time;
 };
 
-/** The API counts lengths of time so. */
+/** The API's unit for durations. */
 export const inNanoseconds = (seconds: number): number => seconds * 1_000_000_000;
 
 /**

@@ -2,7 +2,7 @@ import { createListeners } from '../src/value/listeners.ts';
 
 const TICK_MS = 50;
 
-/** News for the browsers that look on: one connection each, whatever they follow. */
+/** Sends news to the connected browsers. Each has one connection for all topics. */
 export class Updates {
   readonly #listeners = createListeners<[topic: string, data: unknown]>();
   readonly send = this.#listeners.notify;
@@ -15,7 +15,7 @@ export class Updates {
   /** Runs again and again while a browser is connected. */
   readonly whileConnected = this.#ticks.subscribe;
 
-  /** What every browser is told as soon as it is connected: it may have missed the last news of this topic. */
+  /** Sends this to each browser that connects: it may have missed the last news of the topic. */
   onConnect(topic: string, read: () => unknown): void {
     this.#onConnect.set(topic, read);
   }

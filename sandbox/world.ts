@@ -25,7 +25,7 @@ import { seedCalendars } from './rewards/seed.ts';
 import { Shows } from './twist/shows.ts';
 import { Versions } from './versions/versions.ts';
 
-/** Everything the backend knows. A reset makes a new one, so nothing in here needs to be emptied. */
+/** All data of the backend. A reset makes a new World. */
 export class World {
   readonly changes = new Changes(() => this.events.play());
   readonly events: Events;
@@ -65,7 +65,7 @@ export class World {
     seedCalendars(this);
   }
 
-  /** Milliseconds since 1970, as the world sees it. */
+  /** The sandbox's time, in milliseconds since 1970. */
   now(): number {
     return this.events.now();
   }

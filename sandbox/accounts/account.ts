@@ -7,7 +7,7 @@ export interface Account {
   readonly phoneNumber: string | null;
   readonly createdAt: number;
   readonly referralCode: string;
-  /** What a seeded account is good for, told to whoever chooses one. */
+  /** What this account is for, shown where testers choose one. */
   readonly about: string;
   username: string;
   email: string | null;

@@ -2,7 +2,7 @@ import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 import type { Account } from './account.ts';
 
-/** Belongs to somebody with another name, whoever gives it. */
+/** This PAN always belongs to a person with another name. */
 const OF_ANOTHER_NAME = 'AAAAA0000A';
 const ATTEMPTS = 3;
 

@@ -158,7 +158,7 @@ export const accountsPart: Part = {
   },
 };
 
-/** Whoever comes with a friend's code is paid for it, and so is the friend. */
+/** With a friend's code both the new player and the friend are paid. */
 function welcome(world: World, account: Account, referralCode: string | null | undefined): void {
   const host = referralCode && withCode(world, referralCode);
   if (!host) return;

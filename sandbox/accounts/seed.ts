@@ -10,7 +10,7 @@ const knownPlayer = {
 
 /** The accounts that are always there. */
 export function seedAccounts(world: World): void {
-  // Nothing greets them: they know the app, and have seen today's reward.
+  // No welcome popups: these players know the app and have seen today's reward.
   const flags = {
     hasSeenLanguageSelector: true,
     hasSeenSignUpBonusPopup: true,

@@ -4,7 +4,10 @@ import type { World } from '../world.ts';
 const names =
   'Aarav Diya Vihaan Anaya Arjun Myra Reyansh Kiara Krish Saanvi Dev Pari Rohan Tara Yash Nila'.split(' ');
 
-/** Everybody who plays beside the accounts. They are all there from the start, so that later ids do not depend on them. */
+/**
+ * The bots that play against the accounts. All are made at the start, so that later ids do not depend on how many
+ * play.
+ */
 export const addBots = ({ accounts }: World): Account[] =>
   Array.from({ length: 250 }, (_, place) =>
     accounts.add({

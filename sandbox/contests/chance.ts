@@ -1,4 +1,7 @@
-/** A number from 0 up to 1 that is always the same for the same text. The world has no other dice. */
+/**
+ * A number from 0 up to 1 that follows from the text. All chance in the sandbox comes from here, so each run is the
+ * same.
+ */
 export function chance(text: string): number {
   let hash = 2_166_136_261;
   for (let place = 0; place < text.length; place++)

@@ -6,7 +6,7 @@ import { planOf } from './joins.ts';
 import type { Plan } from './plans.ts';
 import { contestFor, tiersOf } from './view.ts';
 
-/** A contest, or one that would be made of a plan now. */
+/** The time and the plan of a contest, or of one that would be opened now. */
 type Span = Pick<Contest, 'plan' | 'startsAt' | 'endsAt'>;
 
 const spanOf = (plan: Plan, now: number): Span => {
@@ -14,7 +14,7 @@ const spanOf = (plan: Plan, now: number): Span => {
   return { plan, startsAt, endsAt: startsAt + plan.runsFor * 1000 };
 };
 
-/** A player has one game and one tier at a time. */
+/** Why two contests cannot be played at the same time: they have different maps, or admit no common tier. */
 function reasonBetween(one: Span, other: Span): 'map' | 'tier' | undefined {
   if (one.startsAt >= other.endsAt || other.startsAt >= one.endsAt) return undefined;
   if (one.plan.map !== other.plan.map) return 'map';

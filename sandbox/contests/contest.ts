@@ -22,7 +22,7 @@ export const isOver = (state: ContestState) => state === 'done' || state === 'ca
 export interface Player {
   readonly account: Account;
   readonly joinedAt: number;
-  /** The request that brought the player in and paid the fee; null for bots and for those who were put in. */
+  /** The join request that has paid the fee. Null for bots and for players whom a command has added. */
   readonly requestID: string | null;
   /** From 0 to 1: how well the player does. */
   skill: number;
@@ -48,9 +48,9 @@ export interface Contest {
   reviewEndsAt: number;
   cancellationReason: string | null;
   readonly players: Map<string, Player>;
-  /** Requests that have paid and wait for their place. Nobody else gets it. */
+  /** The ids of requests that have paid and wait for their place. It is kept free for them. */
   readonly queue: Set<string>;
-  /** Fields that a command has set, to see a contest as the world would not make it. */
+  /** Fields of the answer that a command has set, for contests that cannot arise by themselves. */
   shown: Readonly<Record<string, unknown>>;
   /** Goes up with each change of state. Events that were planned for an earlier version do nothing. */
   scheduleVersion: number;

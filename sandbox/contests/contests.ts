@@ -29,7 +29,7 @@ const REMIND_BEFORE_MS = 10 * 60_000;
 
 export const topicOf = ({ id }: Pick<Contest, 'id'>) => `contest ${id}`;
 
-/** All contests, and how their lives run. */
+/** All contests, from opening to payout. */
 export class Contests {
   readonly #all = new Map<string, Contest>();
   readonly #rounds = new Map<Plan, number>();
@@ -112,7 +112,7 @@ export class Contests {
     this.#updateOpenOrFull(contest);
   }
 
-  /** Adds new bots, as many as asked for, even beyond the contest's places. */
+  /** Adds this many new bots, even beyond the contest's places. */
   addNewBots(contest: Contest, count: number): void {
     for (let added = 0; added < count; added++) this.#seat(contest, this.world.accounts.add({}));
     this.#updateOpenOrFull(contest);
@@ -138,7 +138,7 @@ export class Contests {
     for (const contest of this.ofPlayer(userID)) if (isWaiting(contest.state)) this.remove(contest, userID);
   }
 
-  /** Lets bots take places. */
+  /** Lets this many bots join, as far as there are free places. */
   addBots(contest: Contest, count: number, joinedAt = this.world.now()): void {
     const first = Math.floor(chance(contest.id) * this.#bots.length);
     let missing = Math.min(count, placesLeft(contest));
@@ -177,7 +177,7 @@ export class Contests {
     }
     if (state === 'cancelled') this.#refundPlayers(contest);
     if (isOver(state)) this.world.joins.failWaiting(contest);
-    // Something to join is always there: the next one opens when this one begins.
+    // When a contest begins, the next one of its plan opens, so that there is always one to join.
     const isMissed = contest.plan.firstState === 'open' ? wasWaiting && !isWaiting(state) : isOver(state);
     const { onDemand, hosted, onlyId } = contest.plan;
     if (isMissed && !onDemand && !hosted && !onlyId) this.open(contest.plan);

@@ -3,9 +3,9 @@ import { type Foul, foulOf } from '../fairPlay/fouls.ts';
 import { chance } from './chance.ts';
 import type { Contest, Player } from './contest.ts';
 
-/** Points move this often. */
+/** How often the points change. */
 export const POINTS_MOVE_EVERY_MS = 3000;
-/** A contest has room for so many games of each player, however long it runs. */
+/** How many games each player plays in a contest, whatever its length. */
 const GAMES_PER_PLAYER = 8;
 const POINTS_FOR_A_KILL = 4;
 const LAST_PLACE_WITH_POINTS = 10;
@@ -18,12 +18,12 @@ const HEAD_START_MS = 4 * 60_000;
 interface GamePicture {
   readonly id: string;
   readonly at: number;
-  /** How many had been shot when it was taken. */
+  /** How many kills the player had when the picture was taken. */
   readonly kills: number;
   readonly isResult: boolean;
 }
 
-/** One game of a player, as it stands at a time. */
+/** One game of a player at a given time. */
 export interface PlayedGame {
   readonly id: string;
   readonly startsAt: number;
@@ -33,13 +33,13 @@ export interface PlayedGame {
   /** Null until the game is over. */
   readonly position: number | null;
   readonly points: number;
-  /** Why it does not count. */
+  /** Why the game does not count. Null: it counts. */
   readonly cancelled: string | null;
-  /** What its pictures show, found out or not. */
+  /** How the player cheats in this game. Its pictures show it even before it is found out. */
   readonly foul?: Foul | undefined;
 }
 
-/** What a command tells of a game. */
+/** A game as a command gives it. */
 export interface GivenGame {
   readonly points: number;
   readonly kills?: number;
@@ -49,7 +49,10 @@ export interface GivenGame {
 
 const idOf = ({ id }: Contest, { id: userID }: Account, name: string | number) => `${id}_${userID}_${name}`;
 
-/** All games that a player has begun in a contest, oldest first. Nobody plays: they follow from the time and the skill. */
+/**
+ * All games that a player has begun in a contest, oldest first. They are computed from the time and the player's
+ * skill.
+ */
 export function gamesOf(contest: Contest, player: Player, now: number): readonly PlayedGame[] {
   const games = player.games ?? generated(contest, player, now);
   return player.extraGame
@@ -91,7 +94,7 @@ function generated(
   });
 }
 
-/** A game that is over by now, as a command wants it. */
+/** A finished game with the figures of a command. */
 export function givenGame(
   contest: Contest,
   account: Account,
@@ -104,7 +107,7 @@ export function givenGame(
   return { id, startsAt, endsAt, isOver: true, kills, position: position ?? null, points, cancelled };
 }
 
-/** As if they had been played one after the other until now. */
+/** Finished games with the figures of a command, spread over the time until now. */
 export function givenGames(contest: Contest, account: Account, games: readonly GivenGame[], now: number) {
   const startsAt = Math.min(contest.startsAt, now);
   const played = Math.min(contest.endsAt, now) - startsAt;
@@ -116,7 +119,7 @@ export function givenGames(contest: Contest, account: Account, games: readonly G
 const placePoints = (position: number | null) =>
   position === null || position > LAST_PLACE_WITH_POINTS ? 0 : 14 - position;
 
-/** What the phone has seen of a game: each kill, and the list of results. It comes when the game is over. */
+/** The screenshots of a finished game: one for each kill, and one of the results. */
 export function picturesOf({ id, startsAt, endsAt, isOver, kills }: PlayedGame): GamePicture[] {
   if (!isOver) return [];
   return Array.from({ length: kills + 1 }, (_, shot) => ({
@@ -127,7 +130,7 @@ export function picturesOf({ id, startsAt, endsAt, isOver, kills }: PlayedGame):
   }));
 }
 
-/** From this place on a game counts as one of the top. */
+/** The last position that counts as a top place on a map. */
 const topPlaceOn = (map: string | null): number => ({ nusa: 3, livik: 5 })[map ?? ''] ?? 10;
 
 export interface GameSum {
@@ -135,10 +138,10 @@ export interface GameSum {
   readonly kills: number;
   readonly topTens: number;
   readonly topOnes: number;
-  /** All that were begun, and those of them that do not count. */
+  /** How many games were begun, and how many of them do not count. */
   readonly games: number;
   readonly cancelledGames: number;
-  /** The points of those. */
+  /** The points of the games that do not count. */
   readonly deducted: number;
 }
 

@@ -53,7 +53,7 @@ const slots = [
   },
 ] as const;
 
-/** During a promotion these belong to it. */
+/** The slots that take the theme of a promotion. */
 const PROMOTED_SLOTS: readonly string[] = ['guaranteed', 'multiplier'];
 
 const periods = { today: 0, tomorrow: 1, post_tomorrow: 2 } as const;
@@ -72,7 +72,7 @@ function descriptionOf({ hours, ...slot }: (typeof slots)[number], day: number, 
 
 export const slotDescriptions = (now: number) => slots.map((slot) => descriptionOf(slot, 0, now));
 
-/** What a list offers a player of this tier: all that is still to be seen filling up, and what can be joined while it runs. */
+/** Whether the lists offer a contest to this player: it has not begun or can be joined late, and admits their tier. */
 export const isOffered = (world: World, contest: Contest, { id, tier }: Account): boolean =>
   (isWaiting(contest.state) || contest.state === 'unknown' || canJoinLate(contest, world.now())) &&
   !contest.plan.onDemand &&

@@ -61,7 +61,7 @@ export class Joins {
     return players.has(userID) || [...queue].some((id) => this.#requests.get(id)?.account.id === userID);
   }
 
-  /** Whether the player is busy with a contest; some others cannot be joined beside it. */
+  /** Whether the player is in a running contest. Locked ones cannot be joined then. */
   isPlaying(userID: string): boolean {
     return this.world.contests.all().some(({ state, players }) => isRunning(state) && players.has(userID));
   }

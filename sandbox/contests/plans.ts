@@ -3,28 +3,28 @@ import type { Hosted } from '../custom/tournament.ts';
 import type { ContestState } from './contest.ts';
 import type { Prize } from './prizes.ts';
 
-/** In seconds, as a plan counts. */
+/** All times of a plan are in seconds. */
 const MINUTE = 60;
 const HOUR = 3600;
 const DAY = 86_400;
 
 /** What a contest is and how it runs. When one has begun or ended, the next of its kind opens. */
 export interface Plan {
-  /** What this contest is there to show; commands call it by this name. */
+  /** Says what this contest is for. Commands find it by this name. */
   readonly key: string;
   readonly mode: string;
   /** In rupees. */
   readonly fee: number;
-  /** Instead of the fee, for everybody. */
+  /** Replaces the fee for all players. */
   readonly discount?: { readonly entryFee: number; readonly percentage: number };
   /** The part of the fee that bonus may pay. */
   readonly bonusShare: number;
   readonly maxPlayers: number;
   /** With fewer players it is cancelled instead of started. */
   readonly minPlayers: number;
-  /** How many of the places bots take before the start. */
+  /** How many bots join before the start. */
   readonly bots: number;
-  /** How many of the bots are there from the beginning. */
+  /** How many of them are in when the contest opens. */
   readonly botsAtFirst: number;
   readonly map: string | null;
   readonly slot: string;
@@ -44,11 +44,11 @@ export interface Plan {
   readonly winnerTakesAll?: boolean;
   readonly practice?: boolean;
   readonly bestOf?: number;
-  /** Not beside another running contest. */
+  /** Cannot be joined by players who are in a running contest. */
   readonly locked?: boolean;
   /** Can be joined while it runs. */
   readonly joinsLate?: boolean;
-  /** Admits only players of these. Absent: the usual ones. */
+  /** The tiers that may join. Absent: gold, platinum and diamond. */
   readonly tiers?: readonly Tier[];
   /** Only offered as a configuration: a contest of it appears when somebody joins. */
   readonly onDemand?: boolean;
@@ -57,7 +57,7 @@ export interface Plan {
   /** A contest that a player has made. It opens once. */
   readonly name?: string;
   readonly hosted?: Hosted;
-  /** Each join fails with these words. */
+  /** Each join fails with this reason. */
   readonly joinFails?: string;
   /** How well the first account plays in the first contest of this plan, from 0 to 1. Absent: it is not in. */
   readonly skillOfFirstAccount?: number;

@@ -8,18 +8,18 @@ export interface Prize {
   readonly cashReward: number;
 }
 
-/** The table of a full contest: nine tenths of all fees, to the best three in ten. */
+/** The prizes of a full contest: nine tenths of all fees go to the best three in ten. */
 export function prizesWhenFull({ prizes, fee, maxPlayers, winnerTakesAll }: Plan): readonly Prize[] {
   if (prizes) return prizes;
   const pool = fee * maxPlayers * 0.9;
   const last = winnerTakesAll ? 1 : Math.max(1, Math.round(maxPlayers * 0.3));
   const shares = last === 1 ? [1] : last < 4 ? [0.65, 0.35] : last < 7 ? [0.5, 0.3, 0.2] : [0.3, 0.2, 0.1];
   const heads = shares.map((share, place) => prize(place + 1, place + 1, pool * share));
-  // Among fewer the fourth would win more than the third.
+  // With fewer winners the fourth would win more than the third.
   return last < 7 ? heads : [...heads, prize(4, last, (pool * 0.4) / (last - 3))].filter(isWorthIt);
 }
 
-/** The table for those who have joined; for no fewer than the contest needs, as it will not start with less. */
+/** The prizes for the players who have joined so far, but at least for as many as the contest needs to start. */
 export function prizesFor(plan: Plan, joined: number): readonly Prize[] {
   const full = prizesWhenFull(plan);
   if (plan.guaranteed) return full;

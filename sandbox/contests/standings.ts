@@ -9,7 +9,7 @@ export interface Standing extends GameSum {
   readonly reward: number;
 }
 
-/** Who stands where at a time, by the sum of their games. Of equals, whoever joined first stands first. */
+/** The leaderboard at a time, by the sum of each player's games. Of equal players the first who joined is ahead. */
 export function standings(contest: Contest, now: number): Standing[] {
   if (isWaiting(contest.state)) return [];
   const prizes = prizesFor(contest.plan, contest.players.size);

@@ -118,7 +118,10 @@ export const asSession = (game: PlayedGame) => ({
   })),
 });
 
-/** Only the host, and who asks with it, may read a tournament's code. The links are for those who are in it, too. */
+/**
+ * The code is shown to the host, and to players who have asked with it. The links of a private tournament are for the
+ * host and the players who are in.
+ */
 function hostFields(contest: Contest, viewer: Account, askedWith: string | undefined) {
   const { name = null, hosted } = contest.plan;
   if (!hosted)
@@ -134,7 +137,7 @@ function hostFields(contest: Contest, viewer: Account, askedWith: string | undef
   };
 }
 
-/** The whole contest at this moment, as one player sees it. Nothing in it changes later. */
+/** A contest as the API answers it to one player, as it is at this moment. */
 export function contestFor(world: World, contest: Contest, viewer: Account, askedWith?: string) {
   const { plan, state, players, startsAt, endsAt } = contest;
   const now = world.now();
@@ -186,7 +189,7 @@ export const configFor = (world: World, plan: Plan, viewer: Account) => ({
   parallelJoiningLocked: plan.locked === true && world.joins.isPlaying(viewer.id),
 });
 
-/** Before the start nobody has a rank. Whoever came first stands first. */
+/** Before the start the players have no ranks, and stand in the order in which they joined. */
 const unranked = ({ players, plan }: Contest): Standing[] =>
   [...players.values()].map((player) => ({ player, rank: 0, reward: 0, ...sumOf([], plan.map) }));
 

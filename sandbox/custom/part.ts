@@ -10,7 +10,7 @@ import { faultOf, poolOf, prizesAmong, proposalFor } from './pool.ts';
 import { addTournaments } from './seed.ts';
 import { createTournament } from './tournament.ts';
 
-/** The viewer's own first, the newest at the top. What is over stays for a day. */
+/** The viewer's own tournaments come first, newest at the top. Finished ones stay in the list for a day. */
 function listFor({ world, viewer }: Asked, search: string): Contest[] {
   const isListed = ({ plan, state, endsAt }: Contest) =>
     plan.hosted !== undefined && !(isOver(state) && endsAt + DAY_MS < world.now());

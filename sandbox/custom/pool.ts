@@ -1,7 +1,7 @@
 import type { Prize } from '../contests/prizes.ts';
 import { toPaise, toRupees } from '../ledger/money.ts';
 
-/** What the players of somebody's own tournament pay in, and who gets how much of it. All in paise. */
+/** What the players of a custom tournament pay in, and how it is divided. All in paise. */
 export function poolOf(fee: number, takeRate: number, players: number) {
   const fees = toPaise(fee) * players;
   const cut = Math.round(fees * takeRate);
@@ -53,7 +53,10 @@ function sharedOut(rupees: number, prizes: readonly Prize[]): readonly Prize[] {
   return [winner, ...(first.maxRank > 1 ? [{ ...first, minRank: 2 }] : []), ...others];
 }
 
-/** With fewer players than places the ranks beyond them fall away, and the others share what has come in. */
+/**
+ * The prizes when not all places are taken: ranks that nobody can reach are removed, and the others share what was
+ * paid.
+ */
 export function prizesAmong(prizes: readonly Prize[], players: number, places: number): readonly Prize[] {
   if (players >= places) return prizes;
   const reached = prizes
@@ -62,7 +65,7 @@ export function prizesAmong(prizes: readonly Prize[], players: number, places: n
   return sharedOut(Math.floor((sumOf(prizes) * players) / places), reached);
 }
 
-/** Why somebody's own distribution does not do; undefined when it does. */
+/** Why a distribution of prizes is not allowed. Undefined: it is. */
 export function faultOf(
   prizes: readonly Prize[],
   { fee, takeRate, places }: { fee: number; takeRate: number; places: number },

@@ -39,7 +39,7 @@ export interface TournamentInput {
 
 const MAPS = ['erangel', 'livik', 'nusa'];
 
-/** Letters and digits of which none is taken for another. */
+/** Letters and digits that cannot be mistaken for each other. */
 const SIGNS = 'ACDEFGHJKMNPQRTUVWXY34679';
 const CODE_LENGTH = 6;
 
@@ -54,7 +54,7 @@ function codeFor(world: World, id: string): string {
   }
 }
 
-/** The figures by which the app and the backend judge a start and a length. */
+/** A limit from the configuration, which the app checks too. */
 const limitOf = (world: World, key: string, usual: number) => Number(world.config(key) ?? usual);
 
 function checkInput(world: World, input: TournamentInput): void {
@@ -100,7 +100,7 @@ export function createTournament(world: World, host: Account, input: TournamentI
   return openTournament(world, host, input);
 }
 
-/** The seeded ones may be in any state, and may have begun already. */
+/** Opens a tournament without checks: seeded ones may be in any state, and may have begun already. */
 export function openTournament(
   world: World,
   host: Account,
@@ -120,7 +120,7 @@ export function openTournament(
     fee: entryFee,
     maxPlayers,
     minPlayers,
-    // Friends are waited for; a public one fills up by itself.
+    // Bots join only public tournaments. A private one waits for friends.
     bots: isPublic ? maxPlayers : 0,
     botsAtFirst: 0,
     map: input.supportedGameModeMaps[0]?.map ?? null,

@@ -17,7 +17,7 @@ interface Case {
   readonly verdicts: Map<string, Verdict>;
 }
 
-/** Of the time of the review, so that nobody is thrown out at the moment when prizes are paid. */
+/** All players are judged within this share of the review's time, and so before the prizes are paid. */
 const DECIDED_WITHIN = 0.8;
 
 /** Reports of players, and what the team finds out in a contest's review. */
@@ -43,7 +43,7 @@ export class FairPlay {
     if (contest.state === 'in_review' || isOver(contest.state)) this.#judge(contest, reportedID);
   }
 
-  /** Only who made a report can read it. */
+  /** The reports that this player has made. */
   reportsOf({ id }: Account, contest: Contest) {
     const { reports, verdicts } = this.#caseOf(contest);
     return reports
@@ -54,7 +54,7 @@ export class FairPlay {
       });
   }
 
-  /** One player after the other: first those who were reported, then all others who cheat. */
+  /** Judges one player after the other: first those who were reported, then all others who cheat. */
   review(contest: Contest): void {
     const { scheduleVersion, endsAt, reviewEndsAt } = contest;
     const open = this.#openCases(contest);
@@ -66,7 +66,7 @@ export class FairPlay {
     });
   }
 
-  /** Nothing is open any more when prizes are paid. */
+  /** Judges all remaining players, before the prizes are paid. */
   close(contest: Contest): void {
     for (const userID of this.#openCases(contest)) this.#judge(contest, userID);
   }
@@ -77,7 +77,7 @@ export class FairPlay {
     const { id } = player.account;
     verdicts.set(id, verdict);
     if (verdict === 'good') {
-      // Whoever was thrown out is told that it was a mistake.
+      // A player who was disqualified by mistake is told so.
       if (player.disqualification)
         this.world.pushes.toPlayer(id, { data: { type: 'stats-correction', verdict } });
       player.disqualification = undefined;

@@ -2,12 +2,12 @@ import type { Account } from '../accounts/account.ts';
 import { chance } from '../contests/chance.ts';
 import type { Contest } from '../contests/contest.ts';
 
-/** What a player may be reported and thrown out for. */
+/** A reason for which players are reported and disqualified. */
 export interface Foul {
-  /** As players choose it. */
+  /** The name in the list that players choose from. */
   readonly slug: string;
   readonly reason: string;
-  /** As the team's decision names it. */
+  /** The name in the team's decision. */
   readonly finding: string;
   readonly description: string;
 }
@@ -61,10 +61,10 @@ const VISIBLE = [foulFor('head_start'), foulFor('wrong_contest_map'), foulFor('f
 const LEAST_PLAYERS = 20;
 const ONE_OF = 12;
 
-/** How a bot cheats in a contest. Most do not, and nobody does among few players. */
+/** How a bot cheats in a contest. Most bots do not, and in small contests none does. */
 export function foulOf({ id, players }: Contest, account: Account): Foul | undefined {
   if (account.phoneNumber !== null || players.size < LEAST_PLAYERS) return undefined;
-  // Bots come in the order of their numbers, so each crowd has some that cheat.
+  // Bots join in the order of their ids, so each large contest has some that cheat.
   const first = Math.floor(chance(id) * ONE_OF);
   if (Number(account.id) % ONE_OF !== first) return undefined;
   return VISIBLE[Math.floor(chance(`${id} ${account.id} cheats`) * VISIBLE.length)];

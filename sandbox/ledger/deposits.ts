@@ -10,7 +10,7 @@ interface Order {
   readonly dealIDs?: readonly string[] | null;
 }
 
-/** How the bank decides, and how long it takes to. */
+/** How a payment ends, and after how many seconds. */
 export interface Outcome {
   readonly outcome: 'paid' | 'refused' | 'pending' | 'cancelled';
   readonly seconds?: number;
@@ -18,7 +18,7 @@ export interface Outcome {
   readonly creditSeconds?: number;
 }
 
-/** An order costs nothing and stays "created" until it is settled. */
+/** Creates an order. No money moves before it is settled. */
 export function orderDeposit(world: World, userID: string, { amount, bundleID, dealIDs }: Order) {
   world.features.requireOpen('deposit', world.now());
   const paise = toPaise(amount);
@@ -40,7 +40,7 @@ export function orderDeposit(world: World, userID: string, { amount, bundleID, d
   };
 }
 
-/** What the bank says of an order that waits for it. An order is settled once. */
+/** Plays the bank's answer to an order. An order can be settled once. */
 export function settleDeposit(
   world: World,
   deposit: Payment,
@@ -57,7 +57,7 @@ export function settleDeposit(
   });
 }
 
-/** Tax is taken from each deposit and comes back as deposit bonus: 28 rupees in 128. */
+/** The tax in a deposit: 28 of 128 rupees. The player gets it back as deposit bonus. */
 export const gstOf = (paise: number): number => Math.round((paise * 28) / 128);
 
 function credit(world: World, deposit: Payment): void {

@@ -1,7 +1,7 @@
 import type { Balances, Booking } from './ledger.ts';
 import { toRupees } from './money.ts';
 
-/** In the order in which an entry fee is taken from them. Earnings pay no fees. */
+/** The wallets that pay entry fees, in the order in which they are used. Earnings cannot pay fees. */
 const payingWallets = ['bonus', 'deposit_bonus', 'deposit', 'winnings'] as const;
 
 export interface FeeSplit {
@@ -9,11 +9,11 @@ export interface FeeSplit {
   /** Paise from each wallet. */
   readonly parts: Readonly<Record<(typeof payingWallets)[number], number>>;
   readonly missing: number;
-  /** What the bonus might have paid and could not. */
+  /** How much more the bonus wallet could have paid if it held more. */
   readonly unusedBonus: number;
 }
 
-/** How a player pays a fee. The contest shows this split, and joining books the same. */
+/** Divides a fee among a player's wallets. Contests show this split, and joins book it. */
 export function splitEntryFee(fee: number, bonusShare: number, balances: Balances): FeeSplit {
   const mostBonus = Math.round(fee * bonusShare);
   const parts = { bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0 };
@@ -29,7 +29,7 @@ export function splitEntryFee(fee: number, bonusShare: number, balances: Balance
 export const bookingsOf = ({ parts }: FeeSplit, type: string): Booking[] =>
   payingWallets.map((wallet) => ({ wallet, type, paise: -parts[wallet] }));
 
-/** As the app reads it. What is missing is a negative number. */
+/** The split as the API answers it, in rupees. A missing amount is negative there. */
 export const feeBreakUp = ({ fee, parts, missing, unusedBonus }: FeeSplit) => ({
   bonus: toRupees(parts.bonus),
   depositBonus: toRupees(parts.deposit_bonus),

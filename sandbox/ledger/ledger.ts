@@ -15,7 +15,7 @@ export interface LedgerLine {
   readonly paise: number;
   readonly wallet: Wallet;
   readonly type: string;
-  /** What belongs together carries the same ids: those of a contest and its request, or of a withdrawal. */
+  /** The ids that connect lines of one event: of a contest and a join request, of a deposit or of a withdrawal. */
   readonly data: Readonly<Record<string, unknown>>;
 }
 
@@ -53,7 +53,7 @@ export class Ledger {
 
   constructor(private readonly world: World) {}
 
-  /** Adds lines that belong together. Nothing is written for an amount of zero. */
+  /** Books lines of one event. Amounts of zero are left out. */
   book(
     userID: string,
     bookings: readonly Booking[],
@@ -99,7 +99,7 @@ export class Ledger {
     this.#steps.get(userID)?.push({ paymentID: id, userID, at: this.world.now(), state });
   }
 
-  /** Of all players. */
+  /** The lines of all players. */
   allLines(): readonly LedgerLine[] {
     return [...this.#lines.values()].flat();
   }

@@ -33,7 +33,7 @@ const secondDeposit = {
   amount: firstDeposit.amount,
 };
 
-/** What is offered to a player, one deposit after the other. `present`: the deposit that it is asked for. */
+/** The deal for a player's next deposit. `present`: a deposit that is being settled, and does not count as made. */
 export function dealsFor({ ledger }: World, userID: string, present?: string) {
   const isFormer = ({ id, kind, state }: Payment) =>
     kind === 'deposit' && state === 'success' && id !== present;
@@ -41,7 +41,7 @@ export function dealsFor({ ledger }: World, userID: string, present?: string) {
   return [firstDeposit, secondDeposit].slice(made, made + 1);
 }
 
-/** The bonus, in paise, that comes with a deposit. An offer holds only for the amount that it was made for. */
+/** The bonus, in paise, that comes with a deposit. An offer is only valid for its own amount. */
 export function cashBackOf(world: World, { id, userID, paise, data }: Payment): number {
   const { bundleID, dealIDs } = data;
   const bundle = bundles.find(({ id }) => id === bundleID);

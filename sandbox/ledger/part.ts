@@ -12,7 +12,7 @@ import { bundles } from './offers.ts';
 import { setBalances } from './setBalances.ts';
 import { taxTaken, taxWaived, withdraw, withdrawalLimits, withdrawalsToday } from './withdrawals.ts';
 
-/** A wallet is shown to its owner only. */
+/** A field that only the owner of the wallet may read. */
 const own =
   (answer: (world: World, account: Account, args: Parameters<UserField>[1]) => unknown): UserField =>
   (account, args, { world, viewer }: Asked) => {
@@ -31,7 +31,7 @@ const asDeposit = ({ id, createdAt, paise, state, data }: Payment) => ({
   data,
 });
 
-/** An order that nobody has paid is not money on its way. */
+/** Whether a payment is listed for its player. Unpaid and cancelled orders are not. */
 const isUnderway = ({ kind, state }: Payment) =>
   kind === 'withdrawal' || (state !== 'created' && state !== 'cancelled');
 
@@ -43,7 +43,7 @@ export const ledgerPart: Part = {
         throw new Refusal('This payment does not exist');
       return asDeposit(deposit);
     },
-    // Small amounts take longer, so that the answers to fast typing overtake each other.
+    // Small amounts take longer, so that answers come in another order than the typed amounts.
     getTDSForAmount: async ({ amount }, { world }) => {
       await wait(Math.max(0, 400 - amount));
       return toRupees(taxTaken(world, toPaise(amount)));

@@ -9,7 +9,7 @@ import { toPaise } from './money.ts';
 
 type SeededLine = readonly [type: string, wallet: Wallet, rupees: number];
 
-/** Something that happened, and the lines it left. Newest first; within it, the line that came last is first. */
+/** An event in an account's past, and its bookings, newest first. */
 interface PastEvent {
   readonly lines: readonly SeededLine[];
   /** The plan of the contest that the lines belong to. */
@@ -35,7 +35,7 @@ function deposited(rupees: number, type = 'juspay_deposit'): PastEvent {
   };
 }
 
-/** Every kind of line once, and groups that stand across the end of a page of 15. */
+/** Each type of booking at least once, newest first. Some groups begin on one page of 15 lines and end on the next. */
 const history: readonly PastEvent[] = [
   {
     contest: 'joined',
@@ -148,7 +148,7 @@ const openings: Readonly<Partial<Record<Wallet, string>>> = {
 };
 const unsettled = ['created', 'pending', 'failed', 'cancelled'] as const;
 
-/** A long past that ends in exactly these balances. */
+/** Books a long history that ends in exactly these balances. */
 function seedHistory(world: World, userID: string, balances: Partial<Balances>): void {
   const { ledger } = world;
   const timeOf = (place: number) => world.now() - (place * 9 + 1) * HOUR_MS;
@@ -194,7 +194,7 @@ function seedHistory(world: World, userID: string, balances: Partial<Balances>):
   }
 }
 
-/** What the accounts that are always there own. */
+/** The money of the seeded accounts. */
 export function seedMoney(world: World): void {
   const rich = {
     winnings: toPaise(800),

@@ -41,7 +41,7 @@ interface Withdrawal {
 
 const taxOf = (paise: number): number => Math.round((paise * TAX_PERCENT) / 100);
 
-/** Tax is waived while the app does not show any. */
+/** The tax on a withdrawal. None is taken while the app's configuration hides it. */
 export const taxTaken = ({ config }: World, paise: number): number =>
   config('tds_in_withdrawal') === 'true' ? taxOf(paise) : 0;
 

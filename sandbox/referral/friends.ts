@@ -10,7 +10,7 @@ export const rupeesFor = { signed_up: 10, first_tournament_played: 40, first_dep
 export type Step = keyof typeof rupeesFor;
 const steps = Object.keys(rupeesFor) as Step[];
 
-/** What a friend gets for coming. The app is told of it as "referral_reward". */
+/** What a friend gets for signing up with a code. The app reads it as "referral_reward". */
 export const RUPEES_FOR_A_FRIEND = 100;
 const PLAYED_FRIEND_ACTS_AFTER_MS = 40_000;
 
@@ -23,7 +23,10 @@ interface Friend {
   readonly nextNudgeState: Step | null;
 }
 
-/** Who was sent by whom. Which steps they have taken stands in the ledger of the player who was paid for them. */
+/**
+ * Who has invited whom. The steps that friends have taken are read from the ledger of the player who was paid for
+ * them.
+ */
 export class Friends {
   readonly #hostOf = new Map<string, string>();
   readonly #canBeRemindedFrom = new Map<string, number>();
@@ -35,7 +38,7 @@ export class Friends {
     this.reachStep(account.id, 'signed_up', at);
   }
 
-  /** Pays once for each step. For friends whom nobody has invited nobody is paid. */
+  /** Pays the player who has invited this one, once for each step. */
   reachStep(userID: string, step: Step, at?: number): void {
     const hostID = this.#hostOf.get(userID);
     if (!hostID || this.#stepsOf(hostID, userID).includes(step)) return;

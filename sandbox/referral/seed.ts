@@ -6,7 +6,7 @@ import type { World } from '../world.ts';
 const NAMES =
   'Meera.R jaspal_77 Dev Anjali ravi_k Sunny Pooja99 Imran Tanvi raju_bhai Kiran Nisha Arjun07 Simran Vikram Leela Harish Bala Gopi Sana Mohit Rekha Yash';
 
-/** The player whose code is ABC123 has friends at every step, and has long spent what they brought. */
+/** The player with the code ABC123 has friends at every step, and has spent the money for them. */
 export function seedFriends(world: World): void {
   const host = accountWithPhone(world, ISHAAN);
   const now = world.now();

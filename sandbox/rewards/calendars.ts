@@ -28,21 +28,21 @@ export const rewards: readonly Reward[] = Array.from({ length: 28 }, (_, place) 
 /** How far a player is with the 28 days that began with their first request. */
 interface Calendar {
   readonly round: number;
-  /** The last day that has unlocked. */
+  /** The highest day that is unlocked. */
   reached: number;
-  /** When it did, in days since 1970. */
+  /** When it was unlocked, in days since 1970. */
   reachedOn: number;
   readonly collected: Set<number>;
   lastCollectedOn: number;
 }
 
-/** Everybody's daily rewards. */
+/** The daily rewards of all players. */
 export class Calendars {
   readonly #all = new Map<string, Calendar>();
 
   constructor(private readonly world: World) {}
 
-  /** The first request of a day unlocks the next reward. What is not collected waits. */
+  /** The first request of a day unlocks the next reward. Rewards can be collected on later days, too. */
   visit(userID: string): void {
     const today = indianDayOf(this.world.now());
     const calendar = this.#all.get(userID);
@@ -60,7 +60,7 @@ export class Calendars {
     return this.#all.get(userID) as Calendar;
   }
 
-  /** The days before are collected, this one waits. */
+  /** Starts a new calendar in which all days before this one are collected. */
   set(userID: string, day: number): void {
     const round = (this.#all.get(userID)?.round ?? 0) + 1;
     const calendar = this.#begin(userID, round, indianDayOf(this.world.now()));
@@ -72,7 +72,7 @@ export class Calendars {
     return `${userID}-${this.of(userID).round}-${day}`;
   }
 
-  /** The first that waits, else the last that was collected. */
+  /** The first reward that can be collected, or else the last one that was. */
   todays(userID: string): { readonly reward: Reward; readonly isCollected: boolean } {
     const { reached, collected } = this.of(userID);
     const waiting = rewards.find(({ day }) => day <= reached && !collected.has(day));

@@ -6,7 +6,7 @@ export function requireStaff({ viewer }: Asked): void {
   if (!isStaff(viewer)) throw new Refusal('Only staff can do this');
 }
 
-/** Does something for staff, and says yes. */
+/** A mutation that only staff may send. It answers true. */
 export const forStaff =
   <Args>(run: (args: Args, asked: Asked) => void) =>
   (args: Args, asked: Asked): true => {

@@ -50,7 +50,7 @@ export const staffPart: Part = {
   },
 };
 
-/** The same number is the same bot. One that is in already does not come twice. */
+/** The bot with this number. A bot that is in already is not added twice. */
 function seatBot({ accounts, contests }: World, contest: Contest, id: string): void {
   if (contest.players.has(id)) return;
   contests.addPlayer(contest, accounts.find(id) ?? accounts.add({ id }));

@@ -7,7 +7,7 @@ import type { World } from '../world.ts';
 
 const templateID = (plan: Plan): string => `template-${plans.indexOf(plan) + 1}`;
 
-/** The world's own plans, but for those that begin in the middle of their life. */
+/** Templates are the plans whose contests begin open. */
 const offered = plans.filter(({ firstState }) => firstState === 'open');
 
 interface Filter {

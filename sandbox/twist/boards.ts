@@ -52,7 +52,7 @@ export interface Change {
   readonly at: number;
 }
 
-/** Whether the change counts, now or since it first came. */
+/** Adds the change to the board. Returns whether it counts; a repeated change counts once and returns the same. */
 export function countChange(
   world: World,
   show: Show,

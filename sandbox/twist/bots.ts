@@ -3,7 +3,7 @@ import { createDice, type Dice } from '../../src/games/rules/dice.ts';
 import { answered, NO_SCORE, type ScoreManagerState } from '../../src/games/rules/score.ts';
 import { chance } from '../contests/chance.ts';
 
-/** How a bot gets on in a round. Times are milliseconds since the round's play began. */
+/** A bot's play in one round. Times are milliseconds since the round's play began. */
 export interface BotPlay {
   readonly dice: Dice;
   readonly paceMs: number;
@@ -14,7 +14,7 @@ export interface BotPlay {
   nextAtMs: number;
 }
 
-/** Where a ball, a grid or a toy takes its time, nobody can answer sooner. */
+/** The time between two answers, for games that allow no faster ones. */
 const PACE_MS: Partial<Record<TwistGame, number>> = {
   cricketShot: 1400,
   recallColors: 1800,
@@ -42,7 +42,7 @@ export function beginBotPlay(showID: string, round: number, userID: string, game
   };
 }
 
-/** Answers all that is due by then, by the rule that counts for players. Tells whether anything was. */
+/** Gives all answers up to this time, scored like a player's. Returns whether there were any. */
 export function playOn(play: BotPlay, untilMs: number): boolean {
   const before = play.score;
   while (play.nextAtMs < untilMs) {

@@ -12,11 +12,11 @@ import { chance } from '../contests/chance.ts';
 
 const diceOf = (text: string) => createDice(Math.floor(chance(text) * 2 ** 32));
 
-/** A bot likes the same all its life. */
+/** The kinds of games that a bot likes. They never change. */
 export const choiceOfBot = (userID: string): readonly GameCategory[] =>
   diceOf(`choice of ${userID}`).shuffled(categoriesInPlay).slice(0, 3);
 
-/** One for each round, none twice. Each player who likes one of its kinds makes a game more likely. */
+/** Draws a different game for each round. The more players like a kind of game, the likelier it is. */
 export function drawGames(
   showID: string,
   choices: readonly (readonly GameCategory[])[],

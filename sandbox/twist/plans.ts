@@ -1,7 +1,7 @@
 import type { DocumentData } from '../../src/platform/documents.ts';
 import { HOUR_MS, MINUTE_MS } from '../../src/value/moment.ts';
 
-/** What a tournament is like unless somebody says otherwise. */
+/** The default configuration of a tournament. */
 export const usualConfig = {
   maxPlayers: 100,
   bonusUsagePercentage: 0.1,

@@ -10,12 +10,14 @@ const FINAL_PLACES = [0.5, 0.3, 0.2];
 const reward = (minRank: number, maxRank: number, rupees: number): TwistRankReward[] =>
   rupees > 0 ? [{ minRank, maxRank, amount: fromRupees(rupees) }] : [];
 
-/** Splits the pool among the rounds: alike among the best of each, and among three places at the end. */
+/**
+ * Splits the pool among the rounds. In each round the best players get equal shares; the last round has three prizes.
+ */
 export function withPrizes(config: TwistTournamentConfig, playerCount: number): TwistTournamentConfig {
   const pool = toRupees(prizePoolOf(config, playerCount));
   const players = Math.max(playerCount, config.minPlayersToStart);
   const before = config.rounds.length - 1;
-  // Two in ten win something, and each at least a rupee.
+  // Two players in ten win, and each of them at least a rupee.
   const share = before > 0 ? Math.floor((pool * (1 - FINAL_SHARE)) / before) : 0;
   const places = Math.max(1, Math.min(Math.round(players * 0.2), 10, share));
   const each = Math.floor(share / places);

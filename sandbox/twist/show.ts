@@ -14,14 +14,14 @@ export interface Round {
 /** A live tournament. */
 export interface Show {
   readonly id: string;
-  /** What everybody reads of it. */
+  /** The tournament's document. */
   record: TwistTournament;
   readonly players: Map<string, Account>;
   /** None before the start. */
   rounds: readonly Round[];
   /** Prizes that a command has named stay as they are; others follow the number of players. */
   readonly hasOwnPrizes: boolean;
-  /** So do games; others are drawn at the start. */
+  /** Games that a command has named stay as they are; others are drawn at the start. */
   readonly hasOwnGames: boolean;
   /** How many bots are still to come by themselves. */
   botsExpected: number;

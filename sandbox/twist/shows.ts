@@ -26,19 +26,19 @@ import { MEGA_PLANS, type MegaPlan, QUICK_PLANS, type ShowPlan, usualConfig, usu
 import { withPrizes } from './prizes.ts';
 import { isPerson, isWaiting, type Show } from './show.ts';
 
-/** When the clock leaps by a day, only the last of the shows that nobody saw are played. */
+/** When the clock jumps by a day, only the shows of the last minutes are played afterwards. */
 const CAUGHT_UP_MS = 15 * 60_000;
-/** Bots answer at any time; the boards show it this often. */
+/** How often the boards are written with the bots' new points. */
 const BEAT_MS = 200;
-/** So long after the end a player's document still names the tournament. */
+/** A player's document names the tournament for so long after its end. */
 const NAMED_AFTER_END_MS = 30_000;
 
 interface Opening {
-  /** As documents have it. What is missing is as usual. */
+  /** Fields as in the documents. Missing ones are taken from `usualConfig`. */
   readonly config?: Readonly<Record<string, unknown>>;
   readonly configID?: string;
   readonly scheduledStartsAt?: number;
-  /** How many bots come by themselves. */
+  /** How many bots join one after the other until the start. */
   readonly botsExpected?: number;
 }
 
@@ -52,7 +52,7 @@ const timeOf = (epochMs: number) => time.read(new Date(epochMs).toISOString());
 /** The field of a player's document that names the show. A player may be in one of each kind. */
 const fieldOf = ({ record }: Show) => (record.scheduled ? 'scheduledTournamentId' : 'instantTournamentId');
 
-/** All live tournaments, and how their lives run. */
+/** All live tournaments, from the first player to the last prize. */
 export class Shows {
   readonly #all = new Map<string, Show>();
   #bots: readonly Account[] = [];
@@ -108,7 +108,7 @@ export class Shows {
     return show;
   }
 
-  /** Answers the show that the player is in now. */
+  /** Takes the fee and a place, and returns the show. A repeated call returns the same show and takes nothing. */
   join(account: Account, { tournamentID, configID }: ShowKey): Show {
     const known = this.all().find(
       (show) =>
@@ -132,7 +132,7 @@ export class Shows {
     return show;
   }
 
-  /** Gives each wallet back what it has paid. */
+  /** Frees the place and refunds the fee to the wallets that have paid it. */
   leave(account: Account, id: string): void {
     const show = this.get(id);
     if (!isWaiting(show) && isStaff(account)) {
@@ -187,7 +187,7 @@ export class Shows {
     for (const bot of free.filter(({ id }) => !show.players.has(id)).slice(0, places)) this.#seat(show, bot);
   }
 
-  /** Sends all bots away that wait for a start. */
+  /** Removes all bots from the shows that have not begun. */
   resetBots(): void {
     for (const show of this.all().filter(isWaiting)) {
       for (const account of show.players.values()) {
@@ -199,7 +199,7 @@ export class Shows {
     }
   }
 
-  /** At once, with who is in. */
+  /** Starts the show at once, with the players who are in. */
   start(show: Show): void {
     if (!isWaiting(show)) throw new Refusal('This tournament has begun');
     if (show.players.size === 0) throw new Refusal('Nobody is in this tournament');
@@ -213,7 +213,7 @@ export class Shows {
     this.#change(show, { pausedAt: timeOf(this.world.now()) });
   }
 
-  /** Goes on where the clock stood. */
+  /** Continues a paused show. Its clock goes on from the time of the pause. */
   resume(show: Show): void {
     const { pausedAt, offset } = show.record;
     if (pausedAt === null) return;
@@ -228,7 +228,7 @@ export class Shows {
     return show;
   }
 
-  /** The next one of its kind opens when this one begins, or once its start has come near. */
+  /** Opens the next show of a plan, and plans the opening of the one after that. */
   #openMega(plan: MegaPlan): void {
     const { id, config, bots, everyMs, aheadMs } = plan;
     const skippedMs = Math.max(0, this.world.events.lag() - CAUGHT_UP_MS);
@@ -299,7 +299,7 @@ export class Shows {
     else this.#change(show, { scheduledStartsAt: null });
   }
 
-  /** Announces the start. It does not happen if another time, or none, has been announced since. */
+  /** Announces the start and plans it. It is skipped if the announced time has changed by then. */
   #startAt(show: Show, startsAt: number): void {
     this.#change(show, { scheduledStartsAt: timeOf(startsAt) });
     this.world.events.at(startsAt, () => {
@@ -339,7 +339,7 @@ export class Shows {
     this.#change(show, { config: copy(config, { gameIds }) });
   }
 
-  /** Plans what is still to come, from the start or from the end of a pause on. */
+  /** Plans the rest of the show: the bots' answers, the end of each round and the end of all. */
   #planPhases(show: Show): void {
     const version = ++show.scheduleVersion;
     const { events } = this.world;
@@ -371,7 +371,7 @@ export class Shows {
   }
 }
 
-/** How many have still to come before it can begin by itself. */
+/** How many more players the show needs to start by itself. */
 export const missingPlayers = ({ players, record }: Show): number =>
   Math.max(0, record.config.minPlayersToStart - players.size);
 

@@ -11,7 +11,7 @@ export interface Version {
 export const HOST = 'https://download.tarvelin.example';
 const OUR_SIGNER = 'tarvelin';
 
-/** The published versions of the app, and the least one that is still served. */
+/** The published versions of the app, and the oldest one that is still served. */
 export class Versions {
   readonly #all: Version[];
   #least = 0;

@@ -11,8 +11,8 @@ export interface PlayableGame<Puzzle = unknown, Touch = unknown> {
    * played, the next already stands behind it, painted and unseen, so that a touch only swaps the two.
    */
   Puzzle(props: { readonly puzzle: Puzzle }): ReactNode;
-  /** What is seen goes on from puzzle to puzzle, so there is only one. */
+  /** All puzzles are played on one board that stays. Otherwise the next puzzle is drawn in advance. */
   readonly isOneBoard?: boolean;
-  /** The hand is not told whether an answer was right: each one gives it the pulse of a key. */
+  /** Right and wrong answers vibrate alike. */
   readonly hidesVerdictFromHand?: boolean;
 }

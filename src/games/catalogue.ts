@@ -28,13 +28,13 @@ interface GameRow {
   readonly lightColor: `#${string}`;
   readonly darkColor: `#${string}`;
   readonly categories: readonly GameCategory[];
-  /** A run of right answers is over when the next one takes longer. */
+  /** A run of right answers ends when the next answer takes longer. */
   readonly answerTimeMs: number;
-  /** Tried out by staff, and in no live tournament of players. */
+  /** Only staff can play it; live tournaments leave it out. */
   readonly isSandbox?: boolean;
   /** In units of the 1080-wide design. */
   readonly titleWidth: number;
-  /** The tiles of the title take these in turn. */
+  /** The colours of the title's tiles, in turn. */
   readonly titlePalette?: readonly `#${string}`[];
   /** `short` is the beginning of `long`. */
   readonly jingle?: { readonly short: SoundEvent; readonly long: SoundEvent };
@@ -270,7 +270,7 @@ export const categoriesInPlay = GameCategory.members
   .filter((category) => regularGames.some((game) => catalogue[game].categories.includes(category)))
   .sort((a, b) => CATEGORY_ORDER[a] - CATEGORY_ORDER[b]);
 
-/** Before a player's preferences sort them. Another order in each run of the app, so that no game is always last. */
+/** The order for players without preferences. It changes with each start of the app, so that no game is always last. */
 export const defaultGameOrder: readonly TwistGame[] = [
   'cricketShot',
   ...createDice(Date.now()).shuffled(regularGames.filter((game) => game !== 'cricketShot')),

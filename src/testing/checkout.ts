@@ -1,7 +1,7 @@
 import type { PaymentSdkCall, PaymentSdkPort } from '../platform/paymentSdk.ts';
 import { createListeners } from '../value/listeners.ts';
 
-/** A payment SDK that keeps the orders it was given, and says what the test wants. */
+/** A payment SDK that records its orders and answers as the test wants. */
 export function createCheckout({ isReady = true } = {}) {
   const listeners = createListeners<[PaymentSdkCall]>();
   const orders: object[] = [];

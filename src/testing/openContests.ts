@@ -10,7 +10,7 @@ import { settle, TestPhone } from './phone.ts';
 
 export const PHONE = KABIR;
 
-/** A phone whose player is signed in, and what it asks for. */
+/** A phone with a signed-in player, and tools to see what it requests. */
 export async function openContests() {
   const topics = new Set<string>();
   const changes: string[] = [];

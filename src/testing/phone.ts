@@ -18,12 +18,12 @@ import { preferencesIn } from './preferences.ts';
 
 const realImmediate = setImmediate;
 
-/** Lets everything that is under way go on as far as it can without time passing. */
+/** Runs all pending promises, without moving the clock. */
 export async function settle(): Promise<void> {
   for (let turn = 0; turn < 20; turn += 1) await new Promise((resolve) => realImmediate(resolve));
 }
 
-/** Moves the test's clock, which the sandbox shares, and lets the answers arrive on the way. */
+/** Moves the clock of the test and of the sandbox, and lets answers arrive meanwhile. */
 export async function pass(milliseconds: number): Promise<void> {
   const end = Date.now() + milliseconds;
   await settle();
@@ -140,7 +140,7 @@ export class TestPhone {
   ledger = async (phone: string) =>
     (await this.sandbox.control('readLedger', { phone })) as readonly LedgerLine[];
 
-  /** As the app starts, with the session that the store holds. */
+  /** Starts the session as the app does, with the tokens in the store. */
   start(): this {
     startSession(this.container);
     return this;

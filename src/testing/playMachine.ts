@@ -1,11 +1,11 @@
 import { type Machine, type Step, stepOf } from '../api/machine.ts';
 
-/** `asked`: for an answer, the second in which the question was asked. */
+/** An event and the second in which it happens. `asked`: if it is an answer, the second of the request. */
 export type TimedEvent<Event> = readonly [second: number, event: Event, asked?: number];
 
 type Named = { readonly kind: string };
 
-/** Plays what happens at which second. Gives the last state and, in order, the effects on the way. */
+/** Runs a machine through these events. Returns the last state and all effects in order. */
 export function playMachine<
   State extends { readonly asked?: number | undefined },
   Event extends Named,

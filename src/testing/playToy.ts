@@ -47,7 +47,7 @@ export function playToy<State>(
 
 const IDLE: Hand = { touches: [], turn: { right: 0, down: 0 } };
 
-/** Plays so many steps with a player who sees each state. */
+/** Plays this many steps. `act` sees each state and returns what the hand does. */
 export function playSteps<State>(
   toy: Toy<unknown, State>,
   { seed = 1, difficulty = 1, steps }: Pick<Play, 'seed' | 'difficulty'> & { readonly steps: number },

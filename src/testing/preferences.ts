@@ -1,6 +1,6 @@
 import { createPreferences, type Preferences } from '../services/storage/preferences.ts';
 
-/** The real ones, over a store that a test can fill and look into. */
+/** The app's own preferences, with a store that the test can fill and read. */
 export const preferencesIn = (store = new Map<string, string>()): Preferences =>
   createPreferences(
     {

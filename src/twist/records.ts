@@ -62,11 +62,11 @@ export const TwistTournament = record(
   () => ({
     id: maybe(text),
     createdAt: time,
-    /** Null while players are awaited. */
+    /** Null until the tournament begins. */
     startsAt: maybe(time),
     scheduledStartsAt: maybe(time),
     pausedAt: maybe(time),
-    /** Milliseconds that the tournament's time lies behind the right time. */
+    /** How many milliseconds the tournament's clock is behind server time, because of pauses. */
     offset: or(whole, 0),
     playerCount: or(whole, 1),
     scheduled: or(flag, false),

@@ -11,11 +11,11 @@ import type { CatchTheGameLvlConfig, CatchTheGiftsConfig } from './catchTheGifts
 
 export interface FallingThing {
   readonly kind: 'gift' | 'bomb';
-  /** Counts the things of a round. */
+  /** The number of the thing in the round, from 0. */
   readonly number: number;
-  /** In steps, after the one before. */
+  /** How many steps after the previous thing it begins to fall. */
   readonly waits: number;
-  /** In steps, from the upper to the lower edge. */
+  /** How many steps it falls from the upper to the lower edge. */
   readonly falls: number;
   readonly width: number;
   /** How far to the right of the middle it begins. */
@@ -35,7 +35,7 @@ export interface CatchTheGiftsState {
   /** The middle of the basket's rim. */
   readonly basketX: number;
   readonly faces: 'left' | 'right';
-  /** The one that moves the basket. */
+  /** The last touch of the finger that moves the basket. */
   readonly thumb?: FingerTouch | undefined;
   /** How many gifts lie in the basket. */
   readonly caught: number;
@@ -48,7 +48,7 @@ const MIDDLE_X = 75;
 const RIM_Y = 178;
 const RIM_WIDTH = 72;
 const BASKET_REACHES = 185;
-/** The basket goes further than the thumb. */
+/** The basket moves this much further than the thumb. */
 const REACH_OF_THUMB = 1.5;
 const EXPLODES_FOR_STEPS = 0.6 * STEPS_PER_SECOND;
 const CONFIGURED_LENGTH = 1 / 3;
@@ -106,7 +106,7 @@ export const catchTheGifts = ({ lvls }: CatchTheGiftsConfig): Toy<FallingThing, 
   },
 });
 
-/** The thumb rests anywhere: only how far it goes counts. */
+/** The basket follows the thumb's movement, wherever on the screen that is. */
 function follow(state: CatchTheGiftsState, touch: FingerTouch): CatchTheGiftsState {
   const { thumb, basketX } = state;
   // Another finger may have touched the phone and left again meanwhile.
@@ -130,7 +130,7 @@ function begin(state: CatchTheGiftsState, next: () => FallingThing): CatchTheGif
 
 function catchWhatFalls(state: CatchTheGiftsState) {
   const { step, basketX, effects } = state;
-  // An explosion takes the basket along.
+  // After an explosion there is no basket for a moment.
   const hasBasket = effects.length === 0;
   const isCaught = ({ thing, beganAt }: Fall) => {
     const { x, y } = fallenTo(thing, step - beganAt);

@@ -5,13 +5,13 @@ interface Point {
   readonly y: number;
 }
 
-/** All as shares of the board. A position is the share of the way from edge to edge. */
+/** Sizes are shares of the board. Positions go from 0 at one edge to 1 at the other. */
 export interface CircleShotState {
   readonly ballSize: number;
   readonly targetSize: number;
   readonly ballPosition: Point;
   readonly targetPosition: Point;
-  /** Where the ball is rolling to and how fast, smoothed: its wake is drawn by it. */
+  /** The smoothed speed of the ball, by which its wake is drawn. */
   readonly roll: Point;
   readonly step: number;
   /** The step in which the circle came up. */
@@ -40,7 +40,7 @@ export const middleOf = ({ x, y }: Point, size: number): Point => ({
 
 const squaredDistance = (a: Point, b: Point) => (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y);
 
-/** How far on a way, from 0 to 1, it comes nearest to a point. */
+/** The share of the way, from 0 to 1, at which it is nearest to a point. */
 function nearestOn(from: Point, to: Point, point: Point): number {
   const length = squaredDistance(from, to);
   if (length === 0) return 0;

@@ -32,25 +32,25 @@ interface GameRoundProps {
   readonly game: TwistGame;
   readonly scope: GameRoundScope;
   readonly time: RoundTime;
-  /** Where the points are kept elsewhere: how many they are. */
+  /** The score to show, if the caller keeps it. Absent: that of this round. */
   readonly score?: number;
-  /** The points on the last place that wins, if something can be won. */
+  /** The score that the last prize needs at the moment, if there are prizes. */
   readonly lastRewardedScore?: number | undefined;
-  /** So many puzzles of this round were seen before the page was opened anew. */
+  /** How many puzzles of this round were seen before a reload of the page. */
   readonly puzzlesSeen?: number;
   /**
-   * Each change of the points, and when the finger came down by the steady clock. `puzzlesSeen`: with the one that the
-   * answer brings into sight.
+   * Called for each change of the score. `steadyMs`: when the finger came down. `puzzlesSeen`: including the puzzle
+   * that comes after this answer.
    */
   readonly onPoints?: (points: number, steadyMs: number, puzzlesSeen: number) => void;
   readonly onPuzzleSeen?: (count: number) => void;
-  /** Each time, and not only at the game's first round. */
+  /** Plays the game's jingle each time, and not only in its first round on this phone. */
   readonly opensWithJingle?: boolean;
   /** A sign beside the score. */
   readonly sign?: ReactNode;
-  /** Stands between the room and what is played. */
+  /** Is drawn over the room and behind the puzzle. */
   readonly backdrop?: ReactNode;
-  /** Nothing is played any more: the puzzle is gone, and all else stays. */
+  /** Removes the puzzle, and leaves the rest of the round on screen. */
   readonly isOver?: boolean;
 }
 
@@ -83,7 +83,7 @@ export function GameRound(props: GameRoundProps) {
 
 const TRY_AGAIN_AFTER_MS = 1000;
 
-/** The round goes on meanwhile, so the code is asked for again and again. */
+/** Fetches the game's code, again and again if that fails: the round's time is running. */
 function useGameCode(game: TwistGame): PlayableGame | PlayableToy | undefined {
   const container = useContainer();
   const provider = gameProvider({ game });
@@ -111,7 +111,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
   const key = useMemo(() => ({ game, seed, difficulty }), [game, seed, difficulty]);
   const provider = roundPlayNotifierProvider(key);
   const notifier = useNotifier(provider);
-  // Before anything is drawn: an effect would first show a puzzle that the player knows.
+  // This must happen before the first render, or a puzzle that the player knows would flash up.
   useMemo(() => notifier.skipTo(puzzlesSeen), [notifier, puzzlesSeen]);
   const hasBegun = useProvider(provider, (play) => play.score !== NO_SCORE);
   useGameIntro(game, { hasAnswered: hasBegun || isOver, opensWithJingle });
@@ -128,7 +128,7 @@ function Play({ code, ...props }: GameRoundProps & { readonly code: PlayableGame
         if (change === 0) return;
         const { onPoints } = latest.current;
         const puzzles = notifier.state.play.place + 1;
-        // The next puzzle is painted first. A frame may be long in coming, so nothing waits for one.
+        // A timeout lets the next puzzle be painted first. A frame callback may be late on a busy phone.
         setTimeout(() => onPoints?.(change, steadyMs, puzzles));
         const verdict = change > 0 ? 'success' : 'error';
         const isHidden = !isToy(code) && code.hidesVerdictFromHand;
@@ -173,7 +173,7 @@ type StandingProps = Pick<GameRoundProps, 'game' | 'score' | 'lastRewardedScore'
   readonly round: RoundKey;
 };
 
-/** What the answers have brought. It changes once the next puzzle is painted. */
+/** The score and all that follows from the answers. It changes after the next puzzle is painted. */
 function Standing({ game, round, score, lastRewardedScore, sign }: StandingProps) {
   const play = useProvider(roundPlayNotifierProvider(round), (play) => ({
     points: play.score,

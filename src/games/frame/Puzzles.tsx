@@ -9,7 +9,7 @@ import { type RoundKey, roundPlayNotifierProvider } from './roundPlay.ts';
 interface PuzzlesProps {
   readonly game: PlayableGame;
   readonly round: RoundKey;
-  /** So many puzzles of the round have been seen. */
+  /** Called with the number of puzzles seen in this round. */
   readonly onShown: (count: number) => void;
 }
 
@@ -24,7 +24,7 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
   const place = useProvider(provider, ({ play }) => play.place);
   const [drawn, setDrawn] = useState(place);
 
-  // With the frame that paints it: whoever touches at once is not too early, however busy the phone is after that.
+  // Taken in the frame that paints the puzzle: a later time would reject quick answers on a busy phone.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each puzzle is painted anew.
   useLayoutEffect(() => {
     const frame = requestAnimationFrame(() => notifier.show(performance.now()));
@@ -48,7 +48,7 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
   }
   return [0, 1].map((side) => {
     const isFront = place % 2 === side;
-    // Until the next one is drawn the last one stays where it was, and what it costs to leave it waits for the paint.
+    // The last puzzle stays mounted until the next one is drawn, since unmounting it would delay the paint.
     const isNext = !isFront && drawn > place;
     const own = isFront ? place : isNext ? drawn : place - 1;
     return (

@@ -7,7 +7,7 @@ import css from './RoundClock.module.css';
 
 const TENTHS_FROM_MS = 3000;
 
-/** When the text or a sound may change next. Its tenths are rounded, so they turn between two. */
+/** The time until the text or a sound may change. Tenths are rounded, so they change halfway between two. */
 const nextLookIn = (leftMs: number) => (leftMs > TENTHS_FROM_MS ? leftMs % 1000 || 1000 : leftMs % 50 || 50);
 
 interface RoundClockProps {
@@ -38,7 +38,7 @@ export const RoundClock = memo(({ time, className }: RoundClockProps) => {
     step();
     return () => {
       clearTimeout(timer);
-      // What comes next takes the clock away at the very moment at which the end sounds.
+      // The next page removes the clock just as the sound of the end is due.
       const left = timeLeft(time, performance.now());
       if (left < 20) look(0);
     };

@@ -3,7 +3,7 @@ import css from './TapGuard.module.css';
 
 const GUARDS_FOR_MS = 500;
 
-/** For what takes the place of a game that has just ended: the player's last taps were meant for that, and do nothing. */
+/** Covers the page that follows a game for a moment, so that the player's last taps do nothing there. */
 export function TapGuard() {
   const [isThere, setIsThere] = useState(true);
   useEffect(() => {

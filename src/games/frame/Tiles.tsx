@@ -4,16 +4,16 @@ import { useTouch } from './round.ts';
 import css from './Tiles.module.css';
 
 interface TilesProps {
-  /** How many stand side by side. */
+  /** How many tiles a row has. */
   readonly side: number;
-  /** Otherwise as many as stand side by side. */
+  /** Absent: as many rows as columns. */
   readonly rows?: number;
   readonly children: ReactNode;
-  /** Gives them their place on the field. */
+  /** Positions the tiles on the field. */
   readonly className?: string | undefined;
 }
 
-/** Things to touch, in rows. They lie edge to edge, so that what looks like a gap belongs to the nearer one. */
+/** Things to touch, in rows. They touch each other, so that a tap on a visible gap hits the nearer tile. */
 export const Tiles = ({ side, rows = side, children, className }: TilesProps) => (
   <div
     className={classes(css.tiles, className)}
@@ -33,7 +33,7 @@ interface TileProps {
   readonly style?: CSSProperties;
 }
 
-/** What is drawn on it may leave an edge free. */
+/** A tile. All of it can be touched, also where nothing is drawn. */
 export function Tile({ touch, label, children, className, style }: TileProps) {
   const handlers = useTouch();
   return (

@@ -38,14 +38,14 @@ function useStage(): ToyStage {
   return stage;
 }
 
-/** Renders again when another value is selected. It should be a part of the state, and not be made from it. */
+/** Renders again when the selected value changes. Select a part of the state; a new object would render each frame. */
 export function useToy<State, T>(select: (state: State) => T): T {
   const stage = useStage();
   return useSyncExternalStore(stage.changes.subscribe, () => select(stage.state as State));
 }
 
 interface MovingProps<State> {
-  /** Where it is in a state. Undefined: it is not there. */
+  /** Where the thing is, by the toy's state. Undefined hides it. */
   readonly pose: PoseOf<State>;
   readonly className?: string | undefined;
   readonly children?: ReactNode;
@@ -54,7 +54,7 @@ interface MovingProps<State> {
 /**
  * A thing of a toy that moves in each frame, without a render:
  *
- *   <Moving pose={(table: Table) => table.coin} className={css.coin}>
+ *   <Moving pose={(state: QuickCarromState) => state.coin} className={css.coin}>
  *     <Drawing of={coin} label="coin" />
  *   </Moving>
  */
@@ -79,14 +79,14 @@ interface ToyFieldProps {
   readonly round: RoundKey;
   /** How much of the round was dealt before the page was opened anew. */
   readonly dealtBefore: number;
-  /** By the steady clock. What happens later does not count. */
+  /** The end of the round by the steady clock. Later touches do not count. */
   readonly endsAtMs: number;
-  /** What a frame has done to the points, and when by the steady clock. */
+  /** Called when a frame has changed the score, with the time of the last answer by the steady clock. */
   readonly onPoints: ((points: number, steadyMs: number, dealtCount: number) => void) | undefined;
   readonly onDealt: (dealtCount: number) => void;
 }
 
-/** Hosts a toy: sixty steps a second by the steady clock, whatever the phone's frames are. */
+/** Runs a toy in sixty steps a second, whatever the phone's frame rate is. */
 export function ToyField({ toy, round, dealtBefore, endsAtMs, onPoints, onDealt }: ToyFieldProps) {
   const say = useText();
   const container = useContainer();
@@ -150,7 +150,7 @@ export function ToyField({ toy, round, dealtBefore, endsAtMs, onPoints, onDealt 
   useEffect(() => {
     const isPaused = (steadyMs: number) => isPausedAt(notifier.state.clock, steadyMs);
     const leaveHand = followHand(field.current!, origin.current!, (touch, steadyMs) => {
-      // What a finger does during a pause would otherwise happen at its end.
+      // Without this a touch made during a pause would count at its end.
       const counted = isPaused(steadyMs) ? { ...touch, kind: 'lost' as const } : touch;
       run.add({ touch: counted, atMs: notifier.timeAt(steadyMs) });
     });
@@ -168,7 +168,7 @@ export function ToyField({ toy, round, dealtBefore, endsAtMs, onPoints, onDealt 
       leavePhone();
     };
   }, [toy, container, run, notifier]);
-  // It follows the stage by itself, and has nothing to do with the points.
+  // The toy's views follow the stage, and need no render when the score changes.
   const view = useMemo(
     () => (
       <StageScope value={stage}>

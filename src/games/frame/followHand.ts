@@ -23,7 +23,8 @@ export function followHand(
       field.setPointerCapture(event.pointerId);
     }
     if (!field.hasPointerCapture(event.pointerId)) return;
-    // The moves of one frame come as one, but each belongs to its own step. A page without HTTPS is not told them.
+    // One event may hold several moves of a frame, and each counts in its own step. Pages without HTTPS get only the
+    // last.
     const moves = (kind === 'move' && event.getCoalescedEvents?.()) || [];
     for (const each of moves.length > 0 ? moves : [event])
       tell(kind, each, { x: each.clientX, y: each.clientY }, event.pointerId);
@@ -38,7 +39,7 @@ export function followHand(
   const onClick = (event: MouseEvent) => event.detail === 0 && touchMiddle(event);
   const onKey = (event: KeyboardEvent) => {
     if (event.key !== ' ' && event.key !== 'Enter') return;
-    // Otherwise a click follows when the key comes up.
+    // Prevents the click that would follow when the key is released.
     event.preventDefault();
     if (!event.repeat) touchMiddle(event);
   };

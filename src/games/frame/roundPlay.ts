@@ -18,7 +18,7 @@ export const gameProvider = futureFamily(
 
 export type RoundKey = Pick<GameRoundScope, 'seed' | 'difficulty'> & { readonly game: TwistGame };
 
-/** A toy's puzzles: none. It finds out by itself what is right or wrong, and when. */
+/** Stands for the puzzles of a toy, which has none and judges by itself. */
 const NO_PUZZLES: Game<undefined, never> = {
   *deal() {
     for (;;) yield undefined;
@@ -27,8 +27,8 @@ const NO_PUZZLES: Game<undefined, never> = {
 };
 
 /**
- * Nobody sees in less time what a new puzzle asks for. An earlier touch is a guess and answers nothing: with two keys,
- * two thumbs that tap blindly would otherwise make more points than somebody who looks.
+ * A touch that comes sooner after a new puzzle is a guess, and is ignored. In games with two keys, tapping blindly
+ * would otherwise bring more points than looking.
  */
 const SHORTEST_LOOK_MS = 200;
 
@@ -38,12 +38,12 @@ export interface RoundPlay {
   readonly clock: GameClock;
   /** How many answers were wrong. */
   readonly mistakes: number;
-  /** The last answer, for what is seen and heard of it. */
+  /** The last answer, for its sounds and animations. */
   readonly answer?: { readonly verdict: Verdict; readonly points: number; readonly atMs: number };
 }
 
 /**
- * A player's round of any game. Its code has to be there. All times that are handed in are those of the steady clock,
+ * A player's round of any game, whose code must be loaded. Parameters named `steadyMs` are times of the steady clock,
  * such as the `timeStamp` of an event.
  */
 class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
@@ -57,7 +57,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     if (!data) throw new Error(`The code of ${this.key.game} is not there yet`);
     this.#game = isToy(data) ? NO_PUZZLES : data.rules;
     this.#pile = dealPile(this.#game, this.key);
-    // What comes next on one board may have been seen before.
+    // On a board that stays, the player may have seen the next answer before.
     this.#shortestLookMs = isToy(data) || data.isOneBoard ? 0 : SHORTEST_LOOK_MS;
     this.ref.onDispose(() => clearTimeout(this.#timer));
     return { play: beginPlay(), score: NO_SCORE, clock: { pausedForMs: 0 }, mistakes: 0 };
@@ -68,7 +68,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     return this.#pile(place);
   }
 
-  /** Leaves out the puzzles that were seen before the page was loaded anew. */
+  /** Leaves out the puzzles that were seen before a reload of the page. */
   skipTo(place: number): void {
     if (place > this.state.play.place) this.#update({ play: beginPlay(place) });
   }
@@ -78,12 +78,12 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     this.#update({ play: shown(this.state.play, this.timeAt(steadyMs)) });
   }
 
-  /** Gives what the touch did to the score: 0 when it answered nothing. */
+  /** Returns the change of the score, or 0 if the touch was no answer. */
   touch(touch: unknown, steadyMs: number): number {
     if (isPausedAt(this.state.clock, steadyMs)) return 0;
     const atMs = this.timeAt(steadyMs);
     const lookMs = atMs - (this.state.play.shownAtMs ?? atMs);
-    // One that is older than the puzzle in sight was made on the one before.
+    // A touch that is older than the present puzzle was made on the previous one.
     if (lookMs >= 0 && lookMs < this.#shortestLookMs) return 0;
     const { play, verdict } = touched(this.#game, this.#pile, this.state.play, touch, atMs);
     if (verdict) return this.answer(verdict, atMs, play);
@@ -91,7 +91,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     return 0;
   }
 
-  /** Gives what it did to the score. `atMs` is game time. */
+  /** Counts an answer, and returns the change of the score. `atMs` is game time. */
   answer(verdict: Verdict, atMs: number, play = this.state.play): number {
     const score = answered(this.state.score, verdict === 'right', atMs, this.#answerTimeMs);
     const points = score.score - this.state.score.score;
@@ -129,7 +129,7 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
       this.#timer = setTimeout(() => this.#catchUp(), next - this.timeAt(performance.now()));
   }
 
-  /** What time alone has changed: a puzzle gives way, a run of right answers is over. */
+  /** Applies what changes without a touch: the next puzzle comes, or a run of right answers ends. */
   #catchUp(): void {
     const now = this.timeAt(performance.now());
     const { play, score } = this.state;

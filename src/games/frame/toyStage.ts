@@ -7,12 +7,12 @@ export interface Pose {
   /** In radians. */
   readonly turn?: number;
   readonly size?: number;
-  /** How much longer it is, along its own direction. */
+  /** By how much it is stretched along its own direction. */
   readonly stretch?: number;
   readonly opacity?: number;
   /** What its drawing takes as `currentColor`. */
   readonly colour?: string;
-  /** A thing that takes the place of another is not drawn on the way from there. */
+  /** Identifies the thing. When it changes, the new thing appears in its place and does not glide there. */
   readonly thing?: unknown;
 }
 
@@ -23,7 +23,7 @@ interface Moved {
   drawn: string;
 }
 
-/** Moves what is drawn of a toy. The views render only when other things are there, and not for each frame. */
+/** Moves a toy's elements in each frame, without rendering its views. */
 export class ToyStage {
   state: unknown;
   readonly changes = createListeners();

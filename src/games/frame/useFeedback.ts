@@ -9,7 +9,7 @@ import { streakSounds } from './roundSounds.ts';
 export const streakSound = (points: number): SoundEvent =>
   streakSounds[Math.min(Math.max(0, points), streakSounds.length - 1)]!;
 
-/** What the hand and the ear are told of an answer. What the eye sees of it is painted first. */
+/** Vibrates and plays sounds for an answer, after its result is painted. */
 export function useFeedback(): (pulse: HapticKind, ...sounds: readonly SoundEvent[]) => void {
   const container = useContainer();
   return useCallback(

@@ -8,7 +8,7 @@ const HESITATES_AFTER_MS = 3000;
 
 interface GameIntroOptions {
   readonly hasAnswered: boolean;
-  /** Otherwise only the first round on this phone does. */
+  /** Absent: only the game's first round on this phone does. */
   readonly opensWithJingle: boolean;
 }
 

@@ -5,13 +5,13 @@ import { useContainer } from '../../container/react.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 
-/** One may lie over another, such as a practice over the lobby of a live tournament. */
+/** How many game pages are open. A practice may lie over the lobby of a live tournament. */
 const gameScreensProvider = stateProvider('gameScreensProvider', () => 0, {
   keepAlive: true,
   belongsTo: 'phone',
 });
 
-/** While this page is open the phone's bars are away, and its screen does not go dark. */
+/** Hides the system bars and keeps the screen on while this page is open. */
 export function useGameScreen(): void {
   const container = useContainer();
   useEffect(() => {

@@ -22,7 +22,7 @@ interface NumberTileProps {
   readonly steps: number;
 }
 
-/** Only the found one changes. */
+/** Memoised: only the tile of the found number changes. */
 const NumberTile = memo(({ tile: { number, visible, gridColor }, steps }: NumberTileProps) => (
   <Tile
     touch={number}

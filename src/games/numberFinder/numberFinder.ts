@@ -1,7 +1,7 @@
 import { type StateOf, state } from '../../value/states.ts';
 import type { Game } from '../rules/game.ts';
 
-/** Each block of numbers takes the next of these. */
+/** The colours of the blocks of numbers, in turn. */
 export const blockColours = ['#2196f3', '#4caf50', '#ffa602'] as const;
 
 type BlockColour = (typeof blockColours)[number];

@@ -1,4 +1,4 @@
-/** In the order in which the dice count them. */
+/** Keep this order: the dice pick by number, and other versions of the app must pick the same. */
 export const pairNames = [
   'avacado',
   'bento',

@@ -1,6 +1,6 @@
 import type { Game } from '../rules/game.ts';
 
-/** In the order in which the dice count them. */
+/** Keep this order: the dice pick by number, and other versions of the app must pick the same. */
 export const photographed = [
   'apple',
   'backpack',

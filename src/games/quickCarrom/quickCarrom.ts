@@ -16,7 +16,7 @@ export interface Drag {
   readonly finger: number;
   readonly from: Point;
   readonly at: Point;
-  /** Undefined until it is clear where it goes. */
+  /** Undefined until the finger has moved far enough to tell. */
   readonly kind?: 'slide' | 'pull';
   /** Where the striker stood when it began to slide. */
   readonly strikerX?: number;
@@ -27,9 +27,9 @@ export interface QuickCarromState {
   /** Where the coin was put, and goes back to from below the base line. */
   readonly place: Point;
   readonly striker: Disc;
-  /** "returning": what has to go home glides there. */
+  /** "returning": the striker glides back to its line. */
   readonly phase: 'aiming' | 'moving' | 'returning';
-  /** The coin glides back to its place too. */
+  /** Whether the coin glides back to its place, too. */
   readonly coinReturns?: boolean;
   readonly drag?: Drag | undefined;
   readonly step: number;
@@ -56,11 +56,11 @@ const ZONES: Readonly<Record<number, { x: readonly [number, number]; y: readonly
 const FRICTION = 0.97;
 const SPEED_PER_PULL = 8;
 const LONGEST_PULL = 90;
-/** A shorter one is taken back. */
+/** A shorter pull does not shoot. */
 const SHORTEST_PULL = 8;
-/** So far a finger goes before it is clear what it wants. */
+/** How far a finger moves before it counts as a slide or a pull. */
 const DECIDES_AFTER = 5;
-/** In units a second: what is slower lies. */
+/** In units a second. A slower disc stops. */
 const COIN_STOPS_BELOW = 5;
 const STRIKER_STOPS_BELOW = 6;
 /** The share of the smaller square that has to lie over the other. */
@@ -139,7 +139,7 @@ const advance = (disc: Disc, share: number): Disc => ({
   y: disc.y + (disc.vy / STEPS_PER_SECOND) * share,
 });
 
-/** How much of a step passes until both touch. Undefined when they do not, or part. */
+/** The share of a step after which the discs touch. Undefined if they do not. */
 function touchesAfter(striker: Disc, coin: Disc): number | undefined {
   const [x, y] = [coin.x - striker.x, coin.y - striker.y];
   const vx = (coin.vx - striker.vx) / STEPS_PER_SECOND;
@@ -195,7 +195,7 @@ const isInTheWay = ({ y }: Point) => y > BASE_LINE.y - STRIKER_RADIUS - COIN_RAD
 const rollOn = (coin: Disc): Disc =>
   isStill(coin) ? coin : slowedDown(offWalls(advance(coin, 1), COIN_RADIUS), COIN_STOPS_BELOW);
 
-/** How far a disc rolls until it lies. */
+/** How far a disc still rolls. */
 const wayLeft = ({ vx, vy }: Disc) => lengthOf(vx, vy) / STEPS_PER_SECOND / (1 - FRICTION);
 
 function mayBeSunk(disc: Disc, radius: number): boolean {
@@ -203,7 +203,10 @@ function mayBeSunk(disc: Disc, radius: number): boolean {
   return isPocketed({ x: Math.max(POCKET.x, disc.x - way), y: Math.max(POCKET.y, disc.y - way) }, radius);
 }
 
-/** Nothing can be sunk or struck any more, and the coin will not lie in the way. */
+/**
+ * Whether the shot can have no other result: no disc can reach the pocket or the other one, and the coin will not stop
+ * in the striker's way.
+ */
 function isDecided({ striker, coin }: QuickCarromState): boolean {
   const apart = lengthOf(coin.x - striker.x, coin.y - striker.y) - STRIKER_RADIUS - COIN_RADIUS;
   return (
@@ -230,7 +233,7 @@ function roll(table: QuickCarromState): QuickCarromState {
 
 const isAt = (disc: Disc, place: Point) => disc.x === place.x && disc.y === place.y;
 
-/** A part of the way home, and there when little of it is left. */
+/** Moves a disc a part of the way home, or all of it when little is left. */
 function homewards(disc: Disc, home: Point): Disc {
   const [x, y] = [disc.x + (home.x - disc.x) * 0.3, disc.y + (home.y - disc.y) * 0.3];
   return lengthOf(home.x - x, home.y - y) < 1 ? still(home) : still({ x, y });

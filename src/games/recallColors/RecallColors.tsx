@@ -54,7 +54,7 @@ function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
   );
 }
 
-/** For each colour found before the last. The frame knows only of whole answers. */
+/** Vibrates for each colour but the last. That one completes the answer, for which the round vibrates. */
 function usePulse(found: number): void {
   const container = useContainer();
   useEffect(() => {

@@ -18,7 +18,7 @@ export const RecallColorsState = state('RecallColorsState', {
   foundColorCount: 0,
   numbersToFound: 1,
   lockTap: false,
-  /** What has been forgotten is shown. */
+  /** Shows the colours that were not found. */
   revealCurrColorGrid: false,
 });
 
@@ -56,7 +56,7 @@ export const recallColors: Game<RecallColorsPuzzle, number> = {
   restsMs: 500,
 };
 
-/** What the touches have made of a grid. */
+/** The grid after these touches. */
 export function stateAfter(
   tiles: RecallColorsPuzzle,
   touches: readonly PuzzleTouch<number>[],

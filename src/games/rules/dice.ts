@@ -1,4 +1,4 @@
-/** Chance that follows from a seed alone. */
+/** Random numbers that follow from a seed. */
 export interface Dice {
   /** From 0 up to `end`, without `end`. */
   whole(end: number): number;

@@ -20,19 +20,19 @@ export interface PuzzleTouch<Touch> {
  *   };
  */
 export interface Game<Puzzle, Touch> {
-  /** Never ends, and does not depend on the answers: everybody in a round gets the same puzzles. */
+  /** Yields puzzles without end. They do not depend on the answers, so all players in a round get the same ones. */
   deal(dice: Dice, difficulty: number): Iterator<Puzzle, never>;
-  /** Undefined when the answer needs more touches. `before` are those made on this puzzle earlier. */
+  /** Judges a touch. `before`: earlier touches on this puzzle. Undefined: the answer needs more touches. */
   judge(
     puzzle: Puzzle,
     touch: Touch,
     atMs: number,
     before: readonly PuzzleTouch<Touch>[],
   ): Verdict | undefined;
-  /** When the puzzle gives way though nobody has answered it, since it was shown. Absent: it waits for ever. */
+  /** How long an unanswered puzzle is shown before the next one comes. Absent: until it is answered. */
   lastsMs?(puzzle: Puzzle, touches: readonly PuzzleTouch<Touch>[]): number;
-  /** How long an answered puzzle stays, and takes no more touches. */
+  /** How long an answered puzzle stays on screen. It takes no more touches then. */
   readonly restsMs?: number;
-  /** What is asked next can be seen already, so it takes touches before it is painted anew. */
+  /** The player can already see what is asked next, so touches count before the next puzzle is painted. */
   readonly isNextInSight?: boolean;
 }

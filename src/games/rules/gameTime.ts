@@ -1,4 +1,4 @@
-/** The steady clock, which stands while the round is paused. All in milliseconds. */
+/** Game time: the steady clock without the pauses of the round. All in milliseconds. */
 export interface GameClock {
   readonly pausedForMs: number;
   readonly pausedAtMs?: number | undefined;
@@ -7,7 +7,7 @@ export interface GameClock {
 export const gameTime = ({ pausedForMs, pausedAtMs }: GameClock, steadyMs: number): number =>
   Math.min(steadyMs, pausedAtMs ?? steadyMs) - pausedForMs;
 
-/** What a player does then does not count. */
+/** Whether the round is paused at this time. Touches do not count then. */
 export const isPausedAt = ({ pausedAtMs }: GameClock, steadyMs: number): boolean =>
   pausedAtMs !== undefined && steadyMs >= pausedAtMs;
 

@@ -2,7 +2,7 @@ import { createDice } from './dice.ts';
 import type { Game, PuzzleTouch, Verdict } from './game.ts';
 import type { GameRoundScope } from './roundScope.ts';
 
-/** The puzzles of a round, dealt as far as somebody has looked. */
+/** The puzzles of a round by their place in it. They are dealt when they are first asked for. */
 export type Pile<Puzzle> = (place: number) => Puzzle;
 
 export function dealPile<Puzzle>(
@@ -17,24 +17,24 @@ export function dealPile<Puzzle>(
   };
 }
 
-/** Where a player stands in the pile. All times are game time. */
+/** Which puzzle is played, and the touches on it. All times are game time. */
 export interface Play<Touch> {
   readonly place: number;
-  /** Undefined until the puzzle is painted; till then it takes no touch and its time does not run. */
+  /** When the puzzle was painted. Until then it takes no touches, and its time does not run. */
   readonly shownAtMs?: number | undefined;
   readonly touches: readonly PuzzleTouch<Touch>[];
   readonly answeredAtMs?: number | undefined;
-  /** The puzzle before this one, when nobody had answered it: a touch on it may be handed over late. */
+  /** The puzzle before this one, if it was not answered: a touch on it may still arrive late. */
   readonly previous?: Play<Touch> | undefined;
 }
 
 export const beginPlay = (place = 0): Play<never> => ({ place, touches: [] });
 
-/** The puzzle was painted. */
+/** Notes when the puzzle was painted. */
 export const shown = <Touch>(play: Play<Touch>, atMs: number): Play<Touch> =>
   play.shownAtMs === undefined ? { ...play, shownAtMs: atMs } : play;
 
-/** When the puzzle gives way by itself, if it does. */
+/** When the next puzzle comes without a further touch, if it does. */
 export function endOf<Puzzle, Touch>(
   game: Game<Puzzle, Touch>,
   pile: Pile<Puzzle>,
@@ -45,7 +45,7 @@ export function endOf<Puzzle, Touch>(
   return game.lastsMs && shownAtMs + game.lastsMs(pile(place), touches);
 }
 
-/** The play as it stands at a time. */
+/** The play at a given time: the next puzzle may have come by then. */
 export function playAt<Puzzle, Touch>(
   game: Game<Puzzle, Touch>,
   pile: Pile<Puzzle>,
@@ -64,8 +64,8 @@ export function playAt<Puzzle, Touch>(
 }
 
 /**
- * What a touch makes of the play. It counts from the moment when the finger came down, however late it is handed over:
- * one that is older than the puzzle in sight answers the puzzle that stood there then, or nothing.
+ * Adds a touch. What counts is when the finger came down: a touch that is older than the present puzzle is judged by
+ * the previous one, or does nothing.
  */
 export function touched<Puzzle, Touch>(
   game: Game<Puzzle, Touch>,

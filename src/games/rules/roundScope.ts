@@ -1,6 +1,6 @@
 import { createDice } from './dice.ts';
 
-/** What a round hands to its game. Players with the same seed and difficulty are dealt the same. */
+/** What a game is told of its round. Players with the same seed and difficulty get the same puzzles. */
 export interface GameRoundScope {
   readonly level: number;
   /** When the tournament or the practice was made, in whole milliseconds. */

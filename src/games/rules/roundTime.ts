@@ -25,7 +25,7 @@ export function clockText(leftMs: number): string {
     : (Math.trunc(left) / 1000).toFixed(1);
 }
 
-/** What sounds between two looks at the clock: one warning for each of the last seconds, then the end. */
+/** The sound that is due between two readings of the clock: a warning in each of the last seconds, then the end. */
 export function clockSound(beforeMs: number, leftMs: number): 'timeWarn' | 'timeUp' | undefined {
   const [before, left] = [beforeMs, leftMs].map((time) => Math.ceil(clamped(time) / 1000)) as [
     number,

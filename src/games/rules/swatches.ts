@@ -1,6 +1,8 @@
 import colours from 'material-colors/dist/colors.json';
 
-/** In the order in which the dice count them. One of them is there twice. */
+/**
+ * Keep this order, with the double entry: the dice pick by number, and other versions of the app must pick the same.
+ */
 export const swatches = [
   'red',
   'deep-orange',

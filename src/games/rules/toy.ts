@@ -9,7 +9,7 @@ export const STEP_MS = 1000 / STEPS_PER_SECOND;
  * is 300 square, and counted from its upper left corner.
  */
 export interface FingerTouch {
-  /** "lost": it counts no more, because of a pause, a call or a gesture of the phone's own. */
+  /** "lost": the touch was cancelled by a pause, a call or a system gesture. */
   readonly kind: 'down' | 'move' | 'up' | 'lost';
   readonly x: number;
   readonly y: number;
@@ -23,7 +23,7 @@ export interface Hand {
   readonly turn: PhoneTurn;
 }
 
-/** "pardoned" was wrong and costs nothing. */
+/** "pardoned": wrong, but without a loss of points. */
 export type ToyVerdict = 'right' | 'wrong' | 'pardoned';
 
 interface ToyStep<State> {
@@ -47,7 +47,10 @@ interface ToyStep<State> {
  *   };
  */
 export interface Toy<Dealt, State> {
-  /** Never ends, and does not depend on the player: everybody in a round is dealt the same. */
+  /**
+   * Yields what comes next in the game, without end. It does not depend on the player, so all players in a round get
+   * the same.
+   */
   deal(dice: Dice, difficulty: number): Iterator<Dealt, never>;
   /** `next` takes what is dealt next. Only where that comes from the server may it be undefined, until it is there. */
   start(next: () => Dealt, difficulty: number): State;
@@ -55,7 +58,7 @@ export interface Toy<Dealt, State> {
   step(state: State, hand: Hand, next: () => Dealt): ToyStep<State>;
 }
 
-/** What lies over the field for a moment, such as "Hit!". `endsAt`: the first step in which it is gone. */
+/** Something that is shown for a moment, such as "Hit!". `endsAt`: the first step in which it is gone. */
 export interface Effect<Kind extends string> {
   readonly kind: Kind;
   readonly x: number;
@@ -63,6 +66,6 @@ export interface Effect<Kind extends string> {
   readonly endsAt: number;
 }
 
-/** Those that have not ended. The same list when none has. */
+/** The effects that have not ended. Returns the same list if none has. */
 export const effectsAt = <E extends Effect<string>>(effects: readonly E[], step: number): readonly E[] =>
   effects.some(({ endsAt }) => endsAt <= step) ? effects.filter(({ endsAt }) => endsAt > step) : effects;

@@ -14,7 +14,7 @@ import type { TwistTournament } from '../records.ts';
 
 const ANSWERS_WITHIN_MS = 20_000;
 
-/** Whether the server has heard of it, nobody knows. */
+/** Without an answer it is unknown whether the server has done it. */
 function reportLost(cause: unknown): never {
   throw Object.assign(new UnhandledException(), { outcomeUnknown: true, cause });
 }

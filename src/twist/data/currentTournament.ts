@@ -15,7 +15,7 @@ interface Key {
   readonly id: string;
 }
 
-/** Where the tournament stands. Looked up at each turn of phase and on return to the front, and not in between. */
+/** The phase of the tournament. Computed when a phase ends and when the app returns to the foreground. */
 const placeProvider = providerFamily<Key, Place | undefined>('tournamentPlaceProvider', (ref, key) => {
   const { tournament } = ref.watch(tournamentDataNotifierProvider(key));
   ref.watch(clockOffsetProvider);
@@ -29,7 +29,7 @@ const placeProvider = providerFamily<Key, Place | undefined>('tournamentPlacePro
   return tournament ? whereIs(tournament, now) : undefined;
 });
 
-/** Made once for all who show them, however often the page itself changes. */
+/** The results, computed once for all views. */
 const resultsProvider = providerFamily<Key, Results>('resultsProvider', (ref, key) => {
   const { tournament, boards = [] } = ref.watch(tournamentDataNotifierProvider(key));
   return tournament ? resultsOf(tournament, boards) : { rounds: [], totals: [], winners: [] };

@@ -27,7 +27,7 @@ export const kindCountsProvider = streamFamily<
   return players((documents) => next(countKinds(documents.map((one) => one.gamePreferences))), fail);
 });
 
-/** What was written last. The player's document may not show it yet when the next tap comes. */
+/** The choice that is being saved. The player's document may not have it yet at the next tap. */
 const unsavedChoiceProvider = stateProvider<readonly GameCategory[] | undefined>(
   'unsavedChoiceProvider',
   () => undefined,

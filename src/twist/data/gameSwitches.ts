@@ -5,7 +5,7 @@ import type { DocumentData } from '../../platform/documents.ts';
 import { SWITCHES_PATH } from '../rules/gameSwitches.ts';
 import { twistDatabaseProvider } from './database.ts';
 
-/** What staff have said of each game. */
+/** Which games staff have taken out of tournaments, or put in. */
 export const gameSwitchesProvider = streamProvider<DocumentData | null>(
   'gameSwitchesProvider',
   (ref) => (next, fail) => ref.read(twistDatabaseProvider).watchDocument(SWITCHES_PATH, next, fail),

@@ -15,7 +15,7 @@ import { twistDatabaseProvider } from './database.ts';
 /** The player's document names a joined tournament after this time at the latest. */
 export const NAMED_WITHIN_MS = 10_000;
 
-/** Home and the wallet ask for much anew then. The lobby is painted first. */
+/** Home and the wallet reload a lot after that, so the lobby is painted first. */
 const TELL_OF_MONEY_AFTER_MS = 300;
 
 /** A mega show is joined by its id. For a quick one the server finds or opens a tournament of its configuration. */
@@ -86,5 +86,5 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
   }
 }
 
-/** The player's way into one show. */
+/** Joins a show, and says whether that is under way or why it has failed. */
 export const joinShowNotifierProvider = notifierFamily('joinShowNotifierProvider', JoinShowNotifier);

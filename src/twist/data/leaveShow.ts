@@ -5,7 +5,7 @@ import { leaveTwistTournament } from '../operations.ts';
 import type { TwistTournament } from '../records.ts';
 import { NAMED_WITHIN_MS, readOwnId, showKey } from './joinShow.ts';
 
-/** Gives up the player's place, once, and gets the fee back. Whoever is still in reads why. */
+/** Leaves a show and gets the fee back. If that fails, a message says why. */
 export async function leaveShow(container: Container, tournament: TwistTournament): Promise<void> {
   const id = tournament.id ?? '';
   await giveUpPlace(container, {

@@ -5,7 +5,7 @@ import { FirestoreUserDoc } from '../records.ts';
 import { twistDatabaseProvider } from './database.ts';
 import { tournamentDataNotifierProvider } from './tournamentData.ts';
 
-/** The table that shows them is painted first. */
+/** Waits until the table that shows them is painted. */
 const ASK_AFTER_MS = 100;
 
 /** The kinds of games that each player of a tournament likes. */

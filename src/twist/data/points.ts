@@ -55,7 +55,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     },
     send: async ({ upload }) => {
       await this.#stored;
-      // The answer is painted first. A request takes as long to begin as the next question to show.
+      // Lets the answer be painted first: starting a request takes as long as showing the next puzzle.
       await wait(0);
       // Any answer counts, also one that comes after the upload was sent again.
       this.#send(upload);
@@ -115,7 +115,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     } catch (error) {
       if (!isRefusal(error)) return;
       reportFailure(this.ref, 'uploading points', error);
-      // One error of the server may have passed when the upload is sent again. The second one is believed.
+      // A server error may be temporary, so the upload is sent once more. After a second error it is given up.
       if (this.#failedAt === at) this.dispatch({ kind: 'refused', at });
       this.#failedAt = at;
     }

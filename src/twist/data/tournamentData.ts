@@ -8,7 +8,10 @@ import { boardPath, TwistTournament, tournamentPath } from '../records.ts';
 import { type Board, type Entry, rankBoard, readEntries } from '../rules/board.ts';
 import { twistDatabaseProvider } from './database.ts';
 
-/** The points of a hundred players change all the time, and each of them may be in the middle of an answer. */
+/**
+ * The points of a hundred players change all the time. Ranking them at each change would slow down the player's
+ * answers.
+ */
 const RANK_EVERY_MS = 500;
 
 interface TournamentData {
@@ -16,7 +19,7 @@ interface TournamentData {
   readonly tournament: TwistTournament | null | undefined;
   /** One for each round. Undefined until all are there. */
   readonly boards: readonly Board[] | undefined;
-  /** Why nothing is known yet. */
+  /** Why the first load has failed. */
   readonly error?: unknown;
 }
 
@@ -50,7 +53,7 @@ class TournamentDataNotifier extends Notifier<TournamentData, { readonly id: str
     const { boards, error } = this.state;
     const [before, rounds] = [this.state.tournament?.config.rounds, tournament?.config.rounds];
     if (tournament && rounds?.length !== this.#entries.length) this.#followBoards(tournament);
-    // A board that has failed tells nothing more, whatever becomes of the tournament.
+    // The error stays: the subscription of a failed board has ended.
     this.state =
       rounds?.length === before?.length ? { tournament, boards, error } : { tournament, boards: undefined };
     if (!equals(before, rounds)) this.#rank();

@@ -15,7 +15,7 @@ import { type OpenShow, type OwnShow, openShows } from '../rules/openShows.ts';
 import { twistDatabaseProvider } from './database.ts';
 import { watchList } from './watchList.ts';
 
-/** Those that have not begun. */
+/** All tournaments that have not begun. */
 const waitingTournamentsProvider = streamProvider<readonly TwistTournament[]>(
   'waitingTournamentsProvider',
   (ref) =>
@@ -84,7 +84,7 @@ export const ownShowProvider = providerFamily<{ readonly type: 'mega' | 'quick' 
   },
 );
 
-/** What can be entered. A failure keeps the last list beside it. */
+/** The shows that the player can join. The last list stays if a reload fails. */
 export const openShowsProvider = providerFamily<
   { readonly type: 'mega' | 'quick' },
   Pick<AsyncValue<readonly OpenShow[]>, 'status' | 'data'>

@@ -5,7 +5,7 @@ import { throttle } from '../../value/throttle.ts';
 import { equals } from '../../value/value.ts';
 import { twistDatabaseProvider } from './database.ts';
 
-/** A hundred players may join within a second. */
+/** A hundred players may join within a second, and each changes the list. */
 const CONVERT_EVERY_MS = 500;
 
 interface Collection<T> {

@@ -8,7 +8,7 @@ import { TwistIntroPage } from './TwistIntroPage.tsx';
 export default function GameHome() {
   const { extra } = useRoute('gameHome');
   useProvider(walletAfterShowsProvider);
-  // Not by a way to this page: that would close what a link has opened over it meanwhile.
+  // Navigating to this page would close a page that a link has opened over it.
   const [isWelcomed, setWelcomed] = useState(false);
   return extra?.showWelcomeAnimation && !isWelcomed ? (
     <TwistIntroPage onEnd={() => setWelcomed(true)} />

@@ -60,8 +60,8 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const life = useUnmountSignal();
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
-    // The lobby covers the drawer, which is not painted once more on its way out then. Whoever has gone on meanwhile
-    // finds his show in the list.
+    // The lobby opens over the drawer first, so that no closing drawer has to be painted. Players who have left this
+    // page find their show in the list.
     if (page.isOnTop()) page.navigation.push('tournamentPage', { id: joinedId });
     onClose();
   });
@@ -79,7 +79,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     async onJoin() {
       const drawer = life();
       const problem = await container.notifier(join).join(own?.id);
-      // Whoever has closed the drawer may think that he is in.
+      // Players who have closed the drawer may think that they are in.
       if (problem && drawer.aborted) showMessage(container, problem);
     },
     reason,

@@ -48,7 +48,7 @@ const keyOf = (show: OpenShow) => {
   return id ?? `configuration ${configId}`;
 };
 
-/** As many as the screen holds. The others come once these are painted. */
+/** How many cards fit on the screen. The others are drawn after the first paint. */
 const FIRST_CARDS = 2;
 
 interface CardsProps {

@@ -2,7 +2,7 @@ import { defaultGameOrder, regularGames } from '../../games/catalogue.ts';
 import { pictureOf } from '../../games/GameCoverCard.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 
-/** As many as are in sight before one scrolls. */
+/** How many cards are visible before the player scrolls. */
 const firstGames = new Set([...defaultGameOrder.slice(0, 3), ...regularGames.slice(0, 4)]);
 
 /** What a show's fee, its lobby and a practice begin with, and what a practice ends with. */

@@ -13,10 +13,10 @@ import css from './RoundInfoColumn.module.css';
 
 interface RoundInfoColumnProps {
   readonly tournament: TwistTournament;
-  /** Undefined for one that this version does not know. */
+  /** Undefined if this version of the app does not know the game. */
   readonly game: TwistGame | undefined;
   readonly round: number;
-  /** Others have been played since. */
+  /** Whether later rounds have been played. */
   readonly isPast: boolean;
 }
 

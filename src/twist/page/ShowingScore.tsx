@@ -30,7 +30,7 @@ import { RoundInfoColumn } from './RoundInfoColumn.tsx';
 import css from './ShowingScore.module.css';
 import { TournamentSummary } from './TournamentSummary.tsx';
 
-/** How a round went. After the last one: what all of them have brought, and each of them when it is chosen. */
+/** The results of a round. After the last round: the totals, or those of a round that the player chooses. */
 export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const { results, round, tournament, votingStartTime } = state;
   useWorksOffline();

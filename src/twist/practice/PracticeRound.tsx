@@ -26,7 +26,7 @@ interface PracticeTurn {
 
 interface PracticeRoundProps {
   readonly game: TwistGame;
-  /** Asked for by the address, in place of the level that is due. */
+  /** The difficulty in the page's address, which replaces the usual one. */
   readonly difficulty: number | undefined;
   readonly isCalled: boolean;
 }
@@ -80,7 +80,7 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
 
 type PracticeEndProps = Practice & Omit<PracticeSummaryProps, 'result'>;
 
-/** Follows each answer, so that the round itself does not have to. */
+/** A view of its own, so that the round does not render with each answer. */
 function PracticeEnd({ game, scope, endsAtMs, ...practice }: PracticeEndProps) {
   const { seed, difficulty } = scope;
   const state = useProvider(roundPlayNotifierProvider({ game, seed, difficulty }), (play) =>

@@ -21,7 +21,7 @@ export interface PracticeSummaryProps {
   readonly result: Extract<PracticeGameState, { readonly kind: 'showingScore' }>;
 }
 
-/** What a practice has brought. */
+/** The score of a practice. */
 export function PracticeSummary({ game, scope, endsAtMs, result }: PracticeSummaryProps) {
   const { score, lastScoreUpdateDuration } = result;
   const say = useText();

@@ -12,7 +12,7 @@ interface ShowCall {
   readonly seconds: number;
 }
 
-/** Leads from this page to the player's show when it begins. Undefined until that is three seconds away. */
+/** Opens the player's show three seconds after it has begun. Undefined until it begins. */
 export function useShowCall(): ShowCall | undefined {
   const container = useContainer();
   const navigation = useNavigation();

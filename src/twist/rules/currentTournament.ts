@@ -27,7 +27,7 @@ export const CurrentTournamentState = union('CurrentTournamentState', {
   showingScore: holds<{
     round: number;
     tournament: TwistTournament;
-    /** When the next round or the final scores come. Null when those are shown. */
+    /** When the next round or the final scores begin. Null while the final scores are shown. */
     votingStartTime: number | null;
     place: Place;
     results: Results;
@@ -36,14 +36,14 @@ export const CurrentTournamentState = union('CurrentTournamentState', {
 
 interface Seen {
   readonly tournament: TwistTournament | null;
-  /** One for each round. */
+  /** The boards of all rounds. */
   readonly boards: readonly Board[] | null;
   /** The player's points in a round, newer than the board's. */
   readonly scoreIn: (round: number) => number;
   readonly results: () => Results;
 }
 
-/** `now` is the right time. */
+/** `now` is server time. */
 export function currentTournament(
   { tournament, boards, scoreIn, results }: Seen,
   now: number,

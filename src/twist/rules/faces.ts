@@ -4,7 +4,7 @@ export const FACES = ['meera', 'kabir', 'isha', 'dev', 'zoya', 'joseph', 'arun',
 
 export type Face = (typeof FACES)[number];
 
-/** Who stands for whom. All phones show the same people, and no two players look alike. */
+/** The faces of players. They are the same on all phones, and no two players have the same one. */
 export function facesOf(userIds: readonly string[]): readonly Face[] {
   const free: Face[] = [...FACES];
   return userIds.map((id) => free.splice(checksum(id) % free.length, 1)[0]!);

@@ -1,6 +1,6 @@
 import { catalogue, type GameCategory, type TwistGame } from '../../games/catalogue.ts';
 
-/** So many kinds of games may be chosen. */
+/** How many kinds of games a player can choose. */
 export const MOST_KINDS = 4;
 
 /** The choice after a tap on one of the kinds. Undefined when there is no room for another one. */
@@ -12,7 +12,7 @@ export function choiceAfterTap(
   return choice.length < MOST_KINDS ? [...choice, kind] : undefined;
 }
 
-/** Those of most chosen kinds first. Equal ones keep their order. */
+/** Sorts games by how many of the chosen kinds they belong to. Equal ones keep their order. */
 export function gamesByChoice(
   games: readonly TwistGame[],
   choice: readonly GameCategory[],

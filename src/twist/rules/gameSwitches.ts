@@ -1,10 +1,10 @@
 import { catalogue, type TwistGame } from '../../games/catalogue.ts';
 import type { DocumentData } from '../../platform/documents.ts';
 
-/** Where staff say which games are only tried out: `{ colorClash: { sandbox: true } }`. */
+/** The document in which staff take games out of tournaments: `{ colorClash: { sandbox: true } }`. */
 export const SWITCHES_PATH = 'twistGames/configs';
 
-/** A game of which the document says nothing is as the catalogue has it. */
+/** Whether only staff can play the game. The catalogue decides if the document does not. */
 export function isInSandbox(game: TwistGame, switches: DocumentData | null | undefined): boolean {
   const known = switches?.[game] as { readonly sandbox?: unknown } | null | undefined;
   return typeof known?.sandbox === 'boolean' ? known.sandbox : catalogue[game].isSandbox === true;

@@ -12,7 +12,7 @@ export interface OwnShow {
   readonly tournament: TwistTournament | null | undefined;
 }
 
-/** The same of both sorts of show. */
+/** The facts that both kinds of open shows have. */
 export const showFacts = (show: OpenShow) =>
   'config' in show
     ? {
@@ -36,7 +36,7 @@ const paysInEveryRound = ({ rounds }: TwistTournamentConfig): boolean =>
   rounds.every(({ rankRewardInfo }) => rankRewardInfo.length > 0);
 
 interface Known {
-  /** All that have not begun. */
+  /** All tournaments that have not begun. */
   readonly tournaments: readonly TwistTournament[];
   readonly configs: readonly TwistTournamentConfig[];
   readonly own: OwnShow | undefined;
@@ -54,7 +54,10 @@ export function openShows(type: 'mega' | 'quick', { tournaments, configs, own }:
   return [...mine, ...others, ...free];
 }
 
-/** When a show begins: at an announced time, so long after the first player, or once enough are in. Or where it stands. */
+/**
+ * When a show begins: at an announced time, some time after the first player, or when enough players are in. For one
+ * that has begun: its round, or that it is over.
+ */
 export type ShowStart =
   | { readonly kind: 'running'; readonly round: number; readonly rounds: number }
   | { readonly kind: 'over' }
@@ -96,6 +99,6 @@ export function showAction(
   return isScheduled && playerCount >= config.maxPlayers ? 'full' : 'join';
 }
 
-/** Nobody leaves once enough are in to begin. */
+/** Players can leave until there are enough to begin. */
 export const mayLeave = ({ playerCount, config }: TwistTournament): boolean =>
   playerCount < config.minPlayersToStart;

@@ -9,15 +9,15 @@ const placesOf = ({ minRank, maxRank }: TwistRankReward) => maxRank - minRank + 
 export const roundWinnerCount = ({ rankRewardInfo }: Prizes): number =>
   rankRewardInfo.reduce((sum, reward) => sum + placesOf(reward), 0);
 
-/** 0 for a round without prizes. Places before it may win nothing. */
+/** The last place with a prize, or 0 without prizes. Places before it may have none. */
 export const lastPaidPlace = ({ rankRewardInfo }: Prizes): number =>
   Math.max(0, ...rankRewardInfo.map(({ maxRank }) => maxRank));
 
-/** The first that names the place counts. */
+/** The prize of a place. If several rewards name it, the first one counts. */
 export const rewardForRank = ({ rankRewardInfo }: Prizes, rank: number): Paise =>
   rankRewardInfo.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.amount ?? NO_MONEY;
 
-/** What all rounds together pay when so many are in, in whole rupees. */
+/** The sum of all rounds' prizes for this number of players, in whole rupees. */
 export function prizePoolOf(
   { prizePoolConfig, minPlayersToStart, entryFee }: TwistTournamentConfig,
   playerCount: number,

@@ -11,9 +11,9 @@ export interface ResultRow extends BoardRow {
 }
 
 export interface RoundResult {
-  /** The first is the best of the round. */
+  /** The players of the round, best first. */
   readonly rows: readonly ResultRow[];
-  /** The last place that wins something. Null when nobody stands there. */
+  /** The last place with a prize. Null if there are fewer players. */
   readonly lastPaid: { readonly place: number; readonly isQuarter: boolean } | null;
 }
 
@@ -44,7 +44,10 @@ export function resultsOf(tournament: TwistTournament, boards: readonly Board[])
 export const totalOf = ({ totals }: Results, userId: string): Paise =>
   totals.find((standing) => standing.userId === userId)?.total ?? NO_MONEY;
 
-/** `playedFrom` is in microseconds. Who never answered has the time at which the boards were opened. */
+/**
+ * `playedFrom` is in microseconds. Players without an answer have an earlier time: that at which the boards were
+ * opened.
+ */
 function roundResult(board: Board, round: TwistRoundConfig | undefined, playedFrom: number): RoundResult {
   const rows = board.map((row, index) => {
     const isTied = [board[index - 1], board[index + 1]].some((next) => next?.points === row.points);
@@ -56,7 +59,7 @@ function roundResult(board: Board, round: TwistRoundConfig | undefined, playedFr
   return { rows, lastPaid: isReached ? { place, isQuarter: place * 4 === board.length } : null };
 }
 
-/** Of two equal totals the one with more points in all rounds is higher. */
+/** Sorts players by what they have won, and equal ones by their points in all rounds. */
 function totalsOf(boards: readonly Board[]): readonly Standing[] {
   const players = new Map<string, { readonly userId: string; total: Paise; points: number }>();
   for (const { userId, points, prize, isPaid } of boards.flat()) {

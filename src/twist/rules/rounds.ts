@@ -10,13 +10,13 @@ export const minutesOf = ({ rounds }: Pick<TwistTournamentConfig, 'rounds'>): nu
     ) / 60,
   );
 
-/** A place on the podium, or several that win alike. */
+/** A place on the podium, or several with the same prize. */
 interface PodiumTile extends Pick<TwistRankReward, 'amount'> {
   readonly from: number;
   readonly to: number;
 }
 
-/** The three best places one by one, then the others in groups that win alike. */
+/** The first three places one by one, then the others in groups with the same prize. */
 export function podiumOf({
   rankRewardInfo,
 }: Pick<TwistRoundConfig, 'rankRewardInfo'>): readonly PodiumTile[] {

@@ -16,15 +16,15 @@ export const ScoreChange = record('ScoreChange', () => ({
 
 /** Stored at each change, so that a reload neither loses nor doubles a point. */
 export const StoredUploads = record('StoredUploads', () => ({
-  /** Changes that no upload holds yet. */
+  /** Changes that are not in an upload yet. */
   waiting: list(ScoreChange),
-  /** The one under way. It never changes, or the server could count a part of it twice. */
+  /** The upload that is being sent. It must not change, or the server could count a part of it twice. */
   upload: maybe(ScoreChange),
-  /** Of the last round played. The board may not show them yet. */
+  /** Counted changes of the last round played. The board may not show them yet. */
   counted: list(ScoreChange),
-  /** They came after the end of their round and do not count. */
+  /** Changes that arrived after the end of their round. They do not count. */
   tooLate: list(ScoreChange),
-  /** No change is as early as this any more. */
+  /** The time of the last change. Each new one gets a later time. */
   lastAt: or(whole, 0),
   /** How many puzzles the player has seen, so that a reload does not show them again. */
   puzzlesShown: or(whole, 0),
@@ -45,7 +45,7 @@ export type UploadEvent =
   | { readonly kind: 'scored'; readonly change: ScoreChange; readonly puzzles: number }
   /** The server has counted the upload of that time, now or before. */
   | { readonly kind: 'counted'; readonly at: number }
-  /** It does not count, or nobody can tell and the board is closed. */
+  /** The upload does not count, or there was no answer before the board closed. */
   | { readonly kind: 'refused'; readonly at: number }
   /** An upload was sent `RESEND_AFTER_MS` ago. */
   | { readonly kind: 'waited' };
@@ -108,7 +108,7 @@ function sendNext(uploads: Uploads, now: number): UploadStep {
 
 const pointsOf = (changes: readonly ScoreChange[]) => changes.reduce((sum, { points }) => sum + points, 0);
 
-/** All of them as one, at the time of the last. */
+/** Adds up changes to one, with the time of the last. */
 function summed(changes: readonly ScoreChange[]): ScoreChange | null {
   const last = changes.at(-1);
   return last ? { ...last, points: pointsOf(changes) } : null;
@@ -129,7 +129,7 @@ interface OwnRow {
 
 const NO_ROW: OwnRow = { points: 0, updatedAt: 0 };
 
-/** Those that the board does not hold. */
+/** The points of changes that are not in the board yet. */
 const missingIn = ({ updatedAt }: OwnRow, round: number, changes: readonly ScoreChange[]) =>
   pointsOf(changes.filter((change) => change.round === round && change.at > updatedAt));
 

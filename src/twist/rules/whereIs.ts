@@ -18,7 +18,7 @@ export type Place =
   | { readonly phase: 'over'; readonly startsAt: number }
   | { readonly phase: Phase; readonly round: number; readonly startsAt: number; readonly endsAt: number };
 
-/** The clock of a tournament. It stands while the tournament is paused. `now` is the right time. */
+/** The clock of a tournament, which stops during pauses. `now` is server time. */
 export const tournamentTime = (
   { pausedAt, offset }: Pick<Timed, 'pausedAt' | 'offset'>,
   now: number,
@@ -43,7 +43,7 @@ export function phasesOf({ startsAt, config }: Timed): (Place & { readonly phase
   );
 }
 
-/** Answers that were given in time may arrive this much after the end of a round. */
+/** Answers given in time are accepted for so long after the end of a round. */
 const BOARD_OPEN_FOR_MS = 5000;
 
 /** When a round is played and when its points are final, in tournament time. `round` counts from 1. */
@@ -54,7 +54,7 @@ export function playTimes(tournament: Timed, round: number) {
   return { startsAt, endsAt, closesAt: Math.min(endsAt + BOARD_OPEN_FOR_MS, scores.endsAt) };
 }
 
-/** Follows from the documents and the right time alone, so everybody is at the same place. */
+/** The phase of a tournament. It follows from the document and server time alone, so all phones show the same. */
 export function whereIs(tournament: Timed, now: number): Place {
   if (tournament.startsAt === null) return { phase: 'waiting' };
   const time = tournamentTime(tournament, now);
@@ -63,7 +63,7 @@ export function whereIs(tournament: Timed, now: number): Place {
   return phases.find(({ endsAt }) => time < endsAt) ?? { phase: 'over', startsAt: end };
 }
 
-/** When the next phase begins, in right time. Undefined while only a new document can change anything. */
+/** When the next phase begins, in server time. Undefined if only a change of the document can begin one. */
 export function nextTurnOf(tournament: Timed, now: number): number | undefined {
   const place = whereIs(tournament, now);
   if (!('endsAt' in place) || tournament.pausedAt !== null) return undefined;

@@ -15,7 +15,7 @@ export interface Motion {
 export interface Scene<Part extends string = string> {
   /** Its last frame stands until something else is shown. */
   readonly lasts: number;
-  /** The moment that stands for the whole of it where somebody wants less motion. Its end without one. */
+  /** The frame that is shown to players who prefer less motion. Absent: the last one. */
   readonly stillAt?: number;
   readonly sounds: readonly (readonly [at: number, sound: SoundEvent])[];
   readonly tracks: Readonly<Record<Part, Motion>>;

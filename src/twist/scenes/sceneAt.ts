@@ -8,9 +8,9 @@ import { prizeScene } from './prizeScene.ts';
 import { REVEAL_MS } from './revealScene.ts';
 import { totalScene } from './totalScene.ts';
 
-/** The last points come in, and the engine pays the prizes. */
+/** The table is shown for so long first: the last points arrive, and the server pays the prizes. */
 const TABLE_MS = 5000;
-/** A shorter film could not be read, and is left out. */
+/** A film that would be shorter is left out, since nobody could read it. */
 const SHORTEST_MS = 2000;
 
 const films = {
@@ -21,7 +21,7 @@ const films = {
   podium: podiumScene.lasts,
 };
 
-/** What a round, and all up to it, have brought the player. */
+/** What the player has won in a round, and in all rounds up to it. */
 export interface OwnResult {
   readonly isLast: boolean;
   readonly prize: Paise;
@@ -43,7 +43,7 @@ export interface CurrentScene {
   readonly scene: keyof typeof films | 'table' | 'winnersTable' | 'losersTable';
   /** Tournament time in milliseconds. */
   readonly startsAt: number;
-  /** How long it takes here. One that is longer plays faster. */
+  /** How long it is shown. A longer film is played faster. */
   readonly lasts: number;
 }
 
@@ -86,7 +86,7 @@ function scoresAt(
   };
 }
 
-/** Undefined as long as a prize is on its way. */
+/** The film of a result. Undefined while the prize has not arrived. */
 function filmOf({ isLast, prize, isPaid, total }: OwnResult): keyof typeof films | undefined {
   if (prize > NO_MONEY && !isPaid) return undefined;
   if (isLast) return total > NO_MONEY ? 'total' : 'consolation';

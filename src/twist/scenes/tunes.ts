@@ -14,7 +14,7 @@ const tunes = {
   },
 } satisfies Record<string, Record<string, readonly SoundEvent[]>>;
 
-/** One of several. All phones that play it in the same round play the same. */
+/** Picks one of several tunes, the same on all phones of a round. */
 export function tuneOf(
   table: keyof typeof tunes,
   isLast: boolean,

@@ -7,7 +7,7 @@ import type { TwistTournament } from '../records.ts';
 import { type Place, tournamentTime } from '../rules/whereIs.ts';
 import { type CurrentScene, type OwnResult, sceneAt } from './sceneAt.ts';
 
-/** What the page shows now, and the time it has. Renders when something else is to be shown. */
+/** The scene that the page shows now, and its time. Renders again when the next one is due. */
 export function useCurrentScene(
   tournament: TwistTournament,
   place: Place,

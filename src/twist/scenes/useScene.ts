@@ -2,8 +2,8 @@ import { type RefObject, useLayoutEffect, useRef } from 'react';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { framesOf } from './framesOf.ts';
-import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';
+import { sceneTime } from './sceneTime.ts';
 import { useSceneSounds } from './useSceneSounds.ts';
 
 interface Played<Part extends string> {
@@ -24,7 +24,7 @@ export function useScene<Part extends string>(scene: Scene<Part>, time: RoundTim
     const isStill = prefersReducedMotion();
     const animations = animate(stage.current!, scene);
     for (const animation of animations) {
-      animation.currentTime = isStill ? (scene.stillAt ?? scene.lasts) : Math.max(0, placeIn(scene, time));
+      animation.currentTime = isStill ? (scene.stillAt ?? scene.lasts) : Math.max(0, sceneTime(scene, time));
       animation.playbackRate = scene.lasts / time.lengthMs;
       if (isStill || time.pausedAtMs !== undefined) animation.pause();
     }

@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react';
 import { useProvider } from '../../container/react.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { soundEffectServiceProvider, useOwnSounds } from '../../services/sound/sound.ts';
-import { placeIn } from './placeIn.ts';
 import type { Scene } from './scene.ts';
+import { sceneTime } from './sceneTime.ts';
 
-/** Who comes later than this does not hear a sound. Phones are told of a prize, and draw, a moment late. */
+/** A sound is skipped if the phone is later than this. Phones hear of a prize, and draw it, a moment late. */
 const LATE_MS = 600;
 
 /** A sound belongs to its moment, and ends with the view. */
@@ -16,7 +16,7 @@ export function useSceneSounds(scene: Pick<Scene, 'lasts' | 'sounds'>, time: Rou
   useEffect(() => service.prepare(...scene.sounds.map(([, sound]) => sound)), [service, scene]);
   useEffect(() => {
     if (time.pausedAtMs !== undefined) return;
-    const place = placeIn(scene, time);
+    const place = sceneTime(scene, time);
     const inMs = (at: number) => ((at - place) * time.lengthMs) / scene.lasts;
     const timers = scene.sounds
       .filter(([at]) => !heard.current.has(at) && inMs(at) > -LATE_MS)

@@ -1,5 +1,5 @@
 import { Place } from '../../ui/pictures/Place.tsx';
 import css from './StagePlace.module.css';
 
-/** The studio itself. It fills the screen, whatever its shape. */
+/** The background of all show pages. It fills any screen. */
 export const StagePlace = () => <Place name="places/stage.webp" fade={0} className={css.place} />;

@@ -92,7 +92,7 @@ interface RoundCellsProps {
   readonly luck: TextKey | undefined;
 }
 
-/** Few of a hundred rows change with each news of the board. */
+/** Memoised: only a few of a hundred rows change with each update. */
 const RoundCells = memo(({ row, isOwn, luck }: RoundCellsProps) => {
   const { userId, place, points, tiedAfterMs, prize, isPaid } = row;
   const say = useText();

@@ -13,7 +13,7 @@ interface TotalsTableProps extends Pick<Results, 'totals'> {
   readonly ownId: string;
 }
 
-/** What all rounds together have brought everybody. */
+/** What each player has won in all rounds. */
 export function TotalsTable({ totals, ownId }: TotalsTableProps) {
   const say = useText();
   return (

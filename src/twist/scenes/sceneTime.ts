@@ -1,8 +1,8 @@
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import type { Scene } from './scene.ts';
 
-/** How far a scene is now that has a given time in all. Beyond its end while the last frame stands. */
-export const placeIn = (
+/** The time in a scene that is played within a given time. Past its end the last frame stays. */
+export const sceneTime = (
   { lasts }: Pick<Scene, 'lasts'>,
   { endsAtMs, lengthMs, pausedAtMs = performance.now() }: RoundTime,
 ): number => ((pausedAtMs - endsAtMs + lengthMs) * lasts) / lengthMs;
