@@ -12,7 +12,7 @@ test('adding cash', async ({ page, openAs }) => {
 
   await row('opening the add-cash screen', async () => {
     const time = await tapToPaint(page, entry, FIELD);
-    // The browser learns of the new page a moment after the player.
+    // The address changes a moment after the page is shown.
     await page.waitForURL(/\/addCash/);
     await page.goBack();
     await page.locator(FIELD).waitFor({ state: 'detached' });

@@ -2,7 +2,7 @@ import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { droppedWhile, ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
-const WAY = '[class*="_way_"] > button:first-of-type';
+const CREATE = '[class*="_way_"] > button:first-of-type';
 const WIZARD = `input[type="range"]${ON_TOP}`;
 const KNOB = '[data-knob]';
 const WHEEL = '[role="spinbutton"]';
@@ -11,21 +11,21 @@ test('making a tournament', async ({ page, openAs }) => {
   await slowDown(page);
   await openAs(KABIR, '/home');
   await page.locator('li').first().waitFor();
-  // Drawn at last, it stays where the lists end.
-  await page.locator(WAY).waitFor({ state: 'attached' });
-  // What comes above it meanwhile pushes it down.
+  // Home draws this button last.
+  await page.locator(CREATE).waitFor({ state: 'attached' });
+  // Whatever still loads above the button moves it.
   await page.waitForLoadState('networkidle');
-  await page.locator(WAY).evaluate((key) => key.scrollIntoView({ block: 'center' }));
+  await page.locator(CREATE).evaluate((key) => key.scrollIntoView({ block: 'center' }));
   await page.waitForTimeout(1000);
   await row('tap on "Create and earn" to its page', async () => {
-    const time = await tapToPaint(page, WAY, WIZARD);
+    const time = await tapToPaint(page, CREATE, WIZARD);
     await page.waitForTimeout(700);
     await page.goBack();
     await page.waitForTimeout(1000);
     return time;
   });
 
-  await page.locator(WAY).tap();
+  await page.locator(CREATE).tap();
   await page.locator(KNOB).first().waitFor();
   await page.waitForTimeout(1500);
   await row("dropped frames, players' slider dragged", async () => {
@@ -41,7 +41,7 @@ test('making a tournament', async ({ page, openAs }) => {
   });
 
   await page.locator('footer button').tap();
-  // A second tap that comes at once would count as a slip of the finger.
+  // The app ignores a second tap that follows at once.
   await page.waitForTimeout(1000);
   await page.getByRole('textbox').fill('Mohalla Cup');
   for (const tier of ['Silver', 'Gold']) await page.getByRole('button', { name: tier, exact: true }).tap();

@@ -34,7 +34,7 @@ test('a verdict', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
   await row('news of a disqualification among 200 players to paint', async () => {
     await sandbox.control('setPlayer', { ...own, verdict: 'good' });
-    // What a verdict changes is read anew every 5 s at most.
+    // The app reads verdicts again every 5 s at most.
     await page.waitForTimeout(7000);
     return eventToPaint(
       page,

@@ -6,7 +6,7 @@ import { expectRows, row, slowDown, tapToPaint } from './measure.ts';
 const CARD = '[role=tabpanel] section';
 const ROWS = 2000;
 
-/** The history of somebody who has played for years: the first page, over and over, at once. */
+/** Answers with the first page of the history repeated to 2,000 rows. */
 const lengthen = (page: Page) =>
   page.route('**/query', async (route) => {
     if (route.request().postDataJSON()?.operationName !== 'rmgWalletTransactions') return route.fallback();

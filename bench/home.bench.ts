@@ -7,7 +7,7 @@ const TABS = 'main + nav';
 const CONTEST = 'li button[aria-label^="Open the tournament"]';
 const DRAWER = '[aria-label="Join the tournament"]';
 
-/** Closes what lies over the page, until nothing does. */
+/** Closes all dialogs. */
 async function closeAll(page: Page): Promise<void> {
   while ((await page.locator('[role=dialog]').count()) > 0) {
     await page.keyboard.press('Escape');
@@ -45,7 +45,7 @@ test('first taps on home', async ({ browser, address, sandbox }) => {
   });
 });
 
-/** How far things have moved by themselves since the first contest was there. */
+/** The layout shift (CLS) in the five seconds after the first contest was shown. */
 const shiftAfter = (page: Page, card: string) =>
   page.evaluate(async (card) => {
     while (!document.querySelector(card)) await new Promise(requestAnimationFrame);

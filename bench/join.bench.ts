@@ -10,7 +10,7 @@ const answerToLobby = (page: Page) =>
   page.evaluate(
     () =>
       new Promise<number>((resolve) => {
-        // Full after 250 requests.
+        // The browser notes no more than 250 requests.
         performance.clearResourceTimings();
         const tappedAt = performance.now();
         const answeredAt = () =>
@@ -38,7 +38,7 @@ test('joining a show', async ({ page, sandbox, openAs }) => {
     await fee.tap();
     await page.getByRole('dialog').waitFor();
     await page.waitForTimeout(500);
-    // On a network no answer comes while the phone still paints the tap.
+    // Without a delay the answer would come while the tap is still being painted.
     await sandbox.control('failNext', { operation: 'joinTwistTournament', delay: 300 });
     const time = await answerToLobby(page);
     await page.getByRole('button', { name: 'Leave', exact: true }).tap();

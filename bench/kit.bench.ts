@@ -6,7 +6,7 @@ test('pieces of the gallery', async ({ page, openPiece }) => {
 
   await openPiece('OutlinedButton');
   await row('tap to paint of a button', async () => {
-    // Taps that follow too fast do not run.
+    // The app ignores a second tap that follows at once.
     await page.waitForTimeout(650);
     return page.evaluate(
       () =>

@@ -5,10 +5,10 @@ import type { Measured } from './table.ts';
 
 export const RUNS = 7;
 
-/** Ends a selector for what is on the top page: those below it stay in the document. */
+/** Ends a selector. Leaves out the pages below the top one, which stay in the document. */
 export const ON_TOP = ':not([data-frame][aria-hidden] *)';
 
-/** What `layOutRows` gives on the machine that the aims were set on, while nobody else needs it. */
+/** What `layOutRows` gives on the machine that the aims were set on, while nothing else runs there. */
 const UNDISTURBED_MS = 3.5;
 
 /** How long a fixed piece of a browser's work takes just now, in milliseconds. On a shared machine that may double. */
@@ -29,10 +29,10 @@ function layOutRows(): number {
   return (performance.now() - start) / ROUNDS;
 }
 
-/** A phone's processor: a quarter of the speed of that machine, however fast this one is just now. */
+/** Slows the page down to a quarter of the speed of that machine, however fast this one is just now. */
 export async function slowDown(page: Page): Promise<CDPSession> {
   const session = await page.context().newCDPSession(page);
-  // The app's own styles would take part in its page.
+  // The app's styles would slow this down in its own page.
   const empty = await page.context().browser()!.newPage();
   const rate = Math.max(1, (4 * UNDISTURBED_MS) / (await empty.evaluate(layOutRows)));
   await empty.close();
@@ -93,12 +93,12 @@ export const shownAfter = (page: Page, selector: string): Promise<number> =>
     selector,
   );
 
-/** What a phone's graphics processor and its screen take for a frame. Here the processor itself would have to draw. */
+/** What a phone's graphics processor and screen add to each frame. Here the main processor would have to do their work. */
 export const DRAWN_AFTER_MS = 1000 / 60;
 
 /**
- * From a finger going down on something until the frame with its effect is made, in milliseconds. What the app does once
- * that is painted does not count.
+ * From a tap until the frame with its effect is made, in milliseconds. What the app does after that frame does not
+ * count.
  */
 export async function tapToFrame(page: Page, target: string | Locator, effect: string): Promise<number> {
   const control = typeof target === 'string' ? page.locator(target).first() : target;
@@ -130,7 +130,7 @@ export const tapToPaint = async (...tap: Parameters<typeof tapToFrame>): Promise
 export const clockAheadMs = (page: Page): Promise<number> =>
   page.evaluate(async () => {
     const ahead: number[] = [];
-    // The answer that was fastest under way is the nearest.
+    // The fastest answer is the most exact.
     for (let ask = 0; ask < 10; ask++) ahead.push((await (await fetch('/sandbox/time')).json()) - Date.now());
     return Math.max(...ahead);
   });
@@ -231,14 +231,14 @@ export async function droppedWhile(page: Page, act: () => Promise<void>): Promis
   return counted;
 }
 
-/** What takes frames from the player while something is done: long tasks, and files that were not there yet. */
+/** What may cost frames while something is done: long tasks and requests for files. */
 export async function disturbancesWhile(
   page: Page,
   act: () => Promise<void>,
 ): Promise<{ readonly longTasks: number; readonly files: number }> {
   let files = 0;
   const count = (request: Request) => {
-    // Points, documents and what the played phone is told.
+    // Points, documents and the sandbox's own news are no files.
     if (!/\/(query|sandbox)/.test(request.url())) files += 1;
   };
   page.on('request', count);

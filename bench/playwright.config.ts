@@ -6,6 +6,7 @@ import { testsFor } from './rows.ts';
 export default defineConfig({
   ...journeys,
   testDir: '.',
+  outputDir: '../test-results',
   testMatch: '*.bench.ts',
   grep: testsFor(process.env.BENCH ?? ''),
   workers: 1,

@@ -20,7 +20,7 @@ test('a table that changes', async ({ page, sandbox, openAs }) => {
     ),
   );
   const keys = entries.flat();
-  // The film of the own result lies over it first.
+  // At first the player's own result covers the table.
   await page.waitForTimeout(12_000);
   const change = () => {
     const key = keys[Math.floor(Math.random() * keys.length)]!;

@@ -10,11 +10,11 @@ const CONTACT = '[class*="_row_"]';
 
 test('daily rewards', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
-  // He has read what they are.
+  // The player has closed the explanation of the rewards.
   await page.addInitScript(() => localStorage.setItem('preference daily_rewards_explained', '"1001"'));
   await openAs(KABIR, '/home');
   await page.locator(EARN).waitFor();
-  // Home has fetched the tab and the calendar by then.
+  // Home fetches the tab and the calendar when it has nothing else to do.
   await page.waitForLoadState('networkidle');
   await row('opening Earn', async () => {
     const time = await tapToPaint(page, EARN, KITE);

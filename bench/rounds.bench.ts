@@ -88,7 +88,7 @@ test('puzzles of each game', async ({ page, sandbox, openAs }) => {
   for (const game of games) {
     await level.waitFor();
     const after = await script();
-    // With the first one, which the round above measures, comes the frame of them all.
+    // The first game brings the code that all share. 'rounds of a show' measures its puzzles.
     if (before !== undefined) {
       const size = after - before;
       await row('code of a game', async () => size, game);
@@ -177,6 +177,6 @@ test('memory of many rounds', async ({ page, sandbox, openAs }) => {
   };
   const before = await afterRound(2);
   const growth = (await afterRound(11)) - before;
-  // The browser compiles more code meanwhile. A round that stayed would be several hundred KB each time.
+  // The browser compiles more code meanwhile. A leak would be several hundred KB a round.
   await row('memory that nine further rounds keep', async () => growth);
 });

@@ -5,7 +5,7 @@ import { startShow } from './startShow.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-/** Everybody wins. */
+/** Every player wins a prize. */
 const SHOW = { games: ['colorClash', 'cricketShot'], prize: { ranks: 9, amount: 20 } };
 
 test('reveals and prizes', async ({ page, sandbox, openAs }) => {

@@ -43,7 +43,7 @@ test('asking the server', async ({ browser, address, sandbox }) => {
     return sent - tap;
   });
 
-  // Streams, requests under way and timers. More than at the start means that something is not let go.
+  // Streams, requests under way and timers. More than at the start means a leak.
   await row('left open after ten minutes', async () => {
     const page = await signedIn(async (page) => {
       await page.clock.install();

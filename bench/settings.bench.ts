@@ -3,7 +3,7 @@ import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { row, slowDown, tapToPaint } from './measure.ts';
 
-/** The languages are the one choice among three. */
+/** The languages are the only group of three. */
 const radio = (position: number) =>
   `[role=radiogroup]:has(:nth-child(3)) > [role=radio]:nth-child(${position})`;
 

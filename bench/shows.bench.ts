@@ -24,7 +24,7 @@ test('ways to play', async ({ page, openAs }) => {
     const time = await tapToPaint(page, '#modes button:nth-child(2)', effect);
     await page.locator('article').first().waitFor();
     await page.goBack();
-    // Nobody chooses within a moment, and the page is drawn meanwhile.
+    // Players look before they choose, and the app draws the next page meanwhile.
     await page.waitForTimeout(1500);
     return time;
   };

@@ -3,7 +3,7 @@ import { signIn, test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { newPhone, row } from './measure.ts';
 
-/** Keeps the length of each long task where the page can be asked for it. */
+/** Runs in the page and notes the length of each long task in `window.tasks`. */
 function watchTasks(): void {
   const tasks: number[] = [];
   Object.assign(window, { tasks });

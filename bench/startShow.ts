@@ -5,21 +5,21 @@ interface Show {
   readonly games: readonly string[];
   /** As many as games unless said otherwise. */
   readonly rounds?: number;
-  /** How long the parts of each round are. */
+  /** The lengths of each round's parts. */
   readonly seconds: readonly [reveal: number, play: number, table: number];
   readonly bots?: number;
-  /** What each of the first players wins in every round, in rupees. A list only has shows that pay in each. */
+  /** What each of the first players wins in every round, in rupees. The app lists no show with a round that pays nothing. */
   readonly prize?: { readonly ranks: number; readonly amount: number };
 }
 
 interface JoinedShow {
-  /** Of its document. */
+  /** The key of the show's document. */
   readonly key: string;
   /** By the sandbox's clock. */
   readonly startedAtMs: number;
 }
 
-/** Opens a show that only waits for this player, joins it, and gives back once it has started. */
+/** Opens a show that lacks only this player, joins it and waits until it has started. */
 export async function startShow(
   page: Page,
   sandbox: Sandbox,

@@ -11,10 +11,10 @@ test.use({ viewport: { width: 915, height: 412 }, deviceScaleFactor: 2.625 });
 
 const BEAT_MS = 100;
 
-/** What a hand does at each beat. It looks at nothing, since that would cost the page frames. */
-type Act = (beat: number) => Promise<unknown> | undefined;
+/** What the player does every 100 ms. Asking the page for anything meanwhile would cost it frames. */
+type Play = (beat: number) => Promise<unknown> | undefined;
 
-const hands: Readonly<Record<string, (page: Page, sandbox: Sandbox) => Promise<Act>>> = {
+const playedGames: Readonly<Record<string, (page: Page, sandbox: Sandbox) => Promise<Play>>> = {
   circleShot: async (_, sandbox) => (beat) =>
     sandbox.control('tellPhone', {
       event: 'turn',
@@ -43,7 +43,7 @@ const hands: Readonly<Record<string, (page: Page, sandbox: Sandbox) => Promise<A
   },
 };
 
-/** Begins a practice at the hardest, and waits until the app has fetched its other pages. */
+/** Starts a practice at the highest level, and waits until the app has fetched what other pages need. */
 async function open(page: Page, game: string): Promise<void> {
   await page.goto(`/home/gameHome/tryGamePage?miniGameId=${game}&difficulty=4`);
   await page.getByText('Lvl 4').waitFor();
@@ -51,7 +51,7 @@ async function open(page: Page, game: string): Promise<void> {
 }
 
 test.describe('frames of the toys', () => {
-  for (const [game, takeInHand] of Object.entries(hands))
+  for (const [game, prepare] of Object.entries(playedGames))
     test(game, async ({ page, sandbox, openAs }) => {
       await openAs(KABIR, '/home');
       await slowDown(page);
@@ -59,10 +59,10 @@ test.describe('frames of the toys', () => {
         'dropped frames in a toy',
         async () => {
           await open(page, game);
-          const act = await takeInHand(page, sandbox);
+          const play = await prepare(page, sandbox);
           return droppedWhile(page, async () => {
             for (let beat = 0; beat < 50; beat++)
-              await Promise.all([act(beat), page.waitForTimeout(BEAT_MS)]);
+              await Promise.all([play(beat), page.waitForTimeout(BEAT_MS)]);
           });
         },
         game,
@@ -72,7 +72,7 @@ test.describe('frames of the toys', () => {
 
 /**
  * Waits for the next move of a finger. `afterMs` is how long after the page hears of it the first frame shows the thing
- * moved. While anything moves, a browser keeps what a finger does for a frame or two, which no page can change.
+ * moved. The time before that is the browser's: it delivers touches once a frame.
  */
 const followNextMove = (page: Page, name: string) =>
   page

@@ -5,7 +5,7 @@ import { ON_TOP, row, slowDown, tapToPaint } from './measure.ts';
 
 const BACK = `header button${ON_TOP}`;
 
-/** From the tap until the first field of the page that opens holds what was typed into it. */
+/** From the tap until the first field of the opened page has taken a key. */
 const tapToFirstKey = (page: Page, target: string) =>
   page.evaluate(
     (target) =>
