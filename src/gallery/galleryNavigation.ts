@@ -11,6 +11,6 @@ export const galleryNavigation: Navigation = {
   popOrGoHome() {},
   isOnTop: () => true,
   coverBackKey: () => () => {},
-  prepare() {},
+  prepare: async () => [],
   drawAhead: () => () => {},
 };

@@ -2,7 +2,10 @@ import { useContainer } from '../container/react.ts';
 import { privateContestCreatedNotifierProvider } from '../custom/data/privateContests.ts';
 import { OrganiserEarningsCard } from '../custom/earnings/OrganiserEarningsCard.tsx';
 import { DailyRewardWalletCard } from '../rewards/DailyRewardWalletCard.tsx';
+import type { PictureName } from '../ui/pictures/Picture.tsx';
 import WalletTab from '../wallet/balance/WalletTab.tsx';
+
+export const firstPictures: readonly PictureName[] = ['places/wallet.webp', 'rewards/bonus_coin.webp'];
 
 /** The player's money, and what waits to become a part of it. */
 export default function AccountTab() {

@@ -43,7 +43,7 @@ function Tabs() {
     () => followLatestVersion(container, () => container.invalidate(notificationTickerMessageProvider)),
     [container],
   );
-  useEffect(() => fetchWhileIdle(container, navigation), [container, navigation]);
+  useEffect(() => fetchWhileIdle(container), [container]);
 
   const open = (name: HomeTabName) => {
     if (name === 'home' && chosen === 'home') homeView.current?.scrollTo({ top: 0, behavior: 'smooth' });

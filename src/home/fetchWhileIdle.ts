@@ -1,20 +1,15 @@
 import type { Reader } from '../container/ref.ts';
 import { loadJoinDrawer } from '../contests/data/useEntry.ts';
-import type { Navigation } from '../navigation/navigation.ts';
-import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { whileIdle } from '../services/time/whileIdle.ts';
 import { loadTab } from './TabContent.tsx';
 
 /**
- * Fetches what the pages begin with that home leads to most, once there is nothing else to do, and looks for joins that
- * the phone has cut off by ending the app. Returns how to call it off.
+ * Fetches the other tabs and the drawer for entry fees once there is nothing else to do, and looks for joins that the
+ * phone has cut off by ending the app. Returns how to call it off.
  */
-export const fetchWhileIdle = (ref: Reader, { prepare }: Pick<Navigation, 'prepare'>): (() => void) =>
+export const fetchWhileIdle = (ref: Reader): (() => void) =>
   whileIdle(() => {
-    prepare('tournament');
-    prepare('addCash');
-    if (ref.read(remoteConfigServiceProvider).getBool('enable_twist')) prepare('gameHome');
     import('../contests/join/join.ts')
       .then(({ followOpenJoins }) => followOpenJoins(ref))
       .catch((error) => reportFailure(ref, 'looking for joins that were cut off', error));

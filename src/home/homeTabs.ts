@@ -6,13 +6,19 @@ import type { HOME_TABS } from './pages.ts';
 
 export type HomeTabName = (typeof HOME_TABS)[number];
 
+interface TabCode {
+  readonly default: ComponentType;
+  /** What the tab begins with. It is decoded before the first visit. */
+  readonly firstPictures: readonly PictureName[];
+}
+
 export interface HomeTabEntry {
   readonly picture: PictureName;
   readonly label: TextKey;
   /** Reported whenever the tab is opened. */
   readonly event: AnalyticsEvent;
   /** Its code comes with the first visit. */
-  readonly load?: () => Promise<{ readonly default: ComponentType }>;
+  readonly load?: () => Promise<TabCode>;
   /** What calls attention to the tab. It is fetched once home has nothing else to do. */
   readonly loadMark?: () => Promise<{ readonly default: ComponentType }>;
 }

@@ -39,8 +39,8 @@ export interface Navigation {
    * nothing else. `isBelowOthers`: whatever else covers the app has the key first.
    */
   coverBackKey(take: () => void, place?: { readonly isBelowOthers: boolean }): () => void;
-  /** Fetches the code of a page that may be opened soon. */
-  readonly prepare: (name: PageName) => void;
+  /** Fetches the code of a page that may be opened soon. Gives the names of the pictures that it begins with. */
+  readonly prepare: (name: PageName) => Promise<readonly string[]>;
   /** Draws the page that is most likely to be gone to next, unseen. Returns how to drop it. */
   drawAhead(name: PageName): () => void;
 }

@@ -48,7 +48,7 @@ export interface PageRow {
   readonly back?: (params: ParamTexts) => ParamTexts | undefined;
   /**
    * The screen, a piece of code of its own. The pages without it come with the first script.
-   * `unknown`, because the screen's own type hangs on this table; `createPageTable` asks for a component.
+   * `unknown`, because the screen's own type hangs on this table; `createPageTable` asks for a `ScreenCode`.
    */
   readonly load?: () => Promise<{ readonly default: unknown }>;
 }
@@ -64,11 +64,18 @@ export type PageRows = Readonly<Record<string, PageRow>>;
 export interface Pages {}
 export type PageName = keyof Pages;
 
+/** What the file of a screen exports. */
+export interface ScreenCode {
+  readonly default: ComponentType;
+  /** What the page begins with. Pages that lead to it have these decoded before they are needed. */
+  readonly firstPictures?: readonly string[];
+}
+
 /** What one row says of others can only be checked when all are there. */
 export interface CheckedRow extends PageRow {
   readonly parent?: PageName;
   readonly leadsTo?: readonly [name: PageName, params: ParamTexts];
-  readonly load?: () => Promise<{ readonly default: ComponentType }>;
+  readonly load?: () => Promise<ScreenCode>;
 }
 
 type Kinds<N extends PageName> = Pages[N] extends { readonly params: infer P } ? P : Record<never, never>;

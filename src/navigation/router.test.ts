@@ -12,7 +12,7 @@ const basis = {
   hasRole: () => false,
   leave: () => {},
   observe: () => {},
-  prepare: () => {},
+  prepare: async () => [],
 } as const;
 
 function open(decide = (address: string) => address) {

@@ -19,7 +19,9 @@ export function CollectKey({ reward, ...look }: CollectKeyProps) {
   const calendar = useNotifier(rewardCalendarProvider);
   const [isBusy, setIsBusy] = useState(false);
 
-  useEffect(() => page.navigation.prepare('dailyRewardsCrowning'), [page]);
+  useEffect(() => {
+    page.navigation.prepare('dailyRewardsCrowning');
+  }, [page]);
   const collect = async () => {
     const tab = container.read(openTabProvider);
     setIsBusy(true);

@@ -1,25 +1,25 @@
 import type { ComponentType } from 'react';
-import type { PageName } from '../../navigation/pages.ts';
+import type { PageName, ScreenCode } from '../../navigation/pages.ts';
 import { loadTranslation } from '../../services/language/translations.ts';
 import { pages } from './allPages.ts';
 
-const ready = new Map<PageName, ComponentType>();
+const ready = new Map<PageName, ScreenCode>();
 /** Its texts come with those of sign-in. All others wait for the whole translation. */
 const NEEDS_NO_TEXTS: PageName = 'otp';
 const underWay = new Map<PageName, Promise<void>>();
 
 /** The screen, if its code is there already. */
-export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name);
+export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name)?.default;
 
 /** For screens, and their texts, that the first script brings along. */
-export const addScreen = (name: PageName, screen: ComponentType) => ready.set(name, screen);
+export const addScreen = (name: PageName, screen: ComponentType) => ready.set(name, { default: screen });
 
 export function loadScreen(name: PageName): Promise<void> {
   const known = ready.has(name) ? Promise.resolve() : underWay.get(name);
   if (known) return known;
   const { load } = pages.rowOf(name);
   const loading = Promise.all([load!(), name !== NEEDS_NO_TEXTS && loadTranslation('en-US')]).then(
-    ([{ default: screen }]) => {
+    ([screen]) => {
       ready.set(name, screen);
     },
     (error) => {
@@ -32,6 +32,11 @@ export function loadScreen(name: PageName): Promise<void> {
 }
 
 /** For a page that may be opened soon. If this fails, the page itself says so when it is opened. */
-export function prepareScreen(name: PageName): void {
-  requestIdleCallback(() => loadScreen(pages.resolve({ name, params: {} }).name).catch(() => {}));
-}
+export const prepareScreen = (name: PageName): Promise<readonly string[]> =>
+  new Promise((resolve) =>
+    requestIdleCallback(async () => {
+      const page = pages.resolve({ name, params: {} }).name;
+      await loadScreen(page).catch(() => {});
+      resolve(ready.get(page)?.firstPictures ?? []);
+    }),
+  );

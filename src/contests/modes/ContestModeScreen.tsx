@@ -14,7 +14,7 @@ import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { useFlight } from '../../ui/motion/useFlight.ts';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
@@ -31,6 +31,8 @@ import { type ContestModeStyle, contestModes } from './contestModes.ts';
 import { ModeSign } from './ModeSign.tsx';
 import { contestModeStyleJoinableContestProvider } from './modeContests.ts';
 import { NoTournamentMatchView } from './NoTournamentMatchView.tsx';
+
+export const firstPictures: readonly PictureName[] = Object.values(contestModes).map(({ place }) => place);
 
 /** Everything that can be joined of one kind of contest. */
 export default function ContestModeScreen() {

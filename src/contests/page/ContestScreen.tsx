@@ -6,6 +6,7 @@ import { showMessage } from '../../ui/layers/messages.ts';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { useBackgroundTrack } from '../../user/backgroundTrack.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
@@ -15,6 +16,7 @@ import { useIsHost } from '../data/useIsHost.ts';
 import { useWithPause } from '../data/useWithPause.ts';
 import { joinNotifierProvider } from '../join/join.ts';
 import { contestView } from '../rules/contestView.ts';
+import { mapPictures } from '../rules/maps.ts';
 import { isOver } from '../rules/phases.ts';
 import { codeOf } from '../rules/privateCode.ts';
 import { ActionBar } from './bar/ActionBar.tsx';
@@ -23,6 +25,16 @@ import { ContestHeader } from './ContestHeader.tsx';
 import css from './ContestScreen.module.css';
 import { HostedHeader } from './HostedHeader.tsx';
 import { useContestPage } from './useContestPage.ts';
+
+export const firstPictures: readonly PictureName[] = [
+  ...mapPictures,
+  'contest/prize_pool.svg',
+  'things/ticket.svg',
+  'things/coin.svg',
+  'people/peek_proud.svg',
+  'people/peek_keen.svg',
+  'people/peek_sad.svg',
+];
 
 /** One contest, from its first free place to the prize. */
 export default function ContestScreen() {

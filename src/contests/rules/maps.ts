@@ -36,6 +36,8 @@ const ART = {
   },
 } satisfies Record<string, MapArt>;
 
+export const mapPictures: readonly PictureName[] = Object.values(ART).map(({ page }) => page);
+
 /** For a contest on any map, and for maps that the app does not know yet. */
 const ANY: MapArt = {
   card: 'contest/maps/bg-dqed.webp',

@@ -14,7 +14,6 @@ import { ActionBar } from './ActionBar.tsx';
 import css from './CreateTournamentScreen.module.css';
 import { EntryStep } from './EntryStep.tsx';
 import { GameStep } from './GameStep.tsx';
-import { nextPictures } from './nextPictures.ts';
 import { PreviewStep } from './PreviewStep.tsx';
 import { TimeStep } from './TimeStep.tsx';
 
@@ -26,6 +25,17 @@ const bodies: Readonly<Record<CreateTournamentState, ComponentType>> = {
 };
 
 const stallOf = (step: CreateTournamentState): PictureName => `custom/stall_${step}.svg`;
+
+/** What the steps after the first one begin with. */
+const LATER_PICTURES: readonly PictureName[] = [
+  stallOf('game'),
+  stallOf('time'),
+  'custom/bronze.svg',
+  'custom/silver.svg',
+  'custom/gold.svg',
+  'custom/platinum.svg',
+  'custom/diamond.svg',
+];
 
 /** Three short steps to a tournament of one's own, and a last look at it. */
 export default function CreateTournamentScreen() {
@@ -42,7 +52,7 @@ export default function CreateTournamentScreen() {
     if (before) place.go(before);
     else navigation.popOrGoHome();
   };
-  usePreparedPictures(nextPictures);
+  usePreparedPictures(LATER_PICTURES);
   useFieldInView(view);
   useBackKey(isBusy || before ? back : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins at its top.

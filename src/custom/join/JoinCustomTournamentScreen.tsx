@@ -8,6 +8,7 @@ import { PillInputField } from '../../ui/controls/PillInputField.tsx';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -15,6 +16,8 @@ import { customTournamentsProvider, useSearchQuery } from '../data/customTournam
 import { TournamentListSection } from '../list/TournamentListSection.tsx';
 import { CodeLookup } from './CodeLookup.tsx';
 import css from './JoinCustomTournamentScreen.module.css';
+
+export const firstPictures: readonly PictureName[] = ['places/roofs_left.svg', 'custom/gate_busy.svg'];
 
 /** The way into the tournaments that players have made: by code, or from the list of all. */
 export default function JoinCustomTournamentScreen() {

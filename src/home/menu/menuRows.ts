@@ -40,3 +40,11 @@ export const menuRows: readonly MenuEntry[] = [
   },
   { label: 'hamburgerMenu.settings', picture: 'svgs/settings.svg', target: () => pageTarget('settings') },
 ];
+
+/** What the menu begins with for players. */
+export const menuPictures: readonly PictureName[] = [
+  'places/drawer.webp',
+  'things/pouch.svg',
+  'things/cup.svg',
+  ...menuRows.filter(({ role }) => !role).map(({ picture }) => picture),
+];

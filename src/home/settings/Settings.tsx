@@ -5,6 +5,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -14,6 +15,8 @@ import { SocialKeys } from '../menu/SocialKeys.tsx';
 import type { SocialNetwork } from '../menu/socialPages.ts';
 import { HapticsCard } from './HapticsCard.tsx';
 import css from './Settings.module.css';
+
+export const firstPictures: readonly PictureName[] = ['places/settings.webp'];
 
 const ALL: readonly SocialNetwork[] = ['instagram', 'discord', 'youtube', 'twitter'];
 

@@ -4,15 +4,17 @@ import { catchUpHomeContests, refreshHomeContests } from '../../contests/data/re
 import { ownTournamentsProvider } from '../../custom/data/ownTournaments.ts';
 import { useNavigation, usePageEvents, useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
+import { useSwitch } from '../../services/config/config.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
+import { usePreparedPages } from '../../ui/pictures/usePreparedPages.ts';
 import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../../wallet/bannerCarousel.ts';
+import { menuPictures } from '../menu/menuRows.ts';
 import { showThemeBasedGradientProvider } from '../offers/shownOffers.ts';
 import { HomeContent } from './HomeContent.tsx';
 import css from './HomeTab.module.css';
-import { nextPictures } from './nextPictures.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
 import { scrollToPlace } from './scrollToPlace.ts';
 import { showListedContests } from './showListedContests.ts';
@@ -25,7 +27,17 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const navigation = useNavigation();
   const route = useRoute('home');
   const isPlaced = useIsPlaced();
-  usePreparedPictures(nextPictures);
+  usePreparedPictures(menuPictures);
+  const hasShow = useSwitch('enable_twist');
+  usePreparedPages(
+    'tournament',
+    'addCash',
+    'contestMode',
+    'settings',
+    'joinCustomContest',
+    'dailyRewardsCrowning',
+    hasShow && 'gameHome',
+  );
   const isArabianNight = useProvider(showThemeBasedGradientProvider);
   /** What comes too late for one visit is there at the next. */
   const [visit, setVisit] = useState(0);

@@ -4,6 +4,7 @@ import { openTabProvider } from '../../navigation/openTab.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { onCatchUp } from '../../services/phone/onCatchUp.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { referralBenefitsProvider } from '../data/referralBenefits.ts';
 import {
@@ -16,6 +17,12 @@ import { InviteRow } from './InviteRow.tsx';
 import { MyReferrals } from './MyReferrals.tsx';
 import css from './ReferralTab.module.css';
 import { StepsOfFriends } from './StepsOfFriends.tsx';
+
+export const firstPictures: readonly PictureName[] = [
+  'friends/signs_up.svg',
+  'friends/plays.svg',
+  'friends/adds_cash.svg',
+];
 
 /** What friends bring, and how far each of them has come. */
 export default function ReferralTab() {

@@ -4,7 +4,7 @@ import { GreenIconBadge } from '../../ui/boards/badges.tsx';
 import { classes } from '../../ui/classes.ts';
 import { ConfettiBurst } from '../../ui/motion/ConfettiBurst.tsx';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -19,6 +19,8 @@ import css from './DailyRewardsCrowningScreen.module.css';
 const SHOW_COLLECTED_MS = 1_500;
 const CONGRATULATE_MS = 3_000;
 const CONGRATULATE_ALONE_MS = 4_000;
+
+export const firstPictures: readonly PictureName[] = ['places/crowning.webp'];
 
 /** Celebrates a reward that is in the wallet, and closes by itself. */
 export default function DailyRewardsCrowningScreen() {

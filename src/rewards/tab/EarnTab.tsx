@@ -5,6 +5,7 @@ import { classes } from '../../ui/classes.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -12,6 +13,21 @@ import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import css from './EarnTab.module.css';
 import { RewardDays } from './RewardDays.tsx';
 import { useExplanation } from './useExplanation.ts';
+
+export const firstPictures: readonly PictureName[] = [
+  'places/earn.webp',
+  'places/lunch.webp',
+  'rewards/none_open.svg',
+  'rewards/week_shut.svg',
+  'rewards/hungry.svg',
+  'rewards/delivery.svg',
+  'rewards/sweets.svg',
+  'rewards/kite_done.svg',
+  'rewards/kite_now.svg',
+  'rewards/kite_next.svg',
+  'rewards/percent.svg',
+  'svgs/bonus.svg',
+];
 
 /** A reward for each day on which the player comes. */
 export default function EarnTab() {

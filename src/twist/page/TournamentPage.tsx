@@ -8,6 +8,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import head from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -37,6 +38,8 @@ const phases: { readonly [Kind in PhaseKind]: ComponentType<PhaseProps<Kind>> } 
   playingGame: PlayingGame,
   showingScore: ShowingScore,
 };
+
+export const firstPictures: readonly PictureName[] = ['twist_tournaments/ravi.svg', 'things/bulb.svg'];
 
 /** A tournament that the player has joined, where it stands now. Back leaves the page and not the tournament. */
 export default function TournamentPage() {

@@ -6,6 +6,7 @@ import { useRoute } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ShowAhead } from '../data/ShowAhead.tsx';
@@ -13,6 +14,8 @@ import { StagePage } from '../stage/StagePage.tsx';
 import { PracticeCountdown } from './PracticeCountdown.tsx';
 import { PracticeRound } from './PracticeRound.tsx';
 import { useShowCall } from './useShowCall.ts';
+
+export const firstPictures: readonly PictureName[] = ['people/ravi_calm.svg', 'people/thumb.svg'];
 
 /** Half a minute of one game, for free. It ends early when the player's own show begins. */
 export default function TryGamePage() {

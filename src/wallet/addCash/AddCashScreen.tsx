@@ -7,7 +7,7 @@ import { Tag } from '../../ui/boards/Tag.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
@@ -28,6 +28,16 @@ import { DepositFigures } from './DepositFigures.tsx';
 import { OfferLine } from './OfferLine.tsx';
 import { PaymentMethods } from './PaymentMethods.tsx';
 import { openingAmount } from './parseAmount.ts';
+
+export const firstPictures: readonly PictureName[] = [
+  'places/terrace_low.webp',
+  'people/peek_glad.svg',
+  'wallet/gpay.webp',
+  'wallet/phonepe.webp',
+  'wallet/paytm.webp',
+  'wallet/upi.webp',
+  'things/lock.svg',
+];
 
 export default function AddCashScreen() {
   const say = useText();

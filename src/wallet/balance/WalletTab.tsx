@@ -7,14 +7,13 @@ import { trackEvent } from '../../services/analytics/analytics.ts';
 import { classes } from '../../ui/classes.ts';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
-import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
+import { usePreparedPages } from '../../ui/pictures/usePreparedPages.ts';
 import text from '../../ui/text/text.module.css';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { EditUserKey } from '../../user/EditUserKey.tsx';
 import { PlayerName } from '../../user/PlayerName.tsx';
 import { WalletHistoryLink } from '../history/WalletHistoryLink.tsx';
 import { MIMOTicker } from '../withdrawal/MIMOTicker.tsx';
-import { nextPictures } from './nextPictures.ts';
 import { getLastThreeTransactionProvider } from './recentMimos.ts';
 import { WalletBody } from './WalletBody.tsx';
 import css from './WalletTab.module.css';
@@ -42,7 +41,7 @@ async function lookForUnfinished(container: Container): Promise<void> {
 /** The player's money. */
 export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
   const container = useContainer();
-  usePreparedPictures(nextPictures);
+  usePreparedPages('addCash', 'withdrawal', 'cash_transactions');
   const isOpen = useProvider(openTabProvider, (tab) => tab === 'wallet');
   const refresh = () => {
     container.invalidate(getLastThreeTransactionProvider);

@@ -9,7 +9,7 @@ import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../ui/controls/Sk
 import { EmptyView } from '../../ui/lists/EmptyView.tsx';
 import { PagedListView, PagedRowsView } from '../../ui/lists/PagedListView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { DepositCard } from './DepositCard.tsx';
@@ -21,6 +21,12 @@ import css from './TransactionHistoryScreen.module.css';
 import { rmgDepositTransactionsProvider, rmgWalletTransactionsProvider } from './transactionLists.ts';
 
 const TABS = { id: 'transaction history' };
+
+export const firstPictures: readonly PictureName[] = [
+  'places/roofs_left.svg',
+  'people/peek_busy.svg',
+  'rmg/throphy.webp',
+];
 
 /** Every rupee that came or went. */
 export default function TransactionHistoryScreen() {

@@ -6,7 +6,7 @@ import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -23,6 +23,13 @@ import css from './WithdrawalScreen.module.css';
 import type { WalletType, WithdrawalFlow } from './withdrawal.ts';
 import { withdrawalSendingProvider } from './withdrawal.ts';
 import { withdrawalNotifierProvider } from './withdrawalForm.ts';
+
+export const firstPictures: readonly PictureName[] = [
+  'places/roofs_left.svg',
+  'people/hold_note_bust.svg',
+  'people/cheer_bust.svg',
+  'things/bank.svg',
+];
 
 export default function WithdrawalScreen() {
   const say = useText();
