@@ -84,7 +84,10 @@ export default defineConfig(async ({ mode }) => ({
           groups: [
             // What pages share would else come in fifty pieces, each asked for on its own.
             { name: 'start', test: /src\/main\.tsx$/ },
-            { name: 'home', test: /src\/home\/(HomeScreen\.tsx|fillHome\.ts)$/ },
+            {
+              name: 'home',
+              test: /src\/(home\/(HomeScreen\.tsx|fillHome\.ts)|ui\/layers\/ScrollPage\.tsx)$/,
+            },
           ],
         },
       },

@@ -11,6 +11,6 @@ export const galleryNavigation: Navigation = {
   popOrGoHome() {},
   isOnTop: () => true,
   coverBackKey: () => () => {},
-  prepare: async () => [],
+  prepare: () => new Promise(() => {}),
   drawAhead: () => () => {},
 };

@@ -15,7 +15,7 @@ import { afterPaint } from '../services/time/afterPaint.ts';
 import { whileIdle } from '../services/time/whileIdle.ts';
 import type { Layers } from './layers.ts';
 import type { PageTarget } from './openTarget.ts';
-import type { Arguments, PageName, ReadExtraOf, ReadParamsOf } from './pages.ts';
+import type { Arguments, PageName, ReadExtraOf, ReadParamsOf, ScreenCode } from './pages.ts';
 
 /** What a feature may ask of the stack of pages. */
 export interface Navigation {
@@ -39,8 +39,8 @@ export interface Navigation {
    * nothing else. `isBelowOthers`: whatever else covers the app has the key first.
    */
   coverBackKey(take: () => void, place?: { readonly isBelowOthers: boolean }): () => void;
-  /** Fetches the code of a page that may be opened soon. Gives the names of the pictures that it begins with. */
-  readonly prepare: (name: PageName) => Promise<readonly string[]>;
+  /** Fetches the code of a page that may be opened soon. It never fails: without an answer it stays open. */
+  readonly prepare: (name: PageName) => Promise<ScreenCode>;
   /** Draws the page that is most likely to be gone to next, unseen. Returns how to drop it. */
   drawAhead(name: PageName): () => void;
 }

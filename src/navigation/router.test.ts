@@ -12,7 +12,7 @@ const basis = {
   hasRole: () => false,
   leave: () => {},
   observe: () => {},
-  prepare: async () => [],
+  prepare: () => new Promise<never>(() => {}),
 } as const;
 
 function open(decide = (address: string) => address) {

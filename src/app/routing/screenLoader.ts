@@ -6,7 +6,7 @@ import { pages } from './allPages.ts';
 const ready = new Map<PageName, ScreenCode>();
 /** Its texts come with those of sign-in. All others wait for the whole translation. */
 const NEEDS_NO_TEXTS: PageName = 'otp';
-const underWay = new Map<PageName, Promise<void>>();
+const underWay = new Map<PageName, Promise<ScreenCode>>();
 
 /** The screen, if its code is there already. */
 export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name)?.default;
@@ -14,13 +14,14 @@ export const readyScreen = (name: PageName): ComponentType | undefined => ready.
 /** For screens, and their texts, that the first script brings along. */
 export const addScreen = (name: PageName, screen: ComponentType) => ready.set(name, { default: screen });
 
-export function loadScreen(name: PageName): Promise<void> {
-  const known = ready.has(name) ? Promise.resolve() : underWay.get(name);
+export async function loadScreen(name: PageName): Promise<ScreenCode> {
+  const known = ready.get(name) ?? underWay.get(name);
   if (known) return known;
   const { load } = pages.rowOf(name);
   const loading = Promise.all([load!(), name !== NEEDS_NO_TEXTS && loadTranslation('en-US')]).then(
     ([screen]) => {
       ready.set(name, screen);
+      return screen;
     },
     (error) => {
       underWay.delete(name);
@@ -32,11 +33,7 @@ export function loadScreen(name: PageName): Promise<void> {
 }
 
 /** For a page that may be opened soon. If this fails, the page itself says so when it is opened. */
-export const prepareScreen = (name: PageName): Promise<readonly string[]> =>
+export const prepareScreen = (name: PageName): Promise<ScreenCode> =>
   new Promise((resolve) =>
-    requestIdleCallback(async () => {
-      const page = pages.resolve({ name, params: {} }).name;
-      await loadScreen(page).catch(() => {});
-      resolve(ready.get(page)?.firstPictures ?? []);
-    }),
+    requestIdleCallback(() => loadScreen(pages.resolve({ name, params: {} }).name).then(resolve, () => {})),
   );

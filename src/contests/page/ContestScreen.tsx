@@ -34,6 +34,7 @@ export const firstPictures: readonly PictureName[] = [
   'people/peek_proud.svg',
   'people/peek_keen.svg',
   'people/peek_sad.svg',
+  'svgs/logo.svg',
 ];
 
 /** One contest, from its first free place to the prize. */

@@ -14,8 +14,8 @@ export function usePreparedPages(...names: readonly (PageName | false)[]): void 
   const start = useEffectEvent(() => {
     for (const name of names) {
       if (!name) continue;
-      prepare(name).then((pictures) =>
-        kept.current.push(...pictures.map((picture) => preparePicture(picture as PictureName))),
+      prepare(name).then(({ firstPictures = [] }) =>
+        kept.current.push(...firstPictures.map((picture) => preparePicture(picture as PictureName))),
       );
     }
   });
