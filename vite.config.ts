@@ -65,7 +65,7 @@ export default defineConfig(async ({ mode }) => ({
     sandboxServer(),
     firstFonts,
     compileAtOnce,
-    mode === 'device' ? deviceSettings : [playedPhone, toolPages()],
+    mode === 'device' ? deviceSettings() : [playedPhone, toolPages()],
     contentPolicy(),
   ],
   define: {

@@ -3,7 +3,7 @@ import { preact } from './preact.ts';
 
 export default defineConfig({
   plugins: [preact],
-  define: { __CHECKS_READS__: 'true' },
+  define: { __DEVICE__: 'false', __CHECKS_READS__: 'true' },
   test: {
     include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'art/**/*.test.ts'],
     setupFiles: ['src/value/temporal.ts', 'src/testing/loadTexts.ts'],

@@ -23,7 +23,16 @@ test('the app that is built for the phone starts on its plug-ins, and hears of i
   address,
   sandbox,
 }) => {
-  Object.assign(process.env, { VITE_API_BASE_ADDRESS: address, VITE_PAYMENT_ENVIRONMENT: 'sandbox' });
+  Object.assign(process.env, {
+    VITE_API_BASE_ADDRESS: address,
+    VITE_ASSET_HOST: `${address}/sandbox/assets/`,
+    VITE_LINK_HOST: 'tarvelin.example',
+    VITE_SUPPORT_ADDRESS: 'support@tarvelin.example',
+    VITE_COMMUNITY_CHAT: 'https://chat.tarvelin.example/',
+    VITE_PAYMENT_ENVIRONMENT: 'sandbox',
+    VITE_PAYMENT_MERCHANT: 'tarvelin',
+    VITE_PAYMENT_CLIENT: 'tarvelin',
+  });
   await build({ mode: 'device', logLevel: 'error', build: { outDir: BUILT, copyPublicDir: false } });
   await page.route('**', (route) => {
     const { pathname } = new URL(route.request().url());

@@ -1,10 +1,11 @@
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
+import { DOWNLOAD_HOST } from '../services/config/hosts.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { LogoLoader } from '../ui/motion/LogoLoader.tsx';
 import { DownloadSection } from '../updates/DownloadSection.tsx';
 import { appDownloadProvider } from '../updates/data/appDownload.ts';
-import { DOWNLOAD_HOST, publishedVersionsProvider } from '../updates/data/publishedVersions.ts';
+import { publishedVersionsProvider } from '../updates/data/publishedVersions.ts';
 import css from './AppVersions.module.css';
 
 /** For staff: any published version can be installed. */
@@ -20,6 +21,7 @@ export function AppVersions() {
     );
   }
   if (!versions) return <LogoLoader />;
+  if (versions.length === 0) return <p className={css.versions}>There is no list of versions</p>;
   return (
     <div className={css.versions}>
       <DownloadSection />
@@ -28,7 +30,7 @@ export function AppVersions() {
           key={key.t}
           hasText
           className={css.row}
-          onTap={() => download.install(DOWNLOAD_HOST + key.t)}
+          onTap={() => download.install(`${DOWNLOAD_HOST}${key.t}`)}
         >
           <b>{key.t}</b>
           <span>{lastModified.t}</span>

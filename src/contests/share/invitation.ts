@@ -1,3 +1,4 @@
+import { LINK_HOST } from '../../services/config/hosts.ts';
 import type { Texts } from '../../services/language/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
@@ -7,15 +8,8 @@ import { epochOf, MINUTE_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 import { maxPrizePool } from '../rules/prizes.ts';
 
-const SANDBOX_HOST = 'tarvelin.example';
-const LINK_HOST =
-  import.meta.env.VITE_LINK_HOST ?? (import.meta.env.MODE === 'device' ? undefined : SANDBOX_HOST);
-
-/** Opens the contest's page, with its code. Without a web site of ours only phones with the app understand it. */
+/** Opens the contest's page, with its code. */
 function linkTo({ id, privateCode }: Contest): string {
-  if (!LINK_HOST) {
-    return `tarvelin://open/cashBattle?id=${id}${privateCode ? `&privateCode=${privateCode}` : ''}`;
-  }
   const pairs = [`id:${id}`, ...(privateCode ? [`privateCode:${privateCode}`] : [])];
   return `https://${LINK_HOST}/tournament/?deep_link_sub2=${pairs.join()}`;
 }

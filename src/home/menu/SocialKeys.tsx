@@ -15,17 +15,21 @@ export function SocialKeys({ networks, ...reported }: SocialKeysProps) {
   const container = useContainer();
   return (
     <p className={css.keys}>
-      {networks.map((network) => (
-        <TrackedTapArea
-          key={network}
-          label={network}
-          properties={{ type: network }}
-          onTap={() => openLink(container, socialPages[network].url, network, 'externalApplication')}
-          {...reported}
-        >
-          <Picture name={socialPages[network].picture} className={css.sign} />
-        </TrackedTapArea>
-      ))}
+      {networks.map((network) => {
+        const { url, picture } = socialPages[network];
+        if (!url) return null;
+        return (
+          <TrackedTapArea
+            key={network}
+            label={network}
+            properties={{ type: network }}
+            onTap={() => openLink(container, url, network, 'externalApplication')}
+            {...reported}
+          >
+            <Picture name={picture} className={css.sign} />
+          </TrackedTapArea>
+        );
+      })}
     </p>
   );
 }

@@ -2,15 +2,14 @@ import type { PictureName } from '../../ui/pictures/Picture.tsx';
 
 const env = import.meta.env;
 
-/** Where the house is to be found elsewhere. */
+const sandboxPage = (network: string) => (__DEVICE__ ? undefined : `https://${network}.example/tarvelin`);
+
+/** Where the house is to be found elsewhere. A build for phones may leave some out. */
 export const socialPages = {
-  instagram: {
-    url: env.VITE_INSTAGRAM ?? 'https://instagram.example/tarvelin',
-    picture: 'things/camera.svg',
-  },
-  discord: { url: env.VITE_DISCORD ?? 'https://discord.example/tarvelin', picture: 'things/talk.svg' },
-  youtube: { url: env.VITE_YOUTUBE ?? 'https://youtube.example/tarvelin', picture: 'things/television.svg' },
-  twitter: { url: env.VITE_TWITTER ?? 'https://twitter.example/tarvelin', picture: 'things/horn.svg' },
-} as const satisfies Record<string, { readonly url: string; readonly picture: PictureName }>;
+  instagram: { url: env.VITE_INSTAGRAM ?? sandboxPage('instagram'), picture: 'things/camera.svg' },
+  discord: { url: env.VITE_DISCORD ?? sandboxPage('discord'), picture: 'things/talk.svg' },
+  youtube: { url: env.VITE_YOUTUBE ?? sandboxPage('youtube'), picture: 'things/television.svg' },
+  twitter: { url: env.VITE_TWITTER ?? sandboxPage('twitter'), picture: 'things/horn.svg' },
+} as const satisfies Record<string, { readonly url: string | undefined; readonly picture: PictureName }>;
 
 export type SocialNetwork = keyof typeof socialPages;

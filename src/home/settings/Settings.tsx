@@ -12,7 +12,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { SettingsLanguageCard } from '../../user/SettingsLanguageCard.tsx';
 import { MenuRow } from '../menu/MenuRow.tsx';
 import { SocialKeys } from '../menu/SocialKeys.tsx';
-import type { SocialNetwork } from '../menu/socialPages.ts';
+import { type SocialNetwork, socialPages } from '../menu/socialPages.ts';
 import { HapticsCard } from './HapticsCard.tsx';
 import css from './Settings.module.css';
 
@@ -32,10 +32,12 @@ export default function Settings() {
         <SettingsLanguageCard />
         <AfterPaint>
           <HapticsCard />
-          <Board roomy className={css.follow}>
-            <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
-            <SocialKeys networks={ALL} button="followOn" />
-          </Board>
+          {ALL.some((network) => socialPages[network].url) && (
+            <Board roomy className={css.follow}>
+              <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
+              <SocialKeys networks={ALL} button="followOn" />
+            </Board>
+          )}
           <p className={classes(text.small, text.soft, css.version)}>
             {say('settingsScreen.version', buildNumber)}
           </p>

@@ -1,3 +1,5 @@
+import { DOWNLOAD_HOST, LINK_HOST } from './hosts.ts';
+
 /**
  * Every key of the remote configuration, with the value it has until the backend sends another. Keys are matched
  * exactly, misspellings included. Real numbers are written as texts, so that "10000.0" keeps its fraction.
@@ -40,7 +42,7 @@ export const configDefaults = {
   enable_kyc_gender_option: false,
   logo_url: '',
   action_feed_start_cooldown_in_sec: 240,
-  apk_download_url: 'https://download.tarvelin.example/Tarvelin.apk',
+  apk_download_url: `${DOWNLOAD_HOST ?? `https://${LINK_HOST}/`}Tarvelin.apk`,
   enable_dog: false,
   show_in_game_ftue: false,
   enable_overlay_portrait_mode: false,
@@ -48,7 +50,7 @@ export const configDefaults = {
   enable_mimo_transaction_ticker: true,
   enable_shop: false,
   promotion_slide_link: '',
-  domain_name: 'tarvelin.example',
+  domain_name: LINK_HOST,
   enable_storage_assets: false,
   add_appeal_for_shard: false,
   enable_first_shard_ftue: false,
@@ -61,7 +63,7 @@ export const configDefaults = {
   enable_contest_share: false,
   referral_test: false,
   tds_in_withdrawal: false,
-  fingerprint_endpoint: 'https://fingerprint.tarvelin.example',
+  fingerprint_endpoint: '',
   dozid_auth_login_enable_date: '15th November',
   enable_daily_battle: false,
   check_for_tabs: true,

@@ -5,12 +5,10 @@ import { appLogger } from '../../services/log/log.ts';
 
 const READY_WITHIN_MS = 10_000;
 
-const {
-  VITE_PAYMENT_MERCHANT: merchantId = 'tarvelin',
-  VITE_PAYMENT_CLIENT: clientId = 'tarvelin',
-  // Only a release is built with "production".
-  VITE_PAYMENT_ENVIRONMENT: environment = 'sandbox',
-} = import.meta.env;
+const merchantId = import.meta.env.VITE_PAYMENT_MERCHANT ?? 'tarvelin';
+const clientId = import.meta.env.VITE_PAYMENT_CLIENT ?? 'tarvelin';
+// Only a release is built with "production".
+const environment = import.meta.env.VITE_PAYMENT_ENVIRONMENT ?? 'sandbox';
 
 type SetUpState = 'notInitailised' | 'initailising' | 'initailised';
 
