@@ -43,12 +43,12 @@ const FORGET_AFTER_MS = DAY_MS;
 /** A phone that cannot write must not keep players from their money. */
 const WRITE_WITHIN_MS = 2_000;
 
-/** The names of all that earlier runs may have left open. */
-export const namesInJournal = (ref: Reader): readonly string[] =>
-  ref
-    .read(preferencesServiceProvider)
-    .keysFrom(PREFIX)
-    .map((key) => key.slice(PREFIX.length));
+/** The names of all that earlier runs have left open. */
+export function namesInJournal(ref: Reader): readonly string[] {
+  const preferences = ref.read(preferencesServiceProvider);
+  const left = preferences.keysFrom(PREFIX).filter((key) => read(preferences.getString(key)));
+  return left.map((key) => key.slice(PREFIX.length));
+}
 
 export const journalProvider = provider<Journal>(
   'journalProvider',

@@ -18,13 +18,13 @@ export function whyNotJoin(contest: Contest): NotJoinReason | undefined {
 export const admitsPlayers = (contest: Contest): boolean =>
   isJoinableState(contest) && whyNotJoin(contest) === undefined;
 
-/** Whether the viewer can join. A locked contest counts as open: its button says why he cannot join now. */
+/** Whether the viewer can join. A locked contest counts as open: its button says why they cannot join now. */
 export const mayJoin = (contest: Contest): boolean => !contest.entry && admitsPlayers(contest);
 
-/** A paused contest, or one whose state nobody knows, lets nobody in, and may still do so later. */
+/** A contest that is paused or in an unknown state admits nobody now, but may do so later. */
 const isJoinableState = (contest: Contest): boolean =>
   ['planned', 'open', 'live'].includes(contest.state) || isWaitingForPlayers(contest);
 
-/** Whether the contest is for players of this rank in the outside game. Where nobody knows it, the server decides. */
+/** Whether the contest is for players of this rank in the outside game. Where the rank is unknown, the server decides. */
 export const admitsTier = ({ tiers }: Contest, tier: TierEnum): boolean =>
   tiers.length === 0 || tier === 'unknown' || tiers.includes(tier);
