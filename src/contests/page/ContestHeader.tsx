@@ -1,7 +1,5 @@
 import type { CSSProperties, RefObject } from 'react';
 import { classes } from '../../ui/classes.ts';
-import { AppBackButton } from '../../ui/controls/AppBackButton.tsx';
-import { useIsScrolled } from '../../ui/lists/useIsScrolled.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { Money } from '../../ui/text/Money.tsx';
@@ -17,6 +15,7 @@ import { isOver } from '../rules/phases.ts';
 import { prizePool } from '../rules/prizes.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import css from './ContestHeader.module.css';
+import { TitleBar } from './TitleBar.tsx';
 
 interface ContestHeaderProps {
   /** Not known while it loads. */
@@ -27,7 +26,6 @@ interface ContestHeaderProps {
 
 /** The place where the contest is played, with its name and its prize. Scrolled away, one line of it stays. */
 export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
-  const isSmall = useIsScrolled(view);
   const special = isSpecialSlot(slot) ? slot : undefined;
   const look = special && ({ '--slot': slotOf(special).color } as CSSProperties);
   return (
@@ -39,15 +37,11 @@ export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
         className={css.place}
       />
       {special && <i className={css.tint} style={look} />}
-      <header className={classes(css.bar, isSmall && css.small)} style={look}>
-        <AppBackButton />
-        <p className={classes(text.head, css.line)} aria-hidden="true">
-          {contest && <Name contest={contest} />}
-        </p>
+      <TitleBar title={contest && <Name contest={contest} />} view={view} className={css.bar} style={look}>
         {special && <SpecialSupplySlotTag slot={special} />}
         {contest?.entry && <NotificationPermissionButton />}
         {!(contest && isOver(contest)) && <HowToPlayKey contest={contest} />}
-      </header>
+      </TitleBar>
       {contest && (
         <h1 className={css.name}>
           <Name contest={contest} isLarge />
