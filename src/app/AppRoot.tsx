@@ -12,7 +12,7 @@ import { VersionWatermark } from './VersionWatermark.tsx';
 export const AppRoot = () => (
   <Stage>
     <WithTexts>
-      {/* What lies around every page, from the outside in. */}
+      {/* These surround every page. */}
       <FoldableGuard>
         <VersionWatermark>
           <ConnectivityGuard>

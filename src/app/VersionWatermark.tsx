@@ -6,7 +6,7 @@ import { packageInfoProvider } from '../services/config/appInfo.ts';
 import { useSwitch } from '../services/config/config.ts';
 import css from './VersionWatermark.module.css';
 
-/** For people who work on the app: which version this is, and the way to their menu. */
+/** For developers and testers: shows the version and opens their menu. */
 export function VersionWatermark({ children }: { children: ReactNode }) {
   const container = useContainer();
   const { version } = useProvider(packageInfoProvider);

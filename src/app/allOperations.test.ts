@@ -8,7 +8,7 @@ import { operations } from './allOperations.ts';
 // The samples hold moments that have to lie ahead.
 vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z'), toFake: ['Date'] });
 
-/** May everything that others may. */
+/** Has every role. */
 const phone = ZOYA;
 const device = { deviceIdentifier: 'test' };
 const number = { phoneNumber: NEWCOMER, ...device };
@@ -23,12 +23,12 @@ interface Ids {
   readonly showID: string;
   readonly friendID: string;
   readonly runningShowID: string;
-  /** Two are in it, each with points. */
+  /** It has two players with points. */
   readonly reviewedID: string;
   readonly rivalID: string;
 }
 
-/** What each operation is asked with, as JSON. Those that are missing here need nothing. */
+/** The variables of each operation, as JSON. Operations without an entry need none. */
 const samples = ({
   userID,
   contestID,

@@ -41,7 +41,7 @@ vi.mock('../services/log/log.ts');
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
   return async () => {
-    // A request that were still under way would meet a sandbox that is months older.
+    // A request that is still running would reach the sandbox after its clock has moved by months.
     await pass(1000);
     vi.useRealTimers();
   };
@@ -63,14 +63,14 @@ async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhon
 interface Action {
   /** The request that must reach the server once. */
   readonly operation: string;
-  /** Who does it, when not everybody can. */
+  /** The account that can do it, if not every one can. */
   readonly player?: string;
-  /** The one whose answer suffers, when it is another. */
+  /** The request whose answer fails, if it is another one. */
   readonly spoilt?: string;
-  /** Puts the player where the action can begin, and returns how it does. */
+  /** Brings the player to where the action can begin, and returns the action. */
   readonly prepare: (app: App) => Promise<() => void>;
   readonly end: (container: Container) => unknown;
-  /** How it stands before the start and for the next player, and after a good end. */
+  /** The state before the start and for the next player, and after success. */
   readonly ends: readonly [none: unknown, done: unknown];
 }
 
@@ -197,7 +197,7 @@ const actions: Record<string, Action> = {
   },
 };
 
-/** What happens to an answer, how it goes on, and whether the player is still there to see the end. */
+/** What happens to the answer, the outcome, and whether the player is still signed in. */
 const situations: Record<string, [fault: object, meanwhile: (app: App) => Promise<void>, isThere: boolean]> =
   {
     'its answer is lost': [{ cut: true }, () => pass(15_000), true],
@@ -271,7 +271,7 @@ test.each(kept)('%s counts once when the phone ends the app and it is done again
   await pass(25_000);
   expect(await phone.received(action.operation)).toHaveLength(1);
   expect(action.end(next.container)).toEqual(action.ends[1]);
-  // Nothing is left to be looked for by the run after this one.
+  // The next start of the app has nothing left to look for.
   expect(phone.preferences.keysFrom('sent: ')).toEqual([]);
 });
 

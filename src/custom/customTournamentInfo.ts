@@ -11,24 +11,24 @@ export const CreateTournamentSupportedMap = enumeration('CreateTournamentSupport
   nusa: 'nusa',
 });
 
-/** Held as epoch milliseconds. */
+/** Stored as epoch milliseconds. */
 const instant: Kind<number> = {
   read: (json) => Date.parse(text.read(json)),
   write: (at) => new Date(at).toISOString(),
 };
 
-/** Held as minutes. */
+/** Stored as minutes. */
 const minutes: Kind<number> = {
   read: (json) => Math.trunc(whole.read(json) / 60_000_000),
   write: (held) => held * 60_000_000,
 };
 
-/** The tournament that the player is making: all that he has chosen, and nothing that follows from it. */
+/** The draft of a tournament: everything that the player has chosen, without what is computed from it. */
 export type CustomTournamentInfo = RecordOf<typeof CustomTournamentInfo>;
 export const CustomTournamentInfo = record('CustomTournamentInfo', () => ({
   entryFee: or(rupees, 10),
   playersCount: or(whole, 25),
-  /** In percent: what the organizer and the platform keep together. */
+  /** The share that the organizer and the platform keep together, in percent. */
   serviceTakeRate: or(real, 15),
   /** The server's figures for these three. */
   prizePoolBreakUp: maybe(CashBattleRewardBreakup),
@@ -39,11 +39,11 @@ export const CustomTournamentInfo = record('CustomTournamentInfo', () => ({
   duration: or(minutes, 20 * 60_000_000),
   groupLinks: list(text),
   isPublicContest: or(flag, true),
-  /** The prizes as he has dealt them out; empty while those of the server stand. */
+  /** The prizes that the player has set. Empty while the server's proposal is used. */
   customRewardsSplit: list(CashBattleRewardSplit),
 }));
 
-/** What the money depends on. */
+/** The fields on which all amounts depend. */
 export type Terms = Pick<CustomTournamentInfo, 'entryFee' | 'playersCount' | 'serviceTakeRate'>;
 
 export const termsOf = ({ entryFee, playersCount, serviceTakeRate }: Terms): Terms => ({
@@ -52,7 +52,7 @@ export const termsOf = ({ entryFee, playersCount, serviceTakeRate }: Terms): Ter
   serviceTakeRate,
 });
 
-/** Prizes for other terms would promise what the fees do not bring. */
+/** Prizes for other terms could be higher than the fees. */
 export function changed(
   draft: CustomTournamentInfo,
   changes: Partial<CustomTournamentInfo>,
@@ -62,7 +62,7 @@ export function changed(
   return copy(next, { prizePoolBreakUp: null, customRewardsSplit: [] });
 }
 
-/** The server's figures, if they were asked with the present terms. */
+/** The server's figures, if they are for the present terms. */
 export function withProposal(
   draft: CustomTournamentInfo,
   terms: Terms,

@@ -51,7 +51,7 @@ export const validateCustomPPD = query(
   flag,
 );
 
-/** Answers the id of the new contest. */
+/** Returns the id of the new contest. */
 export const createAndScheduleUserCreatedContest = mutation(
   'createAndScheduleUserCreatedContest',
   { createAndScheduleContesOpts: CreateAndScheduleUserCreatedContestOpts },

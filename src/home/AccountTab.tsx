@@ -7,7 +7,7 @@ import WalletTab from '../wallet/balance/WalletTab.tsx';
 
 export const firstPictures: readonly PictureName[] = ['places/wallet.webp', 'rewards/bonus_coin.webp'];
 
-/** The player's money, and what waits to become a part of it. */
+/** The wallet with the cards that other features add to it. */
 export default function AccountTab() {
   const container = useContainer();
   return (

@@ -24,7 +24,7 @@ export default function HomeScreen() {
   return isSignedIn && <Tabs />;
 }
 
-/** A tab is built at its first visit and then stays, with its place in every list. */
+/** A tab is built at its first visit. Then it stays and keeps its scroll positions. */
 function Tabs() {
   const navigation = useNavigation();
   const { homeScreenTab } = useRoute('home').params;
@@ -36,7 +36,7 @@ function Tabs() {
   useHomePopups();
   const container = useContainer();
   useEffect(() => refreshOnReturn(container), [container]);
-  // A prize comes with the result, whatever page or tab is open.
+  // The prize arrives with the result, on whatever page or tab the player is.
   useEffect(() => onResultReady(container, () => moneyHasMoved(container)), [container]);
   useEffect(() => followPause(container), [container]);
   useEffect(
@@ -63,7 +63,10 @@ function Tabs() {
   );
 }
 
-/** Home is built under a page that a link has opened, and is viewed only once that is closed. */
+/**
+ * Reports each tab that the player sees. Below a page that a link has opened, home counts only once that page is
+ * closed.
+ */
 function useReportTab(chosen: HomeTabName): void {
   const container = useContainer();
   const page = usePage();

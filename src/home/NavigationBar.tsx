@@ -48,7 +48,7 @@ function Mark({ load }: { load: () => Promise<{ readonly default: ComponentType 
   useEffect(
     () =>
       whileIdle(() =>
-        // Without it the tab works as well.
+        // The tab works without it.
         load().then(
           ({ default: View }) => setLoaded({ View }),
           () => {},

@@ -13,9 +13,9 @@ export const fetchWhileIdle = (ref: Reader): (() => void) =>
     import('../contests/join/join.ts')
       .then(({ followOpenJoins }) => followOpenJoins(ref))
       .catch((error) => reportFailure(ref, 'looking for joins that were cut off', error));
-    // The sign of small amounts, which home itself has none of.
+    // The rupee sign for small amounts, which home itself does not use.
     document.fonts.load('700 1em Rupee', '₹').catch(() => {});
-    // Whoever opens them tries again, and is told.
+    // If this fails, it is tried again when the player opens them.
     for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards'), loadTab('rewards')])
       fetched.catch(() => {});
   });

@@ -8,13 +8,13 @@ import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import { bannerCarouselNotifierProvider } from '../wallet/bannerCarousel.ts';
 import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
 
-/** Asks for what home shows, before home is there. Whatever fails is told on home itself. */
+/** Starts loading home's data before home is shown. Home itself handles failures. */
 export async function fillHome(ref: Reader): Promise<void> {
   ref.read(homeScreenContestNotifierProvider);
   ref.read(latestJoinedContestProvider);
   ref.read(bannerCarouselNotifierProvider);
   ref.read(notificationTickerMessageProvider);
-  // What the first offers hang on.
+  // The first offers depend on these.
   ref.read(walletStateNotifierProvider);
   ref.read(rewardCalendarProvider);
   await ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});

@@ -19,13 +19,13 @@ export interface HomeTabEntry {
   readonly event: AnalyticsEvent;
   /** Its code comes with the first visit. */
   readonly load?: () => Promise<TabCode>;
-  /** What calls attention to the tab. It is fetched once home has nothing else to do. */
+  /** A mark that calls attention to the tab. It loads when home is idle. */
   readonly loadMark?: () => Promise<{ readonly default: ComponentType }>;
 }
 
-/** What stands in the bar at the foot of home. */
+/** The tabs in the bar at the foot of home. */
 export const homeTabs: Readonly<Record<HomeTabName, HomeTabEntry>> = {
-  // The one that is there at once.
+  // Part of home's own code.
   home: { picture: 'nav/home.webp', label: 'navTabs.home', event: 'viewedHomeScreen' },
   wallet: {
     picture: 'nav/wallet.webp',

@@ -9,7 +9,7 @@ export const homePages = {
     path: '/home',
     isLinkable: true,
     params: {
-      // "myContests" is the home tab, opened at the given list of contests.
+      // "myContests" opens the home tab with a list of the player's contests.
       homeScreenTab: oneOfOr([...HOME_TABS, 'myContests'], 'home'),
       myContestScreenTab: oneOfOr(MY_CONTEST_TABS, undefined),
       showWelcomeAnimation: isTrue,

@@ -4,10 +4,10 @@ import { onCatchUp } from '../services/phone/onCatchUp.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import { bannerCarouselNotifierProvider, specialCarouselDealsProvider } from '../wallet/bannerCarousel.ts';
 
-/** Without them home would stay without offers, and nobody would be greeted with his daily reward. */
+/** If these have failed, they load again: the offers and the popup for the daily reward need them. */
 const OFFERS = [bannerCarouselNotifierProvider, specialCarouselDealsProvider];
 
-/** Money and promotions have moved on while the app was away, or without network. */
+/** Refreshes money and promotions after a time in the background or without network. */
 export const refreshOnReturn = (container: Container): (() => void) =>
   onCatchUp(container, () => {
     container.notifier(walletStateNotifierProvider).refresh();

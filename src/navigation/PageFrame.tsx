@@ -31,16 +31,19 @@ interface PageFrameProps {
   readonly isSeen: boolean;
   readonly isArriving: boolean;
   readonly isLeaving: boolean;
-  /** Drawn before it is opened. */
+  /** Drawn before it is opened, out of sight. */
   readonly isAhead: boolean;
   readonly layers: readonly OpenLayer[];
-  /** Its way in or out is over. */
+  /** Called when its animation has ended. */
   readonly onSettled: () => void;
 }
 
 const ignore = (event: SyntheticEvent) => event.stopPropagation();
 
-/** Tells a page's clocks that it is covered or seen again, once that is painted: there are many on home. */
+/**
+ * Tells a page's clocks that it is covered or visible again. That waits for the next paint, since home has many of
+ * them.
+ */
 function useSight(page: Page): Sight {
   const [listeners] = useState(createListeners);
   useEffect(() => {
@@ -58,13 +61,13 @@ function useSight(page: Page): Sight {
 }
 
 /**
- * One page, its layers, and how it comes and goes. Being covered changes the frame, never what is in it: it stays
- * painted, so that going back only takes away what lies over it.
+ * One page with its layers and its animation. A covered page stays painted and is not rendered again, so that going
+ * back is fast.
  */
 export function PageFrame({ router, page, children, layers, onSettled, ...place }: PageFrameProps) {
   const { isTop, isSeen, isArriving, isLeaving, isAhead } = place;
   const frame = useRef<HTMLDivElement>(null);
-  /** Where a keyboard or a screen reader goes on when the page is seen again. */
+  /** Gets the focus back when the page is on top again. */
   const focused = useRef<HTMLElement>(undefined);
   const [scope] = useState(() => createPage(router, page));
   const sight = useSight(scope);

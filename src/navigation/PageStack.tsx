@@ -2,7 +2,7 @@ import { type ReactNode, useCallback, useEffect, useRef, useState, useSyncExtern
 import { keepFocusOnTop } from './covered.ts';
 import { PageFrame } from './PageFrame.tsx';
 import type { Router } from './router.ts';
-import { drawnPages, nextScene, still } from './scene.ts';
+import { drawnPages, nextScene, settled } from './scene.ts';
 import type { OpenPage } from './stack.ts';
 
 interface PageStackProps {
@@ -11,22 +11,22 @@ interface PageStackProps {
 }
 
 /**
- * All open pages, one over the other. Those below the top stay as they are, with their place in a list and
- * everything that runs, but nobody sees, touches or reads them.
+ * All open pages, one over the other. Those below the top one keep their scroll position and their state, but cannot be
+ * seen, touched or focused.
  */
 export function PageStack({ router, content }: PageStackProps) {
   const { pages, layers, ahead } = useSyncExternalStore(router.subscribe, router.shown);
-  const [scene, setScene] = useState(() => still(pages));
+  const [scene, setScene] = useState(() => settled(pages));
   if (scene.pages !== pages) setScene(nextScene(scene, pages));
-  // A menu that leads to a page need not leave first: it lies still until the page has come over it.
+  // A menu that opens a page stays drawn until the page has covered it.
   const under = useRef(layers);
   if (!scene.isArriving && scene.pages === pages) under.current = layers;
   const drawnLayers = scene.isArriving ? [...new Set([...under.current, ...layers])] : layers;
-  const settle = useCallback(() => setScene((now) => still(now.pages)), []);
+  const settle = useCallback(() => setScene((now) => settled(now.pages)), []);
 
   useEffect(keepFocusOnTop, []);
   useEffect(() => {
-    // A control that has an own use for Escape keeps it to itself.
+    // A control may use Escape itself. The layer is noted first, so that one key press never closes two.
     let layer = router.topLayer();
     const note = () => {
       layer = router.topLayer();

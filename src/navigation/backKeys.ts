@@ -1,9 +1,9 @@
-/** Who wants Back for themselves. Of several with the same owner the top one has the key: the last to come, as a rule. */
+/** Who handles the Back key. Of several handlers with the same owner the top one is called, usually the newest. */
 export function createBackKeys() {
   const keys = new Map<string, readonly (() => void)[]>();
   return {
     of: (owner: string) => keys.get(owner)?.at(-1),
-    /** Until the returned function is called, Back calls `take` and does nothing else. */
+    /** Until the returned function is called, Back only calls `take`. */
     take(owner: string, take: () => void, place?: { readonly isBelowOthers: boolean }): () => void {
       const present = keys.get(owner) ?? [];
       keys.set(owner, place?.isBelowOthers ? [take, ...present] : [...present, take]);

@@ -1,5 +1,5 @@
 import { afterPaint } from '../services/time/afterPaint.ts';
-import type { Former, Router } from './router.ts';
+import type { PagesBeforeReload, Router } from './router.ts';
 import { type SavedPage, type Stack, save, topOf, wayBack } from './stack.ts';
 
 interface Entry {
@@ -12,16 +12,16 @@ const entryHere = (): Entry | undefined => {
   return state && Number.isInteger(state.depth) && Array.isArray(state.pages) ? (state as Entry) : undefined;
 };
 
-/** What was open at this address before a reload. */
-export function formerPages(address: string): Former | undefined {
+/** The pages that were open at this address before a reload. */
+export function pagesBeforeReload(address: string): PagesBeforeReload | undefined {
   const entry = entryHere();
   return entry && { address, pages: entry.pages };
 }
 
 /**
- * Keeps the browser's history like the stack: one entry for each press of Back that the stack has an answer to.
- * So the browser's buttons, the phone's key and the app's own Back are one and the same. The stack leads and
- * the history follows a moment later, because a browser goes back in its own time.
+ * Keeps the browser's history equal to the stack of pages, with one entry for each press of Back. So the browser's
+ * buttons, the phone's key and the app's own Back do the same. The stack changes first and the history follows a moment
+ * later, because going back in a browser is asynchronous.
  */
 export function syncHistory(router: Router): () => void {
   let depth = entryHere()?.depth ?? 0;
@@ -29,14 +29,16 @@ export function syncHistory(router: Router): () => void {
   let arrived: (() => void) | undefined;
   const written: string[] = [];
 
-  /** From the first page to what is on top, with one more for each layer that Back would close. */
+  /**
+   * One stack for each history entry: from the first page to the top one, and one more for each layer that Back closes.
+   */
   function wanted(): readonly Stack[] {
     const { pages, layers } = router.shown();
     const own = layers.filter(({ pageId }) => pageId === topOf(pages).id);
     return [...wayBack(pages), ...own.map(() => pages)];
   }
 
-  /** While the app still loads, the address keeps what was asked for. */
+  /** While the app loads, the address must keep the page that was asked for. */
   const isWaiting = () => router.isWaiting() && location.pathname !== '/';
 
   function write(stack: Stack, index: number, isNew: boolean): void {
@@ -52,7 +54,7 @@ export function syncHistory(router: Router): () => void {
   async function sync(): Promise<void> {
     if (isBusy) return;
     isBusy = true;
-    // Several changes in one go are one change here, and the browser takes its time over each.
+    // Several changes within a frame are written as one, since each takes the browser some time.
     await new Promise<void>(afterPaint);
     if (isWaiting()) {
       isBusy = false;
@@ -88,7 +90,7 @@ export function syncHistory(router: Router): () => void {
     for (let presses = from - depth; presses > 0; presses -= 1) {
       const steps = wanted().length;
       router.back();
-      // Something wants to be asked first.
+      // The page handles Back itself.
       if (wanted().length >= steps) break;
     }
     sync();

@@ -1,11 +1,11 @@
-/** A page, a page's content or a dialog that something else lies over. */
+/** A page, a page's content or a dialog that is covered. */
 const COVERED = '[inert], [data-page][aria-hidden], [data-page] > [aria-hidden]';
 
 export const isCovered = (element: Element) => element.closest(COVERED) !== null;
 
 /**
- * A keyboard walks on from the last key of what is on top into what it covers, and is sent back. `inert` would keep it
- * out as well, but has the browser compute the styles of everything covered anew: on home, a tenth of a second.
+ * Sends the focus back when the Tab key moves it into a covered page. `inert` would do that too, but makes the browser
+ * recompute the styles of the whole covered page: on home, that takes 100 ms.
  */
 export function keepFocusOnTop(): () => void {
   const sendBack = ({ target }: FocusEvent) => {

@@ -3,9 +3,9 @@ import { provider } from '../container/providers.ts';
 import { openRouterProvider } from './navigation.ts';
 import type { WantedOrientation } from './pages.ts';
 
-/** What lies over a page: it closes itself only, once, and never "whatever is on top". */
+/** A popup, sheet or popover over a page, as its content sees it. */
 export interface Layer<Result> {
-  /** The first call counts. Without a value the layer was dismissed. */
+  /** Only the first call counts. Without a result the layer counts as dismissed. */
   close(result?: Result): void;
 }
 
@@ -19,7 +19,7 @@ export interface LayerOptions<Result> {
   readonly render: (layer: Layer<Result>) => ReactNode;
 }
 
-/** Opens popups, sheets and popovers. The navigation stack fills it in, so that the kit need not know the router. */
+/** Opens popups, sheets and popovers. The router provides it, so that `ui/` need not know the router. */
 export interface Layers {
   open<Result = void>(options: LayerOptions<Result>): Promise<Result | undefined>;
 }

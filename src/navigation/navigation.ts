@@ -17,31 +17,34 @@ import type { Layers } from './layers.ts';
 import type { PageTarget } from './openTarget.ts';
 import type { Arguments, PageName, ReadExtraOf, ReadParamsOf, ScreenCode } from './pages.ts';
 
-/** What a feature may ask of the stack of pages. */
+/** What features can do with pages. */
 export interface Navigation {
-  /** Goes to the page, which lies over its parents. Those that are open already stay as they are. */
+  /** Opens the page over its parents. Parents that are already open keep their state. */
   go<N extends PageName>(name: N, ...given: Arguments<N>): void;
-  /** Open over the present page. Gives what the new page is closed with, or nothing when it was only left. */
+  /** Opens a page over the present one. Resolves to the result with which it is closed, if any. */
   push<N extends PageName>(name: N, ...given: Arguments<N>): Promise<unknown>;
-  /** The same for a view that has no address; a reload leads back to the page below it. */
+  /** The same for a view without an address. A reload leads back to the page below it. */
   pushView(render: () => ReactNode): Promise<unknown>;
-  /** For `openTarget`, which is what to call. */
+  /** For `openTarget` only. Call that instead. */
   open(target: PageTarget): Promise<boolean>;
-  /** Open in place of the present page. If it is the one below, that one is seen again. */
+  /** Replaces the present page. If the page below is the wanted one, the present page only closes. */
   replace<N extends PageName>(name: N, ...given: Arguments<N>): void;
-  /** Closes the page on top, and says whether there was one to close. */
+  /** Closes the top page. Returns false for the last one. */
   pop(result?: unknown): boolean;
   popOrGoHome(): void;
-  /** Whether this page is the one that is seen; layers over it do not count. */
+  /** Whether this page is on top. Layers over it do not count. */
   isOnTop(name: PageName): boolean;
   /**
-   * For what covers the whole app, layers too: until the returned function is called, Back calls `take` and does
-   * nothing else. `isBelowOthers`: whatever else covers the app has the key first.
+   * For views that cover the whole app: until the returned function is called, Back only calls `take`. With
+   * `isBelowOthers`, other such views come first.
    */
   coverBackKey(take: () => void, place?: { readonly isBelowOthers: boolean }): () => void;
-  /** Fetches the code of a page that may be opened soon. It never fails: without an answer it stays open. */
+  /**
+   * Fetches the code of a page that may be opened soon. The promise never rejects; if the code does not come, it stays
+   * pending.
+   */
   readonly prepare: (name: PageName) => Promise<ScreenCode>;
-  /** Draws the page that is most likely to be gone to next, unseen. Returns how to drop it. */
+  /** Draws the page that is most likely to be opened next, out of sight. Returns how to drop it. */
   drawAhead(name: PageName): () => void;
 }
 
@@ -68,7 +71,7 @@ export interface RouteOf<N extends PageName> {
 
 export type PageEvent = 'pushed' | 'covered' | 'uncovered' | 'popped';
 
-/** What a page may know of itself. The router gives it to everything inside the page. */
+/** What views inside a page can ask about it. */
 export interface Page {
   /** Undefined for a page that has no address. */
   readonly name: PageName | undefined;
@@ -77,15 +80,15 @@ export interface Page {
   /** The same object until the page is given something else. */
   route<N extends PageName>(name: N): RouteOf<N>;
   isOnTop(): boolean;
-  /** On top, or under a page that leaves it in sight. */
+  /** On top, or below a page that does not hide it. */
   isSeen(): boolean;
   /** Whether a popup, a sheet or a popover lies over it. */
   hasLayers(): boolean;
-  /** Calls back when the page was covered, uncovered or given other parameters. */
+  /** The listener hears when the page is covered, uncovered or gets other parameters. */
   subscribe(listener: () => void): () => void;
   onEvent(listener: (event: PageEvent) => void): () => void;
   takeBackKey(take: () => void): () => void;
-  /** Until the returned function is called, no target closes this page. */
+  /** Until the returned function is called, links and notifications do not close this page. */
   stayOpen(): () => void;
 }
 
@@ -110,8 +113,8 @@ export function useRoute<N extends PageName>(name: N): RouteOf<N> {
 }
 
 /**
- * Runs `work` while no other page lies over this one, and anew when one of `reasons` changes. What it returns stops it.
- * The view is not drawn anew for that, and what comes or goes is painted first.
+ * Runs `work` while this page is on top, and again when one of `reasons` changes. `work` returns how to stop it. The
+ * view does not render for that, and the change of pages is painted first.
  */
 export function useWhileOnTop(work: () => (() => void) | undefined, ...reasons: readonly unknown[]): void {
   const page = usePage();
@@ -139,7 +142,7 @@ export function useWhileOnTop(work: () => (() => void) | undefined, ...reasons: 
   }, [page, ...reasons]);
 }
 
-/** Calls back when this page was opened, covered by another page, seen again, and closed. Layers do not count. */
+/** The listener hears when this page is opened, covered by another page, uncovered and closed. Layers do not count. */
 export function usePageEvents(listener: (event: PageEvent) => void): void {
   const page = usePage();
   const onEvent = useEffectEvent(listener);
@@ -147,7 +150,7 @@ export function usePageEvents(listener: (event: PageEvent) => void): void {
     let cancel = () => {};
     const stop = page.onEvent((event) => {
       cancel();
-      // Whatever a page does when it is seen again, such as asking for news, it does once it is seen.
+      // The page is painted before it starts work such as loading news.
       if (event === 'uncovered') cancel = afterPaint(() => onEvent(event));
       else onEvent(event);
     });
@@ -158,7 +161,7 @@ export function usePageEvents(listener: (event: PageEvent) => void): void {
   }, [page]);
 }
 
-/** While `take` is given, Back on this page calls it and does nothing else. */
+/** While `take` is given, Back on this page only calls it. */
 export function useBackKey(take: (() => void) | undefined): void {
   const page = usePage();
   const onBack = useEffectEvent(() => take?.());
@@ -166,15 +169,15 @@ export function useBackKey(take: (() => void) | undefined): void {
   useEffect(() => (isTaken ? page.takeBackKey(() => onBack()) : undefined), [page, isTaken]);
 }
 
-/** While `isNeeded`, a notification or a link may cover this page, and does not close it. */
+/** While `isNeeded`, notifications and links can cover this page but not close it. */
 export function useStaysOpen(isNeeded: boolean): void {
   const page = usePage();
   useEffect(() => (isNeeded ? page.stayOpen() : undefined), [page, isNeeded]);
 }
 
 /**
- * `<nav ref={usePageAhead('games')}>`: while the player looks at the way to a page, it is drawn already. For the page
- * that is most likely to come next.
+ * `<nav ref={usePageAhead('games')}>`: draws a page ahead while the control that opens it is visible. For the page that
+ * is most likely to be opened next.
  */
 export function usePageAhead<E extends Element>(name: PageName): RefObject<E | null> {
   const { drawAhead } = useNavigation();
@@ -199,13 +202,13 @@ export function usePageAhead<E extends Element>(name: PageName): RefObject<E | n
 
 type EntryRef = (entry: HTMLElement | null) => (() => void) | undefined;
 
-/** `<li ref={usePreparedPage('withdrawal')}>`: the page's code is fetched once this is in view or touched. */
+/** `<li ref={usePreparedPage('withdrawal')}>`: fetches the page's code once this element is visible or touched. */
 export function usePreparedPage(name: PageName): EntryRef {
   const { prepare } = useNavigation();
   return usePrepared(useCallback(() => prepare(name), [prepare, name]));
 }
 
-/** The same for whatever else a tap will need. `fetch` may be called more than once. */
+/** The same for anything else that a tap needs. `fetch` may be called more than once. */
 export const usePrepared = (fetch: () => void): EntryRef =>
   useCallback(
     (entry) => {

@@ -23,7 +23,7 @@ export function firstToClose(layers: readonly OpenLayer[], pageId: string): Open
   return CLOSING_ORDER.map(ofKind).find((layer) => layer !== undefined);
 }
 
-/** What covers a page. A popover only says something beside it. */
+/** The popup or sheet that covers a page. A popover covers nothing. */
 export const dialogOver = (layers: readonly OpenLayer[], pageId: string): OpenLayer | undefined =>
   layers.findLast((layer) => layer.pageId === pageId && layer.kind !== 'popover');
 

@@ -1,4 +1,4 @@
 import { stateProvider } from '../container/providers.ts';
 
-/** The name of the tab that is open on home. Home itself sets it; others only read. */
+/** The tab that is open on home. Only home sets it. */
 export const openTabProvider = stateProvider('openTabProvider', () => 'home', { keepAlive: true });

@@ -7,18 +7,18 @@ import type { Arguments, PageName } from './pages.ts';
 import { type PageTable, type Place, textsOf } from './pageTable.ts';
 import { readParams } from './readParams.ts';
 
-/** A page with its fields, as somebody outside of the app may have written them down. */
+/** A page with its parameters, perhaps written outside of the app. */
 export interface PageTarget {
   readonly page: string;
   readonly fields?: object | undefined;
-  /** Live objects, which only the app itself has. */
+  /** Objects in memory, which only the app itself can hand over. */
   readonly extra?: object | undefined;
 }
 
-/** What a banner, a row of the menu, a notification or a link leads to: a page, or an address. */
+/** Where a banner, a menu row, a notification or a link leads: to a page, or to a web address. */
 export type Target = PageTarget | string;
 
-/** `pageTarget('contestMode', { type: 'guaranteed' })`: the compiler knows the page and its fields. */
+/** `pageTarget('contestMode', { type: 'guaranteed' })`: the compiler checks the page and its parameters. */
 export const pageTarget = <N extends PageName>(page: N, ...[fields, extra]: Arguments<N>): PageTarget => ({
   page,
   fields,
@@ -26,8 +26,8 @@ export const pageTarget = <N extends PageName>(page: N, ...[fields, extra]: Argu
 });
 
 /**
- * The page that a target means. Anybody can write one, so most pages do not open by it, and what it says wrongly takes
- * the page's own default. Fails when that is not enough.
+ * The page that a target names. Targets can come from outside, so only linkable pages open, and wrong parameters are
+ * replaced by the page's defaults. Throws when the page cannot open.
  */
 export function placeOfTarget(pages: PageTable, { page, fields, extra }: PageTarget): Place {
   if (!pages.isPage(page)) throw new Error('There is no such page');
@@ -49,7 +49,7 @@ export function placeOfTarget(pages: PageTable, { page, fields, extra }: PageTar
 const OWN_SCHEME = 'tarvelin:';
 
 /**
- * Opens what a target leads to, over what is open. A page waits until there is a player who may see it. Gives false when
+ * Opens a target over the open pages. A page opens only once a player is signed in who may see it. Returns false when
  * nothing has opened; a target that leads nowhere is reported.
  */
 export async function openTarget(ref: Reader, target: Target): Promise<boolean> {

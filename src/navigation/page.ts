@@ -5,7 +5,7 @@ import type { Router } from './router.ts';
 import { isInSight } from './scene.ts';
 import { type OpenPage, topOf } from './stack.ts';
 
-/** What everything inside a page may ask about it. It goes on answering while the closed page leaves. */
+/** What views inside a page can ask about it. It still works while the closed page is animated out. */
 export function createPage(router: Router, opened: OpenPage): Page {
   const { id } = opened;
   let last = opened;
@@ -24,7 +24,7 @@ export function createPage(router: Router, opened: OpenPage): Page {
         const params = readParams(last.row, last.params);
         read = { from: last, route: { params, extra: last.extra } };
       }
-      // The table of pages holds both sides to the types of the name.
+      // The table of pages checks these types.
       return read.route as RouteOf<N>;
     },
     navigation: {

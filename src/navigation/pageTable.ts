@@ -1,12 +1,12 @@
 import type { CheckedRow, PageName, ParamTexts } from './pages.ts';
 
-/** A page and the texts of its parameters, as an address holds them. */
+/** A page and its parameters, as texts in an address. */
 export interface Place {
   readonly name: PageName;
   readonly params: ParamTexts;
 }
 
-/** Whatever a caller hands over, as texts. What is undefined stays out. */
+/** Parameters as texts, without those that are undefined. */
 export const textsOf = (params: object = {}): ParamTexts =>
   Object.fromEntries(
     Object.entries(params).flatMap(([key, value]) => (value === undefined ? [] : [[key, String(value)]])),
@@ -20,7 +20,7 @@ export function createPageTable(rows: Readonly<Record<PageName, CheckedRow>>) {
   const names = Object.keys(rows).filter(isPage);
   const rowOf = (name: PageName): CheckedRow => rows[name];
 
-  /** The pages that lie below this one, and the page itself. */
+  /** The page's parents from the first on, and the page itself. */
   function chainOf(name: PageName): readonly PageName[] {
     const { parent } = rowOf(name);
     return parent ? [...chainOf(parent), name] : [name];
@@ -31,7 +31,7 @@ export function createPageTable(rows: Readonly<Record<PageName, CheckedRow>>) {
     return parent ? `${pathOf(parent)}/${path}` : path;
   }
 
-  /** Some names stand for another page: "cashWallet" is home with its wallet open. */
+  /** Follows names that stand for another page: "cashWallet" is home with its wallet open. */
   function resolve(place: Place): Place {
     const { leadsTo } = rowOf(place.name);
     if (!leadsTo) return place;

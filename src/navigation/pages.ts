@@ -4,7 +4,7 @@ import type { RemoteConfig } from '../services/config/config.ts';
 import type { ParamKind } from './paramKinds.ts';
 import type { TransitionName } from './transitions.ts';
 
-/** Live objects that a caller hands to a screen beside the address. A reload loses them. */
+/** Objects that a caller hands to a screen in memory, beside the address. A reload loses them. */
 interface Extra<T> {
   readonly isNeeded: boolean;
   /** Only for the compiler. */
@@ -14,35 +14,35 @@ interface Extra<T> {
 export const needs = <T extends object>(): Extra<T> & { readonly isNeeded: true } => ({ isNeeded: true });
 export const mayHave = <T extends object>(): Extra<T> & { readonly isNeeded: false } => ({ isNeeded: false });
 
-/** Parameters as an address holds them. */
+/** Parameters as texts, as in an address. */
 export type ParamTexts = Readonly<Record<string, string>>;
 
-/** How the phone is held; a function where the configuration has a say. */
+/** A function where it depends on the configuration. */
 export type WantedOrientation = Orientation | ((config: RemoteConfig) => Orientation);
 
-/** Beyond playing: who runs the house, who leads players, and who tries out the app itself. */
+/** Beyond playing: employees, leaders of players, and testers of the app. */
 export type Role = 'staff' | 'lead' | 'tester';
 
 /** One page of the app. */
 export interface PageRow {
-  /** Lies below the page; its path stands before this one's. */
+  /** The page below this one. Its path comes first in the address. */
   readonly parent?: string;
   readonly path: string;
   readonly params?: Readonly<Record<string, ParamKind<unknown, unknown>>>;
   readonly extra?: Extra<object>;
-  /** Links from outside open it. Anybody can write one, so a page has to be meant for that. */
+  /** Links from outside can open it. Anybody can write such a link, so set it only for pages that are safe to open. */
   readonly isLinkable?: boolean;
-  /** Whoever lacks it is led home, also when it is taken away while the page is open. */
+  /** Players without this role are sent to home, also when they lose it while the page is open. */
   readonly role?: Role;
-  /** Another page that this name stands for. */
+  /** This name opens another page. */
   readonly leadsTo?: readonly [name: string, params: ParamTexts];
-  /** Portrait unless said otherwise. */
+  /** Portrait by default. */
   readonly orientation?: WantedOrientation;
-  /** How the page comes and goes; it slides up unless said otherwise. */
+  /** How the page is animated. It slides up by default. */
   readonly transition?: TransitionName;
-  /** It is open once at most: other parameters change the open page. */
+  /** At most one is open. Other parameters change the open page. */
   readonly isOnePage?: boolean;
-  /** With the same values of these parameters it is the same page. All count unless said otherwise. */
+  /** The parameters by which an open page is recognised. All of them by default. */
   readonly identifiedBy?: readonly string[];
   /** The parameters that Back leads to before it closes the page. */
   readonly back?: (params: ParamTexts) => ParamTexts | undefined;
@@ -57,8 +57,8 @@ export interface PageRow {
 export type PageRows = Readonly<Record<string, PageRow>>;
 
 /**
- * All pages with their types. The app's table joins in where it is put together, so calls are checked although
- * nothing here knows a feature.
+ * All pages with their types. The app's table of pages fills it in, so that calls are checked although nothing here
+ * imports a feature.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: it is filled from outside.
 export interface Pages {}
@@ -71,7 +71,7 @@ export interface ScreenCode {
   readonly firstPictures?: readonly string[];
 }
 
-/** What one row says of others can only be checked when all are there. */
+/** A row that names other pages, which can be checked only when all pages are known. */
 export interface CheckedRow extends PageRow {
   readonly parent?: PageName;
   readonly leadsTo?: readonly [name: PageName, params: ParamTexts];
@@ -101,7 +101,7 @@ type NeedsExtra<N extends PageName> = Pages[N] extends { readonly extra: { reado
   ? true
   : false;
 
-/** The live objects as the screen gets them: those it needs are always there. */
+/** The objects in memory as the screen gets them. Those that it needs are always there. */
 export type ReadExtraOf<N extends PageName> =
   NeedsExtra<N> extends true ? ExtraOf<N> : ExtraOf<N> | undefined;
 

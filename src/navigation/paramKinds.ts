@@ -1,9 +1,9 @@
 /**
- * How one parameter stands in an address. `Given` is what a caller hands over, `Read` what the screen gets;
- * a `Given` that may be undefined makes the parameter optional.
+ * How one parameter is read from an address. `Given` is what a caller passes, `Read` what the screen gets. A `Given`
+ * that may be undefined makes the parameter optional.
  */
 export interface ParamKind<Given, Read> {
-  /** Fails for a text that the screen could not use. */
+  /** Throws when the screen could not use the text. */
   readonly read: (text: string | undefined) => Read;
   /** Only for the compiler. */
   readonly types?: { readonly given: Given; readonly read: Read };

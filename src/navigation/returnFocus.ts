@@ -3,13 +3,13 @@ const openers = new WeakMap<Element, HTMLElement>();
 
 export const rememberOpener = (dialog: Element, opener: HTMLElement) => openers.set(dialog, opener);
 
-/** A closed dialog stays for a moment while it leaves. */
+/** A closed dialog stays in the document while it is animated out. */
 const isGone = (element: Element) =>
   !element.isConnected || element.closest('[aria-modal][aria-hidden], [data-page][aria-hidden]') !== null;
 
 /**
- * Gives the focus back to what had it. A key that is gone with its menu is stood in for by the one that had opened the
- * menu, and whatever can no longer take the focus by the page.
+ * Gives the focus back to the element that had it. If that has gone with its menu, the key that opened the menu gets
+ * it, and if nothing else can, the page.
  */
 export function returnFocus(to: HTMLElement | undefined, page: HTMLElement | null): void {
   let target = to;

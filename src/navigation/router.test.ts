@@ -238,8 +238,8 @@ test('closed pages come back with what they were given, but not after a reload',
   expect(topOf(router.shown().pages).extra).toBe(extra);
   expect(names()).toEqual(['home', 'howToPlay']);
 
-  const former = { address: '/home/howToPlay', pages: saved };
-  const next = createRouter({ ...basis, decide: (wanted) => wanted, former });
+  const beforeReload = { address: '/home/howToPlay', pages: saved };
+  const next = createRouter({ ...basis, decide: (wanted) => wanted, beforeReload });
   next.start('/home/howToPlay');
   expect(next.shown().pages.map(({ name }) => name)).toEqual(['home']);
 });

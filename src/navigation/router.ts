@@ -4,6 +4,7 @@ import { createLayers, firstToClose, type OpenLayer } from './openLayers.ts';
 import { placeOfTarget } from './openTarget.ts';
 import type { PageName, Role } from './pages.ts';
 import { type PageTable, type Place, textsOf } from './pageTable.ts';
+import { createRequestedPage } from './requestedPage.ts';
 import { type Change, createShown } from './shown.ts';
 import {
   addressOfStack,
@@ -20,46 +21,45 @@ import {
   type Stack,
   topOf,
 } from './stack.ts';
-import { createWishes } from './wishes.ts';
 
 interface RouterOptions {
   readonly pages: PageTable;
-  /** Shown until it is known where to go. */
+  /** Shown until the first page is known. */
   readonly waiting: PageName;
-  /** Where the way back leads when there is none. */
+  /** Opened by "back" when there is no page to go back to. */
   readonly home: PageName;
-  /** The right address in place of this one; the same one when it is right. */
+  /** Returns the address to open instead of this one, or the same address. */
   readonly decide: (address: string) => string;
-  /** Undefined while nobody knows yet; the page itself waits for it. */
+  /** Undefined until it is known. The page waits for it. */
   readonly hasRole: (role: Role) => boolean | undefined;
-  /** Back on the first page. */
+  /** Called by Back on the first page. */
   readonly leave: () => void;
   readonly observe: (change: Change) => void;
   readonly prepare: Navigation['prepare'];
-  /** What was open before a reload, for when it turns out to be the right place. */
-  readonly former?: Former | undefined;
+  /** The pages from before a reload. They are restored if the first page has the same address. */
+  readonly beforeReload?: PagesBeforeReload | undefined;
 }
 
-export interface Former {
+export interface PagesBeforeReload {
   readonly address: string;
   readonly pages: readonly SavedPage[];
 }
 
 export type Router = ReturnType<typeof createRouter>;
 
-/** Has the Back key before every page. */
+/** The owner of Back handlers that come before those of any page. */
 const COVER = 'what covers the whole app';
 
 /**
- * Decides which pages are open. Whichever way a page is asked for, by the app, an address, a link or the browser's
- * buttons, `decide` has the last word.
+ * Knows which pages are open. Whoever asks for a page, be it the app, an address, a link or the browser's buttons,
+ * `decide` has the last word.
  */
 export function createRouter(options: RouterOptions) {
   const { pages: table, decide, leave, observe, prepare } = options;
-  let { former } = options;
+  let { beforeReload } = options;
   const shown = createShown(openPage(table, { name: options.waiting, params: {} }), (change) => {
     observe(change);
-    wishes.fulfil();
+    requestedPage.openIfAllowed();
   });
   const { now, top, show, close } = shown;
   const backKeys = createBackKeys();
@@ -75,44 +75,44 @@ export function createRouter(options: RouterOptions) {
     const place = table.resolve(wanted);
     const address = table.addressOf(place);
     const right = decide(address);
-    if (right === address) show(goThere(place, extra), []);
+    if (right === address) show(stackTo(place, extra), []);
     else openAddress(right);
   }
 
-  function goThere(place: Place, extra: object | undefined): Stack {
+  function stackTo(place: Place, extra: object | undefined): Stack {
     const { pages } = now();
     const next = goTo(table, pages, place, extra);
     const page = topOf(next);
-    return pages.some(({ id }) => id === page.id) ? next : [...next.slice(0, -1), asDrawn(page, place)];
+    return pages.some(({ id }) => id === page.id) ? next : [...next.slice(0, -1), withDrawnId(page, place)];
   }
 
-  /** A new page, or the one that was drawn ahead for this place. */
-  function asDrawn(page: OpenPage, place: Place): OpenPage {
+  /** The new page, with the id of the one that was drawn ahead for this place. */
+  function withDrawnId(page: OpenPage, place: Place): OpenPage {
     const { ahead } = now();
     return ahead && canShow(ahead, place) ? { ...page, id: ahead.id } : page;
   }
 
-  /** For an address that has been decided on. */
+  /** For an address that `decide` has returned. */
   function openAddress(address: string): void {
     if (address === addressOf()) return;
-    const revived = address === former?.address ? revive(former.pages) : [];
+    const reopened = address === beforeReload?.address ? reopen(beforeReload.pages) : [];
     const place = openableWithoutExtra(table.placeAt(address));
-    if (revived.length > 0) show(revived, []);
+    if (reopened.length > 0) show(reopened, []);
     else if (place) show(goTo(table, now().pages, place), []);
     else show([{ id: newId(), name: undefined, params: {}, unknownAddress: address }], []);
-    former = undefined;
-    // Whoever comes after a sign-out shall not find what the last one was shown.
+    beforeReload = undefined;
+    // After a sign-out, the next player must not see what the last one was shown.
     shown.forgetClosedExtras();
   }
 
-  /** An address brings no live objects. In place of a page that needs them, the one below it opens. */
+  /** An address brings no objects in memory. If a page needs them, its parent opens instead. */
   function openableWithoutExtra(place: Place | undefined): Place | undefined {
     const row = place && table.rowOf(place.name);
     return row?.extra?.isNeeded && row.parent ? openableWithoutExtra({ ...place!, name: row.parent }) : place;
   }
 
-  /** Pages that were open before: those that still are stay as they are. */
-  function revive(saved: readonly SavedPage[]): Stack {
+  /** Restores saved pages. Those that are still open keep their state. */
+  function reopen(saved: readonly SavedPage[]): Stack {
     const open = new Map(now().pages.map((page) => [page.id, page]));
     const known = (id: string) => open.get(id)?.extra ?? shown.closedExtra(id);
     return restore(table, saved, known).map((page) => open.get(page.id) ?? page);
@@ -120,8 +120,8 @@ export function createRouter(options: RouterOptions) {
 
   const goHome = () => visit({ name: options.home, params: {} });
 
-  const wishes = createWishes({
-    // A player may still have to sign in or to choose a name.
+  const requestedPage = createRequestedPage({
+    // The player may still have to sign in or to choose a name.
     canOpen: (place) => now().pages[0]?.name === options.home && isRight(place),
     open(place, extra) {
       const { role } = table.rowOf(place.name);
@@ -138,11 +138,11 @@ export function createRouter(options: RouterOptions) {
       const place = table.resolve({ name, params: textsOf(params) });
       const isOpen = now().pages.some((page) => page.name === place.name);
       if (isRight(place) && !(table.rowOf(place.name).isOnePage && isOpen))
-        return shown.push(asDrawn(openPage(table, place, extra), place));
+        return shown.push(withDrawnId(openPage(table, place, extra), place));
       visit(place, extra);
       return Promise.resolve(undefined);
     },
-    open: async (target) => wishes.add(placeOfTarget(table, target), target.extra),
+    open: async (target) => requestedPage.request(placeOfTarget(table, target), target.extra),
     pushView: (render) => shown.push({ id: newId(), name: undefined, params: {}, render }),
     replace(name, ...[params, extra]) {
       const place = table.resolve({ name, params: textsOf(params) });
@@ -162,7 +162,7 @@ export function createRouter(options: RouterOptions) {
     drawAhead: (name) => shown.drawAhead(openPage(table, table.resolve({ name, params: {} }))),
   };
 
-  /** What Back would close first. Nobody sees a layer while the whole app is covered. */
+  /** The layer that Back closes next. There is none while the whole app is covered. */
   const topLayer = (): OpenLayer | undefined =>
     isCovered() ? undefined : firstToClose(now().layers, top().id);
 
@@ -194,24 +194,24 @@ export function createRouter(options: RouterOptions) {
     shown: now,
     addressOf,
     isWaiting: () => top().name === options.waiting,
-    /** Opens the first page: what was asked for, or what has to come before it. */
+    /** Opens the first page: the one that was asked for, or one that must come before it. */
     start(address: string): void {
       const splash = top();
       openAddress(decide(address));
       if (top() === splash) observe({ how: 'push', page: splash });
     },
     subscribe: shown.subscribe,
-    /** Looks again whether the page on top is the right one. */
+    /** Asks `decide` again whether the top page is the right one. */
     refresh: () => openAddress(decide(addressOf())),
     /** For the browser's forward button. */
     forward(saved: readonly SavedPage[]): void {
-      const pages = revive(saved);
+      const pages = reopen(saved);
       if (pages.length === 0) return;
       const address = addressOf(pages);
       if (decide(address) === address) show(pages, []);
     },
     keepOpen: shown.keepOpen,
-    /** Whether the page on top is one that nothing from outside may close. */
+    /** Whether links and notifications must not close the top page. */
     mustStay: () => shown.mustStay(top().id),
     takeBackKey: backKeys.take,
   };

@@ -1,18 +1,18 @@
 import { type OpenPage, type Stack, topOf } from './stack.ts';
 import { type Transition, transitions } from './transitions.ts';
 
-/** The stack as it is drawn: a page that comes or goes takes a moment. */
+/** The stack as it is drawn, including a page that is being animated in or out. */
 interface Scene {
   readonly pages: Stack;
-  /** The new page on top is still on its way, so what lies below can be seen. */
+  /** The new top page is being animated in, so the page below it is visible. */
   readonly isArriving: boolean;
-  /** Closed, and still to be seen: over the others when it leaves, under them when it is being covered. */
+  /** A closed page that is still drawn: over the others while it leaves, or under the new page that covers it. */
   readonly closing?: { readonly page: OpenPage; readonly isOver: boolean } | undefined;
 }
 
 export const transitionOf = ({ row }: OpenPage): Transition => transitions[row?.transition ?? 'page'];
 
-export const still = (pages: Stack): Scene => ({ pages, isArriving: false });
+export const settled = (pages: Stack): Scene => ({ pages, isArriving: false });
 
 export function nextScene(scene: Scene, pages: Stack): Scene {
   const before = topOf(scene.pages);
@@ -22,7 +22,7 @@ export function nextScene(scene: Scene, pages: Stack): Scene {
     const leaves = transitionOf(before).leave !== undefined;
     return { pages, isArriving: false, closing: leaves ? { page: before, isOver: true } : undefined };
   }
-  if (!transitionOf(top).enter) return still(pages);
+  if (!transitionOf(top).enter) return settled(pages);
   const wasClosed = !pages.some(({ id }) => id === before.id);
   return { pages, isArriving: true, closing: wasClosed ? { page: before, isOver: false } : undefined };
 }
@@ -34,7 +34,7 @@ export interface Drawn {
   readonly isLeaving: boolean;
 }
 
-/** Whether a page is on top, or under one that leaves it in sight. */
+/** Whether a page is on top, or below one that does not hide it. */
 export function isInSight(pages: Stack, id: OpenPage['id']): boolean {
   const [below, top] = [pages.at(-2), topOf(pages)];
   return top.id === id || (below?.id === id && transitionOf(top).isClear === true);

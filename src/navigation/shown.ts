@@ -6,22 +6,22 @@ import { type OpenPage, type Stack, topOf } from './stack.ts';
 export interface Shown {
   readonly pages: Stack;
   readonly layers: readonly OpenLayer[];
-  /** Not open, but drawn already, where nobody sees it. */
+  /** Not open yet, but already drawn out of sight. */
   readonly ahead?: OpenPage | undefined;
 }
 
-/** What came to lie on top, and how. */
+/** What is on top now, and how it got there. */
 export interface Change {
   readonly how: 'push' | 'pop' | 'replace';
   readonly page: OpenPage;
-  /** What has come up over the page. */
+  /** The popup or sheet over the page. */
   readonly layer?: OpenLayer | undefined;
 }
 
-/** More pages than anybody closes and then looks for with the browser's forward button. */
+/** Enough for the browser's forward button. */
 const REMEMBERED_EXTRAS = 20;
 
-/** Holds what is open. Whoever waits for a page or a layer hears when it closes, whichever way that comes about. */
+/** Holds the open pages and layers. Callers that wait for one always hear when it closes, whatever has closed it. */
 export function createShown(first: OpenPage, onNewTop: (change: Change) => void) {
   let shown: Shown = { pages: [first], layers: [] };
   const listeners = createListeners();
@@ -64,14 +64,14 @@ export function createShown(first: OpenPage, onNewTop: (change: Change) => void)
     show,
     subscribe: listeners.subscribe,
 
-    /** Opens a page over the others, and gives what it is closed with. */
+    /** Opens a page over the others. Resolves to the result with which it is closed. */
     push(page: OpenPage): Promise<unknown> {
       const result = new Promise<unknown>((resolve) => results.set(page.id, resolve));
       show([...shown.pages, page], shown.layers);
       return result;
     },
 
-    /** Closes this page if it is on top. Whoever waits for it gets the result. */
+    /** Closes this page if it is on top, and gives the result to the caller that has opened it. */
     close(id: string, result?: unknown): boolean {
       const { pages, layers } = shown;
       if (pages.length < 2 || topOf(pages).id !== id) return false;
@@ -82,7 +82,7 @@ export function createShown(first: OpenPage, onNewTop: (change: Change) => void)
       return true;
     },
 
-    /** Draws a page that is not open. Returns how to drop it. */
+    /** Draws a page out of sight before it is opened. Returns how to drop it. */
     drawAhead(page: OpenPage): () => void {
       const change = (ahead: OpenPage | undefined) => {
         shown = { ...shown, ahead };
@@ -94,7 +94,7 @@ export function createShown(first: OpenPage, onNewTop: (change: Change) => void)
       };
     },
 
-    /** Until the returned function is called, the page must stay. */
+    /** Until the returned function is called, links and notifications do not close the page. */
     keepOpen(pageId: string): () => void {
       mustStay.add(pageId);
       listeners.notify();
@@ -103,7 +103,6 @@ export function createShown(first: OpenPage, onNewTop: (change: Change) => void)
         listeners.notify();
       };
     },
-    /** Whether nothing from outside may close the page. */
     mustStay: (pageId: string) => mustStay.has(pageId),
 
     closedExtra: (pageId: string) => closedExtras.get(pageId),

@@ -7,12 +7,12 @@ export interface OpenPage {
   readonly id: string;
   /** Undefined for a page that has no address. */
   readonly name: PageName | undefined;
-  /** What the table says of it. */
+  /** Its row in the table of pages. */
   readonly row?: PageRow | undefined;
   readonly params: ParamTexts;
   readonly extra?: object | undefined;
   readonly render?: (() => ReactNode) | undefined;
-  /** The address that led nowhere. */
+  /** Set when no page has this address. */
   readonly unknownAddress?: string | undefined;
 }
 
@@ -40,15 +40,15 @@ const sameTexts = (a: ParamTexts, b: ParamTexts) => {
 export const isAt = (page: OpenPage, { name, params }: Place): boolean =>
   page.name === name && sameTexts(page.params, params);
 
-/** Whether this page can show the place without being opened anew. */
+/** Whether this open page can show the place, perhaps with other parameters. */
 export const canShow = (page: OpenPage, { name, params }: Place): boolean =>
   page.name === name && (page.row?.isOnePage === true || sameTexts(page.params, params));
 
-/** What a page takes of the parameters that its child was opened with. */
+/** Those of a child's parameters that its parent page has too. */
 const shareOf = ({ params: own = {} }: PageRow, params: ParamTexts): ParamTexts =>
   Object.fromEntries(Object.entries(params).filter(([key]) => Object.hasOwn(own, key)));
 
-/** The page over its parents. What of them is open stays as it is, with everything it shows. */
+/** The page over its parents. Parents that are already open keep their state. */
 export function goTo(pages: PageTable, stack: Stack, place: Place, extra?: object): Stack {
   const parents = pages.chainOf(place.name).slice(0, -1);
   const next: OpenPage[] = [];
@@ -74,8 +74,8 @@ const isSamePage = (open: OpenPage, place: Place): boolean => {
 };
 
 /**
- * The page over all that is open, with those of its parents that are not. Of some pages there is only one, so what lies
- * over it is closed; if that must stay, the player finds the page on his way back.
+ * Puts a page over all open ones, together with parents that are not open. If the page can be open only once and
+ * already is, the pages over it are closed, unless one of them must stay.
  */
 export function putOver(
   pages: PageTable,
@@ -110,13 +110,13 @@ export function backFrom(stack: Stack): Stack | undefined {
   return stack.length > 1 ? stack.slice(0, -1) : undefined;
 }
 
-/** All that Back leads through, ending with the stack itself. */
+/** The stacks that Back leads through, from the first page to this stack. */
 export function wayBack(stack: Stack): readonly Stack[] {
   const before = backFrom(stack);
   return before ? [...wayBack(before), stack] : [stack];
 }
 
-/** The address of the page on top; a page without one has the address of what it lies on. */
+/** The address of the top page, or of the nearest page below it that has one. */
 export function addressOfStack(pages: PageTable, stack: Stack): string {
   for (const page of stack.toReversed()) {
     if (page.unknownAddress !== undefined) return page.unknownAddress;
@@ -125,7 +125,7 @@ export function addressOfStack(pages: PageTable, stack: Stack): string {
   return '/';
 }
 
-/** What a reload can bring back. */
+/** An open page, as it is saved for a reload. */
 export interface SavedPage {
   readonly id: string;
   readonly name: PageName;
@@ -139,8 +139,8 @@ export const save = (stack: Stack): readonly SavedPage[] =>
   );
 
 /**
- * The pages as they were. A page that lost live objects which it cannot do without goes, with what lay over
- * it. `known` still has the objects of pages that were closed since the last reload.
+ * The saved pages, up to the first one that needs objects which a reload has lost. `known` has the objects of pages
+ * that were closed since the last reload.
  */
 export function restore(
   pages: PageTable,
@@ -149,7 +149,7 @@ export function restore(
 ): readonly OpenPage[] {
   const restored: OpenPage[] = [];
   for (const { id, name, params, hadExtra } of saved) {
-    // The state may have been saved before an update of the app.
+    // An older version of the app may have saved them.
     if (!pages.isPage(name)) break;
     const row = pages.rowOf(name);
     const extra = known(id);

@@ -5,10 +5,10 @@ interface Move {
 }
 
 export interface Transition {
-  /** Undefined: the page is there at once. */
+  /** Undefined: the page appears at once. */
   readonly enter?: Move;
   readonly leave?: Move;
-  /** What lies below stays in sight. */
+  /** The page below stays visible. */
   readonly isClear?: boolean;
 }
 
@@ -20,7 +20,7 @@ const here = { transform: 'none' };
 const right = { transform: 'translateX(100%)' };
 const below = { transform: 'translateY(100%)' };
 
-/** How pages come and go. Each has its own ground and never lets another shine through. */
+/** How pages are animated in and out. */
 export const transitions = {
   none: {},
   page: {

@@ -7,21 +7,21 @@ import { appLogger } from '../services/log/log.ts';
 import { onReturn } from '../services/phone/onReturn.ts';
 import { type Page, usePage, useWhileOnTop } from './navigation.ts';
 
-/** A popup or sheet that comes up by itself: something to see or to answer once. */
+/** A popup or sheet that opens by itself, to be seen or answered once. */
 export interface DueLayer {
   readonly name: string;
   readonly isDue: (ref: Writer) => boolean | Promise<boolean>;
-  /** What can make it due while the page is open already. */
+  /** A change of these can make it due while the page is open. */
   readonly wokenBy?: readonly Provider<unknown>[];
   /** Fetches the code of what is shown. */
   readonly load: () => Promise<(ref: Writer) => Promise<unknown>>;
-  /** Runs once the player has closed it; another page over it does not count as that. */
+  /** Runs once the player has closed it. If another page has covered it, it was not answered and comes again. */
   readonly finish?: (ref: Writer) => void;
 }
 
 type LayeredPage = Pick<Page, 'isOnTop' | 'hasLayers' | 'subscribe'>;
 
-/** Waits until no layer lies over the page. False when it is another page that does. */
+/** Waits until no layer covers the page. False when another page does. */
 const isFree = (page: LayeredPage): Promise<boolean> =>
   new Promise((resolve) => {
     const look = () => {
@@ -33,13 +33,13 @@ const isFree = (page: LayeredPage): Promise<boolean> =>
     look();
   });
 
-/** Shows what is due, one after the other, for as long as the page can be seen. */
+/** Shows all layers that are due, one after the other, while the page is on top. */
 export async function showDueLayers(
   ref: Writer,
   page: LayeredPage,
   { subject, layers }: { readonly subject: string; readonly layers: readonly DueLayer[] },
 ): Promise<void> {
-  /** What cannot be found out is not due. */
+  /** If it cannot be found out, it is not due. */
   async function isWanted({ name, isDue }: DueLayer): Promise<boolean> {
     try {
       return await isDue(ref);
@@ -49,7 +49,7 @@ export async function showDueLayers(
     }
   }
 
-  /** Undefined when it is not due, or the page is out of sight. */
+  /** Undefined when the layer is not due, or the page is covered. */
   async function prepare(layer: DueLayer) {
     while (await isFree(page)) {
       if (!(await isWanted(layer))) return undefined;
@@ -69,7 +69,7 @@ export async function showDueLayers(
     }
     appLogger.verbose(`next ${subject} is ${layer.name}`);
     await show(ref);
-    // Another page has swept it away, so it was not answered. The player may even be another one.
+    // Another page has covered it, so it was not answered. Another player may even have signed in.
     if (!page.isOnTop()) return;
     layer.finish?.(ref);
   }
@@ -77,15 +77,15 @@ export async function showDueLayers(
 }
 
 interface DueLayersOptions {
-  /** Asks anew when it changes. */
+  /** Checks again when this value changes. */
   readonly changed?: unknown;
-  /** The player sees where he is before something lies over it. */
+  /** The player sees the page before something covers it. */
   readonly afterMs?: number;
 }
 
 /**
- * Brings up what is due whenever the page comes into view, from another page or with the whole app. `subject` is
- * what the log calls one of the layers.
+ * Shows what is due whenever the page comes into view, or the app comes back to the front. `subject` is what the log
+ * calls one of the layers.
  */
 export function useDueLayers(
   subject: string,

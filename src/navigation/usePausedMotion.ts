@@ -4,7 +4,7 @@ import { afterPaint } from '../services/time/afterPaint.ts';
 const isEndless = ({ playState, effect }: Animation) =>
   playState === 'running' && effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY;
 
-/** Pauses endless animations, which on a covered page would cost frames that nobody sees. */
+/** Pauses endless animations on a covered page, where they would only cost time. */
 export function usePausedMotion(target: RefObject<HTMLElement | null>, isPaused: boolean): void {
   useLayoutEffect(() => {
     if (!isPaused) return;
@@ -17,13 +17,13 @@ export function usePausedMotion(target: RefObject<HTMLElement | null>, isPaused:
       }
     };
     const idle = requestIdleCallback(pause);
-    // A page also gets news while it is covered.
+    // New animations can start while the page is covered.
     page.addEventListener('animationstart', pause);
     return () => {
       cancelIdleCallback(idle);
       page.removeEventListener('animationstart', pause);
       afterPaint(() => {
-        // One whose style has gone meanwhile would begin anew, and never end.
+        // An animation whose style was removed meanwhile would start again and never end.
         for (const animation of paused) if (animation.playState === 'paused') animation.play();
       });
     };

@@ -10,7 +10,7 @@ import { CurrentUser } from '../user/operations.ts';
 import { AwardCreditToUser } from './operations.ts';
 import { showNotice } from './showNotice.ts';
 
-/** The tap may just have started the app. */
+/** The tap may have started the app, which then still loads. */
 async function findPlayer(ref: Writer): Promise<TarvelinUser | null> {
   const known = ref.read(currentUserStateNotifierProvider);
   if (known) return known;
@@ -18,7 +18,7 @@ async function findPlayer(ref: Writer): Promise<TarvelinUser | null> {
   return ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
 }
 
-/** Gives the player the coins of a notification. The server gives them to each player once. */
+/** Collects the coins that a notification offers. The server gives them once to each player. */
 export async function awardCredits(ref: Writer, credits: number): Promise<void> {
   const user = await findPlayer(ref);
   if (!user) return;

@@ -23,7 +23,7 @@ test('the token of a player who has left is deleted before the next one gets his
   await endSession(phone.container);
   await settle();
   expect(phone.shown()).toEqual([]);
-  // The service does not answer, so his token still lives. Nobody reads what comes by it.
+  // The service does not answer, so the former player's token still works. Its messages must not be shown.
   expect(await phone.push(KABIR)).toBe(1);
   expect(phone.shown()).toEqual([]);
 
@@ -54,7 +54,7 @@ test.each([
   expect(phone.texts()).toEqual(told);
 });
 
-/** The phone's tray and its push service, over the sandbox's own messages. */
+/** The phone's notifications and push service, played by the sandbox. */
 async function phoneOf(
   player: string,
   kept: Partial<Pick<TestPhone, 'sandbox' | 'preferences'>> & { service?: Service } = {},

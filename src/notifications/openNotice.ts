@@ -16,14 +16,14 @@ function fieldsOf(ref: Writer, payload: string): Json {
   }
 }
 
-/** Does what a notification is there for, whoever has shown it. Only a tap leads here, never an address. */
+/** Handles a tap on a notification. No address leads here. */
 export async function openNotice(ref: Writer, payload: string): Promise<void> {
   const { open_app: opensApp, screen, follow_link: link, credit, ...fields } = fieldsOf(ref, payload);
-  // Without a player yet, the tap has started the app.
+  // Without a player, the app has just been started by the tap.
   if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });
   trackEvent(ref, 'notificationClicked', { payload });
   const credits = Number(credit);
-  // A field that is there but empty gives none.
+  // An empty field counts as missing.
   if (Number.isInteger(credits) && credits > 0) awardCredits(ref, credits);
   if (typeof link === 'string') await openTarget(ref, link);
   else if (opensApp !== undefined && typeof screen === 'string')

@@ -15,15 +15,15 @@ import { UpdateDeviceToken } from './operations.ts';
 const TRIES = 5;
 
 /**
- * Keeps the phone reachable for whoever is signed in. The token of a player who has left is deleted, if need be by a
- * later run of the app: with it the next one would be told what was meant for him.
+ * Registers the phone's push token for the signed-in player. After a sign-out the token is deleted, if necessary at a
+ * later start: otherwise the next player would get the former one's notifications.
  */
 export const pushTokenProvider = provider(
   'pushTokenProvider',
   (ref) => {
     const { push } = ref.read(platformProvider);
     const epoch = () => ref.read(sessionEpochProvider);
-    /** Whom the backend reaches by which token. */
+    /** The player for whom the server knows a token. */
     let registered: string | undefined;
 
     async function tokenOfPhone(): Promise<string> {

@@ -8,7 +8,7 @@ import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import css from './showEnableNotifications.module.css';
 
-/** Says what for, before the phone asks. */
+/** Explains notifications before the phone asks for the permission. */
 export const showEnableNotifications = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <EnableNotifications onClose={() => sheet.close()} />, {
     closeButton: false,

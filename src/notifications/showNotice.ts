@@ -4,7 +4,7 @@ import { platformProvider } from '../platform/platform.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 
-/** Above the phone's screen, in place of the one before. */
+/** Shows a notification on the phone, replacing the last one. */
 export async function showNotice(ref: Reader, notice: Notice): Promise<void> {
   const { title, text: body, payload } = notice;
   trackEvent(ref, 'notificationShown', { payload, body, title });

@@ -11,7 +11,7 @@ import { pushTokenUse } from '../services/phone/pushTokenUse.ts';
 import { pushTokenProvider } from './pushToken.ts';
 import { showNotice } from './showNotice.ts';
 
-/** The phone's settings list them by these names. */
+/** The names in the phone's settings. */
 const channelsIn = (say: Texts): readonly NotificationChannel[] => [
   {
     id: 'generic_important_notification_channel',
@@ -34,7 +34,7 @@ const channelsIn = (say: Texts): readonly NotificationChannel[] => [
   },
 ];
 
-/** Lets the player be called, from now on. */
+/** Starts receiving notifications. */
 export function startNotifications(container: Container): void {
   const { push, notifications } = container.read(platformProvider);
   container.read(pushTokenProvider);
@@ -48,7 +48,7 @@ export function startNotifications(container: Container): void {
     if (notice) showNotice(container, notice);
   });
   const createChannels = async () => {
-    // At sign-in only that page's own texts are there.
+    // At sign-in, only the texts of that page are loaded.
     await loadTranslation(container.read(i18nNotifierProvider));
     await notifications.createChannels(channelsIn(container.read(textsProvider)));
   };

@@ -8,7 +8,7 @@ import { appDownloadProvider } from '../updates/data/appDownload.ts';
 import { publishedVersionsProvider } from '../updates/data/publishedVersions.ts';
 import css from './AppVersions.module.css';
 
-/** For staff: any published version can be installed. */
+/** Lets staff install any published version. */
 export function AppVersions() {
   const container = useContainer();
   const { data: versions, error } = useProvider(publishedVersionsProvider);

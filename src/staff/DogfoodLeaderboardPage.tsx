@@ -17,7 +17,7 @@ const dogfoodLeaderboardProvider = futureProvider('dogfoodLeaderboardProvider', 
   ref.read(apiProvider).send(dogFoodLeaderboard, {}),
 );
 
-/** How those who lead others have played. */
+/** The leaderboard of the players who lead others. */
 export default function DogfoodLeaderboardPage() {
   const container = useContainer();
   const navigation = useNavigation();

@@ -14,7 +14,7 @@ import { Picture } from '../ui/pictures/Picture.tsx';
 import css from './GamesAdminPage.module.css';
 import { StaffPage } from './StaffPage.tsx';
 
-/** Which games are only tried out, for those who run the live tournaments. */
+/** Lets those who run the live tournaments mark games as experimental. */
 const GamesAdminPage = () => (
   <StaffPage title="Games">
     <GamesList />

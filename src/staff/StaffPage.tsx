@@ -8,7 +8,7 @@ interface StaffPageProps {
   readonly children: ReactNode;
 }
 
-/** A page of staff: a title, and what scrolls below it. */
+/** A page for staff: a title, and below it the content, which scrolls. */
 export const StaffPage = ({ title, children }: StaffPageProps) => (
   <ScrollPage className={css.staff} head={<PageHeader title={title} />}>
     {children}

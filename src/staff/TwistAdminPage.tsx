@@ -2,7 +2,7 @@ import { useNavigation } from '../navigation/navigation.ts';
 import { DeveloperTestPageEntry } from './menu/DeveloperTestPageEntry.tsx';
 import { StaffPage } from './StaffPage.tsx';
 
-/** Where those begin who run the live tournaments. */
+/** The start page for those who run the live tournaments. */
 export default function TwistAdminPage() {
   const navigation = useNavigation();
   return (

@@ -10,7 +10,7 @@ import type { Paise } from '../value/paise.ts';
 import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 import { clearUserKYC, updateUserProperties } from './operations.ts';
 
-/** The balances that are to change. */
+/** The balances to change. Others are left out. */
 interface NewBalances {
   readonly user: TarvelinUser;
   readonly bonus?: Paise;

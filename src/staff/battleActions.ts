@@ -23,17 +23,17 @@ export const endBattle: Action<Contest> = {
   },
   send: (container, { id }) => container.read(apiProvider).send(endCashBattle, { id }),
   says: () => 'The tournament has ended',
-  // Staff may have had a place in it.
+  // The employee may have joined it as a player.
   follow: moneyHasMoved,
 };
 
 interface BotsWanted {
   readonly contest: Contest;
-  /** The usual crowd without it. */
+  /** The usual number if it is undefined. */
   readonly count: number | undefined;
 }
 
-/** The numbers of the bots that come. */
+/** The bots have consecutive ids. */
 const botRange = (count = USUAL_BOTS) => ({
   botIDRangeStart: `${FIRST_BOT_ID}`,
   botIDRangeEnd: `${FIRST_BOT_ID + count - 1}`,

@@ -84,7 +84,7 @@ export const getContestTemplates = query(
   pageOf(ConfigTemplates),
 );
 
-/** Answers when each new contest starts; null for one that could not be scheduled. */
+/** Returns the start of each new contest, or null for one that could not be scheduled. */
 export const scheduleContests = mutation(
   'scheduleContests',
   { options: ContestSchedulingOpts },

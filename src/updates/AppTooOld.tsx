@@ -8,7 +8,9 @@ import { NotesLink } from './NotesLink.tsx';
 import { ReleaseNotes } from './ReleaseNotes.tsx';
 import { UpdatePage } from './UpdatePage.tsx';
 
-/** For a player whose app the server refuses. It lies over everything, so the notes open in here. */
+/**
+ * Covers the app when the server refuses its version. Nothing can open over it, so the release notes open inside it.
+ */
 export default function AppTooOld() {
   const say = useText();
   const container = useContainer();

@@ -16,7 +16,7 @@ const TITLES = {
   none: 'hamburgerMenu.upToDate',
 } as const;
 
-/** For a player who comes by himself: there may be a newer version or not. */
+/** The page for updates, which players can also open without a newer version. */
 export default function DownloadApp() {
   const say = useText();
   const container = useContainer();

@@ -13,7 +13,7 @@ const LABELS = {
   installing: 'download.installing',
 } as const;
 
-/** The way from here to the phone's own question. */
+/** Downloads the app, and then Android asks whether to install it. */
 export function DownloadSection() {
   const say = useText();
   const { phase, percent } = useProvider(appDownloadProvider);

@@ -14,7 +14,7 @@ import stylesheet from './releaseNotes.css?url';
 import { readableNotes } from './rules/readableNotes.ts';
 
 async function loadNotes(ref: Writer): Promise<string> {
-  // A newer version may have come out since home has asked.
+  // There may be a newer version since the last check.
   const newest = await ref
     .notifier(latestVersionProvider)
     .load()
@@ -30,7 +30,7 @@ async function loadNotes(ref: Writer): Promise<string> {
   return readableNotes(text, address, new URL(stylesheet, location.href).href);
 }
 
-/** What the newest version brings. Without `onClose` its Back closes the page. */
+/** The notes of the newest version. Without `onClose`, Back closes the page. */
 export function ReleaseNotes({ onClose }: { onClose?: () => void }) {
   const say = useText();
   const container = useContainer();
@@ -53,7 +53,7 @@ export function ReleaseNotes({ onClose }: { onClose?: () => void }) {
       <PageHeader title={say('updates.notesTitle')} {...(onClose && { onBack: onClose })} />
       {notes === undefined && <LogoLoader />}
       {notes === 'failed' && <ErrorRetryView onRetry={() => setNotes(undefined)} />}
-      {/* No script runs in it: one from outside could reach the app's bridge to the phone. */}
+      {/* Scripts are blocked: one from outside could reach the app's bridge to the phone. */}
       {notes && notes !== 'failed' && (
         <iframe
           title={say.plain('updates.notesTitle')}

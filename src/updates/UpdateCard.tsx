@@ -7,7 +7,7 @@ import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import css from './UpdateCard.module.css';
 
-/** Tells on home of a newer version. */
+/** The card on home about a newer version. */
 export function UpdateCard() {
   const say = useText();
   const navigation = useNavigation();

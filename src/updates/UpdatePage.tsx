@@ -15,7 +15,7 @@ interface UpdatePageProps {
   readonly children: ReactNode;
 }
 
-/** Its picture shows the old app as a bearded phone, which is shaved while the new version comes. */
+/** The frame of the pages about updates. Its picture changes during a download. */
 export function UpdatePage({ title, header, children }: UpdatePageProps) {
   useEffect(() => {
     const ready = preparePicture(UNDER_WAY);

@@ -2,7 +2,7 @@ import { provider } from '../container/providers.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 
-/** Looks once in a run whether the app's code has been repaired. The first reader starts it. */
+/** Checks once after the start whether there is a fix for the app's code. */
 export const codePushNotifierProvider = provider(
   'codePushNotifierProvider',
   (ref) => {

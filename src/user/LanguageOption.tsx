@@ -11,16 +11,16 @@ import { markWords } from '../ui/text/markWords.tsx';
 import css from './LanguageOption.module.css';
 import { type Language, languageForLocale, languages } from './languages.ts';
 
-/** The language that the app shows. Whoever asks is about to offer the others, so they are loaded meanwhile. */
+/** The current language. Also loads the other ones, since the caller is about to offer them. */
 export function useLanguageToChoose(): Language {
   useEffect(() => {
-    // One that does not come now is asked for again at the tap.
+    // If this fails, it is tried again when the language is chosen.
     for (const locale of locales) loadTranslation(locale)?.catch(() => {});
   }, []);
   return useProvider(i18nNotifierProvider, languageForLocale);
 }
 
-/** One language of several; a tap changes every text at once. */
+/** One of the languages. A tap changes all texts at once. */
 export function LanguageOption({
   name,
   chosen,

@@ -9,7 +9,7 @@ import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import css from './LanguageSelectionSheet.module.css';
 import { languageNames } from './languages.ts';
 
-/** Asks for the language. It changes with each tap; the key below only closes. */
+/** Asks for the language. Each tap changes it, and the key below only closes the sheet. */
 export const showLanguageSelectionSheet = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <LanguageSelectionSheet onDone={() => sheet.close()} />, {
     label: ref.read(textsProvider)('settingsScreen.selectYourLanguage'),

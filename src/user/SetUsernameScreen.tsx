@@ -18,7 +18,7 @@ import { keepNameSigns } from './usernameRules.ts';
 
 const stay = () => {};
 
-/** Saves the name. A new player is led on by the router as soon as there is one. */
+/** Saves the name. Once a new player has one, the router opens the next page. */
 function useConfirm(isNew: boolean) {
   const container = useContainer();
   const page = usePage();
@@ -89,7 +89,7 @@ export default function SetUsernameScreen() {
     const notifier = container.notifier(usernameNotifierProvider);
     const present = container.read(currentUserStateNotifierProvider)?.username ?? '';
     notifier.setUsername(isNew ? '' : present.trim());
-    // One that would not be taken any more says so at once.
+    // Checks a name that may have been taken meanwhile.
     if (!isNew) notifier.updateUsername(true);
   }, [container, isNew]);
 

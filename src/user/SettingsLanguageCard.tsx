@@ -7,7 +7,7 @@ import { LanguageOption, useLanguageToChoose } from './LanguageOption.tsx';
 import { languageNames } from './languages.ts';
 import css from './SettingsLanguageCard.module.css';
 
-/** Absent while the app speaks English only. */
+/** Hidden while the app has only English. */
 export function SettingsLanguageCard() {
   const isOffered = useSwitch('enable_localization');
   return isOffered && <Card />;

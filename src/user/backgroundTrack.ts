@@ -14,13 +14,13 @@ const FADE_MS = 1000;
 
 const VOLUMES: Readonly<Record<BackgroundVolumeState, number>> = { muted: 0, low: 0.05, high: 0.1 };
 
-/** How loud the background music is now. Effects that silence it leave the player's choice alone. */
+/** The present volume of the background music. Sound effects can lower it without changing the player's setting. */
 export const musicVolumeProvider = provider('musicVolumeProvider', (ref) => {
   const choice = ref.watch(ftueStateNotifierProvider, (flags) => flags.backgroundVolumeState);
   return ref.watch(isMusicMutedProvider) ? 0 : VOLUMES[choice];
 });
 
-/** Loops a track at the volume that the user chose, and rests while the app is in the background. */
+/** Loops a track at the volume that the player has set. It pauses while the app is in the background. */
 class BackgroundTrackPlayer {
   #loop: Loop | undefined;
   #isOver = false;
@@ -60,7 +60,7 @@ export function startBackgroundTrack(container: Container, track: string): () =>
   return () => player.stop();
 }
 
-/** Plays while the view is there. */
+/** Plays the track while the view is mounted. */
 export function useBackgroundTrack(track: string): void {
   const container = useContainer();
   useEffect(() => startBackgroundTrack(container, track), [container, track]);

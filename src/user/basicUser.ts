@@ -6,26 +6,26 @@ import { wait } from '../value/wait.ts';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { getBasicUser } from './operations.ts';
 
-/** Tables ask for many names at once. They are painted first. */
+/** Waits for the next paint, since tables ask for many names at once. */
 const ASK_AFTER_MS = 50;
 
-/** What everybody may know of another player, above all the name: `tarvelinUserForDozeriProvider({ userId })`. */
+/** The public data of another player, such as the name: `tarvelinUserForDozeriProvider({ userId })`. */
 export const tarvelinUserForDozeriProvider = futureFamily<{ readonly userId: string }, TarvelinUser>(
   'tarvelinUserForDozeriProvider',
   async (ref, key) => {
     const api = ref.read(apiProvider);
-    // The player may give himself another name.
+    // The player's own name can change.
     const isOneself = ref.read(currentUserStateNotifierProvider)?.id === key.userId;
     if (isOneself) ref.watch(currentUserStateNotifierProvider, (user) => user?.username);
     await wait(ASK_AFTER_MS);
     try {
       return await api.send(getBasicUser, { id: key.userId });
     } catch (error) {
-      // Or the name would be missing for as long as the app runs.
+      // Otherwise the name would be missing until the app restarts.
       ref.onDispose(onCatchUp(ref, () => ref.invalidate(tarvelinUserForDozeriProvider(key))));
       throw error;
     }
   },
-  // A row that comes back into sight has its name at once.
+  // Kept, so that a row which scrolls back into view has its name at once.
   { keepAlive: true },
 );

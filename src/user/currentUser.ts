@@ -12,7 +12,7 @@ import { authTokenProvider } from '../services/session/authToken.ts';
 import { copy } from '../value/value.ts';
 import { CurrentUser, updateUserGameTitle } from './operations.ts';
 
-/** How the platform rates the signed-in player; read together with the user. */
+/** The signed-in player's standing with the platform. It is read together with the user. */
 export const playerStandingProvider = stateProvider('playerStandingProvider', () => PlayerStanding({}), {
   keepAlive: true,
 });
@@ -21,7 +21,7 @@ export const playerStandingProvider = stateProvider('playerStandingProvider', ()
 class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   #loads = 0;
   #taken = 0;
-  /** What other answers have told, each with the number of loads that had begun by then. */
+  /** Changes from other answers, each with the number of loads that had begun by then. */
   #told: readonly { readonly after: number; readonly changes: Partial<TarvelinUser> }[] = [];
 
   build(): TarvelinUser | null {
@@ -29,7 +29,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   }
 
   /**
-   * Reads the user anew and gives whom that leaves. Never fails: the former user stays, unless the server no
+   * Reads the user again and returns the current one. Never throws: the last known user stays, unless the server no
    * longer knows them.
    */
   async loadCurrentUser(): Promise<TarvelinUser | null> {
@@ -40,13 +40,13 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     }
     this.#loads += 1;
     const load = this.#loads;
-    // False once somebody else is signed in, or nobody.
+    // False after a sign-out or another sign-in.
     const isSameSession = this.begin(`load ${load}`);
     try {
       const { user, standing } = await this.#ask();
       if (isSameSession() && load > this.#taken) {
         this.#taken = load;
-        // An answer that was asked for before these may be older.
+        // This answer may be older than the changes that came after its request.
         this.#told = this.#told.filter(({ after }) => after >= load);
         this.#take(copy(user, Object.assign({}, ...this.#told.map(({ changes }) => changes))), standing);
       }
@@ -56,14 +56,17 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     return isSameSession() ? this.state : null;
   }
 
-  /** Takes over what another answer has told about the same player. */
+  /** Takes over changes of the same player from another answer. */
   change(changes: Partial<TarvelinUser>): void {
     if (!this.state) return;
     this.#told = [...this.#told, { after: this.#loads, changes }];
     this.state = copy(this.state, changes);
   }
 
-  /** Whoever plays for money keeps his game. Never fails: the former one stays. */
+  /**
+   * Changes the player's game. The server refuses that during a contest for money. Never throws: the last known game
+   * stays.
+   */
   async updateGameTitle(gameTitleID: string): Promise<void> {
     if (!this.state) return;
     const isSameSession = this.begin('game title');
@@ -81,7 +84,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
       return await ask();
     } catch (error) {
       if (!(error instanceof UserNotFoundException)) throw error;
-      // A server that is a moment behind does not know a new player yet, and the session would end by that.
+      // The server may not know a new player yet. Without a second try, the session would end.
       const check = await this.ref.read(sessionGateProvider).check(this.ref.read(authTokenProvider));
       if (check.kind === 'outage') throw check.failure;
       return ask();

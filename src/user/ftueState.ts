@@ -10,10 +10,10 @@ import { currentUserStateNotifierProvider } from './currentUser.ts';
 import { updateFTUEState } from './operations.ts';
 
 const KEY = 'ftue_state';
-/** There while the account has not heard of the stored state. */
+/** Stored while the account does not have the latest state yet. */
 const UNSENT = 'ftue_state_unsent';
 
-/** What the player has already seen or done. It is kept on the phone, and with the player's account. */
+/** What the player has already seen or done. It is stored on the phone and in the player's account. */
 class FTUEStateNotifier extends Notifier<FTUEState> {
   #isUnsent = false;
   #isSending = false;
@@ -50,13 +50,13 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
     );
   }
 
-  /** What the account says counts, unless it has not heard of the latest change yet. A new one says nothing. */
+  /** The account's state counts, unless it does not have the latest change yet. A new account has none. */
   #takeOver(theirs: FTUEState | null): void {
     if (this.#isUnsent) this.#send();
     else if (theirs && !this.#isSending && theirs !== this.state) this.#become(theirs);
   }
 
-  /** One at a time and always the newest, or two quick changes would undo each other for ever. */
+  /** Sends one state at a time, and always the newest. Otherwise two quick changes could undo each other for ever. */
   async #send(): Promise<void> {
     if (this.#isSending) return;
     this.#isSending = true;
@@ -76,7 +76,7 @@ class FTUEStateNotifier extends Notifier<FTUEState> {
         if (!this.#isUnsent) this.#note((preferences) => preferences.remove(UNSENT));
       }
     } catch (error) {
-      // Goes out with the next change, or when the user is read again.
+      // It is sent with the next change, or when the user is read again.
       this.#isUnsent = true;
       if (isSameSession()) {
         reportFailure(this.ref, 'updating user ftue state', error);

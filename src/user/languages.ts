@@ -1,6 +1,6 @@
 import type { Locale } from '../services/language/translations.ts';
 
-/** The languages a player can choose, each in its own words. */
+/** The languages that a player can choose, each in its own language. */
 export const languages = {
   english: { locale: 'en-US', label: 'English' },
   hindi: { locale: 'hi-IN', label: 'हिन्दी' },

@@ -60,7 +60,7 @@ export const CurrentUser = query(
 
 export const dogFoodEnable = query('dogFoodEnable', {}, 'me { isLead }', inside('isLead', flag));
 
-/** All flags go out, the empty ones too. */
+/** All flags are sent, including the empty ones. */
 export const updateFTUEState = mutation(
   'updateFTUEState',
   { opts: { ...FTUEState, type: { name: 'Any' } } },

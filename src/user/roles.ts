@@ -28,12 +28,12 @@ const askers: Readonly<Record<Role, (ref: Ref) => boolean | undefined>> = {
   tester: (ref) => ref.watch(remoteConfigServiceProvider, (config) => config.getBool('enable_dev_menu')),
 };
 
-/** The one place that says who may do more than play. Pages, menus, links and actions ask it. */
+/** Whether the signed-in player has a role. Pages, menus, links and actions all ask this. */
 export const hasRoleProvider = providerFamily(
   'hasRoleProvider',
   (ref, { role }: { readonly role: Role | undefined }) => role === undefined || askers[role](ref),
 );
 
-/** `useHasRole('staff')`: false, too, while nobody knows yet. */
+/** `useHasRole('staff')`: also false until the answer is known. */
 export const useHasRole = (role: Role): boolean =>
   useProvider(hasRoleProvider({ role }), (hasRole) => hasRole === true);

@@ -40,6 +40,6 @@ function EditUser({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** Lists what the player may change about himself. */
+/** Lists what players can change about themselves. */
 export const showEditUserPopup = (ref: Reader): Promise<void> =>
   showPopup(ref, (popup) => <EditUser onClose={() => popup.close()} />, { width: 374, ratio: 4 / 3 });

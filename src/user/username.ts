@@ -24,13 +24,13 @@ export const userUpdateBusyProvider = stateProvider('userUpdateBusyProvider', ()
   keepAlive: true,
 });
 
-/** The name as it is typed, until the backend has taken it. */
+/** The name in the field, until the server has accepted it. */
 class UsernameNotifier extends Notifier<UsernameState> {
   #isSaving = false;
 
   build(): UsernameState {
     const nameOf = (user: TarvelinUser | null) => user?.username ?? '';
-    // Whoever comes back while his name is being saved finds the former one in the field.
+    // A player who comes back while the name is being saved sees the last saved one.
     this.ref.listen(
       currentUserStateNotifierProvider,
       (name, former) => this.state.username === former && this.setUsername(name),
@@ -43,7 +43,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
     this.state = copy(this.state, { username, error: null });
   }
 
-  /** Saves the name, or only asks whether it would be taken. True when the backend says yes. */
+  /** Saves the name, or only checks whether it is free. Resolves to true when the server accepts it. */
   async updateUsername(validateOnly: boolean): Promise<boolean> {
     const username = this.state.username.trim();
     const fault = usernameFault(username);
@@ -59,7 +59,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
       action: 'updating user name',
       send: () => this.ref.read(apiProvider).send(UpdateUsername, { username, validateOnly }),
       hasHappened: async () => !validateOnly && this.#isSaved(username),
-      // Sent twice, it is the same name.
+      // Sending the same name twice does no harm.
       lookForMs: 0,
     });
     if (!validateOnly) this.#isSaving = false;
@@ -82,7 +82,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
 
   #refuse(username: string, { reason, error }: { readonly reason: string; readonly error?: unknown }): void {
     trackEvent(this.ref, 'usernameUpdateError', { username, error: englishFailureText(error) });
-    // It says nothing about a name that was typed meanwhile.
+    // The answer is not about the name that is in the field now.
     const isStill = this.state.username.trim() === username;
     this.state = copy(this.state, { loading: false, error: isStill ? reason : null });
   }

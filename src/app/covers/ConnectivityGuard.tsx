@@ -3,10 +3,10 @@ import { useProvider } from '../../container/react.ts';
 import { isWaitingForNetworkProvider } from '../../services/phone/connectivity.ts';
 import { Cover } from './Cover.tsx';
 
-/** The app's own code lies on the phone, so it comes without a network too. */
+/** On a phone the app's code is local, so this loads without a network. */
 const NoInternet = lazy(() => import('./NoInternet.tsx'));
 
-/** Without network the app waits under a notice, as it was left. */
+/** Covers the app with a notice while there is no network. */
 export function ConnectivityGuard({ children }: { children: ReactNode }) {
   const isOffline = useProvider(isWaitingForNetworkProvider);
   const notice = isOffline && (

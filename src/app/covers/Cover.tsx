@@ -5,26 +5,26 @@ import { platformProvider } from '../../platform/platform.ts';
 import css from './Cover.module.css';
 
 interface CoverProps {
-  /** Lies over the app while there is one. */
+  /** Covers the app while it is set. */
   readonly by: ReactNode;
   readonly children: ReactNode;
 }
 
-/** A guard covers the app, it does not replace it: what was open is there again afterwards, down to the caret. */
+/** Covers the app without replacing it: afterwards everything is there as before, including the caret in a field. */
 export function Cover({ by, children }: CoverProps) {
   const isCovered = Boolean(by);
   const cover = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     const field = document.activeElement;
     if (!isCovered || !(field instanceof HTMLElement)) return;
-    // A screen reader goes on with the notice.
+    // A screen reader continues with the notice.
     cover.current!.focus();
     return () => field.focus({ preventScroll: true });
   }, [isCovered]);
   const container = useContainer();
   useEffect(() => {
     if (!isCovered) return;
-    // Back must not close a page that is out of sight. An open checkout lies over the cover too.
+    // Back must not close a page that is covered. An open checkout is above the cover and handles Back first.
     const leave = () => container.read(platformProvider).appLife.leave();
     return container.read(navigationProvider).coverBackKey(leave, { isBelowOthers: true });
   }, [container, isCovered]);

@@ -6,7 +6,7 @@ import { lazyCover } from './lazyCover.ts';
 
 const UnsupportedDevice = lazyCover(() => import('./UnsupportedDevice.tsx'));
 
-/** The app is made for phones that do not fold. */
+/** Covers the app on phones that fold, which it does not support. */
 export function FoldableGuard({ children }: { children: ReactNode }) {
   const hasFold = useProvider(hasFoldProvider, ({ data }) => data === true);
   const notice = hasFold && (

@@ -11,7 +11,7 @@ interface NoticeProps {
   readonly children: ReactNode;
 }
 
-/** A page that has one thing to say: a picture, a word, what happened, and what can be done. */
+/** A page with one message: a picture, a title, what happened, and what the player can do. */
 export const Notice = ({ picture, title, children }: NoticeProps) => (
   <main className={css.page}>
     <Board className={css.board}>

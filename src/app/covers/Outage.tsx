@@ -10,13 +10,13 @@ import css from './Outage.module.css';
 import { outageProvider } from './outage.ts';
 import { RetryButton } from './RetryButton.tsx';
 
-/** The house is closed: when it opens again, and a way to look whether it has. */
+/** Says that the server is closed and when it opens again, with a key to try again. */
 export default function Outage() {
   const say = useText();
   const container = useContainer();
   const outage = useProvider(outageProvider);
   const [{ since, from }, setSince] = useState({ since: outage, from: readServerNow(container) });
-  // The announcement counts from the answer that it came with.
+  // `retryAfter` counts from the answer that has brought it.
   if (since !== outage && outage) setSince({ since: outage, from: readServerNow(container) });
   const retryAfter = outage?.retryAfter;
   const retry = () => container.notifier(outageProvider).ask();

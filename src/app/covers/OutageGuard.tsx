@@ -7,7 +7,7 @@ import { useIsPlaying } from './useIsPlaying.ts';
 
 const Outage = lazyCover(() => import('./Outage.tsx'));
 
-/** While the server is closed the app waits under a notice. A round that is being played goes on to its end first. */
+/** Covers the app with a notice while the server is closed, but not before the end of a round that is being played. */
 export function OutageGuard({ children }: { children: ReactNode }) {
   const isClosed = useProvider(outageProvider, (outage) => outage !== null);
   const isPlaying = useIsPlaying();

@@ -8,13 +8,13 @@ const RETRY_AFTER_SECONDS = 30;
 
 interface RetryButtonProps {
   readonly onRetry: () => Promise<void>;
-  /** What it says with so many seconds left. */
+  /** The label with the seconds that are left. */
   readonly waiting?: 'guard.retryIn' | 'outage.retryAfter';
   /** The first tap needs no countdown. */
   readonly isReadyAtFirst?: boolean;
 }
 
-/** The app tries by itself when something changes. Whoever does not want to wait for that can try now and then. */
+/** Lets the player try again every 30 seconds. The app also tries by itself when something changes. */
 export function RetryButton({ onRetry, waiting, isReadyAtFirst }: RetryButtonProps) {
   const { left, restart } = useCountdown(RETRY_AFTER_SECONDS, isReadyAtFirst);
   const say = useText();

@@ -4,7 +4,10 @@ import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import css from './ShrugScene.module.css';
 
-/** A player who shrugs, for pages that tell of a failure. Let into the top of a board; `children` stand in the sky. */
+/**
+ * A picture of a shrugging player for the top of a board, on pages that tell of a failure. `children` are drawn in the
+ * sky.
+ */
 export const ShrugScene = ({ children }: { children?: ReactNode }) => (
   <div className={classes(surface.inset, css.scene)}>
     <Picture name="places/roofs.svg" className={css.place} />

@@ -7,7 +7,7 @@ import { useIsPlaying } from './useIsPlaying.ts';
 
 const AppTooOld = lazyCover(() => import('../../updates/AppTooOld.tsx'));
 
-/** The server no longer talks to this version of the app. A round that is being played goes on to its end first. */
+/** Covers the app when the server refuses its version, but not before the end of a round that is being played. */
 export function UpdateGuard({ children }: { children: ReactNode }) {
   const isRefused = useProvider(updateProvider, (update) => update === 'needed');
   const isPlaying = useIsPlaying();

@@ -13,7 +13,7 @@ export default function UserLoadFailure() {
     <Notice picture="svgs/white_logomark.svg" title={say('guard.userFailedTitle')}>
       <p>{say('guard.userFailed')}</p>
       <RetryButton onRetry={() => container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser()} />
-      {/* A session that the server refuses without ending it would keep the player here for ever. */}
+      {/* The way out when the server refuses a session without ending it. */}
       <OutlinedButton kind="plain" width="wide" onTap={() => showLogOutPopup(container)}>
         {say('settingsScreen.logOut')}
       </OutlinedButton>

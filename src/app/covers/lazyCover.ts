@@ -1,7 +1,7 @@
 import { type ComponentType, lazy } from 'react';
 import { loadTranslation } from '../../services/language/translations.ts';
 
-/** The code of a cover, with its words: it may lie over sign-in, where only that page's own are there. */
+/** Loads the code of a cover with the whole translation: at sign-in, only the texts of that page are there. */
 export const lazyCover = (load: () => Promise<{ readonly default: ComponentType }>) =>
   lazy(async () => {
     const [cover] = await Promise.all([load(), loadTranslation('en-US')]);

@@ -7,7 +7,7 @@ import { onReturn } from '../../services/phone/onReturn.ts';
 import { getLatestVersion } from '../../updates/operations.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
-/** All phones read the same announcement, and do not come back at the same moment. */
+/** A random delay, so that not all phones ask at the same moment. */
 const COME_BACK_WITHIN_MS = 60_000;
 
 /** Set while the server is closed for everybody. */
@@ -17,7 +17,7 @@ class OutageNotifier extends Notifier<MaintenanceException | null> {
 
   build(): MaintenanceException | null {
     this.ref.listen(lastApiErrorProvider, (failure) => this.#follow(failure));
-    // The first requests leave before the guard is there.
+    // The first requests may have failed before this was built.
     this.ref.afterBuild(() => this.#follow(this.ref.read(lastApiErrorProvider)));
     this.ref.onDispose(onReturn(this.ref, () => this.state && this.ask()));
     this.ref.onDispose(() => clearTimeout(this.#timer));
@@ -38,12 +38,12 @@ class OutageNotifier extends Notifier<MaintenanceException | null> {
       );
     this.#isAsking = false;
     if (!isCurrent()) return;
-    // Without an answer nothing is known, and what was known stays.
+    // Any other failure says nothing about the outage.
     if (failure === null) this.#become(null);
     else if (failure instanceof MaintenanceException) this.#become(failure);
   }
 
-  /** One request can be refused while all others are well, so a second one is asked before the app closes. */
+  /** A single request can be refused by mistake, so another one is sent before the app is covered. */
   #follow(failure: unknown): void {
     if (this.#isAsking) return;
     if (!(failure instanceof MaintenanceException)) this.#become(null);

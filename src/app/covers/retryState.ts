@@ -1,6 +1,6 @@
 import type { Sentence, TextKey } from '../../services/language/localization.ts';
 
-/** What the button says with so many seconds left, and whether it can be tapped. */
+/** The button's label, and whether it can be tapped. */
 export function retryState(
   left: number,
   waiting: TextKey = 'guard.retryIn',

@@ -4,7 +4,7 @@ import { BuildErrorView } from '../../ui/lists/BuildErrorView.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './LostPage.module.css';
 
-/** In place of a page that cannot be shown or, without a problem, is not there. */
+/** Shown instead of a page that has failed, or without `problem`, for an address that does not exist. */
 export function LostPage({ problem }: { problem?: string }) {
   const say = useText();
   const navigation = useNavigation();

@@ -5,7 +5,7 @@ import { WithPageTexts } from '../../ui/text/useText.tsx';
 import { LostPage } from './LostPage.tsx';
 import { RoleGate } from './RoleGate.tsx';
 
-/** What is in a page. It is drawn again only when the page is given something else. */
+/** The content of a page. It renders again only when the page gets other parameters. */
 export const PageContent = memo(({ page }: { page: OpenPage }) => (
   <WithPageTexts>
     {page.unknownAddress !== undefined ? (

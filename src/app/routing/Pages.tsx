@@ -7,10 +7,10 @@ import { PageContent } from './PageContent.tsx';
 
 const content = (page: OpenPage) => <PageContent page={page} />;
 
-/** All open pages, in place of the splash that the document itself has painted. */
+/** All open pages. They replace the splash in `index.html`. */
 export function Pages() {
   const router = useProvider(appRouterProvider);
-  // Where the splash screen is drawn, it has taken this over by now.
+  // If the splash screen is shown, it has moved this element into itself by now.
   useLayoutEffect(() => document.querySelector('body > #splash')?.remove(), []);
   return <PageStack router={router} content={content} />;
 }

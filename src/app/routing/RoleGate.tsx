@@ -7,7 +7,7 @@ import { hasRoleProvider } from '../../user/roles.ts';
 import { pages } from './allPages.ts';
 import { Screen } from './Screen.tsx';
 
-/** The screen, for those who may see it. Its code is asked for only then. */
+/** Shows the screen to players with the right role, and loads its code only for them. */
 export function RoleGate({ name }: { readonly name: PageName }) {
   const { role } = pages.rowOf(name);
   return role ? <Held name={name} role={role} /> : <Screen name={name} />;

@@ -8,9 +8,9 @@ import { reloadAfterUpdate } from './reloadAfterUpdate.ts';
 import css from './Screen.module.css';
 import { loadScreen, readyScreen } from './screenLoader.ts';
 
-/** The screen of a page. Its code may still be on its way; when it does not come, the pages below stay. */
+/** The screen of a page, once its code has loaded. */
 export function Screen({ name }: { name: PageName }) {
-  // Fails here, before the screen is there, when the page lacks something.
+  // Throws when a parameter is missing, before the screen loads.
   useRoute(name);
   const say = useText();
   const Ready = readyScreen(name);

@@ -31,9 +31,9 @@ const all = {
 type AllPages = typeof all;
 
 declare module '../../navigation/pages.ts' {
-  // From here on `navigation.push` knows every page, with its parameters.
+  // This tells the compiler every page and its parameters, for calls such as `navigation.push`.
   interface Pages extends AllPages {}
 }
 
-/** Every page of the app with its address and what it is given. */
+/** Every page of the app. */
 export const pages = createPageTable(all);

@@ -1,5 +1,5 @@
 import { provider } from '../../container/providers.ts';
-import { formerPages, syncHistory } from '../../navigation/browserHistory.ts';
+import { pagesBeforeReload, syncHistory } from '../../navigation/browserHistory.ts';
 import { openRouterProvider } from '../../navigation/navigation.ts';
 import { createRouter } from '../../navigation/router.ts';
 import { platformProvider } from '../../platform/platform.ts';
@@ -11,7 +11,7 @@ import { isTabletProvider } from './isTablet.ts';
 import { createRouterObserver } from './routerObserver.ts';
 import { prepareScreen } from './screenLoader.ts';
 
-/** The one router of the app. It looks again whether the page on top is right whenever the facts change. */
+/** The one router of the app. When something changes on which the first page depends, it checks the top page again. */
 export const appRouterProvider = provider(
   'appRouterProvider',
   (ref) => {
@@ -25,7 +25,7 @@ export const appRouterProvider = provider(
       observe: createRouterObserver(ref),
       leave: () => ref.read(platformProvider).appLife.leave(),
       prepare: prepareScreen,
-      former: formerPages(opened),
+      beforeReload: pagesBeforeReload(opened),
     });
     ref.notifier(openRouterProvider).state = router;
     router.start(opened);

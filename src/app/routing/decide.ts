@@ -9,7 +9,7 @@ import { pages } from './allPages.ts';
 import { isTabletProvider } from './isTablet.ts';
 import { redirect } from './redirect.ts';
 
-/** The app opens these by itself, so their address at the start is not what the player wants to see. */
+/** The app opens these by itself, so after a reload their addresses are not what the player has asked for. */
 const OPENED_BY_APP: readonly (PageName | undefined)[] = [
   'splash_widget',
   'tabs_unsupported',
@@ -19,7 +19,7 @@ const OPENED_BY_APP: readonly (PageName | undefined)[] = [
   'network_error',
 ];
 
-/** For new players, and for known ones when they are to be told as well. */
+/** Whether the page about a friend's reward must be shown: to new players, and if configured, to known ones. */
 const wantsCrowning = (ref: Ref, data: AppData | null) =>
   ref.read(referredUserStateProvider).status === 'valid' &&
   (data?.currUser?.signUpRewardClaimed === false || ref.read(showExistingUserReferralCrowningProvider));
@@ -29,9 +29,9 @@ function isWish(address: string): boolean {
   return address !== '/' && !(place && OPENED_BY_APP.includes(pages.chainOf(place.name)[0]));
 }
 
-/** Finds the right address for an address, with what is known at that moment. `opened` is where this run began. */
+/** Returns the function with which the router decides on the address to open. `opened` is the address at the start. */
 export function createDecide(ref: Ref, opened: string): (address: string) => string {
-  /** What the run was asked to open, until a user has been led there once. */
+  /** The address that was asked for at the start, until the player has got there. */
   let first = isWish(opened) ? opened : undefined;
 
   function decideOnce(address: string) {

@@ -4,10 +4,10 @@ import { reportFailure } from '../../services/log/errorReporter.ts';
 import { androidUtilsApiProvider } from '../../services/phone/native.ts';
 import { within } from '../../value/wait.ts';
 
-/** The first screen waits for the answer, but not for ever. */
+/** The first screen waits for the answer. */
 const ANSWER_WITHIN_MS = 3000;
 
-/** Asked once, at the first reading. A device that cannot tell is a phone. */
+/** If the device cannot tell, it counts as a phone. */
 const askedProvider = futureProvider(
   'isTabletAskedProvider',
   async (ref) => {
@@ -22,7 +22,7 @@ const askedProvider = futureProvider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-/** Undefined until the device has answered; false while nobody wants to know. */
+/** Undefined until the device has answered. False while the check is switched off. */
 export const isTabletProvider = provider(
   'isTabletProvider',
   (ref): boolean | undefined =>

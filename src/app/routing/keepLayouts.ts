@@ -1,19 +1,19 @@
 import type { Orientation } from '../../platform/orientation.ts';
 import { stageElement } from '../../ui/stageElement.ts';
 
-/** What lengths inside a page come from. */
+/** The style variables from which all lengths in a page are computed. */
 const LENGTHS = ['--px', '--safe-top', '--safe-right', '--safe-bottom', '--safe-left'] as const;
 
 const framesIn = (stage: HTMLElement) => stage.querySelectorAll<HTMLElement>('[data-page]');
 
-/** A phone that has not turned by then does not turn. */
+/** By then the phone has turned, or will not turn. */
 const TURNED_AFTER_MS = 1000;
 
 const isAcross = ({ offsetWidth, offsetHeight }: HTMLElement) => offsetWidth > offsetHeight;
 
 /**
- * While the phone is turned for one page, those below keep their size and lengths: laid out for the other way, their
- * lists would lose their place. Returns what to call before each turn.
+ * Keeps the layout of covered pages while the phone is turned for the top one, or their lists would lose their scroll
+ * position. Returns a function to be called before each turn.
  */
 export function createLayoutKeeper() {
   let wantsAcross = false;
@@ -45,7 +45,7 @@ export function createLayoutKeeper() {
     const stage = stageElement();
     if (isAcross(stage) === wantsAcross) release(stage);
     else keep(stage, topId);
-    // The first page is decided on before there is a stage.
+    // This cannot be created earlier: at the start there is no stage.
     turns ??= new ResizeObserver(() => isAcross(stageElement()) === wantsAcross && release(stageElement()));
     turns.observe(stage);
     setTimeout(() => release(stageElement()), TURNED_AFTER_MS);

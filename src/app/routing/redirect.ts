@@ -7,16 +7,16 @@ export interface Facts {
   /** Undefined until the phone has answered. */
   readonly isTablet: boolean | undefined;
   readonly hasToken: boolean;
-  /** A friend has brought this player, who has still to hear of the reward. */
+  /** The player was invited by a friend and has not yet seen the page about the reward. */
   readonly wantsCrowning: boolean;
-  /** The address at which this run was opened, until the player was led there. */
+  /** The address that was asked for at the start, until the player has got there. */
   readonly first: string | undefined;
 }
 
 interface Decision {
-  /** Where to be instead. The present address means: stay. */
+  /** The address to open. The present one means: stay. */
   readonly to: string;
-  /** What the run was asked to open has had its turn. */
+  /** The address from the start has been opened, or is no longer needed. */
   readonly isFirstDone?: boolean;
   /** There is a session, but its user could not be loaded. */
   readonly lacksUser?: boolean;
@@ -28,7 +28,7 @@ const SPLASH = at('splash_widget');
 const SIGN_IN = at('signIn');
 const HOME = at('home');
 const CHOOSE_NAME = at('set_username', { onboarding: 'true' });
-/** Left as soon as there is a user with a name. */
+/** Pages that make no sense for a signed-in player with a name. */
 const LEFT_WITH_USER = [
   SPLASH,
   at('tabs_unsupported'),
@@ -37,17 +37,17 @@ const LEFT_WITH_USER = [
   CHOOSE_NAME,
 ];
 
-/** A name that was given automatically, so the player still has to choose one. */
+/** Whether the name was given automatically, so that the player still has to choose one. */
 const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.test(slug);
 
-/** Decides, before each navigation and after each change of the facts, which page is the right one. */
+/** Decides which page to open, before each navigation and after each change of the facts. */
 export function redirect(address: string, facts: Facts): Decision {
   const { data, first } = facts;
   const stay = { to: address };
-  // Whoever tries out the app may do so before he signs in. The page itself turns others away.
+  // Testers may open this page before they sign in. The page itself checks the role.
   if (pages.placeAt(address)?.name === 'developer_menu') return { ...stay, isFirstDone: address === first };
   if (!data) return { to: SPLASH };
-  // Only the start waits for the answer: whoever is past the splash stays where he is.
+  // Only the splash waits for the answer.
   if (facts.isTablet === undefined && address === SPLASH) return stay;
   if (facts.isTablet) return { to: at('tabs_unsupported') };
 
@@ -61,7 +61,7 @@ export function redirect(address: string, facts: Facts): Decision {
   if (address === at('referralCrowning')) return stay;
   if (facts.wantsCrowning) return { to: at('referralCrowning') };
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
-  // The server may refuse the phone long after the start.
+  // The server can refuse the phone at any time.
   if (data.refusal) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
   const wanted = first ?? address;
   const isOver = LEFT_WITH_USER.includes(wanted) || wanted.startsWith(SIGN_IN);

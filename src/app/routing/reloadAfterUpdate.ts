@@ -1,8 +1,8 @@
 const RELOADED = 'reloaded-for';
 
 /**
- * Code that cannot be loaded may have made way for a newer app. Then one reload brings that, and the pages
- * come back by themselves. Says whether it does so.
+ * When code cannot be loaded, a newer version of the app may have replaced it. Then this reloads the app once, and
+ * returns true.
  */
 export async function reloadAfterUpdate(): Promise<boolean> {
   const entry = document.querySelector<HTMLScriptElement>('script[type="module"][src]')?.getAttribute('src');

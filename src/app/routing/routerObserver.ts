@@ -8,7 +8,7 @@ import { reportFailure } from '../../services/log/errorReporter.ts';
 import { rumProvider } from '../../services/log/rum.ts';
 import { createLayoutKeeper } from './keepLayouts.ts';
 
-/** How the phone is to be held for what is on top. A popup never turns a page that lies across. */
+/** The orientation for the top page and its layer. A popup never turns a landscape page. */
 export function orientationFor({ page, layer }: Change, config: RemoteConfig): Orientation {
   const isAcross = [page.row?.orientation, layer?.orientation].some(
     (wanted) => (typeof wanted === 'function' ? wanted(config) : wanted) === 'landscape',
@@ -16,12 +16,12 @@ export function orientationFor({ page, layer }: Change, config: RemoteConfig): O
   return isAcross ? 'landscape' : 'portrait';
 }
 
-/** Hears of everything that comes to lie on top: holds the phone right, and reports what is seen. */
+/** Called for each page or layer that comes on top: turns the phone and reports the page. */
 export function createRouterObserver(ref: Ref): (change: Change) => void {
-  /** The app starts upright. */
+  /** The app starts in portrait. */
   let last: Orientation | undefined = 'portrait';
   let view: string | undefined;
-  // The monitoring joins late, when the first page is there already.
+  // The monitoring starts late, when the first page is already open.
   ref.listen(rumProvider, (rum) => {
     if (view) rum?.startView(view);
   });
@@ -43,7 +43,7 @@ export function createRouterObserver(ref: Ref): (change: Change) => void {
 
   let shown: Change | undefined;
   const hold = () => shown && turn(orientationFor(shown, ref.read(remoteConfigServiceProvider)), shown);
-  // Contest pages are laid out anew as soon as their switch is turned.
+  // The configuration can change the orientation of contest pages.
   ref.listen(remoteConfigServiceProvider, hold);
 
   return (change) => {

@@ -4,14 +4,14 @@ import { loadTranslation } from '../../services/language/translations.ts';
 import { pages } from './allPages.ts';
 
 const ready = new Map<PageName, ScreenCode>();
-/** Its texts come with those of sign-in. All others wait for the whole translation. */
+/** Its texts come with those of sign-in. All other pages need the whole translation. */
 const NEEDS_NO_TEXTS: PageName = 'otp';
 const underWay = new Map<PageName, Promise<ScreenCode>>();
 
 /** The screen, if its code is there already. */
 export const readyScreen = (name: PageName): ComponentType | undefined => ready.get(name)?.default;
 
-/** For screens, and their texts, that the first script brings along. */
+/** For screens that are part of the start script. */
 export const addScreen = (name: PageName, screen: ComponentType) => ready.set(name, { default: screen });
 
 export async function loadScreen(name: PageName): Promise<ScreenCode> {
@@ -32,7 +32,7 @@ export async function loadScreen(name: PageName): Promise<ScreenCode> {
   return loading;
 }
 
-/** For a page that may be opened soon. If this fails, the page itself says so when it is opened. */
+/** Loads a page that may be opened soon. If this fails, the page tries again when it is opened. */
 export const prepareScreen = (name: PageName): Promise<ScreenCode> =>
   new Promise((resolve) =>
     requestIdleCallback(() => loadScreen(pages.resolve({ name, params: {} }).name).then(resolve, () => {})),

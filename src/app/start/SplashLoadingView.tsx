@@ -7,7 +7,7 @@ import text from '../../ui/text/text.module.css';
 import css from './SplashLoadingView.module.css';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
-/** What the page itself has painted before any script ran. */
+/** The splash in `index.html`, which is painted before any script runs. */
 const painted = document.getElementById('splash');
 
 export default function SplashLoadingView() {
@@ -15,7 +15,7 @@ export default function SplashLoadingView() {
   const page = useRef<HTMLElement>(null);
   useLayoutEffect(() => {
     if (!painted) return;
-    // Moved and not drawn again, so that nothing flickers.
+    // Moving the element instead of rendering it again avoids a flicker.
     painted.className = css.painted!;
     page.current?.prepend(painted);
   }, []);

@@ -15,7 +15,7 @@ interface StartFailureProps {
   readonly onRestart: () => void;
 }
 
-/** Stands in for the whole app when it could not start, so it needs none of its services. */
+/** Shown when the app could not start. It must not need any of the app's services. */
 export const StartFailure = ({ say, onRestart }: StartFailureProps) => (
   <Stage>
     <main className={css.page}>

@@ -20,7 +20,7 @@ beforeEach(() => {
 const KABIR = '+919000000001';
 const MEERA = '+919000000002';
 
-/** The app without its screens, from its opening on. */
+/** Starts the app without its screens. */
 function open(phone: TestPhone) {
   const { container } = phone.start();
   const names: (string | null | undefined)[] = [];

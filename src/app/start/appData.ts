@@ -16,26 +16,26 @@ import { copy } from '../../value/value.ts';
 import { loadScreen } from '../routing/screenLoader.ts';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 
-/** What decides on the first screen. */
+/** The data on which the first screen depends. */
 export const AppData = state('AppData', {
   currUser: null as TarvelinUser | null,
   refusal: null as DeviceRefusal | null,
 });
 export type AppData = StateOf<typeof AppData>;
 
-/** Null when the service that knows it has failed, undefined while it stays silent. */
+/** Null when the service has failed, undefined while it has not answered. */
 type Fingerprint = string | null | undefined;
 
-/** The splash stays until the next screen can be drawn. When its code does not come, the page itself says so. */
+/** The splash stays until the next screen has loaded. If that fails, the page itself says so. */
 const codeOf = (screen: 'home' | 'signIn') => loadScreen(screen).catch(() => {});
 
-/** Gathers what the first screen hangs on. Null until everything has been loaded once. */
+/** Loads what the first screen depends on. Null until everything has been loaded once. */
 class AppDataLoaderNotifier extends Notifier<AppData | null> {
   #newest: Promise<void> | undefined;
 
   build(): AppData | null {
     appLogger.debug('AppDataLoaderNotifier build');
-    // What is still being loaded for one player is not wanted by the next.
+    // After a sign-in or sign-out, loads for the former player no longer count.
     this.ref.listen(sessionEpochProvider, () => this.begin());
     this.ref.listen(authTokenProvider, (token) => token === '' && this.#finish(AppData()));
     this.ref.listen(currentUserStateNotifierProvider, (user) => this.#follow(user));
@@ -44,8 +44,8 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   }
 
   /**
-   * Everything, in one step: the state changes once, at the end. A newer load takes over from an older one, and callers
-   * of either wait for the newer.
+   * Loads everything and changes the state once, at the end. Only the newest load counts, and callers of older ones
+   * wait for it.
    */
   loadAppData(): Promise<void> {
     const run: Promise<void> = this.#load(this.begin()).then(() =>
@@ -79,9 +79,9 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     return AppData({ currUser, refusal });
   }
 
-  /** After a pause without network, and for whoever taps "Retry". The page stays where it is. */
+  /** Reads the player again, after a time without network or a tap on "Retry". The page stays the same. */
   async reloadCurrentUser(): Promise<void> {
-    // Without a player the check of this device may still be owed.
+    // Without a player, this device may not have been checked yet.
     if (!this.state?.currUser) return this.loadAppData();
     appLogger.debug('AppDataLoader refresh');
     await this.ref.read(sessionManagerProvider).refreshTokenIfNeeded();
@@ -90,12 +90,12 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   }
 
   #finish(data: AppData): void {
-    // Later loads have no splash screen.
+    // Only the first load has a splash screen.
     if (!this.state) this.ref.notifier(splashLoadingNotifierProvider).finishSplash();
     this.state = data;
   }
 
-  /** A name or a picture that has changed counts here too. Another player comes with `loadAppData`. */
+  /** Takes over changes of the same player, such as a new name. Another player comes with `loadAppData`. */
   #follow(user: TarvelinUser | null): void {
     if (user && this.state?.currUser?.id === user.id) this.state = copy(this.state, { currUser: user });
   }
@@ -107,14 +107,14 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     return this.ref.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   }
 
-  /** Asks again when the last attempt has failed, for instance without network. */
+  /** Asks the service again if the last attempt has failed, for instance without network. */
   async #fingerprint(): Promise<Fingerprint> {
     const device = this.ref.notifier(fingerprintNotifierProvider);
     const known = device.state.kind === 'withFingerPrint' ? device.state.fingerprint : undefined;
     return known === null ? (await device.fetchFingerprintIds())?.visitorId : device.getFingerprint();
   }
 
-  /** Why the backend refuses this phone, if it does. */
+  /** Returns why the server refuses this phone, or null. */
   async #checkDevice(
     fingerprint: Promise<Fingerprint>,
     isWanted: () => boolean,
@@ -134,7 +134,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
     return null;
   }
 
-  /** The service was silent for too long to wait for it. */
+  /** Checks the device once the service answers, which took too long to wait for. */
   async #checkLater(isWanted: () => boolean): Promise<void> {
     const answer = new Promise<Fingerprint>((resolve) =>
       this.ref.listen(fingerprintNotifierProvider, (device) => {

@@ -4,7 +4,7 @@ import { startSession } from '../../auth/startSession.ts';
 import type { Container } from '../../container/container.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 
-/** Gives the client what it needs from the app above it: the session, and a place for its notice. */
+/** Connects the API client to the session and to the messages on screen. */
 export function connectApi(container: Container): void {
   startSession(container);
   container.listen(tooManyCallsProvider, () =>

@@ -9,7 +9,10 @@ const HOME_FONTS = [
   ['900 1em Poppins', '1'],
 ] as const;
 
-/** The stored session tells which screen comes after the splash, long before the data are there. */
+/**
+ * Loads the code, fonts and pictures of the first screen while the splash is shown. The stored session tells which
+ * screen that is.
+ */
 export async function prepareFirstScreen(container: Container): Promise<void> {
   const hasSession = await container.read(sessionManagerProvider).hasSession();
   if (!hasSession) {
@@ -18,11 +21,11 @@ export async function prepareFirstScreen(container: Container): Promise<void> {
   }
   loadScreen('home').catch(() => {});
   preparePicture('places/roofs.svg');
-  // Home is full of amounts. Without it they would be set twice.
+  // Without these fonts, the amounts on home would be laid out twice.
   for (const [font, sign] of HOME_FONTS) document.fonts.load(font, sign).catch(() => {});
   const loading = import('../../home/fillHome.ts');
   loading.catch(() => {});
-  // Home's contests come while the app still makes sure that this phone belongs to the player.
+  // Home's data load while the app still checks this device.
   const stop = container.listen(currentUserStateNotifierProvider, async () => {
     stop();
     const { fillHome } = await loading;

@@ -7,7 +7,10 @@ import { followLink } from './followLink.ts';
 import { loadAfterSignIn } from './loadAfterSignIn.ts';
 import { syncUser } from './syncUser.ts';
 
-/** Tells that the app was opened, and listens for what may happen as long as it runs, whatever is on screen. */
+/**
+ * Reports that the app was opened, and subscribes to links, notifications, the Back key and the session for as long as
+ * it runs.
+ */
 export function listenForLife(container: Container): void {
   const analytics = container.read(analyticsServiceProvider);
   analytics.trackAppOpened();

@@ -19,8 +19,8 @@ async function load(container: Container): Promise<void> {
 }
 
 /**
- * Loads what belongs to whoever has just signed in; the router sees it and opens the right page. Not in the sign-in
- * screen, which may be gone before the data are there. Tells whoever the server signs out why he is at sign-in again.
+ * Loads the player's data after each sign-in, whereupon the router opens the right page. The sign-in screen cannot do
+ * this, since it may close before the data are there. Also tells players whom the server has signed out.
  */
 export function loadAfterSignIn(container: Container): () => void {
   let loads = 0;
@@ -32,7 +32,7 @@ export function loadAfterSignIn(container: Container): () => void {
       loads -= 1;
     }),
     container.listen(lostSessionsProvider, () => {
-      // To the player, a session that ends while it still loads is a sign-in that has failed.
+      // If the session ends while it still loads, the player is told that the sign-in has failed.
       const reason = loads > 0 ? undefined : new UnauthorizedException('session');
       showMessage(container, failureText(reason, container));
     }),

@@ -19,17 +19,17 @@ import { StartFailure } from './StartFailure.tsx';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 import { startServices, startUp } from './startUp.ts';
 
-// Every start leads to one of these.
+// Every start shows one of these first.
 addScreen('splash_widget', SplashLoadingView);
 addScreen('signIn', SignInScreen);
 
-/** A painted splash that stands still for longer looks stuck. */
+/** After that, the splash screen with its progress replaces the still picture. */
 const SHOW_SPLASH_AFTER_MS = 500;
 
-/** Their work would hold up the answers to the player's first taps. */
+/** Started earlier, they would delay the response to the player's first taps. */
 const START_SERVICES_AFTER_MS = 1000;
 
-/** Settles once it is known which page comes first. Until then the splash that the document has painted is seen. */
+/** Resolves once the first page is known. */
 function firstPage(container: Container): Promise<void> {
   const router = container.read(appRouterProvider);
   container.read(splashLoadingNotifierProvider);
@@ -42,15 +42,14 @@ function firstPage(container: Container): Promise<void> {
   });
 }
 
-/** How a browser begins to tell that sizes have changed once more within a frame. Nothing has failed. */
+/** How the browser's message begins when sizes have changed twice within a frame. That is no error. */
 const RESIZED_AGAIN = 'ResizeObserver loop';
 
 const FIRST_FONTS = ['500', '600', '700', '800', 'italic 800', 'italic 900'];
 
 /** Starts the app and draws its first view. */
 export async function open(platform: Platform): Promise<void> {
-  // Asked for by the first page itself, they would come too late for it: the browser would look for others on the
-  // phone, one by one, and lay the page out once more.
+  // If the first page asked for the fonts, they would come too late, and the page would be laid out twice.
   for (const font of FIRST_FONTS) document.fonts.load(`${font} 1em Poppins`).catch(() => {});
 
   const errors = createErrorReporter(platform.crashReporter);
@@ -66,7 +65,7 @@ export async function open(platform: Platform): Promise<void> {
   );
 
   const start = await startUp(platform);
-  // Whether the app may speak another language is a part of the configuration, which may be what is missing.
+  // In English, because the configuration with the other languages may be what has failed.
   if (start.kind === 'failed') root.render(failure(english));
   if (start.kind !== 'ready') return;
   const { container } = start;

@@ -16,7 +16,7 @@ export type SplashLoadingState = StateOf<typeof SplashLoadingState>;
 
 const TICK_MS = 300;
 
-/** One tick further. The bar follows the time, since nobody knows how long the network takes. */
+/** The state after one tick. The progress follows the time, since the duration of the load is unknown. */
 export function afterTick(now: SplashLoadingState, messages: readonly string[]): SplashLoadingState {
   if (now.progress >= 1) return now;
   const progress = now.progress + 0.02;
@@ -24,7 +24,7 @@ export function afterTick(now: SplashLoadingState, messages: readonly string[]):
   return SplashLoadingState({ message, progress });
 }
 
-/** What the splash screen tells while the app loads. It begins when the screen watches it. */
+/** The message and progress on the splash screen. */
 class SplashLoadingNotifier extends Notifier<SplashLoadingState> {
   #timer: ReturnType<typeof setInterval> | undefined;
 

@@ -10,7 +10,7 @@ import { startServices, startUp } from './startUp.ts';
 const sandbox = createSandbox();
 const COUNTER = 'preference app-init-failure-count';
 
-/** A browser, as far as the played phone needs one. */
+/** The parts of a browser that the sandbox's phone needs. */
 class Storage {
   [key: string]: unknown;
   getItem = (key: string) => this[key] ?? null;
@@ -74,7 +74,7 @@ test('a restart that could not be noted does not happen', async () => {
   expect(await restarts()).toBe(0);
 });
 
-/** The phone keeps a session that has to be renewed, and the configuration takes its time. */
+/** A phone with a session that must be renewed, and a slow configuration. */
 async function comeBackAfterNight() {
   await sandbox.control('setTokenLifetime', { seconds: 1 });
   const session = await sandbox.control('signIn', { phone: KABIR });

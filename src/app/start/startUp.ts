@@ -28,7 +28,7 @@ import { whileIdle } from '../../services/time/whileIdle.ts';
 import { codePushNotifierProvider } from '../../updates/codePush.ts';
 import { connectApi } from './connectApi.ts';
 
-/** 0: the last start went well. 1: the app was restarted because it did not. */
+/** 0 after a good start, 1 after a restart because of a failed one. */
 const FAILURES = 'app-init-failure-count';
 
 export type Start =
@@ -36,7 +36,7 @@ export type Start =
   | { readonly kind: 'restarting' }
   | { readonly kind: 'failed' };
 
-/** Brings together what the first view needs. Whatever goes wrong, there is something to show at the end. */
+/** Loads what the first view needs. Never throws. */
 export async function startUp(platform: Platform): Promise<Start> {
   const errors = createErrorReporter(platform.crashReporter);
   try {
@@ -46,7 +46,7 @@ export async function startUp(platform: Platform): Promise<Start> {
       loadPreferences(platform.preferences),
       platform.device.packageInfo(),
       platform.device.installationId(),
-      // Android has opened the app upright already.
+      // On Android the app is already in portrait.
       platform.orientation
         .allow('portrait')
         .catch((error) => errors.reportFailure('holding the app upright', error)),
@@ -58,7 +58,7 @@ export async function startUp(platform: Platform): Promise<Start> {
       override(deviceIdProvider, deviceId),
       override(engineTypeProvider, 'app'),
     ]);
-    // After a night the session has to be renewed, which takes as long as the configuration does.
+    // A session that has expired is renewed while the configuration loads.
     connectApi(container);
     const config = await configuring.catch((error) => restart(platform, preferences, errors, error));
     if (!config) return { kind: 'restarting' };
@@ -75,7 +75,7 @@ export async function startUp(platform: Platform): Promise<Start> {
   }
 }
 
-/** A start that fails after a good one is tried once more, with a fresh process. */
+/** Restarts the app once when a start fails. Throws if the last start has failed too. */
 async function restart(
   platform: Platform,
   preferences: Preferences,
@@ -84,19 +84,19 @@ async function restart(
 ): Promise<undefined> {
   if (preferences.getInt(FAILURES) !== 0) throw error;
   errors.reportFailure('starting the app', error);
-  // If this got lost, the app would restart for ever.
+  // This must be stored first, or the app could restart for ever.
   await preferences.set(FAILURES, 1);
   await createAndroidUtilsAPI(platform.native).restartApp();
 }
 
-/** Hardly anybody taps earlier, and the first view is drawn by then. */
+/** By then the first view is drawn, and few players tap earlier. */
 const PREPARE_SOUNDS_AFTER_MS = 2500;
 
-/** Opening the phone's loudspeaker holds everything else up. */
+/** Opening the phone's audio output blocks everything else for a moment. */
 const prepareSounds = (container: Container) =>
   container.read(soundEffectServiceProvider).prepare('buttonTap', 'keypadTyping1', 'keypadTyping2');
 
-/** What the first view does not wait for. */
+/** Starts everything that the first view does not need. */
 export function startServices(container: Container): void {
   const { crashReporter, remoteConfig } = container.read(platformProvider);
   const errors = container.read(errorReporterProvider);

@@ -7,14 +7,16 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { outageProvider } from '../covers/outage.ts';
 import { appDataLoaderNotifierProvider } from './appData.ts';
 
-/** Tells analytics and monitoring of the player, and reads the player anew after a time without network or server. */
+/**
+ * Reports the player to analytics and monitoring, and reads the player again after a time without network or server.
+ */
 export function syncUser(container: Container): () => void {
   const reload = () => container.notifier(appDataLoaderNotifierProvider).reloadCurrentUser();
   const stops = [
     container.listen(currentUserStateNotifierProvider, (next, previous) =>
       container.read(analyticsServiceProvider).userChanged(previous, next),
     ),
-    // The monitoring joins late, when the player is mostly known already.
+    // The monitoring starts late, when the player is mostly known already.
     container.listen(rumProvider, (rum) => {
       const user = container.read(currentUserStateNotifierProvider);
       if (rum && user) container.read(analyticsServiceProvider).setMonitoredUser(user);

@@ -19,7 +19,7 @@ import { isSettled } from '../rules/prizeEditor.ts';
 import { type CreateTournamentState, stepAfter, steps, stepToMend } from '../rules/steps.ts';
 import css from './ActionBar.module.css';
 
-/** What keeps the player from going on, also where he has not scrolled down to the prizes. */
+/** Why the player cannot continue, also if the prizes below have not been seen yet. */
 function noteOn(
   prizes: 'settled' | 'changing' | 'failed' | 'loading',
   earnsNothing: boolean,
@@ -29,7 +29,7 @@ function noteOn(
   return earnsNothing ? 'custom.earnMore' : undefined;
 }
 
-/** The foot of each step: the key that leads on, and why it is grey where no field says so. */
+/** The foot of each step: the key for the next one, and why it is disabled if no field says so. */
 export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBusy: boolean }) {
   const say = useText();
   const container = useContainer();
@@ -50,13 +50,13 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const goOn = () => {
     const place = container.notifier(createTournamentStateNotifierProvider);
     const notifier = container.notifier(customTournamentInfoNotifierProvider);
-    // Who has pasted a link takes it for saved, and could not add it later.
+    // Players expect a pasted link to be saved, and cannot add it later.
     if (step === 'preview' && !notifier.saveLink()) return;
     const limits = container.read(limitsProvider);
     const now = readServerNow(container);
     const told = properties(notifier.state, container.read(startProvider));
     container.read(analyticsServiceProvider).trackButton(button, told);
-    // Time has passed since the last frame, or since an hour ago.
+    // The start time may have passed since this was rendered.
     const faults = faultsOf(notifier.state, now, limits);
     const toMend = step === 'preview' ? stepToMend(faults) : fields.some((field) => faults[field]) && step;
     if (toMend) {
@@ -68,7 +68,7 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
       container.notifier(creatingTournamentNotifierProvider).create(creationOf(notifier.state, now, limits));
       return;
     }
-    // What was read here is what will be created.
+    // Creates exactly what the preview has shown.
     if (step === 'time') notifier.change({ startTime: container.read(startProvider) });
     if (step === 'game') notifier.forgetPassedStart();
     place.go(stepAfter(step));

@@ -26,7 +26,7 @@ const bodies: Readonly<Record<CreateTournamentState, ComponentType>> = {
 
 const stallOf = (step: CreateTournamentState): PictureName => `custom/stall_${step}.svg`;
 
-/** What the steps after the first one begin with. */
+/** The pictures of the steps after the first one. */
 const LATER_PICTURES: readonly PictureName[] = [
   stallOf('game'),
   stallOf('time'),
@@ -37,7 +37,7 @@ const LATER_PICTURES: readonly PictureName[] = [
   'custom/diamond.svg',
 ];
 
-/** Three short steps to a tournament of one's own, and a last look at it. */
+/** Creates a tournament in three steps and a preview. */
 export default function CreateTournamentScreen() {
   const say = useText();
   const navigation = useNavigation();
@@ -62,7 +62,7 @@ export default function CreateTournamentScreen() {
   return (
     <ScrollPage view={view} foot={<ActionBar step={step} isBusy={isBusy} />}>
       <StallHead title={say(steps[step].title)} stall={stallOf(step)} view={view} onBack={back} />
-      {/* What is being created cannot be changed any more. */}
+      {/* Nothing can be changed while the tournament is being created. */}
       <div className={css.body} inert={isBusy}>
         <Body />
       </div>

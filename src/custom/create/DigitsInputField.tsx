@@ -7,12 +7,12 @@ import css from './DigitsInputField.module.css';
 interface DigitsInputFieldProps {
   readonly label: string;
   readonly value: number | undefined;
-  /** Told only whole numbers: an emptied field changes nothing. */
+  /** Called only with whole numbers. An empty field changes nothing. */
   readonly onChange: (value: number) => void;
   readonly maxLength: number;
-  /** Stands before the digits and cannot be removed. */
+  /** Shown before the digits. It cannot be removed. */
   readonly sign?: '₹';
-  /** It can be changed, says the pencil. */
+  /** Shows a pencil. */
   readonly hasPencil?: boolean;
   readonly isWrong?: boolean;
   readonly faultId?: string | undefined;
@@ -20,10 +20,10 @@ interface DigitsInputFieldProps {
   readonly className?: string | undefined;
 }
 
-/** A field for a whole number. Left empty, it shows what holds again. */
+/** A field for a whole number. If it is left empty, it shows the last value again. */
 export function DigitsInputField(props: DigitsInputFieldProps) {
   const { value, maxLength, sign } = props;
-  /** What was typed, and the value that came of it. A slider may change that while the field keeps the caret. */
+  /** The typed text, and its value. A slider can change the value while the field has the focus. */
   const [typed, setTyped] = useState<{ readonly digits: string; readonly value: number | undefined }>();
   const shown = typed && typed.value === value ? typed.digits : String(value ?? '');
   const change = (text: string) => {

@@ -3,7 +3,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { MINUTE_STEP } from '../rules/start.ts';
 
 interface DurationWheelsProps {
-  /** The whole length. */
+  /** The whole duration. */
   readonly minutes: number;
   readonly onChange: (minutes: number) => void;
   readonly faultId?: string | undefined;

@@ -17,7 +17,7 @@ import { MAX_CUT, MIN_CUT } from '../rules/limits.ts';
 import css from './EarnWithBanner.module.css';
 import { showCreatorEarningsExplainer } from './showCreatorEarningsExplainer.tsx';
 
-/** What the organizer keeps of the fees, and what that is worth to him. */
+/** The organizer's share of the fees, and what it earns them. */
 export function EarnWithBanner() {
   const say = useText();
   return (

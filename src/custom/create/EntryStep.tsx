@@ -18,9 +18,9 @@ import { StepSection } from './StepSection.tsx';
 
 const DIGITS = 3;
 
-/** What the tournament costs, how many may play, and what the organizer keeps. */
+/** The entry fee, the number of players, and the organizer's share. */
 export function EntryStep() {
-  // Back only puts the keyboard away. An emptied field shows what holds again once nobody types there.
+  // The Back key hides the keyboard without leaving the field, so an empty field would stay empty.
   useKeyboardVisibility((isVisible) => !isVisible && leaveField());
   return (
     <>

@@ -21,7 +21,7 @@ import css from './GameStep.module.css';
 import { StepBar } from './StepBar.tsx';
 import { StepSection } from './StepSection.tsx';
 
-/** What the tournament is called, who is good enough, and where it is played. */
+/** The tournament's name, the players' tiers, and the map. */
 export const GameStep = () => (
   <Board className={css.board}>
     <StepBar step="game" />
@@ -60,7 +60,7 @@ function TournamentName() {
 const pictureOf = (tier: TierEnum) =>
   `custom/${tier.replace(/[A-Z]/g, (letter) => `_${letter.toLowerCase()}`)}.svg` as PictureName;
 
-/** "aceMaster" → "Ace Master". The words of the game stay English. */
+/** "aceMaster" → "Ace Master". The game's terms are not translated. */
 const nameOf = (tier: TierEnum) =>
   tier.replace(/^[a-z]/, (letter) => letter.toUpperCase()).replace(/(?<=[a-z])[A-Z]/g, ' $&');
 

@@ -27,7 +27,7 @@ import { neededPlayers } from '../rules/creationOf.ts';
 import css from './PreviewStep.module.css';
 import { TournamentChatGroupSection } from './TournamentChatGroupSection.tsx';
 
-/** What the organizer has set up, as he and as others will see it. */
+/** The tournament as the organizer and other players will see it. */
 export const PreviewStep = () => (
   <div className={css.preview}>
     <Summary />

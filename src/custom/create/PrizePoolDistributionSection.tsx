@@ -21,13 +21,13 @@ import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';
 import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
 
-/** Who wins how much, and the way to deal it out anew. */
+/** The prizes, and a key to change them. */
 export function PrizePoolDistributionSection() {
   const say = useText();
   const state = useProvider(customPrizePoolNotifierProvider);
   const editor = useNotifier(customPrizePoolNotifierProvider);
   usePageEvents((event) => {
-    // The page is drawn before it is opened, and nobody has seen it fail.
+    // The page is drawn before it is opened, when a failure is not visible yet.
     if (event === 'pushed' && state.kind === 'error' && !state.proposal) editor.retry();
   });
   return (
@@ -45,7 +45,7 @@ function PrizePoolHeaderRow({ state }: { state: CustomPrizePoolState }) {
   const say = useText();
   const container = useContainer();
   const editor = useNotifier(customPrizePoolNotifierProvider);
-  // The estimate stands until the prizes are there.
+  // Shows an estimate until the prizes have loaded.
   const estimate = useProvider(
     currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
     ({ actualNetPrizePool }) => wholeRupees(actualNetPrizePool),

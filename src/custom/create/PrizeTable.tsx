@@ -27,7 +27,7 @@ interface PrizeTableProps {
   readonly editingRank?: number | undefined;
 }
 
-/** Ranks and what they win. */
+/** The ranks and their prizes. */
 export function PrizeTable({ prizes, editingRank }: PrizeTableProps) {
   const say = useText();
   return (

@@ -13,7 +13,7 @@ const STEPS = [
   ['time', 'custom.time'],
 ] as const;
 
-/** The three steps, and how far the player has come. */
+/** The three steps, with the current one marked. */
 export function StepBar({ step }: { step: CreateTournamentState }) {
   const say = useText();
   const now = CreateTournamentState.members.indexOf(step);

@@ -15,7 +15,7 @@ interface StepSectionProps {
   readonly children: ReactNode;
 }
 
-/** A part of a step: its title, its controls, and what is wrong with them. */
+/** A part of a step: its title, its controls and their error. */
 export function StepSection({ title, value, field, role = 'group', children }: StepSectionProps) {
   const id = useId();
   return (
@@ -33,7 +33,7 @@ export function StepSection({ title, value, field, role = 'group', children }: S
   );
 }
 
-/** It asks softly until the player has used the field. */
+/** A hint until the player has used the field, then an error. */
 function Fault({ field }: { field: Field }) {
   const say = useText();
   const { fault, isTouched, id } = useFault(field);

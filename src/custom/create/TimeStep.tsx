@@ -21,7 +21,7 @@ import { StepBar } from './StepBar.tsx';
 import { StepSection } from './StepSection.tsx';
 import css from './TimeStep.module.css';
 
-/** The day, the hour, and how long it runs. */
+/** The day, the time and the duration. */
 export const TimeStep = () => (
   <Board className={css.board}>
     <StepBar step="time" />
@@ -138,7 +138,7 @@ function TournamentDurationSelection() {
   );
 }
 
-/** What the wheels come to, and beside it the wheels. */
+/** The chosen time, and beside it the wheels. */
 const Dials = ({ text: set, children }: { text: ReactNode; children: ReactNode }) => (
   <div className={css.dials}>
     <output className={css.set}>{set}</output>

@@ -21,7 +21,7 @@ import { useDraft } from '../data/figures.ts';
 import { MAX_LINKS } from '../rules/limits.ts';
 import css from './TournamentChatGroupSection.module.css';
 
-/** Those that the player is asked to open. */
+/** The apps that are offered. */
 const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
   'picture' in platform ? [{ name, ...platform }] : [],
 );
@@ -29,7 +29,7 @@ const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
 const bringIntoView = (board: HTMLElement) =>
   board.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
 
-/** Asks the organizer for a chat group, in which everybody who comes can talk. */
+/** Asks the organizer for the link of a chat group for the players. */
 export function TournamentChatGroupSection() {
   const say = useText();
   const container = useContainer();
@@ -128,7 +128,7 @@ function SavedGroupPlaceholder() {
   return <p className={classes(css.link, css.none)}>{say('custom.noLinkYet')}</p>;
 }
 
-/** Leads to a group. What is no invitation is not shown. */
+/** Opens a chat group. Links that are no invitations are not shown. */
 function GroupLinkChip({ link }: { link: string }) {
   const container = useContainer();
   const group = readGroupLink(link);

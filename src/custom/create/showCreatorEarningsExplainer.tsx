@@ -13,7 +13,7 @@ import { add, larger, NO_MONEY, type Paise } from '../../value/paise.ts';
 import { TotalEarningsCard } from '../../wallet/balance/TotalEarningsCard.tsx';
 import css from './showCreatorEarningsExplainer.module.css';
 
-/** "How do I earn this?" The cut is cut once more: one half for him, one for the house. */
+/** "How do I earn this?" The organizer and the platform each get half of the organizer's cut. */
 export function showCreatorEarningsExplainer(
   ref: Reader,
   breakup: CashBattleRewardBreakup,
@@ -68,7 +68,7 @@ function CreatorEarningsExplainer({ breakup, percent, onClose }: ExplainerProps)
 interface BubbleProps {
   readonly caption: ReactNode;
   readonly amount: Paise;
-  /** Marked with a star that the last line explains. */
+  /** Has a star, which the last line explains. */
   readonly isConditional?: boolean;
   readonly className: string | undefined;
 }

@@ -9,7 +9,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './showPrizePoolHelp.module.css';
 
-/** How the prizes are dealt out. */
+/** Explains how to change the prizes. */
 export function showPrizePoolHelp(ref: Reader): void {
   showPopup(ref, (popup) => <PrizePoolHelp onClose={popup.close} />);
 }
@@ -41,7 +41,7 @@ function PrizePoolHelp({ onClose }: { onClose: () => void }) {
   );
 }
 
-/** Shows a key, which does nothing here, and says what it does elsewhere. */
+/** Shows a key and explains it. Here it does nothing. */
 const Line = ({ sign, isRed, children }: { sign: ReactNode; isRed?: boolean; children: ReactNode }) => (
   <li>
     <span className={css.sign}>

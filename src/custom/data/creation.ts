@@ -23,7 +23,7 @@ import { createTournamentStateNotifierProvider } from './step.ts';
 interface CreationFlow {
   /** What is being created. */
   readonly creation?: Creation;
-  /** Nobody knows what came of the last one. */
+  /** It is unknown whether the last request has created it. */
   readonly isUnclear?: boolean;
   readonly asked?: number | undefined;
 }
@@ -35,7 +35,7 @@ type CreationEvent =
   | RunnerEvent;
 
 type CreationEffect =
-  /** `looksFirst`: it may be there already. */
+  /** `looksFirst`: checks first whether it exists already. */
   | { readonly kind: 'send'; readonly creation: Creation; readonly looksFirst: boolean }
   | { readonly kind: 'open'; readonly id: string }
   | { readonly kind: 'showReason'; readonly reason: string };
@@ -61,7 +61,7 @@ const creationMachine: Machine<CreationFlow, CreationEvent, CreationEffect> = {
   isRunning: isCreating,
 };
 
-/** For so long a request whose answer got lost may still take effect. */
+/** For this long, a request whose answer was lost can still take effect. */
 const LOOK_FOR_MS = 10_000;
 
 class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
@@ -76,7 +76,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       this.ref.invalidate(privateContestCreatedNotifierProvider);
       const navigation = this.ref.read(navigationProvider);
       if (navigation.isOnTop('createCustomContest')) navigation.go('tournament', { id });
-      // A round that he has gone to meanwhile would be closed by it.
+      // This would close a round that the player has started meanwhile.
       else showMessage(this.ref, this.ref.read(textsProvider)('custom.isReady'));
     },
     showReason: ({ reason }) => showMessage(this.ref, reason),
@@ -110,7 +110,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
     });
     if (outcome.kind === 'done' && id !== undefined) return { kind: 'created', id };
     const reason = outcome.kind === 'done' ? unclear : outcome.reason;
-    // One that is not there yet may still come.
+    // If it does not exist yet, it may still be created.
     return { kind: isLost ? 'unclear' : 'refused', reason };
   }
 
@@ -126,10 +126,10 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
   }
 }
 
-/** The way from Confirm to the tournament's page. */
+/** Creates the tournament once, and opens its page. */
 export const creatingTournamentNotifierProvider = notifierProvider(
   'creatingTournamentNotifierProvider',
   CreatingTournamentNotifier,
-  // What is unclear stays so when the page is closed.
+  // An unknown outcome stays noted after the page is closed.
   { keepAlive: true },
 );

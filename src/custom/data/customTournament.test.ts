@@ -39,7 +39,7 @@ async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhon
   return { phone, container, opened, draft: container.notifier(customTournamentInfoNotifierProvider) };
 }
 
-/** As if the page were open. */
+/** Keeps the providers alive, as the open page does. */
 function look(container: Container): void {
   container.subscribe(customPrizePoolNotifierProvider, () => {});
   container.read(customPrizePoolNotifierProvider);

@@ -15,19 +15,19 @@ class CustomTournaments extends InfiniteScrollDataNotifier<Contest, { readonly s
     return fetchTournaments(this.ref, { page, search: this.key.search });
   };
 
-  /** For the return to the page. Tournaments may have filled up, begun and ended meanwhile. */
+  /** For a return to the page: tournaments may have changed meanwhile. */
   catchUp = () => {
     if (this.#ageMs() >= LISTS_STAY_GOOD_MS) this.reloadAll();
   };
 }
 
-/** The tournaments that players have made, or those whose name has a certain text in it. */
+/** The tournaments that players have created, filtered by a text in their name. */
 export const customTournamentsProvider = notifierFamily('customTournamentsProvider', CustomTournaments);
 
 const MIN_LENGTH = 3;
 const LAST_KEY_MS = 500;
 
-/** What the list is searched for, once the player has stopped typing. One or two letters change nothing. */
+/** The text to search for, once the player has stopped typing. Texts of one or two letters are ignored. */
 export function useSearchQuery(typed: string): string {
   const [query, setQuery] = useState('');
   useEffect(() => {

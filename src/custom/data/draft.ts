@@ -11,10 +11,10 @@ import { CustomTournamentInfo, changed, type Terms, withProposal } from '../cust
 import { MAX_LINKS } from '../rules/limits.ts';
 
 const STORED = 'custom_tournament';
-/** A slider changes it with every frame. */
+/** A slider changes the draft in every frame, so it is stored later. */
 const STORE_AFTER_MS = 250;
 
-/** The one thing that the player changes while he makes a tournament. The phone keeps it when it ends the app. */
+/** The draft of the player's next tournament. It is stored on the phone, so that it survives the end of the app. */
 class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   build(): CustomTournamentInfo {
     return readStoredRecord(this.ref, STORED, CustomTournamentInfo) ?? CustomTournamentInfo({});
@@ -24,7 +24,7 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
     this.#set(changed(this.state, changes));
   }
 
-  /** Takes the group's link that stands in its field. Where it can't, the field says why. */
+  /** Takes over the link of a chat group from its field. If the link is wrong, the field says why. */
   saveLink(): boolean {
     const field = this.ref.notifier(typedLinkProvider);
     const { text } = field.state;
@@ -40,18 +40,18 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
     return true;
   }
 
-  /** A draft may be from yesterday. It is offered a new start then. */
+  /** An old draft gets a new start time. */
   forgetPassedStart(): void {
     const { startTime } = this.state;
     if (startTime !== null && startTime < readServerNow(this.ref)) this.change({ startTime: null });
   }
 
-  /** Figures that were asked with other terms are dropped. */
+  /** Figures for other terms are dropped. */
   propose(terms: Terms, proposal: CashBattleRewardBreakup): void {
     this.#set(withProposal(this.state, terms, proposal));
   }
 
-  /** The next one begins anew. */
+  /** Starts a new draft. */
   clear(): void {
     this.begin('store');
     this.state = CustomTournamentInfo({});
@@ -62,7 +62,7 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
   async #set(next: CustomTournamentInfo): Promise<void> {
     if (next === this.state) return;
     this.state = next;
-    // Also false once somebody else has signed in.
+    // Also false once another player has signed in.
     const isLatest = this.begin('store');
     await wait(STORE_AFTER_MS);
     if (isLatest()) storeRecord(this.ref, STORED, CustomTournamentInfo, next);
@@ -74,7 +74,7 @@ interface TypedLink {
   readonly fault?: Sentence;
 }
 
-/** What stands in the field for a group's link, also while its section is folded. */
+/** The text in the field for a group's link, kept while its section is folded. */
 export const typedLinkProvider = stateProvider('typedLinkProvider', (): TypedLink => ({ text: '' }), {
   keepAlive: true,
 });

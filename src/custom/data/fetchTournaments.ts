@@ -11,7 +11,7 @@ interface Wanted {
   readonly search?: string;
 }
 
-/** Some of the tournaments that players have made. The viewer's own come first. */
+/** A page of the tournaments that players have created. The viewer's own come first. */
 export function fetchTournaments(ref: Reader, wanted: Wanted, options?: SendOptions) {
   const { search = '', ...page } = wanted;
   const variables = { ...page, opts: GetCustomContestOpts({ searchQuery: search }) };

@@ -15,7 +15,7 @@ export const limitsProvider = provider('limitsProvider', (ref) =>
   ref.watch(remoteConfigServiceProvider, limitsOf),
 );
 
-/** When the tournament would begin. */
+/** When the tournament would start. */
 export const startProvider = provider('startProvider', (ref) => {
   const draft = ref.watch(customTournamentInfoNotifierProvider);
   const limits = ref.watch(limitsProvider);
@@ -28,7 +28,7 @@ export const faultsProvider = provider('faultsProvider', (ref) => {
   return ref.watch(serverNowProvider, (now) => faultsOf(draft, now, limits));
 });
 
-/** The amounts of a full tournament. */
+/** All amounts, for a tournament that is full. */
 export const currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider = provider(
   'currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider',
   (ref) => breakupOf(ref.watch(customTournamentInfoNotifierProvider)),
@@ -37,7 +37,7 @@ export const currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider = prov
 export const useDraft = <T>(select: (draft: CustomTournamentInfo) => T): T =>
   useProvider(customTournamentInfoNotifierProvider, select);
 
-/** Changes the draft in a field that the player uses. */
+/** Changes the draft, and marks the field as used. */
 export function useChange(field: Field): (changes: Partial<CustomTournamentInfo>) => void {
   const draft = useNotifier(customTournamentInfoNotifierProvider);
   const place = useNotifier(createTournamentStateNotifierProvider);
@@ -48,14 +48,14 @@ export function useChange(field: Field): (changes: Partial<CustomTournamentInfo>
 }
 
 interface FieldFault {
-  /** Absent: nothing is wrong. */
+  /** Undefined when the field has no error. */
   readonly fault: Sentence | undefined;
   readonly isTouched: boolean;
-  /** Of the element that says it. */
+  /** The id of the element with the error. */
   readonly id: string | undefined;
 }
 
-/** What is wrong with a field, and whether the player has had his chance. */
+/** A field's error, and whether the player has used the field. */
 export function useFault(field: Field): FieldFault {
   const fault = useProvider(faultsProvider, (faults) => faults[field]);
   const isTouched = useProvider(createTournamentStateNotifierProvider, ({ touched }) => touched.has(field));

@@ -6,7 +6,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
 import { fetchTournaments } from './fetchTournaments.ts';
 
-/** The tournaments that the player has made, the newest first. */
+/** The tournaments that the player has created, the newest first. */
 export async function fetchOwnTournaments(ref: Reader, options?: SendOptions): Promise<Contest[]> {
   const { edges } = await fetchTournaments(ref, {}, options);
   const ownId = ref.read(currentUserStateNotifierProvider)?.id;

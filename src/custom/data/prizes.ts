@@ -20,7 +20,7 @@ import {
 import { customTournamentInfoNotifierProvider } from './draft.ts';
 import { prizePoolDistributionNotifierProvider, proposalFor } from './proposal.ts';
 
-/** The prizes of the tournament that is being made, and the player's changes to them. */
+/** The prizes of the draft, and the player's changes to them. */
 class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, PrizeEvent, PrizeEffect> {
   protected readonly machine = prizeEditor;
   protected readonly effects: EffectsOf<PrizeEvent, PrizeEffect> = {
@@ -53,7 +53,7 @@ class CustomPrizePoolNotifier extends MachineNotifier<CustomPrizePoolState, Priz
     return initial;
   }
 
-  /** New terms bring new prizes, and end what was being changed. */
+  /** New terms bring new prizes and discard unsaved changes. */
   #follow(): void {
     const { status, data } = this.ref.read(prizePoolDistributionNotifierProvider);
     if (status === 'loading') this.dispatch({ kind: 'loading' });

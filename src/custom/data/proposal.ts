@@ -19,7 +19,7 @@ export const proposalFor = ({ entryFee, playersCount, serviceTakeRate }: Terms) 
 
 const ASK_EVERY_MS = 500;
 
-/** The draft's terms, as often as the server may be asked. Terms that it would refuse do not get here. */
+/** The draft's valid terms, changed only as often as the server may be asked. */
 class AskedTermsNotifier extends Notifier<Terms | undefined> {
   #rest: ReturnType<typeof setTimeout> | undefined;
 
@@ -37,7 +37,7 @@ class AskedTermsNotifier extends Notifier<Terms | undefined> {
     return areFair(terms) ? terms : undefined;
   }
 
-  /** The first change of many is asked about at once, then the last. */
+  /** Of several quick changes, the first is sent at once, and then the last. */
   #changed(): void {
     if (this.#rest === undefined) this.state = this.#wanted();
     this.#wait();

@@ -5,11 +5,11 @@ import type { CreateTournamentState } from '../rules/steps.ts';
 
 interface Place {
   readonly step: CreateTournamentState;
-  /** The fields that the player has used: what is wrong with them stands there in red. */
+  /** The fields that the player has used. Their errors are shown in red. */
   readonly touched: ReadonlySet<Field>;
 }
 
-/** Where the player is in making a tournament. */
+/** The current step of creating a tournament. */
 class CreateTournamentStateNotifier extends Notifier<Place> {
   build(): Place {
     return { step: 'entry', touched: new Set() };

@@ -21,7 +21,7 @@ class JoinCustomContestNotifier extends AsyncNotifier<Contest, { readonly code: 
         .read(apiProvider)
         .send(getCashBattleByPrivateCode, { privateCode: this.key.code });
     } catch (error) {
-      // A code that was typed wrong is no failure.
+      // A wrong code is no error to report.
       if (!isRefusal(error)) reportFailure(this.ref, 'looking up a tournament by its code', error);
       throw error;
     }
@@ -37,7 +37,7 @@ export const joinCustomContestNotifierProvider = asyncNotifierFamily(
 const CODE_LENGTH = 6;
 const LAST_KEY_MS = 300;
 
-/** The code to look up for what stands in the field: none while it is too short, and while the player types. */
+/** The code to look up. Undefined while it is too short or the player is typing. */
 export function useTypedCode(typed: string): string | undefined {
   const code = codeOf(typed);
   const [settled, setSettled] = useState('');

@@ -9,7 +9,7 @@ import { Balance } from '../../wallet/balance/Balance.tsx';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import { privateContestCreatedNotifierProvider } from '../data/privateContests.ts';
 
-/** Among the balances of who organises tournaments: what they have brought, from before the first rupee on. */
+/** The organizer's earnings, shown in the wallet even before the first rupee. */
 export function OrganiserEarningsCard() {
   const say = useText();
   const navigation = useNavigation();

@@ -16,7 +16,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { ownTournamentsProvider } from '../data/ownTournaments.ts';
 import css from './CustomContestSection.module.css';
 
-/** The way to a tournament of one's own, and those that the player has made. */
+/** Keys to create or join a players' tournament, and the tournaments that the player has created. */
 export function CustomContestSection() {
   const isOn = useSwitch('enable_custom_contest');
   return isOn ? <Stall /> : null;
@@ -30,7 +30,7 @@ function Stall() {
   const section = useRef<HTMLElement>(null);
   const [wasSeen, setWasSeen] = useState(false);
   useEffect(() => {
-    // Nobody asks for the player's tournaments before he has come down here.
+    // The player's tournaments load only when this section is visible.
     const sight = new IntersectionObserver((seen) => {
       if (!seen.some(({ isIntersecting }) => isIntersecting)) return;
       setWasSeen(true);
@@ -60,7 +60,7 @@ function Stall() {
   );
 }
 
-/** What the page of a player's own tournament begins with. */
+/** The pictures of the page of an own tournament. */
 const nextPictures = ['custom/stall_host.svg'] as const;
 
 function OwnTournaments() {
@@ -77,7 +77,7 @@ function OwnTournaments() {
   );
 }
 
-/** Players may have come, and a start may have passed, while home or the whole app was out of sight. */
+/** Reloads the tournaments when home or the app comes back into view: players may have joined meanwhile. */
 function useCatchUp(mayBeHost: boolean): void {
   const container = useContainer();
   const navigation = useNavigation();

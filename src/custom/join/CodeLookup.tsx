@@ -18,7 +18,7 @@ import css from './CodeLookup.module.css';
 
 const lettersAndDigits = (typed: string) => typed.replace(/[^a-z\d]/gi, '');
 
-/** A field for the code of a private tournament, and below it the tournament that the code opens. */
+/** A field for the code of a private tournament, and below it that tournament. */
 export function CodeLookup() {
   const say = useText();
   const [typed, setTyped] = useState('');

@@ -19,7 +19,7 @@ import css from './JoinCustomTournamentScreen.module.css';
 
 export const firstPictures: readonly PictureName[] = ['places/roofs_left.svg', 'custom/gate_busy.svg'];
 
-/** The way into the tournaments that players have made: by code, or from the list of all. */
+/** Lets the player join a players' tournament, by its code or from the list. */
 export default function JoinCustomTournamentScreen() {
   const say = useText();
   const container = useContainer();

@@ -22,14 +22,14 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { TournamentRow } from '../rules/tournamentRows.ts';
 import css from './TournamentListSection.module.css';
 
-/** How full it is, by the server's steps. */
+/** How full it is, in the server's steps. */
 const ROOM = [text.green, text.green, text.amber];
 
 interface CustomTournamentCardProps extends TournamentRow {
   readonly onOpen: (id: string) => void;
 }
 
-/** One tournament of the list. The open one shows its card. */
+/** One row of the list. The open one shows the tournament's card. */
 export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }: CustomTournamentCardProps) {
   const contest = useNewest(listed);
   const say = useText();
@@ -69,7 +69,7 @@ export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }:
   );
 }
 
-/** What it holds is there while it is open, and until it has closed. */
+/** The card stays until the animation of closing has ended. */
 function Fold({ isOpen, children }: { isOpen: boolean; children: ReactNode }) {
   const [isThere, setIsThere] = useState(isOpen);
   if (isOpen && !isThere) setIsThere(true);

@@ -20,15 +20,15 @@ const LIST = 'custom';
 
 interface TournamentListProps {
   readonly search: string;
-  /** Stands between the heading and the list. */
+  /** Shown between the heading and the list. */
   readonly children: ReactNode;
 }
 
-/** The tournaments that players have made, one of them open. */
+/** The list of players' tournaments. One row is open. */
 export function TournamentListSection({ search, children }: TournamentListProps) {
   const say = useText();
   const list = customTournamentsProvider({ search });
-  // The list follows what is picked while the sheet is open.
+  // The list is filtered while the sheet is still open.
   const filter = useProvider(contestFilterNotifierProvider({ list: LIST }), ({ local }) => local);
   const [chosen, setChosen] = useState<string>();
   const rowsOf = useCallback(

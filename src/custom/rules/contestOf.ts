@@ -7,10 +7,10 @@ import { creationOf } from './creationOf.ts';
 import type { Limits } from './limits.ts';
 
 const MINUTE_NS = 60_000_000_000;
-/** Before that the card tells of the places that are left. */
+/** The card counts down to the start from so long before it. Earlier it shows the places that are left. */
 const KICK_OFF_NS = 10 * MINUTE_NS;
 
-/** The tournament as its players will see it. */
+/** The tournament as players will see it. */
 export function contestOf(draft: CustomTournamentInfo, now: number, limits: Limits): Contest {
   const creation = creationOf(draft, now, limits);
   const { customRewardsSplit: prizes, size } = creation;

@@ -14,14 +14,14 @@ import { startOf } from './start.ts';
 
 export type Creation = RecordOf<typeof CreateAndScheduleUserCreatedContestOpts>;
 
-/** A small tournament starts when it is full. */
+/** A small tournament starts only when it is full. */
 export const neededPlayers = ({ playersCount }: CustomTournamentInfo, { minPlayers }: Limits): number =>
   Math.min(minPlayers, playersCount);
 
 const gameModeMap = (map: CreateTournamentSupportedMap) =>
   ContestGameModeMapDataOpts({ name: `Classic-Ranked - ${capitalize(map)}`, map });
 
-/** The whole request for the tournament. */
+/** The request that creates the tournament. */
 export const creationOf = (draft: CustomTournamentInfo, now: number, limits: Limits): Creation =>
   CreateAndScheduleUserCreatedContestOpts({
     name: draft.tournamentName.trim(),

@@ -52,11 +52,11 @@ const rules = {
 export type Field = keyof typeof rules;
 export type Faults = Readonly<Partial<Record<Field, Sentence>>>;
 
-/** One sentence for each field that breaks a rule. */
+/** One message for each field that breaks a rule. */
 export function faultsOf(draft: CustomTournamentInfo, now: number, limits: Limits): Faults {
   const found = Object.entries<Rule>(rules).map(([field, rule]) => [field, rule(draft, now, limits)]);
   return Object.fromEntries(found.filter(([, fault]) => fault));
 }
 
-/** Whether a tournament may have these terms, whatever else it is. */
+/** Whether the terms are valid, whatever the other fields are. */
 export const areFair = (terms: Terms): boolean => !feeFault(terms) && !playersFault(terms);

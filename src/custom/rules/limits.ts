@@ -1,10 +1,10 @@
 import type { RemoteConfig } from '../../services/config/config.ts';
 
-/** The bounds that the configuration gives. */
+/** The limits from the configuration. */
 export interface Limits {
   readonly minMinutes: number;
   readonly maxMinutes: number;
-  /** Between now and the start. */
+  /** The time between now and the start. */
   readonly leadMinutes: number;
   readonly minPlayers: number;
 }

@@ -2,7 +2,7 @@ import { poolOf } from '../../contests/rules/poolOf.ts';
 import type { CashBattleRewardBreakup, CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 
-/** The figures of a full tournament, the server's where they are there. */
+/** The amounts of a full tournament: the server's if they have loaded, or else an estimate. */
 export const breakupOf = (draft: CustomTournamentInfo): CashBattleRewardBreakup =>
   draft.prizePoolBreakUp ?? poolOf(draft, draft.playersCount);
 

@@ -13,7 +13,7 @@ import {
 
 type Ranges = readonly (readonly [minRank: number, maxRank: number, rupees: number])[];
 
-/** ₹10, 25 players and 15 %: ₹212.50 to give. */
+/** A fee of ₹10, 25 players and a share of 15 % leave ₹212.50 for prizes. */
 const proposalOf = (ranges: Ranges, playersCount = 25) => {
   const prizePool = CashBattleRewardBreakup.read({
     creatorTakeAmount: 18.75,

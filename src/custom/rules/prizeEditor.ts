@@ -17,7 +17,7 @@ export const CustomPrizePoolErrorEnum = enumeration('CustomPrizePoolErrorEnum', 
   prizePoolLower: 'prizePoolLower',
 });
 
-/** The server's proposal, and the terms for which it stands. */
+/** The server's proposal, and the terms that it is for. */
 interface Proposal {
   readonly terms: Terms;
   readonly prizePool: CashBattleRewardBreakup;
@@ -29,22 +29,22 @@ interface Asking {
 
 interface Shown extends Asking {
   readonly proposal: Proposal;
-  /** As they stand in the rows. */
+  /** The prizes in the rows. */
   readonly prizes: Prizes;
 }
 
 export type CustomPrizePoolState =
   | ({ readonly kind: 'loading' } & Asking)
-  /** The tournament will have these prizes. */
+  /** The saved prizes, which the tournament will have. */
   | ({ readonly kind: 'finalized' } & Shown)
   | ({
       readonly kind: 'editMode';
       /** The first rank of the open row. */
       readonly editingRank?: number | undefined;
-      /** A sentence, or the words of the server. */
+      /** A message of the app, or the server's text. */
       readonly errorMes?: Sentence | string | undefined;
     } & Shown)
-  /** Refused before it was sent; without prizes: the proposal could not be loaded. */
+  /** The change was refused before it was sent. Without prizes, the proposal could not be loaded. */
   | ({ readonly kind: 'error'; readonly errorEnum: CustomPrizePoolErrorEnum } & Asking & Partial<Shown>);
 
 export type PrizeEvent =
@@ -53,7 +53,7 @@ export type PrizeEvent =
   | { readonly kind: 'edit' | 'discard' | 'removeRow' | 'addRank' | 'save' }
   | { readonly kind: 'openRow'; readonly rank: number }
   | { readonly kind: 'typed'; readonly fault: Sentence | undefined }
-  /** The open row, as it was typed. */
+  /** The typed values of the open row. */
   | { readonly kind: 'closeRow'; readonly maxRank: number; readonly cashReward: Paise }
   | { readonly kind: 'checked'; readonly isRight: boolean }
   | { readonly kind: 'notChecked'; readonly reason: string }
@@ -66,10 +66,10 @@ export type PrizeEffect =
 /** The rank that "+ Rank" adds. */
 export const nextRank = (prizes: Prizes): number => (prizes.at(-1)?.maxRank ?? 0) + 1;
 
-/** Whole rupees are given out. */
+/** Prizes are whole rupees. */
 export const toGive = ({ prizePool }: Proposal): Paise => wholeRupees(prizePool.actualNetPrizePool);
 
-/** What keeps prizes from being sent at all. */
+/** Why the prizes cannot be sent. */
 function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum | undefined {
   const sum = sumOf(prizes);
   const most = toGive(proposal);
@@ -81,7 +81,7 @@ function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum
 
 const isSaving = ({ asked }: Asking) => asked !== undefined;
 
-/** Whether the rows show the prizes that the tournament has so far, and nothing is being changed. */
+/** Whether the rows show the saved prizes, without unsaved changes. */
 export const isSettled = (state: CustomPrizePoolState, present: Prizes): boolean =>
   state.kind === 'finalized' ||
   (state.kind === 'editMode' &&
@@ -134,7 +134,7 @@ function next(
         .map((prize) =>
           prize === row ? CashBattleRewardSplit({ minRank: row.minRank, maxRank, cashReward }) : prize,
         )
-        // Another end leaves a gap or an overlap behind it.
+        // Changing the last rank of a row leaves a gap or an overlap after it.
         .filter(({ minRank }) => maxRank === row.maxRank || minRank <= row.minRank);
       const isTooMuch = sumOf(changed) > proposal.prizePool.totalPrizePool;
       return editing({ prizes: changed, errorMes: isTooMuch ? ['custom.exceeds'] : undefined });
@@ -165,7 +165,7 @@ function next(
   return [state, []];
 }
 
-/** Deals out the prizes of the tournament that is being made. Only saving reaches beyond the rows. */
+/** Edits the prizes of the draft. Nothing outside of the editor changes before they are saved. */
 export const prizeEditor: Machine<CustomPrizePoolState, PrizeEvent, PrizeEffect> = {
   name: 'prizes',
   initial: { kind: 'loading' },

@@ -3,13 +3,13 @@ import { DAY_MS, HOUR_MS, MINUTE_MS } from '../../value/moment.ts';
 import type { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import type { Limits } from './limits.ts';
 
-/** The wheels turn by as many minutes. */
+/** The step of the wheels. */
 export const MINUTE_STEP = 5;
 const STEP_MS = MINUTE_STEP * MINUTE_MS;
-/** Between the choice of the time and the tap on Confirm. */
+/** Time for the player to confirm after choosing the start. */
 const TO_CONFIRM_MS = 5 * MINUTE_MS;
 
-/** The night is that of the players, who are in India. */
+/** Night in India, where the players are. */
 const NIGHT_FROM_MS = 2 * HOUR_MS;
 const NIGHT_TO_MS = 8 * HOUR_MS;
 
@@ -18,7 +18,7 @@ const sinceMidnight = (time: number) => (time + INDIA_AHEAD_MS) % DAY_MS;
 export const isAtNight = (time: number): boolean =>
   sinceMidnight(time) >= NIGHT_FROM_MS && sinceMidnight(time) < NIGHT_TO_MS;
 
-/** When the tournament begins. Until the player has chosen, it is the first time that can be kept. */
+/** The start of the tournament. Until the player has chosen one, it is the earliest possible time. */
 export function startOf(draft: CustomTournamentInfo, now: number, limits: Limits): number {
   if (draft.startTime !== null) return draft.startTime;
   const earliest = now + limits.leadMinutes * MINUTE_MS + TO_CONFIRM_MS;
@@ -26,14 +26,14 @@ export function startOf(draft: CustomTournamentInfo, now: number, limits: Limits
   return isAtNight(start) ? start - sinceMidnight(start) + NIGHT_TO_MS : start;
 }
 
-/** The same time of day on the day of another moment, by the phone's calendar. */
+/** Moves a time to another day, in the phone's time zone. */
 export function onDayOf(start: number, day: number): number {
   const moved = new Date(day);
   const time = new Date(start);
   return moved.setHours(time.getHours(), time.getMinutes(), 0, 0);
 }
 
-/** Another hour or minute of the same day. */
+/** Changes the hour or minute of a time. */
 export function atTime(
   start: number,
   change: { readonly hours?: number; readonly minutes?: number },
@@ -42,7 +42,7 @@ export function atTime(
   return time.setHours(change.hours ?? time.getHours(), change.minutes ?? time.getMinutes(), 0, 0);
 }
 
-/** The days that are on offer: today and the next ones of the calendar. */
+/** The days that can be chosen: today and the next ones. */
 export function daysFrom(now: number, count: number): number[] {
   const today = new Date(now);
   return Array.from({ length: count }, (_, days) =>

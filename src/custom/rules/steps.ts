@@ -18,7 +18,7 @@ export const CreateTournamentState = enumeration('CreateTournamentState', {
 
 interface Step {
   readonly title: TextKey;
-  /** Of the key that leads on. */
+  /** The label of the key for the next step. */
   readonly key: TextKey;
   readonly fields: readonly Field[];
   readonly button: AnalyticsButton;
@@ -75,9 +75,9 @@ export const stepAfter = (step: CreateTournamentState): CreateTournamentState =>
 export const stepBefore = (step: CreateTournamentState): CreateTournamentState | undefined =>
   order[order.indexOf(step) - 1];
 
-/** The first step with a fault, to which Confirm leads. */
+/** The first step with an error, which Confirm opens. */
 export const stepToMend = (faults: Faults): CreateTournamentState | undefined =>
   order.find((step) => steps[step].fields.some((field) => faults[field]));
 
-/** The tiers that a tournament may be for, the lowest first. */
+/** The tiers that can be allowed, the lowest first. */
 export const TIERS = TierEnum.members.slice(TierEnum.members.indexOf('bronze'));

@@ -8,7 +8,7 @@ export interface TournamentRow {
   readonly isOdd: boolean;
 }
 
-/** What the list shows. One row is open: the chosen tournament, or the first while that one is not there. */
+/** The rows of the list. The chosen tournament is open, or the first one if it is not in the list. */
 export function tournamentRows(
   contests: readonly Contest[],
   filter: ContestFilter,

@@ -12,7 +12,7 @@ interface MenuRowProps {
   readonly className?: string;
 }
 
-/** A row that leads on. */
+/** A row that opens something. */
 export const MenuRow = ({ picture, title, onTap, className }: MenuRowProps) => (
   <TrackedTapArea hasText className={classes(css.row, className)} onTap={onTap}>
     <Picture name={picture} className={css.picture} />

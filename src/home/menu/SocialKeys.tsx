@@ -10,7 +10,7 @@ interface SocialKeysProps extends Pick<TapOptions, 'button' | 'event'> {
   readonly networks: readonly SocialNetwork[];
 }
 
-/** The ways to the house's pages elsewhere. */
+/** Links to the company's pages on social networks. */
 export function SocialKeys({ networks, ...reported }: SocialKeysProps) {
   const container = useContainer();
   return (

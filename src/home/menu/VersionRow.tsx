@@ -6,7 +6,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { updateProvider } from '../../updates/data/latestVersion.ts';
 import css from './VersionRow.module.css';
 
-/** Which version this is, and the way to a newer one. */
+/** The installed version, and a key to update it. */
 export function VersionRow({ onUpdate }: { onUpdate: () => void }) {
   const say = useText();
   const { buildNumber } = useProvider(packageInfoProvider);

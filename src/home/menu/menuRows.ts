@@ -9,11 +9,11 @@ export interface MenuEntry {
   readonly label: TextKey;
   readonly picture: PictureName;
   readonly target: (config: RemoteConfig) => Target;
-  /** Everybody has it unless said otherwise. */
+  /** Only players with this role see it. Without one, everybody does. */
   readonly role?: Role;
 }
 
-/** Where the menu leads, from top to bottom. */
+/** The rows of the menu, from top to bottom. */
 export const menuRows: readonly MenuEntry[] = [
   { label: 'navTabs.referral', picture: 'things/friends.svg', target: () => pageTarget('rewards') },
   {
@@ -41,7 +41,7 @@ export const menuRows: readonly MenuEntry[] = [
   { label: 'hamburgerMenu.settings', picture: 'svgs/settings.svg', target: () => pageTarget('settings') },
 ];
 
-/** What the menu begins with for players. */
+/** The pictures that players see in the menu. */
 export const menuPictures: readonly PictureName[] = [
   'places/drawer.webp',
   'things/pouch.svg',

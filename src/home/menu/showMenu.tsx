@@ -101,7 +101,7 @@ function Entry({ label, picture, role, onTap }: MenuEntry & { readonly onTap: ()
   );
 }
 
-/** What the player has, and the way to more. */
+/** The player's balance, and a key to add cash. */
 function Purse({ onAdd }: { onAdd: () => void }) {
   const say = useText();
   const total = useProvider(walletStateNotifierProvider, ({ data }) => data?.rmgRupees);
@@ -114,7 +114,7 @@ function Purse({ onAdd }: { onAdd: () => void }) {
   );
 }
 
-/** The menu comes in from the left over home: who I am, and where I can go. */
+/** Opens the menu, which comes in from the left. */
 export const showMenu = (ref: Reader): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'sheet',

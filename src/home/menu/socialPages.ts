@@ -4,7 +4,7 @@ const env = import.meta.env;
 
 const sandboxPage = (network: string) => (__DEVICE__ ? undefined : `https://${network}.example/tarvelin`);
 
-/** Where the house is to be found elsewhere. A build for phones may leave some out. */
+/** The company's pages on social networks. A build for phones may leave some out. */
 export const socialPages = {
   instagram: { url: env.VITE_INSTAGRAM ?? sandboxPage('instagram'), picture: 'things/camera.svg' },
   discord: { url: env.VITE_DISCORD ?? sandboxPage('discord'), picture: 'things/talk.svg' },

@@ -13,7 +13,7 @@ import { offers } from './offers.ts';
 import type { ShownOffer } from './shownOffers.ts';
 import walls from './walls.module.css';
 
-/** An offer across the screen. All of it is its key. */
+/** An offer as wide as the screen. All of it can be tapped. */
 export function OfferBanner({ offer: { type, figure, target } }: { offer: ShownOffer }) {
   const say = useText();
   const container = useContainer();

@@ -12,7 +12,7 @@ import { offers } from './offers.ts';
 import type { ShownOffer } from './shownOffers.ts';
 import walls from './walls.module.css';
 
-/** The same offer further down, one of several side by side. */
+/** A small card for an offer, beside others. */
 export function OfferCard({ offer: { type, figure, target } }: { offer: ShownOffer }) {
   const say = useText();
   const container = useContainer();

@@ -3,7 +3,7 @@ import { OfferCard } from './OfferCard.tsx';
 import css from './OfferCards.module.css';
 import { shownOffersProvider } from './shownOffers.ts';
 
-/** What the house offers further down, side by side. */
+/** The offers further down on home, side by side. */
 export function OfferCards() {
   const offers = useProvider(shownOffersProvider({ place: 'bottom' }));
   if (offers.length === 0) return null;

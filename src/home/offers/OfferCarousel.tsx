@@ -19,14 +19,15 @@ const carouselIndicatorNotifierProvider = stateFamily<{ readonly name: string },
 const NEXT_AFTER_MS = 4000;
 const loadCarousel = () => import('../../ui/lists/Carousel.tsx');
 
-/** What the house offers at the top of home. The first banner stands there at once, the others come when there is time. */
+/** The offers at the top of home. The first banner is there at once, the others follow when the app is idle. */
 export function OfferCarousel() {
   const say = useText();
   const container = useContainer();
   const page = useProvider(carouselIndicatorNotifierProvider({ name: 'default' }));
   const offers = useFirstFirst(useProvider(shownOffersProvider({ place: 'top' })));
   const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof loadCarousel>>>();
-  // Without it the first banner stays. Its pictures would else be fetched in the middle of a game.
+  // If this fails, only the first banner is shown. It waits while home is covered, so that it does not load during a
+  // game.
   useWhileOnTop(() => whileIdle(() => loadCarousel().then(setLoaded, () => {})));
   const [first] = offers;
   if (!first) return null;
@@ -57,7 +58,7 @@ export function OfferCarousel() {
   );
 }
 
-/** What was seen first stays in its place when others are known later. */
+/** Keeps the offer first that the player has seen first. */
 function useFirstFirst(offers: readonly ShownOffer[]): readonly ShownOffer[] {
   const firstSeen = useRef(offers[0]?.id);
   firstSeen.current ??= offers[0]?.id;

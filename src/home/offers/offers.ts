@@ -8,28 +8,28 @@ import type { TextKey } from '../../services/language/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 
-/** What the offers hang on, beside what the server says of each. */
+/** What the offers depend on, beside the server's answer. */
 export interface OfferFacts {
   readonly isOn: (key: ConfigKey) => boolean;
-  /** The promotion of contests that is on. */
+  /** The current promotion of contests. */
   readonly theme: ContestThemeEnum | undefined;
   readonly winnings: Paise;
   readonly bonus: Paise;
-  /** What a friend brings; undefined while nobody knows. */
+  /** The reward for inviting a friend. Undefined until it is known. */
   readonly friend: Paise | undefined;
-  /** The daily reward that waits to be collected. */
+  /** The daily reward that can be collected now. */
   readonly reward: DailyLoginRewardDesc | undefined;
 }
 
-/** What stands largest on an offer. */
+/** The large figure on an offer. */
 export interface Figure {
-  /** What a banner says, with the figure in it. */
+  /** The text of a banner around the figure. */
   readonly text: TextKey;
   readonly amount: Paise;
-  /** It is what the player gets, not what he has. */
+  /** The player gets this amount, and does not have it yet. */
   readonly isGain?: boolean;
   readonly isBonus?: boolean;
-  /** So much of a deposit; the amount is the most that it can be. */
+  /** The share of a deposit. `amount` is then the maximum. */
   readonly percent?: number;
 }
 
@@ -38,10 +38,10 @@ interface Offer {
   readonly target: (item: HomeCarouselData) => PageTarget;
   readonly picture: PictureName;
   readonly wall: 'violet' | 'green' | 'orange' | 'gold' | 'blue' | 'red' | 'night';
-  /** The title, or the words beside a card's figure. */
+  /** The title, or the text beside a card's figure. */
   readonly name: TextKey;
   readonly figure?: (facts: OfferFacts, item: HomeCarouselData) => Figure | undefined;
-  /** What a banner says below the title. */
+  /** The text below a banner's title. */
   readonly more?: TextKey;
   readonly action: TextKey;
 }
@@ -57,8 +57,9 @@ const promotion = (theme: ContestThemeEnum, name: TextKey, look: Pick<Offer, 'pi
 });
 
 /**
- * One row for each kind of offer, drawn as a banner at the top of home and as a card further down. Only a deal brings
- * its own figures. All others come from where the page behind the offer has them, so that both name the same amount.
+ * One row for each kind of offer, shown as a banner at the top of home or as a card further down. Only deposit deals
+ * bring their own figures. All others use the same source as the page behind the offer, so that both show the same
+ * amount.
  */
 export const offers: Readonly<Partial<Record<IncentiveType, Offer>>> = {
   depositDeal: {

@@ -17,7 +17,7 @@ import {
 } from '../../wallet/bannerCarousel.ts';
 import { type Figure, type OfferFacts, offers } from './offers.ts';
 
-/** Each is looked up when an offer asks for it, so nothing is loaded that none of them hangs on. */
+/** Getters, so that only those facts are loaded which an offer needs. */
 function factsOf(ref: Ref): OfferFacts {
   const config = ref.watch(remoteConfigServiceProvider);
   const wallet = () => ref.watch(walletStateNotifierProvider, ({ data }) => data?.walletData);
@@ -50,13 +50,13 @@ export interface ShownOffer {
   readonly target: PageTarget;
 }
 
-/** What is offered to the player now, in the server's order: at the top of home, or further down. */
+/** The offers for the player now, in the server's order, at the top of home or further down. */
 export const shownOffersProvider = providerFamily(
   'shownOffersProvider',
   (ref, { place }: { readonly place: 'top' | 'bottom' }): readonly ShownOffer[] => {
     const list = place === 'top' ? bannerCarouselNotifierProvider : specialCarouselDealsProvider;
     const { data: items = [], status } = ref.watch(list);
-    // The offers of yesterday keep the place of those that are on their way.
+    // Yesterday's offers stay until the new ones have loaded.
     const isNow = ref.watch(serverNowProvider, (now) =>
       items.map((item) => status === 'loading' || isLive(item, now)),
     );
@@ -70,7 +70,7 @@ export const shownOffersProvider = providerFamily(
   },
 );
 
-/** Whether all is there that decides which offer stands first. */
+/** Whether everything is known that decides which offer comes first. */
 export const areOffersKnownProvider = provider('areOffersKnownProvider', (ref) =>
   [
     ref.watch(bannerCarouselNotifierProvider),
@@ -80,7 +80,7 @@ export const areOffersKnownProvider = provider('areOffersKnownProvider', (ref) =
   ].every(({ status, data }) => status !== 'loading' || data !== undefined),
 );
 
-/** Whether home takes the colours of the promotion whose banner stands first. */
+/** Whether home uses the colours of the promotion in the first banner. */
 export const showThemeBasedGradientProvider = provider('showThemeBasedGradientProvider', (ref) => {
   const first = ref.watch(bannerCarouselNotifierProvider, ({ data }) => data?.[0]?.type);
   const theme = ref.watch(getContestPromotionThemeNotifierProvider, ({ data }) => data?.theme);

@@ -16,7 +16,7 @@ import css from './PauseBanner.module.css';
 
 const dayOf = (time: Moment) => formatDate(time, 'yyyy M d', () => '');
 
-/** Says when play will pause, and while it does, when it goes on. */
+/** Announces a pause of all contests, and during one, its end. */
 export function PauseBanner() {
   const say = useText();
   const pause = useProvider(pauseProvider);

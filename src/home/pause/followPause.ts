@@ -4,12 +4,12 @@ import { isBackToLiveProvider, pauseProvider } from '../../contests/data/pause.t
 import { readServerNow } from '../../services/time/clock.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
-/** All phones know the end, and do not ask at the same moment. */
+/** A random delay, so that not all phones ask at the same moment. */
 const ASK_WITHIN_MS = 10_000;
-/** A pause can last longer than announced, and of some nobody knows the end. */
+/** A pause can last longer than announced, and some have no known end. */
 const ASK_AGAIN_MS = 60_000;
 
-/** Asks whether a pause is over once it should be, and notes that it is. Returns how to stop. */
+/** Asks the server at the expected end of a pause whether it is over. Returns how to stop. */
 export function followPause(container: Container): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const ask = () => container.notifier(homeScreenContestNotifierProvider).refresh(true);
@@ -26,7 +26,7 @@ export function followPause(container: Container): () => void {
   const stops = [
     container.listen(homeScreenContestNotifierProvider, wait),
     container.listen(pauseProvider, (pause, former) => {
-      // When the list came, the phone may not have known the right time yet.
+      // The clock may have been corrected since the list has loaded.
       wait();
       if (former === 'under' && pause !== 'under') container.notifier(isBackToLiveProvider).state = true;
     }),

@@ -23,7 +23,7 @@ const ring = (start: number) => [
   { from: 0.3, to: 1, start: start + 900, end: start + 1200 },
 ];
 
-/** The sign comes, its mast sends one ring after the other, and it goes by itself. */
+/** The sign appears, its mast sends out three rings, and it disappears. */
 const timeline: Timeline = {
   scale: [
     { from: 0, to: 1, start: 0, end: 400, curve: ARRIVE },
@@ -69,7 +69,7 @@ function Sign({ onOver }: { onOver: () => void }) {
   );
 }
 
-/** Greets the player after a pause, and asks nothing of him. */
+/** Tells the player that a pause is over, and closes by itself. */
 export const showBackToLive = (ref: Reader): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',

@@ -11,7 +11,7 @@ import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../../updates/dat
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
 
-/** Everything that home brings up by itself, in this order. A new popup is a row here. */
+/** All popups that home opens by itself, in this order. */
 const homePopups: readonly DueLayer[] = [
   {
     name: 'showLanguageSelector',
@@ -63,7 +63,7 @@ const homePopups: readonly DueLayer[] = [
     load: async () => {
       const { showEnableNotifications } = await import('../../notifications/showEnableNotifications.tsx');
       return (ref) => {
-        // It has no key that closes it, and whoever ends the app instead has been asked as well.
+        // Noted before the sheet opens: players may end the app instead of answering.
         noteNotificationOffer(ref);
         return showEnableNotifications(ref);
       };

@@ -5,10 +5,10 @@ import { doneAt, noteDone } from '../../services/storage/once.ts';
 import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { indianDayOf } from '../../value/indianDay.ts';
 
-/** Of the phone, which asks twice at most itself. */
+/** Kept for the phone, not for the player. Android itself asks at most twice. */
 const OFFERED = 'notifications_offered';
 const MOST_OFFERS = 2;
-/** The contest's page offers the same. */
+/** The reminder on a contest's page, which asks for the same permission. */
 const REMINDER = 'remind-me-notification';
 
 /** Times are epoch milliseconds. */
@@ -17,7 +17,7 @@ export const mayOfferNotifications = (offers: number, remindedAt: number | undef
 
 const offers = (ref: Reader) => ref.read(preferencesServiceProvider).getInt(OFFERED) ?? 0;
 
-/** For whoever has a contest ahead of which the phone may not tell him. */
+/** Whether to ask for notifications: the player has an upcoming contest, and the phone does not allow them yet. */
 export async function isNotificationOfferDue(ref: Reader): Promise<boolean> {
   if (!mayOfferNotifications(offers(ref), doneAt(ref, REMINDER), Date.now())) return false;
   if ((await ref.settled(notificationPermissionStatusProvider)) === 'granted') return false;

@@ -7,7 +7,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import css from './HapticsCard.module.css';
 import { OnOffSwitch } from './OnOffSwitch.tsx';
 
-/** Whether the phone answers taps by a pulse. */
+/** Turns vibration on taps on or off. */
 export function HapticsCard() {
   const container = useContainer();
   const say = useText();

@@ -21,7 +21,7 @@ import css from './HomeContent.module.css';
 import { NewsTicker } from './NewsTicker.tsx';
 import { tickerTextProvider } from './notificationTicker.ts';
 
-/** What stands on home, from the news to the player's own stall. */
+/** The content of home, from the news to the player's own tournaments. */
 export const HomeContent = memo(({ visit }: { readonly visit: number }) => {
   const pause = useProvider(pauseProvider);
   const isPaused = pause === 'under';
@@ -66,7 +66,10 @@ export const HomeContent = memo(({ visit }: { readonly visit: number }) => {
   );
 });
 
-/** Whether something is there, and was at the beginning of this visit. Later it would push the list away under a finger. */
+/**
+ * Whether something was there at the beginning of this visit and still is. If it appeared later, it would move the list
+ * while the player touches it.
+ */
 function useFromBeginning(visit: number, isThere: boolean): boolean {
   const began = useRef({ visit, isThere });
   if (began.current.visit !== visit) began.current = { visit, isThere };

@@ -39,7 +39,7 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
     hasShow && 'gameHome',
   );
   const isArabianNight = useProvider(showThemeBasedGradientProvider);
-  /** What comes too late for one visit is there at the next. */
+  /** Content that has loaded too late for one visit is shown at the next. */
   const [visit, setVisit] = useState(0);
   const beginVisit = () => setVisit((last) => last + 1);
 
@@ -52,12 +52,12 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
     () =>
       onCatchUp(container, () => {
         setVisit((last) => last + 1);
-        // Under another page it waits until it is seen again.
+        // While home is covered, this waits until it is uncovered.
         if (navigation.isOnTop('home')) refreshHomeContests(container);
       }),
     [container, navigation],
   );
-  // Anew for each time that home is opened, also when it is for the same thing.
+  // `route` is another object each time home is opened, even with the same parameters.
   useEffect(() => {
     const { params, extra } = route;
     if (extra?.scrollTo && view.current) scrollToPlace(view.current, extra.scrollTo);

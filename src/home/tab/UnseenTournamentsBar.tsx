@@ -10,7 +10,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { scrollToPlace } from './scrollToPlace.ts';
 import css from './UnseenTournamentsBar.module.css';
 
-/** Tells of special tournaments that the player has not seen and that lie below the screen. */
+/** A key that scrolls to special tournaments which the player has not seen yet. */
 export function UnseenTournamentsBar({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const say = useText();
   const container = useContainer();
@@ -36,7 +36,7 @@ function useIsBelow(view: RefObject<HTMLDivElement | null>, unseen: string | und
     if (!section) return;
     const sight = new IntersectionObserver(
       (seen) => setIsBelow(seen.at(-1)?.isIntersecting === false),
-      // What was scrolled past counts as seen, too.
+      // Anything above the screen counts as seen.
       { root: view.current, rootMargin: '1000000px 0px 0px' },
     );
     sight.observe(section);

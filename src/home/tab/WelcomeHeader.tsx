@@ -10,7 +10,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { showMenu } from '../menu/showMenu.tsx';
 import css from './WelcomeHeader.module.css';
 
-/** The larger, the shorter. */
+/** A short greeting is larger. */
 const sizeOf = (greeting: string) => `calc(${Math.min(30, 340 / greeting.length)} * var(--px))`;
 
 export function WelcomeHeader() {
@@ -18,7 +18,7 @@ export function WelcomeHeader() {
   const say = useText();
   const { showWelcomeAnimation: isWelcomed } = useRoute('home').params;
   const name = useProvider(currentUserStateNotifierProvider, (user) => user?.username ?? '');
-  // At its right the player of a running contest looks over the edge of his card.
+  // The picture of a player on the card below takes the space at the right.
   const isBeside = useProvider(activeContestTileNotifierProvider, ({ shown }) => shown.length > 0);
   const greeting = say.plain('hamburgerMenu.greeting', name);
   return (

@@ -4,14 +4,14 @@ import { textsProvider } from '../../services/language/localization.ts';
 import { updateProvider } from '../../updates/data/latestVersion.ts';
 import { getHomeScreenNotificationMessage } from '../operations.ts';
 
-/** What the house has to say to everybody. */
+/** A message from the server to all players. */
 export const notificationTickerMessageProvider = futureProvider(
   'notificationTickerMessageProvider',
   (ref) => ref.read(apiProvider).send(getHomeScreenNotificationMessage, {}),
   { keepAlive: true },
 );
 
-/** The line above everything else on home. Without words of the house it tells of a newer version. */
+/** The news at the top of home: the server's message, or else that there is a newer version. */
 export const tickerTextProvider = provider('tickerTextProvider', (ref) => {
   const message = ref.watch(notificationTickerMessageProvider).data;
   if (message) return message;

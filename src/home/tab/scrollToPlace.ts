@@ -1,12 +1,12 @@
 import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 
-/** Of the way that is left, in each frame. */
+/** The share of the remaining distance that is scrolled in each frame. */
 const STEP = 0.16;
 const MOST_SCREENS = 0.6;
 
 /**
- * Brings a place of home to the top of the screen. Cards that were never drawn have only a guessed height, so the way is
- * measured anew in each frame. A finger stops it.
+ * Scrolls home to one of its sections. The distance is measured in each frame, since cards that were never drawn have
+ * only an estimated height. A touch stops it.
  */
 export function scrollToPlace(view: HTMLElement, name: 'days' | 'special'): void {
   const place = view.querySelector(`[data-place="${name}"]`);
@@ -21,7 +21,7 @@ export function scrollToPlace(view: HTMLElement, name: 'days' | 'special'): void
     const before = view.scrollTop;
     const step = prefersReducedMotion() ? left : Math.max(-most, Math.min(most, left * STEP));
     view.scrollTop += Math.abs(step) < 1 ? left : step;
-    // There, or at the end of the list.
+    // It has arrived, or the list has ended.
     if (view.scrollTop === before) view.removeEventListener('pointerdown', stop);
     else frame = requestAnimationFrame(move);
   };

@@ -4,11 +4,11 @@ import { homeScreenContestNotifierProvider } from '../../contests/data/homeConte
 import { areOffersKnownProvider } from '../offers/shownOffers.ts';
 import { notificationTickerMessageProvider } from './notificationTicker.ts';
 
-/** The contests wait so long for what stands above them, and longer for one in which the player's money is. */
+/** How long the list waits for the news and offers above it, and for the player's own contest. */
 const WAIT_FOR_NEWS_MS = 300;
 const WAIT_FOR_OWN_MS = 1000;
 
-/** Whether it is known what stands at the top of home, so that nothing below moves any more. */
+/** Whether everything above the list of contests is known, so that the list will not move any more. */
 export function useIsPlaced(): boolean {
   const isOwnKnown = useProvider(
     homeScreenContestNotifierProvider,

@@ -27,7 +27,7 @@ const contestTemplatesPagingProvider = notifierProvider('contestTemplatesPagingP
 const idOf = ({ id }: ConfigTemplates) => id;
 const rowOf = (template: ConfigTemplates) => <Template template={template} />;
 
-/** From what contests are made, and the way to one of them. */
+/** The templates from which staff create contests. */
 export const ContestTemplatesScreen = () => (
   <StaffPage title="Create Contest">
     <PagedListView list={contestTemplatesPagingProvider} row={rowOf} rowKey={idOf} empty={<Nothing />} />

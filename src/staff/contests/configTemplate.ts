@@ -43,7 +43,7 @@ const ConfigTemplatesConfig = record('ConfigTemplatesConfig', () => ({
   supportedGameModeMaps: list(ContestGameModeMapData),
 }));
 
-/** From which contests of the house are made. */
+/** A template from which the company's contests are created. */
 export type ConfigTemplates = RecordOf<typeof ConfigTemplates>;
 export const ConfigTemplates = record('ConfigTemplates', () => ({
   id: text,

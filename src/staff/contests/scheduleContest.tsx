@@ -19,7 +19,7 @@ interface Slot {
   readonly kickOffTime: Temporal.ZonedDateTime;
 }
 
-/** Without a question: whoever has chosen the kick-off has confirmed it. */
+/** No question is asked: choosing the time confirms it. */
 const schedule: Action<Slot> = {
   name: 'scheduleContests',
   label: () => 'Schedule',
@@ -33,7 +33,7 @@ const schedule: Action<Slot> = {
   says: ({ kickOffTime }, say) => `Starts at ${formatDate(kickOffTime, 'hh:mm a', say)}`,
 };
 
-/** Asks for the kick-off, and opens one contest of the template then. */
+/** Asks for the start time and schedules a contest from the template. */
 export async function scheduleContestTemplate(container: Container, { id }: ConfigTemplates): Promise<void> {
   const typed = await showPopup<string>(
     container,

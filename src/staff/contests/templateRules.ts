@@ -13,10 +13,10 @@ const AT_A_TIME: readonly ConfigTemplates['contestMode'][] = [
 export const canBeScheduled = ({ releaseState, contestMode }: ConfigTemplates): boolean =>
   releaseState === 'live' && AT_A_TIME.includes(contestMode);
 
-/** "2000.0": a whole number shows that it need not be one. */
+/** "2000.0": shows that the number can have decimals. */
 const realText = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : `${value}`);
 
-/** From when to when it is on offer. On one date, the date stands there once. */
+/** The time in which the template is offered. If it begins and ends on one day, the date is shown once. */
 function liveText({ liveFrom, liveUntil }: ConfigTemplates, say: Texts): string {
   const isOneDate = liveFrom && liveUntil && liveFrom.toPlainDate().equals(liveUntil.toPlainDate());
   const from = liveFrom ? formatDate(liveFrom, 'dd/MM/yyyy HH:mm:ss', say) : 'null';
@@ -35,7 +35,7 @@ export const linesOf = (template: ConfigTemplates, say: Texts): readonly (readon
   ['Map', template.config.supportedGameModeMaps.map(({ name }) => name).join(', ')],
 ];
 
-/** "18:30" of today on this phone. Undefined when that has passed. */
+/** Reads "18:30" as a time of today on this phone. Undefined when that has passed. */
 export function kickOffAt(typed: string, now: number): number | undefined {
   const [hours = 0, minutes = 0] = typed.split(':').map(Number);
   const at = new Date(now).setHours(hours, minutes, 0, 0);

@@ -13,7 +13,7 @@ import {
 } from './ChosenContest.tsx';
 import css from './tool.module.css';
 
-/** Ends a contest, or fills it. */
+/** Lets staff end a contest or fill it with bots. */
 export const BattleAdminPage = () => <ChosenContest Tool={Battle} />;
 
 function Battle({ contest, contests }: ToolProps) {

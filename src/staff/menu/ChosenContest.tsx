@@ -12,7 +12,7 @@ import { toRupees } from '../../value/paise.ts';
 import { shownContestsProvider } from './shownContests.ts';
 import css from './tool.module.css';
 
-/** Which contest the tools act on. */
+/** The contest on which the tools act. */
 export const selectedAdminCashBattleProvider = stateProvider<Contest | null>(
   'selectedAdminCashBattleProvider',
   () => null,
@@ -24,18 +24,18 @@ export const contestTitle = (contest: Contest): string =>
 
 export interface ToolProps {
   readonly contest: Contest;
-  /** All that can be chosen. */
+  /** The contests that can be chosen. */
   readonly contests: readonly Contest[];
 }
 
-/** A tool with the chosen contest, or why there is none. */
+/** Shows a tool for the chosen contest, or why there is none. */
 export function ChosenContest({ Tool }: { readonly Tool: ComponentType<ToolProps> }) {
   const container = useContainer();
   const { contests, status } = useProvider(shownContestsProvider);
   const chosen = useProvider(selectedAdminCashBattleProvider);
   const selection = useNotifier(selectedAdminCashBattleProvider);
   const selected = chosen ?? contests[0];
-  // It stays the chosen one when the lists change, as they do once it has ended.
+  // It stays chosen when it disappears from the lists, for instance at its end.
   useEffect(() => {
     if (selected && !selection.state) selection.state = selected;
   }, [selection, selected]);
@@ -49,7 +49,7 @@ export function ChosenContest({ Tool }: { readonly Tool: ComponentType<ToolProps
   return status === 'loading' ? <LogoLoader /> : <p className={css.none}>No tournament is open</p>;
 }
 
-/** A list does not tell who joins meanwhile. */
+/** The lists are not updated when players join. */
 function Followed({ Tool, contest, contests }: ToolProps & { readonly Tool: ComponentType<ToolProps> }) {
   const newest = useProvider(contestStateNotifierProvider({ id: contest.id }), ({ data }) => data);
   return <Tool contest={newest ?? contest} contests={contests} />;

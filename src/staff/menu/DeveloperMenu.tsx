@@ -37,7 +37,7 @@ const chosenToolProvider = stateProvider('chosenToolProvider', () => 0, {
   belongsTo: 'phone',
 });
 
-/** What those see who try out the app. */
+/** The menu for testers of the app. */
 export default function DeveloperMenu() {
   const container = useContainer();
   const chosen = useProvider(chosenToolProvider);

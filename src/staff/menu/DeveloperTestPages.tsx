@@ -51,7 +51,7 @@ export function DeveloperTestPages() {
 
 const OWNER = 'developerMenu';
 
-/** Pays five rupees by the way of every deposit. */
+/** Pays five rupees in the same way as any deposit. */
 function QuickPaySheet() {
   const payment = useNotifier(juspayPaymentNotifierProvider);
   const { isPayBusy } = useProvider(paymentFlagsProvider({ owner: OWNER }));

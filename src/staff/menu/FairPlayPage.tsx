@@ -6,7 +6,7 @@ import { Row } from '../../ui/boards/Row.tsx';
 import { ChosenContest, contestTitle, type ToolProps } from './ChosenContest.tsx';
 import css from './tool.module.css';
 
-/** Who was thrown out of the chosen contest, and whom this player has reported in it. */
+/** The players who were banned from the chosen contest, and those whom this player has reported. */
 export const FairPlayPage = () => <ChosenContest Tool={Verdicts} />;
 
 function Verdicts({ contest }: ToolProps) {

@@ -13,7 +13,10 @@ import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { clearKyc } from '../accountActions.ts';
 import css from './tool.module.css';
 
-/** What this phone has stored. Nobody else is concerned, so nothing is asked first. */
+/**
+ * Everything that the app has stored on this phone. It can be deleted without a question, since no one else is
+ * affected.
+ */
 const STORES: readonly (readonly [label: string, clear: (container: Container) => Promise<void> | void])[] = [
   ['Clear All once', forgetAllTimes],
   ['Clear AppConfig', (container) => container.notifier(appConfigProvider).resetAppConfig()],

@@ -11,7 +11,7 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { sampleTournament } from './sampleTournament.ts';
 import css from './tool.module.css';
 
-/** Pieces of players' tournaments, with nobody in them but the viewer. Nothing here asks the server. */
+/** Parts of the pages of players' tournaments, with sample data. */
 export function SampleTournament() {
   const container = useContainer();
   const viewer = useProvider(currentUserStateNotifierProvider);

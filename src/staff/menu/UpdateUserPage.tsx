@@ -16,13 +16,13 @@ const WALLETS = [
 
 type Wallet = (typeof WALLETS)[number][0];
 
-/** Undefined for what is no amount. */
+/** Undefined when the text is no amount. */
 function readAmount(typed: string | undefined): Paise | undefined {
   const rupees = Number(typed);
   return typed?.trim() && rupees >= 0 ? fromRupees(rupees) : undefined;
 }
 
-/** The balances as they are. Only those that somebody changes are sent. */
+/** Shows the balances. Only changed ones are sent. */
 export function UpdateUserPage() {
   const container = useContainer();
   const user = useProvider(currentUserStateNotifierProvider);

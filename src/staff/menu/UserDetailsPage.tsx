@@ -17,7 +17,7 @@ const pushTokenProvider = futureProvider('pushTokenProvider', (ref) =>
 
 const SHOWN_OF_TOKEN = 30;
 
-/** Who is signed in, and what this phone is known by. */
+/** The signed-in player and the identifiers of this phone. */
 export function UserDetailsPage() {
   const user = useProvider(currentUserStateNotifierProvider);
   const token = useProvider(authTokenProvider);

@@ -4,7 +4,7 @@ import type { TarvelinUser } from '../../models/user.ts';
 import { copy } from '../../value/value.ts';
 
 const HALF_AN_HOUR_MS = 1_800_000;
-/** Those who do not play under the viewer's name, by their place. */
+/** The other players' names, by their place. */
 const OTHERS: Readonly<Record<number, string>> = {
   2: 'Mirchi',
   3: 'Golgappa',
@@ -29,7 +29,7 @@ const rewards = CashBattleRewards.read({
   ],
 });
 
-/** A whole tournament with copies of one player in it, to look at its pieces without a server. */
+/** A sample tournament with copies of one player. */
 export function sampleTournament(user: TarvelinUser, now: number): CashBattle {
   const players = Array.from({ length: PLAYERS }, (_, place) => {
     const rank = place + 1;

@@ -3,7 +3,7 @@ import { keptLines } from '../../services/log/log.ts';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import css from './tool.module.css';
 
-/** The app's latest lines, newest first. */
+/** The app's latest log lines, newest first. */
 export const showLogs = (ref: Reader): Promise<void> =>
   showPopup(ref, () => <pre className={css.logs}>{keptLines().toReversed().join('\n')}</pre>, {
     label: 'Logs',

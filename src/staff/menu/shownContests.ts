@@ -8,7 +8,7 @@ interface ShownContests {
   readonly status: 'loading' | 'error' | 'data';
 }
 
-/** What home shows: the player's own contests, then those on offer. */
+/** The contests that home shows: the player's own, then those that can be joined. */
 export const shownContestsProvider = provider('shownContestsProvider', (ref): ShownContests => {
   const { data: own } = ref.watch(homeScreenContestNotifierProvider);
   const lists = ref.watch(homeListsProvider);

@@ -30,7 +30,7 @@ test.each<[string, Record<string, Kind>, readonly string[], string | undefined]>
   await container.notifier(appDownloadProvider).start();
   expect(addresses).toEqual(asked);
   expect(container.read(messagesProvider)[0]?.text).toBe(message);
-  // After a no to the phone's question, too.
+  // Also after the player has declined to install it.
   expect(container.read(appDownloadProvider).phase).toBe('free');
 });
 

@@ -12,26 +12,26 @@ import { packageAddress } from '../rules/packageAddress.ts';
 import { latestVersionProvider, minimumBuildProvider } from './latestVersion.ts';
 
 interface AppDownload {
-  /** "busy": asked for, and nothing has happened yet. */
+  /** "busy": requested, but not started yet. */
   readonly phase: 'free' | 'busy' | 'downloading' | 'installing';
   readonly percent: number;
 }
 
 type EventKind = AppUpdateEvent['kind'];
 type Failed = Exclude<EventKind, 'DOWNLOADING' | 'INSTALLING'>;
-/** Undefined: the player has said no to the phone's question. "left": another one has taken its place. */
+/** Undefined when the player has declined. "left" when another download has replaced it. */
 type Ending = Failed | 'left' | undefined;
 
 const FREE: AppDownload = { phase: 'free', percent: 0 };
 const BUSY: AppDownload = { phase: 'busy', percent: 0 };
 
-/** The package of a version may be missing, but the one that always has the same name is not. */
+/** The package of a single version may be missing. The one with the fixed name always exists. */
 const MAY_LIE_ELSEWHERE: readonly Ending[] = ['DOWNLOAD_ERROR', 'INTERNAL_ERROR'];
 
 const messageFor = (failure: Failed): TextKey =>
   failure === 'PERMISSION_NOT_GRANTED_ERROR' ? 'updates.noPermission' : 'updates.failed';
 
-/** Brings a version of the app from its host to the phone's installer. */
+/** Downloads a version of the app and hands it to the phone's installer. */
 class AppDownloadNotifier extends Notifier<AppDownload> {
   build(): AppDownload {
     return FREE;
@@ -57,7 +57,7 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
     this.#end(await this.#load(address));
   }
 
-  /** For a phone that does not tell what has become of its question. */
+  /** For phones that do not report whether the player has installed it. */
   reset(): void {
     this.begin();
     this.state = FREE;

@@ -8,13 +8,13 @@ import type { AppVersionConfig } from '../AppVersionConfig.ts';
 import { getLatestVersion } from '../operations.ts';
 import { updateFor } from '../rules/updateFor.ts';
 
-/** The newest published version; null until somebody has asked for it. */
+/** The newest published version. Null until it has loaded. */
 class LatestVersionNotifier extends Notifier<AppVersionConfig | null> {
   build(): AppVersionConfig | null {
     return null;
   }
 
-  /** Fails when the server does not answer. What was known stays. */
+  /** Rejects when the server does not answer, and keeps the last known version. */
   async load(): Promise<AppVersionConfig> {
     const isCurrent = this.begin();
     const latest = await this.ref.read(apiProvider).send(getLatestVersion, {});
@@ -28,7 +28,7 @@ export const latestVersionProvider = notifierProvider('latestVersionProvider', L
   belongsTo: 'phone',
 });
 
-/** The least build that the server still talks to. Undefined as long as it talks to this one. */
+/** The lowest build that the server accepts. Undefined as long as it accepts this one. */
 export const minimumBuildProvider = provider(
   'minimumBuildProvider',
   (ref) => {
@@ -39,7 +39,7 @@ export const minimumBuildProvider = provider(
   { keepAlive: true, belongsTo: 'phone' },
 );
 
-/** What the player can do about the installed version. */
+/** Whether there is a newer version, and whether it is needed. */
 export const updateProvider = provider(
   'updateProvider',
   (ref) =>

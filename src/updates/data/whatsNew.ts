@@ -5,19 +5,19 @@ import { preferencesServiceProvider } from '../../services/storage/preferences.t
 import { storePreference } from '../../services/storage/storedRecord.ts';
 import { isNewerVersion } from '../rules/isNewerVersion.ts';
 
-/** The version whose player has been told what is new. It belongs to the phone. */
+/** The last version whose news were shown on this phone. */
 const TOLD = 'ON_NEW_VERSION_once_key';
 
 const noteTold = (ref: Reader) => storePreference(ref, TOLD, ref.read(packageInfoProvider).version);
 
 const told = (ref: Reader) => ref.read(preferencesServiceProvider).getString(TOLD);
 
-/** To whoever has just installed the app, everything is new. */
+/** After a first installation there are no news to show. */
 export function noteFirstVersion(ref: Reader): void {
   if (told(ref) === undefined) noteTold(ref);
 }
 
-/** Once after each update. */
+/** True once after each update. */
 export const isWhatsNewDue = (ref: Reader): boolean =>
   isNewerVersion(ref.read(packageInfoProvider).version, told(ref) ?? '');
 

@@ -1,7 +1,7 @@
 import { inside, keyed, list, maybe, text } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
-/** A text, as it stands in an element. */
+/** A text in an XML element. */
 export const Name = record('Name', () => ({ t: keyed('$t', maybe(text)) }));
 
 /** One file of a storage bucket. */
@@ -22,7 +22,7 @@ export const ListBucketResult = record('ListBucketResult', () => ({
 
 const timeOf = ({ lastModified }: Contents) => Date.parse(lastModified.t ?? '') || 0;
 
-/** The packages of single versions. */
+/** The files that are packages of single versions. */
 export const newestFirst = (listing: unknown): readonly Contents[] =>
   inside('ListBucketResult', ListBucketResult)
     .read(listing)

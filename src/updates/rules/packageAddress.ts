@@ -1,5 +1,5 @@
 const PLAIN = 'Tarvelin.apk';
 
-/** Where a version's own package lies, beside the one that always has the same name. */
+/** The address of one version's package. The newest also has an address that never changes. */
 export const packageAddress = (plain: string, build: number | undefined): string =>
   build === undefined ? plain : plain.replace(PLAIN, `Tarvelin-v${build}.apk`);

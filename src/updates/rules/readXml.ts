@@ -1,6 +1,6 @@
 import type { Json } from '../../models/kit/kinds.ts';
 
-/** Of these there may be several; one alone is a list too. */
+/** These elements become lists, even if there is only one. */
 const REPEATED = ['Contents'];
 
 function jsonOf({ children, textContent }: Element): Json {

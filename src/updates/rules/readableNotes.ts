@@ -1,10 +1,10 @@
-/** What needs a script, asks somebody else for something, or has a look of its own. */
+/** Elements that need scripts, load something or bring styles. */
 const LEFT_OUT = 'script, style, link, meta, base, iframe, object, embed, form, noscript, svg, template';
 const KEPT: readonly string[] = ['src', 'alt'];
 
-/** The words and pictures of a web page, without its head and without anything that could act. */
+/** The text and pictures of a web page, without scripts, forms and styles. */
 export function readableNotes(page: string, address: string, stylesheet: string): string {
-  // Nothing in a template runs or is fetched.
+  // In a template, nothing runs or loads.
   const template = document.createElement('template');
   template.innerHTML = page;
   const { content } = template;

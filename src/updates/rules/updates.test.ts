@@ -11,7 +11,7 @@ test.each([
   { build: '6', latest: undefined, minimum: undefined, update: 'none' },
   { build: '6', latest: undefined, minimum: 7, update: 'needed' },
   { build: '6', latest: 7, minimum: 5, update: 'offered' },
-  // Refused without a number, or without one of its own: nothing else helps.
+  // The server has named no minimum, or this build has no number.
   { build: '6', latest: 7, minimum: Number.POSITIVE_INFINITY, update: 'needed' },
   { build: 'abc', latest: 7, minimum: 7, update: 'needed' },
 ])('build $build, latest $latest, minimum $minimum: $update', ({ build, latest, minimum, update }) => {

@@ -5,9 +5,9 @@ import { useAction } from './useAction.ts';
 
 interface ActionKeyProps<Subject> extends Omit<OutlinedButtonProps, 'children' | 'onTap' | 'busy'> {
   readonly action: Action<Subject>;
-  /** Undefined while there is none. */
+  /** Undefined while there is nothing to act on. */
   readonly subject: Subject | undefined;
-  /** Once the server has done it. */
+  /** Called once the server has done it. */
   readonly onDone?: () => void;
 }
 

@@ -19,28 +19,31 @@ import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx
  *   };
  */
 export interface Action<Subject> {
-  /** As the log knows it. */
+  /** Its name in the log. */
   readonly name: string;
   readonly label: (subject: Subject | undefined, say: Texts) => string;
-  /** Every player may, where it is absent. */
+  /** Without it, every player may do it. */
   readonly role?: Role;
-  /** Answered by Yes or No. Absent where nobody's money, place or account is touched, and it can be undone. */
+  /** A question to confirm first. Without it, the action must be harmless and reversible. */
   readonly asks?: (subject: Subject, say: Texts) => string;
-  /** Its name on the phone, where it must not be done twice although its page was left and opened again. */
+  /** A key under which the phone remembers the action, so that it is not done twice after its page was closed. */
   readonly keptAs?: (subject: Subject) => string;
-  /** Resolves to false when the server says no without a reason. */
+  /** Resolves to false when the server refuses without a reason. */
   readonly send: (container: Container, subject: Subject) => Promise<unknown>;
-  /** Looks where the server would show it, once the answer got lost. */
+  /** Finds out whether it has happened, after the answer was lost. */
   readonly hasHappened?: (container: Container, subject: Subject) => Promise<boolean>;
-  /** In place of the general sentence, when the server says no without a reason. */
+  /** The message when the server refuses without a reason. There is a general one. */
   readonly notDone?: string;
-  /** What the person reads once the server has done it. Absent where the page itself shows it. */
+  /** The message once the server has done it. Not needed where the page shows the result. */
   readonly says?: (subject: Subject, say: Texts) => string;
-  /** What follows from it in the app, once it has happened, or may have. */
+  /** Updates the app once the action has happened, or may have. */
   readonly follow?: (container: Container, subject: Subject, outcome: 'done' | 'unclear') => void;
 }
 
-/** Asks, sends it once, and tells what came of it, wherever the person is by then. Undefined when he said no. */
+/**
+ * Asks for a confirmation, sends the action once, and shows the result on whatever page the person is then. Resolves to
+ * undefined when they have declined.
+ */
 export async function perform<Subject>(
   container: Container,
   action: Action<Subject>,

@@ -4,7 +4,7 @@ import { withdrawMessage } from '../../ui/layers/messages.ts';
 import { hasRoleProvider } from '../roles.ts';
 import { type Action, perform } from './action.ts';
 
-/** Without `run`, there is nothing to do it to, or the role is missing: its key is grey. */
+/** Without `run`, the key is disabled: there is nothing to act on, or the role is missing. */
 export function useAction<Subject>(action: Action<Subject>, subject: Subject | undefined) {
   const container = useContainer();
   const [isBusy, setIsBusy] = useState(false);
