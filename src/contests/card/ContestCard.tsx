@@ -21,7 +21,7 @@ interface ContestCardProps {
   readonly height?: number;
 }
 
-/** The whole place behind a prize, its quiet side beside the player's own standing, or the place in grey. */
+/** The whole picture behind a prize, half of it beside the player's own standing, or the whole in grey. */
 export type CardArt = 'whole' | 'half' | 'drained';
 
 function artOf(body: CardBody, isOwn: boolean): CardArt {
@@ -58,7 +58,7 @@ interface CardPlaceProps {
   readonly isLast: boolean;
 }
 
-/** Where it is played, as high as `--art`. */
+/** The picture of the map, as high as `--art`. */
 export function CardPlace({ contest, art, isLast }: CardPlaceProps) {
   const { card, side } = mapArt(mapOf(contest));
   return (

@@ -14,7 +14,7 @@ export function ContestEndCountdown({ contest }: { readonly contest: Contest }) 
   return <GuessedCountdown key={String(isWaiting)} minutes={isWaiting ? 30 : 10} />;
 }
 
-/** For a contest whose end the server has not told. The end is guessed once, or the countdown would stand still. */
+/** For a contest whose end is not known. It is guessed once; guessed at each render, it would never come nearer. */
 function GuessedCountdown({ minutes }: { minutes: number }) {
   const container = useContainer();
   const [target] = useState(() => readServerNow(container) + minutes * MINUTE_MS);

@@ -8,7 +8,7 @@ import css from './ContestProgressBar.module.css';
 export function ContestProgressBar({ contest, color }: { contest: Contest; color?: string }) {
   const progress = useServerTime((now) => {
     const found = progressOf(contest, now);
-    // A hundredth is less than anybody sees.
+    // Smaller steps would render the bar anew without being visible.
     return found && { ...found, value: found.value && Math.round(found.value * 100) / 100 };
   });
   if (!progress) return null;

@@ -16,7 +16,7 @@ const BANNERS = {
 
 interface BannerProps {
   readonly contest: Contest;
-  /** The time has a plate of its own there. */
+  /** The time gets a plate of its own, to be legible. */
   readonly isOnPicture?: boolean;
 }
 

@@ -10,7 +10,7 @@ import { timeLeftUrgency } from '../rules/urgency.ts';
 export function ContestTimeBar({ contest }: { contest: Contest }) {
   const start = contest.startsAt?.epochMilliseconds;
   const end = contest.endsAt?.epochMilliseconds;
-  // With other times the bar begins anew, instead of sliding there from its old place.
+  // With other times the bar starts anew, instead of sliding over from its old place.
   return start && end ? <Bar key={`${start} ${end}`} start={start} end={end} /> : null;
 }
 

@@ -40,7 +40,7 @@ function EnterCode({ isWide }: EntryFeeButtonProps) {
   );
 }
 
-/** What it costs to join, as the button that joins. */
+/** Joins, and shows the price. */
 function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const showsOff = useSwitch('enable_contest_bonus_amount');
   const countsPlayers = useSwitch('player_count_test');

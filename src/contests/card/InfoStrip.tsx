@@ -80,7 +80,7 @@ export function InfoStrip({ contest, hasFee }: InfoStripProps) {
 }
 
 interface BadgeProps {
-  /** What a figure means, for those who do not see its sign. Words need none. */
+  /** What a figure means, for the screen reader. A badge of words needs none. */
   readonly label?: string;
   readonly tip?: ReactNode;
   readonly sign?: PictureName | undefined;
@@ -114,7 +114,7 @@ function FirstPrizeBadge({ contest }: { contest: Contest }) {
   );
 }
 
-/** How much bonus the player can use here. One who has none is promised none. */
+/** How much of the fee the player can pay from his bonus. Hidden while he has none. */
 function BonusPercentBadge({ contest }: { contest: Contest }) {
   const say = useText();
   const percent = Math.round(contest.fee.bonusPercent);

@@ -43,7 +43,7 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
   );
 }
 
-/** These prizes are paid however few play. */
+/** Marks prizes that are paid in full however few players join. */
 export function Guaranteed({ onOpen }: { onOpen?: (() => void) | undefined }) {
   const say = useText();
   return (

@@ -3,7 +3,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import { UserAvatar } from '../../ui/pictures/UserAvatar.tsx';
 import css from './SearchingPlayersAnimation.module.css';
 
-/** In the order in which they stand. The glass begins at the right. */
+/** From left to right. The magnifying glass begins at the right one. */
 const PLAYERS = ['third', 'second', 'first'] as const;
 
 /** Plays while players are looked for, or their games are checked. */

@@ -48,7 +48,7 @@ function MainFact({ contest, fact }: LabelledFigureProps) {
   );
 }
 
-/** How the player stands; for who looks on, the prize pool. */
+/** How the player stands; onlookers see the prize pool. */
 function OwnStanding({ contest, facts }: CardBodyProps) {
   if (!contest.entry) return <PrizeSummary contest={contest} />;
   return (

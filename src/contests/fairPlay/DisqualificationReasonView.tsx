@@ -17,7 +17,7 @@ interface ReasonViewProps {
   readonly entry: CashBattleUser;
 }
 
-/** Why somebody was thrown out: the games that were cancelled, and the words of the verdict if none of them says so. */
+/** Why a player was thrown out: the cancelled games, and the reason itself if none of them names it. */
 export const DisqualificationReasonView = (props: ReasonViewProps) =>
   tells(props.entry, 'gameSessionsv3') && props.entry.gameSessionsv3.length > 0 ? (
     <Reason {...props} games={props.entry.gameSessionsv3} />

@@ -9,7 +9,7 @@ import type { Contest } from '../contest.ts';
 import { DisqualificationReasonView } from './DisqualificationReasonView.tsx';
 import css from './DisqualifiedCard.module.css';
 
-/** For whoever was thrown out: that it is so, whom to ask, and why. */
+/** Tells a disqualified player so, with the reason and the way to the support. */
 export function DisqualifiedCard({ contest }: { readonly contest: Contest }) {
   const say = useText();
   const { entry } = contest;

@@ -3,7 +3,7 @@ import type { Contest } from '../contest.ts';
 import css from './DisqualifiedStrip.module.css';
 import { DisqualifiedTicker } from './DisqualifiedTicker.tsx';
 
-/** Who was thrown out. It has its height before anybody is known, so that nothing below it moves. */
+/** The names of disqualified players. It keeps its height while they load, so that nothing below it moves. */
 export const DisqualifiedStrip = ({ contest }: { readonly contest: Contest }) => (
   <Board className={css.strip} kind="live">
     <DisqualifiedTicker contest={contest} />

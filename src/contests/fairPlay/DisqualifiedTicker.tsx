@@ -9,7 +9,7 @@ import { getDQUserForContestProvider } from './disqualifiedUsers.ts';
 
 const EACH_MS = 2000;
 
-/** Names everybody who was thrown out, once, and stays with the last one. */
+/** Shows the disqualified players one after the other, and stops at the last one. */
 export function DisqualifiedTicker({ contest }: { contest: Contest }) {
   const say = useText();
   const { data: players } = useProvider(getDQUserForContestProvider({ id: contest.id }));
@@ -22,7 +22,7 @@ export function DisqualifiedTicker({ contest }: { contest: Contest }) {
   }, [shown, hasNext]);
 
   if (!players) return null;
-  // One whom the team has taken back leaves the list shorter.
+  // The list gets shorter when a disqualification is withdrawn.
   const player = players[Math.min(shown, players.length - 1)];
   if (!player) {
     const none =

@@ -9,7 +9,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './ReportCheatersCard.module.css';
 
-/** A contest is being checked, and its players can help. */
+/** Tells the players that their contest is checked, and asks them to report cheaters. */
 export const showReportCheaters = (ref: Reader): Promise<void> =>
   showPopup(ref, (popup) => <ReportCheatersCard onClose={() => popup.close()} />, {
     width: 380,
@@ -25,7 +25,7 @@ const CHEATS: readonly (readonly [TextKey, PictureName])[] = [
   ['contest.review.aimbots', 'guardian/permission_screen/anticheat_three.webp'],
 ];
 
-/** `onClose` makes it a popup; on a page it stays. */
+/** With `onClose` it has a key that closes it, for popups. */
 export function ReportCheatersCard({ onClose }: { readonly onClose?: () => void }) {
   const say = useText();
   return (

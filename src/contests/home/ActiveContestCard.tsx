@@ -43,7 +43,7 @@ const FIGURES: Readonly<Record<ContestPhase, PictureName>> = {
 const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardProps) =>
   before.isWide === after.isWide && equals(before.contest, after.contest, true);
 
-/** One of the player's own contests on home. The page that may lie over it tells its news first. */
+/** One of the player's own contests on home. While the contest's page is open over it, the page is drawn first. */
 export const ActiveContestCard = memo(
   ({ contest, ...props }: ActiveContestCardProps) => (
     <Tile {...props} contest={useAfterPaint(useNewest(contest))} />

@@ -38,7 +38,7 @@ export function ActiveContestTile() {
           key={contest.id}
           contest={contest}
           isWide={isWide}
-          // Its page says why, and what comes back.
+          // Its page says why it was cancelled, so that the card is no longer needed.
           onLeave={() => contest.state === 'cancelled' && told.markContestCrowned(contest)}
         />
       ))}

@@ -20,7 +20,7 @@ import { amountWon } from '../rules/prizes.ts';
 import { ActiveContestCard } from './ActiveContestCard.tsx';
 import css from './CompletedContest.module.css';
 
-/** The card swells and settles; then it steps back behind the word. */
+/** The card grows and shrinks back; then the word is laid over it. */
 const timeline: Timeline = {
   swell: [
     { from: 0, to: 1, start: 0, end: 400 },
@@ -36,7 +36,7 @@ interface CompletedContestProps {
   readonly isWide: boolean;
 }
 
-/** Tells once how a contest has ended. It counts only when the player has seen it to its end. */
+/** Tells once how a contest has ended. It counts as told only when the player has seen the animation to its end. */
 export function CompletedContest(props: CompletedContestProps) {
   const place = useRef<HTMLDivElement>(null);
   const isSeen = useIsSeen(place, 0.5, true);

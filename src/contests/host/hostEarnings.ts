@@ -12,7 +12,7 @@ export const hostShare = ({ fee, cut }: Contest, players: number): Paise =>
 /** When many players join at once, the server is asked no more often. */
 export const ASK_EVERY_MS = 2000;
 
-/** What the host gets now. It is reckoned at once, and the server's figure takes its place. */
+/** What the host gets now. Computed here at once, until the server's figure comes. */
 export function useHostEarnings(contest: Contest): Paise {
   const currPlayerCount = useThrottled(contest.joined, ASK_EVERY_MS);
   const told = useProvider(

@@ -9,7 +9,7 @@ interface HowToPlayKeyProps {
   readonly glyph?: GlyphName;
 }
 
-/** Offered from the beginning, so that the keys beside it keep their places. */
+/** Drawn before the contest has loaded, so that the keys beside it keep their places. */
 export function HowToPlayKey({ contest, glyph = 'question' }: HowToPlayKeyProps) {
   const say = useText();
   const container = useContainer();

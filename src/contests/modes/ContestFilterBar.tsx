@@ -13,13 +13,13 @@ import { contestFilterNotifierProvider } from './contestFilterState.ts';
 import { showContestFilterSheet } from './showContestFilterSheet.tsx';
 
 export interface FilteredListProps {
-  /** Whose filter it is. */
+  /** The list that the filter belongs to. */
   readonly list: string;
   /** Only some lists hold private tournaments. */
   readonly enableTournamentTypeFilter?: boolean;
 }
 
-/** Stands above a list: what it is narrowed by, and the way to more. */
+/** Stands above a list: the filters that are applied, and the key to all filters. */
 export function ContestFilterBar(props: FilteredListProps) {
   const say = useText();
   const container = useContainer();
@@ -58,7 +58,7 @@ export function ContestFilterBar(props: FilteredListProps) {
   );
 }
 
-/** The whole of it takes the filter off. */
+/** A tap anywhere on it removes the filter. */
 function AppliedFilterChip({ label, onRemove }: { label: string; onRemove: () => void }) {
   const say = useText();
   return (

@@ -89,7 +89,7 @@ function WonByGamers() {
   const say = useText();
   const stats = useProvider(globalStatsForAppNotifierProvider);
   const won = wonByGamers(stats) ?? NO_MONEY;
-  // Its place is kept, so that no card moves under a thumb when it comes.
+  // Keeps its height while it loads, so that no card moves under a thumb.
   if (stats.kind === 'loading') return <div className={css.figures} />;
   const row = (
     <>

@@ -11,7 +11,7 @@ interface ModeSignProps {
   readonly ref?: Ref<HTMLSpanElement>;
 }
 
-/** The emblem of one kind of contest. How many times a fee may come back is text, as it may change. */
+/** The emblem of one kind of contest. Its "10x" is text and not part of the picture, as it may change. */
 export const ModeSign = ({ style, className, ref, ...flight }: ModeSignProps) => (
   <span ref={ref} className={classes(css.sign, className)} aria-hidden="true" {...flight}>
     <Picture name={contestModes[style].sign} className={css.picture} />

@@ -12,11 +12,11 @@ interface NoMatchProps {
   readonly list: string;
   /** The filter that the list goes by: what is picked, or what is applied. */
   readonly follows: 'local' | 'global';
-  /** Shown when no filter is the reason. */
+  /** Shown when the list is empty without a filter. */
   readonly children: ReactNode;
 }
 
-/** Stands in place of a list that a filter has left nothing of. */
+/** Stands in place of a list when its filter matches nothing, with a key that removes the filter. */
 export function NoTournamentMatchView({ list, follows, children }: NoMatchProps) {
   const say = useText();
   const provider = contestFilterNotifierProvider({ list });

@@ -12,7 +12,7 @@ export const CustomTournamentType = enumeration('CustomTournamentType', {
   private: 'private',
 });
 
-/** Both ends belong to it; nothing at an end means that it is open there. */
+/** Both ends are included; a missing end means no limit. */
 export type MinMaxFilter = RecordOf<typeof MinMaxFilter>;
 export const MinMaxFilter = record('MinMaxFilter', () => ({ min: rupees, max: rupees }));
 
@@ -33,7 +33,7 @@ export const contestFilters = {
 export const isEmptyFilter = ({ customTournamentType, prizePool }: ContestFilter): boolean =>
   !customTournamentType && !prizePool;
 
-/** Whether a contest stays in the list. What counts of its prizes is the pool of a full contest. */
+/** Whether a contest stays in the list. Its prize pool is that of a full contest. */
 export const matchesFilter = (contest: Contest, filter: ContestFilter): boolean =>
   matchesType(contest, filter) && matchesPrizePool(contest, filter);
 

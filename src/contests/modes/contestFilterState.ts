@@ -14,7 +14,7 @@ const ContestFilterState = record('ContestFilterState', () => ({
 
 const NO_FILTER = ContestFilter({});
 
-/** What one list is narrowed by. */
+/** The filter of one list. */
 class ContestFilterNotifier extends Notifier<ContestFilterState, { readonly list: string }> {
   build(): ContestFilterState {
     return ContestFilterState({ local: NO_FILTER, global: NO_FILTER });
@@ -32,7 +32,7 @@ class ContestFilterNotifier extends Notifier<ContestFilterState, { readonly list
   /** The sheet was left without "Apply". */
   dropPicks = () => this.#change({ local: this.state.global });
 
-  /** Takes one thing off the list, whatever else is picked. */
+  /** Removes one filter from the list and from the sheet. */
   remove(name: keyof ContestFilter): void {
     const { local, global } = this.state;
     const without = { [name]: null };
@@ -47,7 +47,7 @@ class ContestFilterNotifier extends Notifier<ContestFilterState, { readonly list
 const emptied = (wanted: Partial<ContestFilter>): Partial<ContestFilter> =>
   Object.fromEntries(Object.keys(wanted).map((name) => [name, null]));
 
-/** Each list has its own, until the app ends. */
+/** One filter for each list, until the app ends. */
 export const contestFilterNotifierProvider = notifierFamily(
   'contestFilterNotifierProvider',
   ContestFilterNotifier,

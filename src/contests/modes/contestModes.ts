@@ -8,7 +8,7 @@ export type ContestModeStyle = (typeof contestModeStyles)[number];
 interface ContestModeLook {
   readonly title: TextKey;
   readonly subtitle: TextKey;
-  /** The sign of multipliers says its figure in words of its own. */
+  /** For multipliers, `ModeSign` adds the "10x". */
   readonly sign: PictureName;
   readonly place: PictureName;
 }

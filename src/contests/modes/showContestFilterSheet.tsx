@@ -17,7 +17,7 @@ import { type ContestFilter, contestFilters, isEmptyFilter, prizePoolLabel } fro
 import { contestFilterNotifierProvider } from './contestFilterState.ts';
 import css from './showContestFilterSheet.module.css';
 
-/** Lets the player pick what a list is narrowed by. Only "Apply" changes the list. */
+/** Lets the player pick the filters of a list. Only "Apply" changes the list. */
 export async function showContestFilterSheet(container: Container, props: FilteredListProps): Promise<void> {
   await showAppBottomSheet(
     container,

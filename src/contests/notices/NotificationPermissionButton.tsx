@@ -3,7 +3,7 @@ import { notificationPermissionStatusProvider } from '../../services/phone/notif
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 
-/** The way to being told when a contest begins, as long as the phone does not let the app. */
+/** Asks for the permission to notify the player when his contest begins. Hidden once it is granted. */
 export function NotificationPermissionButton() {
   const say = useText();
   const container = useContainer();

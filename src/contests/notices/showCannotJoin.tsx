@@ -35,7 +35,7 @@ const LOOKS: Readonly<
   },
 };
 
-/** Tells somebody who has come too late, and leads to other contests. Back leaves him on the page, to read it. */
+/** Tells the player that he can no longer join, and leads to other contests. Back leads to the contest's page. */
 export const showCannotJoin = (ref: Reader, contest: Contest): Promise<void> =>
   openLayer<void>(ref, {
     kind: 'popup',
@@ -57,7 +57,7 @@ function CannotJoin({ contest, onPlaceFree }: CannotJoinProps) {
   useEffect(() => {
     trackEvent(container, 'cantJoinContestPopupShown', { cashBattleID: id, reason });
   }, [container, id, reason]);
-  // Somebody may leave a full contest, and a full one ends.
+  // The reason changes when a player leaves a full contest, or when it ends.
   const reasonNow = whyNotJoin(useNewest(contest));
   const free = useEffectEvent(onPlaceFree);
   useEffect(() => {

@@ -9,7 +9,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './showReminder.module.css';
 
-/** Offers to tell the player when his contest begins, for which the phone has to let the app notify him. */
+/** Offers to notify the player when his contest begins, and asks the phone for the permission. */
 export const showReminder = (ref: Reader): Promise<void> =>
   showAppBottomSheet(ref, (sheet) => <Reminder onClose={() => sheet.close()} />, {
     closeButton: false,

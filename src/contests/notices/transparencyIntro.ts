@@ -8,12 +8,12 @@ export const isIntroShownProvider = stateFamily<{ readonly id: string }, boolean
   () => false,
 );
 
-/** Points at the first player from now on, until the player has followed. */
+/** Points at the first row of the players' list until the player has tapped there. */
 export async function showTransparencyIntro(ref: Writer, { id }: Contest): Promise<void> {
   ref.notifier(isIntroShownProvider({ id })).state = true;
 }
 
-/** The player knows now that he can look at others' games. */
+/** From now on the player needs no hint that others' games can be looked at. */
 export function markTransparencyIntroSeen(ref: Writer): void {
   if (ref.read(ftueStateNotifierProvider).hasSeenTransparencyIntro) return;
   ref.notifier(ftueStateNotifierProvider).change({ hasSeenTransparencyIntro: true });

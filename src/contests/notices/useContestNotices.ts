@@ -11,7 +11,7 @@ import { whyNotJoin } from '../rules/mayJoin.ts';
 import { noticesFor } from './contestNotices.ts';
 
 const NONE: readonly DueLayer[] = [];
-/** The player has read what the page says before it says more. */
+/** The player sees the page before a notice covers it. */
 const ASK_AFTER_MS = 1000;
 
 /** Brings up what the contest's page says by itself. While the player's own join runs, nothing comes over it. */

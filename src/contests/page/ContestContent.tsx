@@ -88,11 +88,11 @@ export function ContestContent({ contest, view, slot, isFromLink }: ContestConte
 }
 
 interface BelowCardProps extends Pick<ContestContentProps, 'contest' | 'view'> {
-  /** Where the players' hints stand, if not above them. */
+  /** Where to draw the hints of the players' list, if not above it. */
   readonly hintsAt: HTMLElement | null;
 }
 
-/** The players or what they play for, and the words of a verdict. Drawn a frame after the card. */
+/** The players or the prizes, and the reasons of a disqualification. Drawn a frame after the card. */
 const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
   const { below } = contestView(contest, useIsHost(contest));
   const isAcross = useSwitch('enable_contest_landscape_screen');
@@ -102,7 +102,7 @@ const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
       {tells(contest, 'groupLinks') && <GroupChatLinksSection links={contest.groupLinks} />}
       <Compensation contest={contest} />
       {isDisqualified(contest) && <DisqualifiedCard contest={contest} />}
-      {/* The wide card names them itself. */}
+      {/* The wide card names the disqualified players itself. */}
       {!isAcross && wasPlayed && <DisqualifiedStrip contest={contest} />}
       {below === 'lobby' && <HostLobby contest={contest} />}
       {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
@@ -123,7 +123,7 @@ function isChampion(contest: Contest): boolean {
   return contest.state === 'done' && rank >= 1 && rank <= 3 && hasPrize(contest);
 }
 
-/** The player looks over the card's edge, in the mood of the contest. */
+/** The figure that looks over the card's edge. Its mood follows the contest. */
 function figureOf(contest: Contest): PictureName {
   if (isDisqualified(contest)) return 'contest/referee.svg';
   if (contest.state === 'cancelled') return 'people/peek_sad.svg';

@@ -24,7 +24,7 @@ interface ContestHeaderProps {
   readonly view: RefObject<HTMLElement | null>;
 }
 
-/** The place where the contest is played, with its name and its prize. Scrolled away, one line of it stays. */
+/** The contest's map as a picture, with its name and the prize. */
 export function ContestHeader({ contest, slot, view }: ContestHeaderProps) {
   const special = isSpecialSlot(slot) ? slot : undefined;
   const look = special && ({ '--slot': slotOf(special).color } as CSSProperties);

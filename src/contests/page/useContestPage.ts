@@ -20,7 +20,10 @@ const NONE: readonly Contest[] = [];
 
 type ContestProvider = ReturnType<typeof contestStateNotifierProvider>;
 
-/** What the page does besides showing the contest. True: it is not for this player, who is on his way home. */
+/**
+ * What the page does besides showing the contest. Returns true when the contest is of a game that the player does not
+ * play; he is taken home then.
+ */
 export function useContestPage(provider: ContestProvider, contest: Contest | undefined): boolean {
   useReloadAtNews(provider);
   const notifier = useNotifier(provider);
@@ -72,7 +75,7 @@ function useVisitReport(contest: Contest | undefined): void {
   }, [container, contest]);
 }
 
-/** For contests that name none. */
+/** The id of the game, for contests that name none. */
 const USUAL_GAME = '5';
 
 /** Whoever comes by an invitation and has not chosen a game yet plays that of the contest. */

@@ -16,7 +16,7 @@ const RESULTS: readonly PictureName[] = [
   'things/headset.svg',
 ];
 
-/** While a player's contest is checked: has the pictures ready that its result may bring. */
+/** Loads the pictures of all possible results while the player's contest is checked. */
 export function useResultPictures(contest: Contest): void {
   const isAwaited = contest.state === 'review' && contest.entry !== null;
   const { side } = mapArt(mapOf(contest));

@@ -13,7 +13,7 @@ import css from './ContestTitleHeader.module.css';
 
 const TURN_MS = 3000;
 
-/** Where a game was played and for how much. While the contest runs, it takes turns with a word on late pictures. */
+/** The contest's map and prize. While it runs, they alternate with a note that pictures may come late. */
 export function ContestTitleHeader({ contest }: { contest: Contest }) {
   const say = useText();
   const [saysLate, setSaysLate] = useState(false);

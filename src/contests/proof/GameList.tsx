@@ -17,7 +17,7 @@ interface GameListProps {
   readonly onChoose: (gameId: string) => void;
 }
 
-/** What the points are made of, newest first. */
+/** The games that make up the points, newest first. */
 export function GameList({ proof, chosenId, onChoose }: GameListProps) {
   const say = useText();
   const list = useRef<HTMLOListElement>(null);

@@ -22,12 +22,12 @@ interface GamePicturesProps {
   readonly game: ProofGame;
   /** Whether the player was thrown out. */
   readonly isCheater: boolean;
-  /** Which one is looked at. */
+  /** The place of the picture that is shown large. */
   readonly chosen: number;
   readonly onChoose: (picture: number) => void;
 }
 
-/** A finger that goes on swiping chooses only the picture at which it ends. */
+/** During a quick swipe only the last picture counts as chosen. */
 const SWIPED_AFTER_MS = 100;
 
 /** What a player's phone has seen of a game: one picture large, all of them below. */
@@ -36,7 +36,7 @@ export function GamePictures({ game, isCheater, chosen, onChoose }: GamePictures
   const { pictures } = game;
   // One tap tries all pictures again, since they mostly fail together.
   const [tries, setTries] = useState(0);
-  // Those that were looked at, and the next one. The others are neither drawn nor fetched.
+  // Only the pictures seen so far and the next one are drawn and fetched.
   const wanted = useRef(new Set<number>());
   wanted.current.add(chosen).add(chosen + 1);
   return (

@@ -8,7 +8,7 @@ interface GuardianImageProps {
   /** Undefined when the phone has sent no picture. */
   readonly address: string | undefined;
   readonly label: string;
-  /** Until then it says nothing of a failure. */
+  /** A failure is shown only for the chosen picture. */
   readonly isChosen: boolean;
   readonly onRetry: () => void;
 }

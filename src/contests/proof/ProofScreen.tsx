@@ -48,7 +48,7 @@ export default function ProofScreen() {
   );
 }
 
-/** Whoever comes by the address alone has nothing loaded yet. */
+/** Shown when the page was opened by its address and its data is still to be loaded. */
 function WaitingForPlayer({ contestId }: { contestId: string }) {
   const say = useText();
   const contestProvider = contestStateNotifierProvider({ id: contestId });
@@ -137,7 +137,7 @@ function useVisitReport(contest: Contest, player: CachedLeaderboardEntry): void 
       contestState: contest.state,
       viewedUserBP: player.battlePoints,
       viewedUserRank: player.rank,
-      // Whoever looks on has neither.
+      // Undefined for onlookers.
       currUserBP: contest.entry?.battlePoints,
       currUserRank: contest.entry?.rank,
     });

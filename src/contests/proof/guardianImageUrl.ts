@@ -21,7 +21,7 @@ export function killsOn({ data }: UserTelemetry): number | undefined {
   return /^[+-]?\d+$/.test(kills) ? Number(kills) : undefined;
 }
 
-/** The game's own list of results proves no single kill. */
+/** Whether it shows the game's list of results and not a kill. */
 export const isResult = ({ data }: UserTelemetry): boolean => fieldsOf(data.screenshot).to === 'RESULT';
 
 const fieldsOf = (screenshot: UserTelemetry['data']['screenshot']): Readonly<Record<string, unknown>> =>

@@ -7,7 +7,7 @@ const TOP: Readonly<Record<string, readonly [lastPlace: number, badge: Placement
   erangel: [10, 'top_10'],
 };
 
-/** What a place in a game is worth showing. */
+/** The badge for a place in a game, if it deserves one. */
 export function placementBadge(position: number | null, map: string): PlacementBadge | undefined {
   if (position === null || position <= 0) return undefined;
   if (position === 1) return 'chicken_dinner';

@@ -18,7 +18,7 @@ interface PlayerInContest {
 class PlayerGamesNotifier extends AsyncNotifier<readonly CashBattleUserGameSession[], PlayerInContest> {
   build(): Promise<readonly CashBattleUserGameSession[]> {
     const { contestId } = this.key;
-    // A verdict cancels games.
+    // A review may cancel games.
     this.ref.listen(reviewNewsNotifierProvider({ contestId }), this.refresh);
     this.ref.onDispose(onCatchUp(this.ref, this.refresh));
     this.ref.listen(

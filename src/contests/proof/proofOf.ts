@@ -56,6 +56,6 @@ export function proofOf(
   };
 }
 
-/** Such a game was over before it began. */
+/** Whether nothing had happened in a game. If such a game was cancelled, it is not listed. */
 const isEmpty = (data: CashBattleUserGameSession['data']): boolean =>
   data.points === 0 && data.currentRawKillCount === 0 && data.cashBattleAggregatedKillsDelta === 0;

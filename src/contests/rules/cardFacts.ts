@@ -32,7 +32,7 @@ export interface Fact {
 export interface CardFacts {
   /** What has happened, the most important first. */
   readonly sentences: readonly Sentence[];
-  /** How the player stands. While there is nothing to tell, cards show the prizes in its place. */
+  /** How the player stands. For onlookers the cards show the prizes in its place. */
   readonly standing: readonly Fact[];
   /** What a winner has done beside his rank. */
   readonly feats: readonly Feat[];
@@ -107,7 +107,7 @@ export const cardFacts = (contest: Contest, card: CardKind): CardFacts => ({
   ...FACTS[contestView(contest).phase](contest, card),
 });
 
-/** On its page a contest tells who has no standing how many play. */
+/** The contest's page shows onlookers how many play. */
 const placesOn = ({ joined, maxPlayers }: Contest, card: CardKind): readonly Fact[] =>
   card === 'page'
     ? [{ label: ['contest.players'], figure: { kind: 'places', taken: joined, all: maxPlayers } }]

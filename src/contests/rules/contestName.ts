@@ -4,7 +4,7 @@ import type { Contest } from '../contest.ts';
 import { mapName, mapOf } from './maps.ts';
 import { prizePool } from './prizes.ts';
 
-/** What opens a contest, by name: its map and its prize, which tell it from others in a list. */
+/** The label of a card, for the screen reader: the map and the prize tell it from others in a list. */
 export function contestName(contest: Contest, way: 'open' | 'openOwn', say: Texts): string {
   const prize = contest.isPractice
     ? say('trainingGround')

@@ -40,20 +40,20 @@ interface ContestView {
   /** First prize, bonus, length and players stand under the card. */
   readonly hasInfoStrip: boolean;
   readonly earnings?: HostEarnings;
-  /** How the page of a player's own tournament tells its time. */
+  /** Whether the page of a player's tournament tells its time or that it has started. */
   readonly startLine?: 'time' | 'started';
 }
 
-/** In place of what the others see. */
+/** What the host sees in place of what others see. */
 interface HostRow {
   readonly earnings: HostEarnings;
   readonly below: BelowCard;
-  /** While he only runs it, and while he plays, too. */
+  /** While he only hosts it, and while he also plays. */
   readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
 }
 
 interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress' | 'wideStrip' | 'earnings'> {
-  /** For who looks on, and for who has joined. */
+  /** For onlookers, and for players who have joined. */
   readonly body: readonly [CardBody, CardBody];
   readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
   readonly below?: readonly [BelowCard, BelowCard];

@@ -1,10 +1,10 @@
 import type { CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import type { Contest } from '../contest.ts';
 
-/** Fewer players, measured by the places, say nothing about the prizes. */
+/** With fewer players, as a share of the places, the current prizes mean little. */
 const ENOUGH_PERCENT = 15;
 
-/** What the players who have joined by now play for. Undefined while there are too few of them to tell. */
+/** The prizes for the players who have joined by now. Undefined while there are too few of them. */
 export function currentPrizes(contest: Contest): readonly CashBattleRewardSplit[] | undefined {
   const { prizes, mode, state, entry, isScheduled, joined, minPlayers, maxPlayers } = contest;
   const canStart = joined >= minPlayers;

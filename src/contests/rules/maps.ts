@@ -6,9 +6,9 @@ interface MapArt {
   readonly card: PictureName;
   readonly page: PictureName;
   readonly icon: PictureName;
-  /** The quiet part, beside words. */
+  /** The part of the picture with few details, for cards with text on it. */
   readonly side: PictureName;
-  /** How far up counts in the table of players. */
+  /** Up to which place a game counts as a top place. */
   readonly top: number;
 }
 

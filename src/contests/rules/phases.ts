@@ -1,12 +1,12 @@
 import type { Contest } from '../contest.ts';
 
-/** Players still come, and what counts is the full contest. */
+/** Players still join; cards show the prizes of a full contest. */
 export const isFilling = ({ state }: Contest): boolean =>
   state === 'planned' || state === 'open' || state === 'full';
 
 export const isRunning = ({ state }: Contest): boolean => state === 'live' || state.startsWith('boxLive');
 
-/** Who plays is settled but for a few who come late, and what counts are the prizes for so many. */
+/** Hardly anybody joins any more; cards show the prizes for the players who are there. */
 export const hasBegun = (contest: Contest): boolean =>
   isRunning(contest) || contest.state === 'review' || contest.state === 'done';
 
@@ -14,17 +14,17 @@ export const hasBegun = (contest: Contest): boolean =>
 export const isWaitingForPlayers = ({ state }: Contest): boolean =>
   state === 'boxLiveWaitingForPMax' || state === 'boxLiveWaitingExtraForPMax';
 
-/** When it begins or ends next. Nothing when nobody knows, and once it has ended. */
+/** Its start or, once it runs, its end. Null when that is not known, and after the end. */
 export function nextTurn(contest: Contest): Contest['startsAt'] {
   if (isFilling(contest)) return contest.startsAt;
   return isRunning(contest) ? contest.endsAt : null;
 }
 
-/** Nothing about it changes any more. */
+/** Finished or cancelled. */
 export const isOver = ({ state }: Contest): boolean => state === 'done' || state === 'cancelled';
 
 export const isDisqualified = ({ entry }: Contest): boolean => entry?.dqData != null;
 
-/** How it begins, as it is reported. */
+/** How it starts, for analytics. */
 export const startKind = ({ isScheduled }: Contest): 'scheduled' | 'instant' =>
   isScheduled ? 'scheduled' : 'instant';

@@ -9,6 +9,6 @@ interface Viewer {
   readonly code: string | undefined;
 }
 
-/** Whether a private tournament keeps its door shut to the viewer until he has its code. */
+/** Whether the viewer needs a code to join. */
 export const needsCode = ({ mode, isPublic, creator, entry }: Contest, { id, code }: Viewer): boolean =>
   mode === 'userCreated' && !isPublic && !entry && !code && (!creator || creator.id !== id);

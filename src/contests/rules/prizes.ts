@@ -18,21 +18,21 @@ export const maxPrizePool = ({ max }: CashBattleRewards): Paise => sumOf(max);
 /** The first prize of a full contest. */
 export const topMaxPrize = ({ max }: CashBattleRewards): Paise => largestOf(max);
 
-/** What the best player gets: of a full contest while it fills, of the players who are there once it has begun. */
+/** The first prize: that of a full contest while players join, that for the players who are there once it has begun. */
 export const firstPrize = (contest: Contest): Paise =>
   hasBegun(contest) ? largestOf(contest.prizes.current) : topMaxPrize(contest.prizes);
 
-/** What all get together. A contest of the house goes on being named after that of a full one. */
+/** What all prizes are together. A contest of the house shows those of a full one also once it has begun. */
 export const prizePool = (contest: Contest): Paise =>
   contest.mode === 'userCreated' && hasBegun(contest)
     ? sumOf(contest.prizes.current)
     : maxPrizePool(contest.prizes);
 
-/** Nothing for a rank that wins nothing, and for -1, which is no rank. */
+/** No money for a rank without a prize, nor for -1, which stands for no rank. */
 export const prizeOfRank = (splits: Splits, rank: number): Paise =>
   splits.find(({ minRank, maxRank }) => minRank <= rank && rank <= maxRank)?.cashReward ?? NO_MONEY;
 
-/** What the viewer has won in a finished contest. Until it is booked, the table tells; without a point there is no prize. */
+/** What the viewer has won in a finished contest: the sum that was booked, or until then the prize of his rank. */
 export function amountWon({ entry, prizes }: Contest): Paise {
   if (!entry) return NO_MONEY;
   const isOut = entry.dqData !== null || entry.battlePoints < 1;

@@ -3,10 +3,10 @@ import { formatDate } from '../../ui/text/formatDate.ts';
 import { DAY_MS, epochOf, HOUR_MS, type Moment } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
 
-/** The time alone, or in a text of its day. */
+/** A pattern for the time, and a text around it if there is one. */
 type Form = readonly [pattern: string, text?: TextKey];
 
-/** How each place says a start today, tomorrow and on any other day. */
+/** How a start today, tomorrow and on any other day is written. */
 const FORMS = {
   card: [['hh:mm a'], ['hh:mm a', 'date.tomorrowLine'], ['dd MMM hh:mm a']],
   tile: [['hh:mm a', 'date.todayAt'], ['hh:mm a', 'date.tomorrowAt'], ['dd MMM, hh:mm a']],
@@ -24,7 +24,7 @@ export function daysBetween(from: Moment, to: Moment): number {
   return (midnight(to) - midnight(from)) / DAY_MS;
 }
 
-/** When a contest starts, as that place says it. */
+/** When a contest starts, in words. */
 export function startText(startsAt: Moment, now: number, form: StartForm, say: Texts): string {
   const [today, tomorrow, later]: readonly [Form, Form, Form] = FORMS[form];
   const days = daysBetween(now, startsAt);
@@ -33,15 +33,15 @@ export function startText(startsAt: Moment, now: number, form: StartForm, say: T
   return text ? say(text, time) : time;
 }
 
-/** From then on the seconds are counted. */
+/** Within the last hour a countdown takes the place of the time. */
 export const startsWithinAnHour = (startsAt: Moment, now: number): boolean =>
   epochOf(startsAt) - now < HOUR_MS;
 
-/** Too late to be told what to do before the start. A start that nobody knows may be any moment. */
+/** Within the last half hour the player is told to get ready. An unknown start may be any moment. */
 export const startsWithinHalfAnHour = (startsAt: Moment | null, now: number): boolean =>
   startsAt === null || epochOf(startsAt) - now < HOUR_MS / 2;
 
-/** The last stretch before the start, in which its seconds matter more than the places left. */
+/** Shortly before the start, when a countdown takes the place of the free places. */
 export function hasKickedOff(contest: Contest, now: number): boolean {
   const { startsAt, state, duration, isScheduled } = contest;
   if (!startsAt || (state !== 'open' && state !== 'full')) return false;

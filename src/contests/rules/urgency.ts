@@ -7,7 +7,7 @@ export function countdownUrgency(seconds: number): Urgency {
   return seconds >= 60 ? 'amber' : 'red';
 }
 
-/** Of the bar that a running contest's time empties, in milliseconds: 30 minutes are green, 15 amber. */
+/** Of the bar under a running contest, by the milliseconds left: 30 minutes are green, 15 amber. */
 export function timeLeftUrgency(milliseconds: number): Urgency {
   const minutes = Math.trunc(milliseconds / 60_000);
   if (minutes >= 30) return 'green';

@@ -6,7 +6,7 @@ import { showContestShareSheet } from './showContestShareSheet.tsx';
 
 interface ShareKeyProps {
   readonly contest: Contest;
-  /** Another key stands beside it. */
+  /** For less room, with another key beside it. */
   readonly isShort: boolean;
 }
 

@@ -3,7 +3,7 @@ import type { Contest } from '../contest.ts';
 import { admitsPlayers } from '../rules/mayJoin.ts';
 import { isDisqualified } from '../rules/phases.ts';
 
-/** Whether a player can bring friends into a contest of the house. The hosts of their own have keys for it. */
+/** Whether a player can invite friends to a contest of the house. Players' own tournaments have other keys for it. */
 export const mayShare = (contest: Contest): boolean =>
   contest.mode !== 'userCreated' &&
   !!contest.entry &&

@@ -23,10 +23,10 @@ const PLACES: Readonly<Record<string, PictureName>> = {
   nusa: 'places/won_desert.svg',
 };
 
-/** To the tenth rank a player is told to try the next one. */
+/** Players up to this rank are invited to join another contest; the others, to play more. */
 const LAST_TOP_RANK = 10;
 
-/** How it has ended for the player, in the place where he played, once for each contest. */
+/** Tells the player once how a contest has ended, before a picture of its map. */
 export default function TournamentWonScreen() {
   const contest = useNewest(useRoute('tournamentWonCrowningScreen').extra.contest);
   const verdict = contest.entry?.dqData;

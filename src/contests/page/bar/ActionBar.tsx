@@ -29,7 +29,7 @@ export function ActionBar({ contest }: { contest: Contest }) {
   const { bar, body } = contestView(contest, useIsHost(contest));
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
   const isAcross = useSwitch('enable_contest_landscape_screen');
-  // The wide card of a contest that can be joined has the fee's key itself.
+  // The wide card of a contest that can be joined has the entry-fee button itself.
   const isOnCard = bar === 'fee' && body === 'joinable' && isAcross;
   const Content: ComponentType<ContentProps> | undefined = isOnTheWay
     ? Joining

@@ -22,7 +22,7 @@ import { firstPrize } from '../../rules/prizes.ts';
 import css from './ContestPageCard.module.css';
 import { pageBodies } from './pageBodies.tsx';
 
-/** The contest as its own page tells it: how far it is, how the player stands, and what it is about. */
+/** The card on the contest's own page: its state, how the player stands, and a summary. */
 export function ContestPageCard({ contest }: { contest: Contest }) {
   const { body, banner, progress, hasInfoStrip } = contestView(contest);
   const say = useText();
@@ -56,7 +56,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
   );
 }
 
-/** The player's portrait, as long as nothing below shows how he stands. */
+/** The player's portrait. Results show it further down. */
 function OwnPlace({ contest }: { contest: Contest }) {
   const say = useText();
   const { entry } = contest;

@@ -55,7 +55,7 @@ function Start({ contest }: { readonly contest: Contest }) {
   return start && <LabelledFigure contest={contest} fact={start} sign={<Clock />} />;
 }
 
-/** What the check has found at the player's own games, or that it goes on. */
+/** The points that the check has taken from the player, or that it still goes on. */
 export const Checking = ({ contest }: { readonly contest: Contest }) =>
   hasDeductedPoints(contest.entry) ? (
     <DeductedPointsNote contest={contest} entry={contest.entry} />

@@ -86,7 +86,7 @@ function Start({ contest }: { readonly contest: Contest }) {
   return start && <LargeFact contest={contest} fact={start} className={className} />;
 }
 
-/** How the player stands; for who looks on, the prize pool. */
+/** How the player stands; onlookers see the prize pool. */
 function Standing({ contest, facts }: WideBodyProps) {
   const say = useText();
   if (!contest.entry) return <PrizeSummary contest={contest} />;

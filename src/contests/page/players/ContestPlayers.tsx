@@ -38,7 +38,7 @@ interface ContestPlayersProps {
   readonly contest: Contest;
   /** The page's scroll view. */
   readonly view: RefObject<HTMLElement | null>;
-  /** Where the way to new figures and to the next prize stands, if not above the players. */
+  /** Where to draw the refresh hint and the key to the next prize, if not above the list. */
   readonly hintsAt?: HTMLElement | null | undefined;
 }
 
@@ -70,7 +70,7 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
     players,
     contest,
     (window: PlayersWindow) => ({
-      // The way back needs the room of the last row.
+      // The key to the own row covers the last row.
       own: ownIndex < 0 ? undefined : placeOfRow({ ...window, height: window.height - window.row }, ownIndex),
       hasLeftTop: window.offset > 0,
     }),
@@ -80,7 +80,7 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
   const showsWayToOwn = own !== undefined && needsWayToRow(own, ownIndex, wasInSight.current);
 
   const nextIndex = playerToOvertake(contest, players, ownIndex);
-  // Not before it is known where the own row stands: it would go again at once.
+  // Not before the place of the own row is known, or the key would appear and vanish at once.
   const isAhead = own !== undefined && !showsWayToOwn && !isDisqualified(contest);
   const next = isAhead ? players[nextIndex] : undefined;
   const hidesWon = contest.isPractice;
@@ -92,7 +92,7 @@ export function ContestPlayers({ contest, view, hintsAt }: ContestPlayersProps) 
     scrollToRow(view.current, index, start, list.current.offsetHeight / players.length);
   };
 
-  // Beside the hint; further down, where the hint is out of sight, in the place of the way to the own row.
+  // Stands beside the refresh hint, and at the foot of the list once that is scrolled away.
   const wayToNext = next && !next.disqualified && !next.banned && (
     <TrackedTapArea
       hasText
@@ -163,7 +163,7 @@ interface RowsProps extends BlockProps {
   readonly contest: Contest;
 }
 
-/** Apart from all that stands around them, which stays as it is while they are scrolled. */
+/** A component of its own, so that scrolling renders the rows only. */
 function Rows({ views, contest, ...block }: RowsProps) {
   const { length } = block.players;
   const [from, to] = usePlayersWindow(
@@ -207,7 +207,7 @@ function useOpenProof(id: string): (player: CachedLeaderboardEntry) => void {
   );
 }
 
-/** How many signs the widest numbers have. */
+/** The widths of the columns, in characters of their longest number. */
 function columnsFor(players: readonly CachedLeaderboardEntry[]): CSSProperties {
   const longest = (text: (player: CachedLeaderboardEntry) => string) =>
     players.reduce((most, player) => Math.max(most, text(player).length), 0);

@@ -1,12 +1,12 @@
 /** What is seen of a list whose rows all have one height. All lengths in one unit. */
 export interface PlayersWindow {
-  /** How much of the list has gone above the upper edge; below 0 while it has not come up there yet. */
+  /** How much of the list is scrolled above the upper edge; negative while the list begins below it. */
   readonly offset: number;
   readonly height: number;
   readonly row: number;
 }
 
-/** Rows come and go a few at once, so that most frames of a scroll change nothing and none changes much. */
+/** Rows are drawn and removed in blocks, so that most frames of a scroll change nothing. */
 export const BLOCK_ROWS = 4;
 /** Drawn beyond both edges, so that a fast scroll does not come to the end of what is drawn. */
 const RESERVE_BLOCKS = 2;

@@ -4,15 +4,15 @@ import { equals } from '../../../value/value.ts';
 import type { PlayersWindow } from './playersView.ts';
 
 export interface PlayerViews {
-  /** Scrolls. */
+  /** The element that scrolls. */
   readonly view: RefObject<HTMLElement | null>;
-  /** Sticks above the list. */
+  /** The titles that stick above the list. */
   readonly titles: RefObject<HTMLElement | null>;
-  /** As high as all its rows. */
+  /** The list, as high as all its rows together. */
   readonly list: RefObject<HTMLElement | null>;
 }
 
-/** How far the element stands below the beginning of what the view scrolls. */
+/** The element's distance from the top of the scrolled content. */
 function topIn(view: HTMLElement, element: HTMLElement): number {
   let top = 0;
   for (
