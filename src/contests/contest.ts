@@ -127,11 +127,14 @@ const FIELDS: Fields = {
 
 const TABLE = Object.entries(FIELDS);
 
-/** The fields of a contest: all of them, or those whose keys an answer has told. */
-function fieldsOf(battle: CashBattle, told?: Json): Contest {
+type Writable<T> = { -readonly [Field in keyof T]: T[Field] };
+
+/** The fields of a contest: all of them, or those whose keys the answer has. */
+function fieldsOf(battle: CashBattle, answer?: Json): Writable<Contest> {
   const fields: Record<string, unknown> = {};
+  const config = Object(answer?.config);
   for (const [field, [key, read]] of TABLE) {
-    if (!told || Object.hasOwn(told, key)) fields[field] = read(battle);
+    if (!answer || Object.hasOwn(answer, key) || Object.hasOwn(config, key)) fields[field] = read(battle);
   }
   return fields as unknown as Contest;
 }
@@ -174,11 +177,10 @@ export const Contest: ContestKind = Object.assign(
     type,
     read(json: unknown): Contest {
       const battle = CashBattle.read(json);
-      const { config, currentUser } = json as { readonly config?: Json; readonly currentUser?: Json };
-      const fields = fieldsOf(battle, { ...(json as Json), ...config });
-      const entry = battle.currentUser &&
-        currentUser && { entry: readEntry(battle.currentUser, currentUser) };
-      return createValue(type, { ...fields, ...entry, ...fromRequest() });
+      const answer = json as Json;
+      const fields = fieldsOf(battle, answer);
+      if (battle.currentUser) fields.entry = readEntry(battle.currentUser, answer.currentUser as Json);
+      return createValue(type, Object.assign(fields, fromRequest()));
     },
     write(): never {
       throw new Error('The app neither sends nor stores contests');
@@ -221,7 +223,7 @@ export const PlannedContest: Kind<Contest> = {
 const OfferedContest: Kind<Contest> = {
   ...Contest,
   read(json) {
-    const contest = copy(Contest.read(json), { admitsWhileLive: true });
+    const contest = Contest.read({ ...(json as Json), liveCashBattleJoiningAllowed: true });
     // Nobody pays for what this version of the app does not understand.
     if (contest.state === 'unknown') throw new ReadError('The state of a contest on offer is not known');
     return contest;

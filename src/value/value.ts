@@ -46,10 +46,10 @@ export const blankValue = (type: ValueType) => Object.create(prototypeOf(type)) 
  * symbol is kept, but neither compared nor printed.
  */
 export function createValue<T extends object>(type: ValueType, fields: T): Readonly<T> {
-  const value = blankValue(type);
-  for (const name of Reflect.ownKeys(fields) as (keyof T & string)[]) {
-    const field = fields[name];
-    value[name] = Array.isArray(field) && !Object.isFrozen(field) ? Object.freeze([...field]) : field;
+  const value: Record<string, unknown> = { __proto__: prototypeOf(type), ...fields };
+  for (const name of Object.keys(value)) {
+    const field = value[name];
+    if (Array.isArray(field) && !Object.isFrozen(field)) value[name] = Object.freeze([...field]);
   }
   return Object.freeze(value) as Readonly<T>;
 }
