@@ -9,7 +9,7 @@ const FIELDS = ['instantTournamentId', 'scheduledTournamentId'] as const;
  * back. The player may have left all pages of the show by then.
  */
 export const walletAfterShowsProvider = provider(
-  'moneyOfShowsProvider',
+  'walletAfterShowsProvider',
   (ref) =>
     ref.listen(twistUserNotifierProvider, ({ data: after }, { data: before }) => {
       if (!before || !after) return;
