@@ -4,6 +4,7 @@ import { platformProvider } from '../platform/platform.ts';
 import type { Hold } from '../platform/windows.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { appLogger } from '../services/log/log.ts';
+import { playerIdProvider } from '../services/session/playerId.ts';
 import { preferencesServiceProvider } from '../services/storage/preferences.ts';
 import { DAY_MS } from '../value/moment.ts';
 import { within } from '../value/wait.ts';
@@ -21,12 +22,14 @@ type Opened =
   | { readonly kind: 'free' }
   /** Another window has just done the same. */
   | { readonly kind: 'waited' }
-  /** An earlier run of the app has left one open. */
+  /** An earlier run of the app, or session of the player, has left one open. */
   | { readonly kind: 'left'; readonly action: OpenAction };
 
 /** Kept on the phone, so that the next run of the app knows what this one has begun. */
 interface Journal {
-  /** What an earlier run has left open. */
+  /** The names of all that the player has left open earlier. */
+  names(): readonly string[];
+  /** What they have left open under this name, in an earlier run or before they signed out. */
   find(name: string): OpenAction | undefined;
   /**
    * Notes an action before it is sent. Waits as long as another window does the same one. `seen`: what the caller
@@ -37,18 +40,12 @@ interface Journal {
   close(name: string, known?: string): void;
 }
 
-const PREFIX = 'sent: ';
+const BY_PLAYER = 'sent by ';
+const BY_SOMEBODY = 'sent: ';
 /** By then the player's lists show what came of it, and a later action could be taken for this one. */
 const FORGET_AFTER_MS = DAY_MS;
 /** A phone that cannot write must not keep players from their money. */
 const WRITE_WITHIN_MS = 2_000;
-
-/** The names of all that earlier runs have left open. */
-export function namesInJournal(ref: Reader): readonly string[] {
-  const preferences = ref.read(preferencesServiceProvider);
-  const left = preferences.keysFrom(PREFIX).filter((key) => read(preferences.getString(key)));
-  return left.map((key) => key.slice(PREFIX.length));
-}
 
 export const journalProvider = provider<Journal>(
   'journalProvider',
@@ -60,6 +57,12 @@ export const journalProvider = provider<Journal>(
       isOver = true;
       for (const { release } of holds.values()) release();
     });
+    /** What the keys of this player's notes begin with. Nobody else's are looked at. */
+    const prefix = () => {
+      const player = ref.read(playerIdProvider);
+      return player ? (`${BY_PLAYER}${player}: ` as const) : BY_SOMEBODY;
+    };
+    const keyOf = (name: string) => `${prefix()}${name}` as const;
 
     const store = async (work: Promise<unknown>) => {
       const late = () => new Error('The preferences do not answer');
@@ -68,8 +71,23 @@ export const journalProvider = provider<Journal>(
       );
     };
 
+    /** Notes without a player belong to the one who is signed in: any other's are gone with their session. */
+    const takeOver = (player: string) => {
+      if (!player) return;
+      for (const key of preferences.keysFrom(BY_SOMEBODY)) {
+        const text = preferences.getString(key) ?? '';
+        store(preferences.set(keyOf(key.slice(BY_SOMEBODY.length)), withoutAccount(text)));
+        store(preferences.remove(key));
+      }
+    };
+    ref.listen(playerIdProvider, takeOver);
+    takeOver(ref.read(playerIdProvider));
+    for (const key of preferences.keysFrom(BY_PLAYER)) {
+      if (!read(preferences.getString(key))) store(preferences.remove(key));
+    }
+
     async function enter(name: string, seen: string | undefined): Promise<Opened> {
-      const key = `${PREFIX}${name}` as const;
+      const key = keyOf(name);
       const hold = await ref.read(platformProvider).windows.hold(key);
       if (isOver) {
         hold.release();
@@ -87,15 +105,20 @@ export const journalProvider = provider<Journal>(
     }
 
     return {
-      find: (name) => read(preferences.getString(`${PREFIX}${name}`)),
+      names: () =>
+        preferences
+          .keysFrom(prefix())
+          .filter((key) => read(preferences.getString(key)))
+          .map((key) => key.slice(prefix().length)),
+      find: (name) => read(preferences.getString(keyOf(name))),
       async open(name, known, seen) {
         const opened: Opened = holds.has(name) ? { kind: 'free' } : await enter(name, seen);
-        if (opened.kind !== 'left' && !isOver) await store(preferences.set(`${PREFIX}${name}`, write(known)));
+        if (opened.kind !== 'left' && !isOver) await store(preferences.set(keyOf(name), write(known)));
         return opened;
       },
       close(name, known) {
         if (isOver) return;
-        if (known === undefined) store(preferences.remove(`${PREFIX}${name}`));
+        if (known === undefined) store(preferences.remove(keyOf(name)));
         holds.get(name)?.release();
         holds.delete(name);
       },
@@ -105,6 +128,9 @@ export const journalProvider = provider<Journal>(
 );
 
 const write = (known: string): string => `${Date.now()} ${known}`;
+
+/** Earlier versions noted to whom a withdrawal goes. */
+const withoutAccount = (text: string): string => text.replace(/"upi(?:Name)?":"(?:[^"\\]|\\.)*",/g, '');
 
 function read(text: string | undefined): OpenAction | undefined {
   const [, written, known] = /^(\d+) (.*)$/s.exec(text ?? '') ?? [];

@@ -272,7 +272,7 @@ test.each(kept)('%s counts once when the phone ends the app and it is done again
   expect(await phone.received(action.operation)).toHaveLength(1);
   expect(action.end(next.container)).toEqual(action.ends[1]);
   // The next start of the app has nothing left to look for.
-  expect(phone.preferences.keysFrom('sent: ')).toEqual([]);
+  expect(phone.preferences.keysFrom('sent by ')).toEqual([]);
 });
 
 test.each(kept)('%s counts once when two windows do it at once', async (_, action) => {

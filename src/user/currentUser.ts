@@ -9,6 +9,7 @@ import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { appLogger } from '../services/log/log.ts';
 import { authTokenProvider } from '../services/session/authToken.ts';
+import { playerIdProvider } from '../services/session/playerId.ts';
 import { copy } from '../value/value.ts';
 import { CurrentUser, updateUserGameTitle } from './operations.ts';
 
@@ -94,6 +95,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
   #take(user: TarvelinUser, standing: PlayerStanding): void {
     if (this.state?.id !== user.id) appLogger.verbose(`loaded a new user: ${user.id}`);
     this.ref.notifier(playerStandingProvider).state = standing;
+    this.ref.notifier(playerIdProvider).state = user.id;
     this.state = user;
     const { crashReporter } = this.ref.read(platformProvider);
     crashReporter

@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isRefusal } from '../../api/failures.ts';
-import { journaled, namesInJournal } from '../../api/journal.ts';
+import { journaled, journalProvider } from '../../api/journal.ts';
 import {
   ask,
   type EffectsOf,
@@ -391,7 +391,7 @@ export const joinNotifierProvider = (key: ContestKey) => member(contestKey(key))
 /** The phone may end the app while a paid place is still awaited. Without this only the contest's own page finds it. */
 export function followOpenJoins(ref: Reader): void {
   const prefix = `${joinMachine.name} `;
-  for (const name of namesInJournal(ref)) {
+  for (const name of ref.read(journalProvider).names()) {
     if (name.startsWith(prefix)) ref.read(joinNotifierProvider(JSON.parse(name.slice(prefix.length))));
   }
 }

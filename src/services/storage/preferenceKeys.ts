@@ -2,9 +2,9 @@ interface Declaration {
   readonly of: 'phone' | 'player';
   /**
    * "sessionEnd": gone as soon as the session is, whatever has ended it; "logOut": gone when the player asks to leave;
-   * "uninstall": stays as long as the app does.
+   * "nextDay": gone a day after it was written, whoever is signed in by then; "uninstall": stays as long as the app does.
    */
-  readonly until: 'sessionEnd' | 'logOut' | 'uninstall';
+  readonly until: 'sessionEnd' | 'logOut' | 'nextDay' | 'uninstall';
 }
 
 /**
@@ -33,6 +33,9 @@ const declared = {
   cash_order_upi_id: { of: 'player', until: 'sessionEnd' },
   cash_order_upi_name: { of: 'player', until: 'sessionEnd' },
   order_in_checkout: { of: 'player', until: 'sessionEnd' },
+  // Each with the id of its player, who must not pay twice because they sign out in between.
+  'sent by *': { of: 'player', until: 'nextDay' },
+  // The same of a player whose id is not known yet, and from versions that kept none.
   'sent: *': { of: 'player', until: 'sessionEnd' },
   joinedContestID: { of: 'player', until: 'sessionEnd' },
   latestCrownedContestID: { of: 'player', until: 'sessionEnd' },
@@ -59,5 +62,5 @@ const fits = (pattern: string, key: string) =>
 /** False for what only an earlier version of the app knew: nobody can tell whose it is. */
 export function outlives(key: string, end: 'sessionEnd' | 'logOut'): boolean {
   const until = rows.find(([pattern]) => fits(pattern, key))?.[1].until;
-  return until === 'uninstall' || (until === 'logOut' && end === 'sessionEnd');
+  return until === 'uninstall' || until === 'nextDay' || (until === 'logOut' && end === 'sessionEnd');
 }

@@ -9,7 +9,7 @@ export interface Preferences {
   getInt(key: PreferenceKey): number | undefined;
   getBool(key: PreferenceKey): boolean | undefined;
   /** The keys of all that are stored and begin like this. */
-  keysFrom<Prefix extends PreferencePrefix>(prefix: Prefix): readonly `${Prefix}${string}`[];
+  keysFrom<Prefix extends `${PreferencePrefix}${string}`>(prefix: Prefix): readonly `${Prefix}${string}`[];
   /** Asks the phone once more for a text, which another window may have written meanwhile. */
   readAgain(key: PreferenceKey): Promise<string | undefined>;
   /** Done when it is stored for good. */

@@ -31,8 +31,10 @@ import { isAccountTyped, withdrawalNotifierProvider } from './withdrawalForm.ts'
 export function ConfirmCard({ wallet }: { wallet: WalletType }) {
   const basis = useProvider(withdrawalBasisProvider);
   const hasAccount = useProvider(withdrawalNotifierProvider, isAccountTyped);
+  // One that is found again does not know its account, and is told of all the same.
+  const hasNews = useProvider(withdrawalSendingProvider, ({ phase }) => phase !== 'idle');
   const isKeyboardUp = useProvider(keyboardHeightProvider, ({ data }) => !!data);
-  if (!hasAccount || isKeyboardUp) return null;
+  if (!(hasAccount || hasNews) || isKeyboardUp) return null;
   return (
     <section className={classes(surface.board, surface.lift, surface.grown, css.card)}>
       {basis === 'loading' && (
@@ -158,7 +160,7 @@ function Notice({ reason }: { reason: Reason | undefined }) {
   const say = useText();
   const sending = useProvider(withdrawalSendingProvider);
   const words =
-    sending.phase === 'checking'
+    sending.phase === 'checking' || sending.phase === 'searching'
       ? say('walletScreen.withdrawChecking')
       : sending.phase === 'refused'
         ? markWords(refusalText(say.plain, sending))

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
+import type { MIMO } from '../../models/wallet.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
@@ -69,25 +70,27 @@ function useLeaveWhenBooked(): void {
   const container = useContainer();
   const navigation = useNavigation();
   const sending = useNotifier(withdrawalSendingProvider);
-  useEffect(() => {
-    // One that has ended while the player was elsewhere can be seen in the wallet.
-    if (sending.state.phase === 'booked') sending.seen();
-    // The next visit may be for the other balance.
-    return () => sending.seen();
-  }, [sending]);
-  useListen(withdrawalSendingProvider, (state: WithdrawalFlow) => {
-    if (state.phase !== 'booked') return;
-    const { payout } = state;
+  const tell = useEffectEvent((payout: MIMO | undefined) => {
     sending.seen();
-    container.invalidate(withdrawalNotifierProvider);
-    if (!navigation.isOnTop('withdrawal')) return;
-    navigation.go('home', { homeScreenTab: 'wallet' });
     if (payout) showMIMOStatusSheet(container, payout);
     else
       showMessage(
         container,
         say.plain('walletScreen.mimiOrderProcess', say.plain('walletScreen.withdrawal')),
       );
+  });
+  useEffect(() => {
+    // It has ended while the player was elsewhere. Whoever does not know that would confirm it once more.
+    if (sending.state.phase === 'booked') tell(sending.state.payout);
+    // The next visit may be for the other balance.
+    return () => sending.seen();
+  }, [sending]);
+  useListen(withdrawalSendingProvider, (state: WithdrawalFlow) => {
+    if (state.phase !== 'booked') return;
+    container.invalidate(withdrawalNotifierProvider);
+    if (!navigation.isOnTop('withdrawal')) return sending.seen();
+    navigation.go('home', { homeScreenTab: 'wallet' });
+    tell(state.payout);
   });
 }
 

@@ -11,7 +11,7 @@ import {
   type Step,
 } from '../../api/machine.ts';
 import { notifierProvider } from '../../container/providers.ts';
-import { items, or, rupees, secret, text, whole } from '../../models/kit/kinds.ts';
+import { items, or, rupees, text, whole } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';
 import { MIMO } from '../../models/wallet.ts';
 import { openRouterProvider } from '../../navigation/navigation.ts';
@@ -154,7 +154,8 @@ function newPayout(before: Known, recent: readonly MIMO[] = []): MIMO | undefine
 
 const book = ({ request, before }: Sent, recent: readonly MIMO[] | undefined): WithdrawalStep => [
   { phase: 'booked', payout: newPayout(before, recent) },
-  [{ kind: 'keepAccount', request }, { kind: 'moneyHasMoved' }],
+  // One that was found again does not tell to whom it went.
+  [...(request.upi ? [{ kind: 'keepAccount', request } as const] : []), { kind: 'moneyHasMoved' }],
 ];
 
 const refuse = ({ request, before }: Sent, isInDoubt: boolean, reason?: string): WithdrawalStep => [
@@ -163,11 +164,9 @@ const refuse = ({ request, before }: Sent, isInDoubt: boolean, reason?: string):
   [{ kind: 'moneyHasMoved' }, { kind: 'showReason', reason }],
 ];
 
-/** What the phone keeps of a withdrawal until its end is known. */
+/** What the phone keeps of a withdrawal until its end is known. It stays when the player signs out, so it names nobody. */
 const SentWithdrawal = record('SentWithdrawal', () => ({
   amount: rupees,
-  upi: secret(text),
-  upiName: secret(text),
   walletType: or(text, 'winnings'),
   withdrawalsToday: whole,
   recent: items(MIMO),

@@ -8,7 +8,7 @@ import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { typedAmount } from './rules.ts';
-import { withdrawalSendingProvider } from './withdrawal.ts';
+import { WithdrawalRequest, withdrawalSendingProvider } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
 
 const NO_TAX: AsyncValue<Paise> = loaded(NO_MONEY);
@@ -33,8 +33,7 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
   build(): WithdrawalState {
     const sending = this.ref.read(withdrawalSendingProvider);
     const { id, name } = this.ref.read(walletRepositoryProvider).readUPI();
-    const { amount, upi, upiName } =
-      'request' in sending ? sending.request : { amount: NO_MONEY, upi: id, upiName: name };
+    const { amount, upi, upiName } = 'request' in sending ? sending.request : WithdrawalRequest();
     this.ref.listen(getTodaysWithdrawalCountProvider, (todaysWithdrawalCount) =>
       this.#change({ todaysWithdrawalCount }),
     );
@@ -45,8 +44,8 @@ class WithdrawalNotifier extends Notifier<WithdrawalState> {
     );
     if (amount > NO_MONEY) this.ref.afterBuild(() => this.updateTds());
     return WithdrawalState({
-      upi,
-      upiName,
+      upi: upi || id,
+      upiName: upiName || name,
       withdrawalAmount: amount > NO_MONEY ? String(toRupees(amount)) : '',
       todaysWithdrawalCount: this.ref.read(getTodaysWithdrawalCountProvider),
     });
