@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { browserPath } from './e2e/browser.ts';
 
@@ -8,7 +9,8 @@ export default defineConfig({
   testDir: 'e2e',
   outputDir: 'test-results',
   fullyParallel: true,
-  workers: 4,
+  // Each drives a browser and a server of its own, and games are played against the clock.
+  workers: Math.max(1, Math.floor(availableParallelism() * 0.75)),
   // Games are played against the clock, which a machine that others use too may lose once.
   retries: process.env.CI ? 2 : 0,
   timeout: 90_000,

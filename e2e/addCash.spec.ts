@@ -1,8 +1,8 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test, wentBackTo } from './app.ts';
+import { checkout, key, tapAgain } from './player.ts';
 
 const wallet = '/home?homeScreenTab=wallet';
-const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
 const status = (page: Page) => page.getByRole('dialog', { name: 'Transaction Status' });
 const payKey = (page: Page) => page.getByRole('main').getByRole('button', { name: /^Pay/ });
 
@@ -27,7 +27,7 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   await expect(page.getByRole('dialog', { name: 'Offer Applied' })).toBeHidden();
   await payKey(page).click();
   await expect(checkout(page).getByLabel('Amount')).toHaveText('₹500.00');
-  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await key(checkout(page), 'Pay').click();
 
   await expect(status(page)).toContainText('We are processing your payment');
   await expect(status(page)).toContainText('Your deposit of ₹500 was successful');
@@ -96,9 +96,7 @@ test('Back in the checkout cancels, and the next payment is free', async ({ page
   await page.goBack();
   await expect(status(page)).toContainText('You cancelled this payment');
   await status(page).getByRole('button', { name: 'Close' }).click();
-  // Sooner after the first, a tap on this key is taken for its echo.
-  await page.waitForTimeout(600);
-  await payKey(page).click();
+  await tapAgain(payKey(page));
   await expect(checkout(page)).toBeVisible();
 });
 

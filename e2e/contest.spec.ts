@@ -1,5 +1,6 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { expectToStayAway } from './player.ts';
 
 /** Also when a notice lies over it. */
 const part = (page: Page, name: string) =>
@@ -27,7 +28,6 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await openAs(KABIR, '/home');
   const entry = page.getByRole('button', { name: 'Open your tournament on Nusa' });
   await entry.waitFor();
-  await page.keyboard.press('Escape');
   await sandbox.control('forgetRequests');
   await entry.click();
 
@@ -69,8 +69,7 @@ test('a contest runs from its first places to the prize before the eyes of its p
   // Told once, however often he comes back.
   await page.goto(`/home/tournament?id=${id}`);
   await expect(card(page)).toContainText('FINISHED');
-  await page.waitForTimeout(3000);
-  await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toHaveCount(0);
+  await expectToStayAway(page.getByRole('heading', { name: 'Congrats, Kabir.' }), 3000);
 });
 
 test('whoever looks on sees what a running contest pays, and the way in', async ({

@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
+import { expectToStay } from './player.ts';
 
 test('only the large prizes stay, also after a look at one of them, until a tap brings all back', async ({
   page,
@@ -7,10 +8,6 @@ test('only the large prizes stay, also after a look at one of them, until a tap 
   openAs,
 }) => {
   await openAs(KABIR, '/home');
-  // The greeting of the day.
-  await page.getByRole('heading', { name: 'Hey Kabir!' }).waitFor();
-  await page.waitForTimeout(1500);
-  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Mega', exact: true }).click();
 
   const pools = async () => {
@@ -35,8 +32,7 @@ test('only the large prizes stay, also after a look at one of them, until a tap 
   await page.goBack();
   await expect(page.getByRole('heading', { name: 'Mega' })).toBeVisible();
   expect(await pools()).toEqual([25_000, 100_000]);
-  await page.waitForTimeout(500);
-  expect(await sandbox.requestsOf('modeBasedContests')).toEqual([]);
+  await expectToStay(() => sandbox.requestsOf('modeBasedContests'), [], 500);
 
   await page.getByRole('button', { name: 'Remove > ₹10K' }).click();
   await expect.poll(pools).toContain(900);

@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expectToStayAway, joinDrawer } from './player.ts';
 
 /** Runs already, and still lets players in. */
 const CONTEST = '1010';
@@ -9,7 +10,6 @@ const onHome = (page: Page) => ({
   tile: page.locator('[aria-label="Your tournaments"]'),
   card: page.locator('li', { has: page.locator('[aria-label^="Open the tournament on Livik"]') }).first(),
 });
-const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
 /** Also when a notice lies over it. */
 const contestPage = (page: Page) =>
   page.getByRole('region', { name: 'Tournament', exact: true, includeHidden: true });
@@ -24,19 +24,18 @@ test('a drawer says as soon as its contest lets nobody in any more, and so does 
   await openAs(KABIR, '/home');
   const { card } = onHome(page);
   await expect(card).toContainText('LIVE');
-  await page.keyboard.press('Escape');
   await card.getByRole('button', { name: 'Join for' }).click();
   // Another contest at the same time is named first.
   await page
     .getByRole('dialog', { name: 'You are in this one' })
     .getByRole('button', { name: 'Close' })
     .click();
-  await expect(drawer(page).getByRole('button', { name: /^Join ₹/ })).toBeEnabled();
+  await expect(joinDrawer(page).getByRole('button', { name: /^Join ₹/ })).toBeEnabled();
   await enter(sandbox, 'in_review');
-  await expect(drawer(page)).toContainText('REVIEW');
+  await expect(joinDrawer(page)).toContainText('REVIEW');
   await expect(card).toContainText('REVIEW');
-  await drawer(page).getByRole('button').click();
-  await expect(drawer(page)).toHaveCount(0);
+  await joinDrawer(page).getByRole('button').click();
+  await expect(joinDrawer(page)).toHaveCount(0);
 });
 
 test('home knows without a request what its contest’s page hears, beside another tab', async ({
@@ -48,7 +47,6 @@ test('home knows without a request what its contest’s page hears, beside anoth
   const { tile, card } = onHome(page);
   await expect(card).toContainText('LIVE');
   await sandbox.control('setPlayer', { contest: CONTEST, phone: KABIR });
-  await page.keyboard.press('Escape');
   await card.getByRole('button', { name: 'Open the tournament' }).click({ position: { x: 20, y: 20 } });
   await expect(contestPage(page)).toContainText('LIVE');
   await page.goBack();
@@ -75,13 +73,16 @@ test('home knows without a request what its contest’s page hears, beside anoth
 
   // The stream comes back after a gap, and what is asked for then comes late.
   await sandbox.control('failNext', { operation: 'getCashBattle', takesEffect: true, delay: 3000 });
+  const late = page.waitForResponse(
+    (answer) => !!answer.request().postData()?.includes('"operationName":"getCashBattle"'),
+  );
   await sandbox.control('cutStreams');
   await enter(sandbox, 'live');
   await expectEverywhere('LIVE');
   await enter(sandbox, 'in_review');
   await expectEverywhere('REVIEW');
-  await page.waitForTimeout(3500);
-  await expectEverywhere('REVIEW');
+  await late;
+  await expectToStayAway(contestPage(page).or(card).filter({ hasText: 'LIVE' }), 500);
 });
 
 test('the page says when to start, also where no live stream tells it', async ({ page, sandbox, openAs }) => {

@@ -1,5 +1,6 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
+import { expectToStay, expectToStayAway } from './player.ts';
 
 const review = (page: Page) => page.getByRole('dialog', { name: 'Tournament is in' });
 const finger = (page: Page) => page.getByRole('button', { name: 'Tap for more info' });
@@ -44,10 +45,11 @@ test('the celebration waits until the player has read what lies over the page', 
   await openAs(KABIR, `/home/tournament?id=${id}`);
   await expect(review(page)).toBeVisible();
   await sandbox.control('setContest', { contest: id, state: 'done' });
-  await page.waitForTimeout(3000);
+  const celebration = page.getByRole('heading', { name: 'Congrats, Kabir.' });
+  await expectToStayAway(celebration, 3000);
   await expect(review(page)).toBeVisible();
   await page.getByRole('button', { name: 'Got it' }).click();
-  await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
+  await expect(celebration).toBeVisible();
 });
 
 test('the reminder comes once a day, and the bell leads to the phone’s question or its settings', async ({
@@ -70,8 +72,7 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   await expect(bell).toBeVisible();
   await page.goto(`/home/tournament?id=${ids[1]}`);
   await expect(bell).toBeVisible();
-  await page.waitForTimeout(2000);
-  await expect(reminder).toHaveCount(0);
+  await expectToStayAway(reminder);
 
   // He has refused for good, so only the phone's settings are left.
   await sandbox.control('setPhone', { notificationPermission: 'permanentlyDenied' });
@@ -94,8 +95,7 @@ test('who has come too late is told why, and may stay to read', async ({ page, s
   await page.keyboard.press('Escape');
   await expect(told).toHaveCount(0);
   await expect(page.getByRole('heading', { name: 'Prize Distribution' })).toBeVisible();
-  await page.waitForTimeout(1500);
-  await expect(told).toHaveCount(0);
+  await expectToStayAway(told);
 });
 
 test('who comes by an invitation and has no game yet is given that of the contest, once', async ({
@@ -114,8 +114,8 @@ test('who comes by an invitation and has no game yet is given that of the contes
   });
   await openAs(MEERA);
   await expect(page.getByRole('heading', { name: /^Erangel/ })).toBeVisible();
-  await page.waitForTimeout(1500);
+  const wanted = () => sandbox.requestsOf('updateUserGameTitle');
+  await expect.poll(wanted).toMatchObject([{ gameTitleID: '2' }]);
   await sandbox.control('addBots', { contest: '1002', count: 2 });
-  await page.waitForTimeout(1500);
-  expect(await sandbox.requestsOf('updateUserGameTitle')).toMatchObject([{ gameTitleID: '2' }]);
+  await expectToStay(async () => (await wanted()).length, 1);
 });

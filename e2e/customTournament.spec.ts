@@ -1,18 +1,15 @@
 import type { Locator } from '@playwright/test';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, scrollDownTo, test } from './app.ts';
+import { key, tapAgain, untilTapCounts } from './player.ts';
 
 const CREATION = 'createAndScheduleUserCreatedContest';
 
-const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const field = (page: Page, name: string) => page.getByRole('textbox', { name });
 const amounts = (page: Page) => page.getByText(/^₹[\d,]+ \/ ₹[\d,]+$/);
 
-/** The same key again: a second tap within 600 ms counts as one with the first. */
-async function goOn(page: Page, name: string): Promise<void> {
-  await key(page, name).click();
-  await page.waitForTimeout(650);
-}
+/** To the next step, whose key lies where that of the step before was. */
+const goOn = (page: Page, name: string) => tapAgain(key(page, name));
 
 async function openStall(page: Page): Promise<void> {
   const way = key(page, 'Create and earn with Tarvelin');
@@ -67,6 +64,7 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   await goOn(page, 'Confirm');
   await expect(page.getByRole('alert')).toHaveText('Please enter a valid URL');
   await link.fill('https://discord.gg/mohalla');
+  await untilTapCounts(page);
   await key(page, 'Confirm').dblclick();
 
   const seesHead = async () => {

@@ -1,5 +1,6 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { expectToStay } from './player.ts';
 
 const HISTORY = '/home/cashTransactions?homeScreenTab=wallet';
 
@@ -108,8 +109,7 @@ test('a list of 300 lines that is flung to its end and back keeps its place, and
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 3000);
   await expect.poll(pagesAsked).toBe(2);
-  await page.waitForTimeout(500);
-  expect(await pagesAsked()).toBe(2);
+  await expectToStay(pagesAsked, 2, 500);
 
   expect(await fling(120)).toBeLessThan(2);
   await expect(page.getByText('Sign up bonus')).toBeInViewport();

@@ -1,5 +1,6 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
+import { expectToStayAway } from './player.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name });
 const lock = (page: Page) => page.getByRole('dialog', { name: 'Tarvelin Account Lock' });
@@ -42,9 +43,7 @@ test('home asks what is due once, and never over the choice of a name', async ({
   await sandbox.control('setAccount', { phone: MEERA, username: 'xGamer1234' });
   await openAs(MEERA);
   await expect(page.getByRole('heading', { name: 'What do we call you' })).toBeVisible();
-  // Longer than home would take to ask.
-  await page.waitForTimeout(1000);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectToStayAway(page.getByRole('dialog'));
   await page.getByRole('textbox').fill('meera7');
   await page.getByRole('button', { name: 'Confirm' }).click();
 
@@ -61,8 +60,7 @@ test('home asks what is due once, and never over the choice of a name', async ({
   await wentBackTo(page, 0);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Hey meera7!' })).toBeVisible();
-  await page.waitForTimeout(1000);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectToStayAway(page.getByRole('dialog'));
 });
 
 test('whoever logs out leaves no trace for the next person', async ({ page, sandbox, openAs }) => {

@@ -1,11 +1,12 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { expectToStay } from './player.ts';
 
 const own = (page: Page) => page.getByRole('region', { name: 'Your tournaments' });
 const stored = (page: Page, key: string) =>
   page.evaluate((key) => localStorage.getItem(`preference ${key}`), key);
 
-/** Opens home and waves its first question away. `joined` is the contest that the phone remembers. */
+/** Opens home. `joined` is the contest that the phone remembers. */
 async function open(page: Page, openAs: (phone: string, path?: string) => Promise<void>, joined?: string) {
   await page.addInitScript((joined) => {
     if (joined && !sessionStorage.getItem('has joined')) {
@@ -18,7 +19,6 @@ async function open(page: Page, openAs: (phone: string, path?: string) => Promis
     .getByRole('button', { name: /^Open the tournament/ })
     .first()
     .waitFor();
-  await page.keyboard.press('Escape');
 }
 
 test('the end of the last contest is told once, and only to who has seen it', async ({ page, openAs }) => {
@@ -26,8 +26,7 @@ test('the end of the last contest is told once, and only to who has seen it', as
   await expect(own(page).getByText('FINISHED')).toBeVisible();
   // Whoever leaves before the end has not been told.
   await own(page).getByRole('button').last().click();
-  await page.waitForTimeout(6000);
-  expect(await stored(page, 'latestCrownedContestID')).toBeNull();
+  await expectToStay(() => stored(page, 'latestCrownedContestID'), null, 6000);
 
   await page.goBack();
   await expect(own(page).getByText('Completed!')).toBeVisible();
@@ -60,7 +59,6 @@ test('a list that cannot be loaded can be tried again, beside the own contests',
   await openAs(KABIR, '/home');
   await expect(page.getByText('Failed to load contests')).toBeVisible();
   await expect(own(page).getByText('LIVE')).toBeVisible();
-  await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
 });

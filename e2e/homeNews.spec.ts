@@ -1,7 +1,7 @@
 import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { checkout, expectToStayAway, key, tapAgain } from './player.ts';
 
-const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const bar = (page: Page) => key(page, 'Special tournaments');
 
 test('a deal leads to its page, and once it is used banner and card are gone', async ({
@@ -26,10 +26,7 @@ test('a deal leads to its page, and once it is used banner and card are gone', a
   await page.getByRole('button', { name: '₹500' }).click();
   await sandbox.control('setOffers', { phone: ISHAAN, top: [], bottom: ['referral'] });
   await page.getByRole('main').getByRole('button', { name: /^Pay/ }).click();
-  await page
-    .getByRole('dialog', { name: 'Checkout' })
-    .getByRole('button', { name: 'Pay', exact: true })
-    .click();
+  await key(checkout(page), 'Pay').click();
   await page
     .getByRole('dialog', { name: 'Transaction Status' })
     .getByRole('button', { name: 'Continue' })
@@ -49,8 +46,7 @@ test('who plays sees his contest first, all others what is offered', async ({ pa
 
   await first.getByRole('button').first().click();
   await key(page, 'Leave').click();
-  await page.waitForTimeout(400);
-  await page.getByRole('dialog').getByRole('button', { name: 'Leave' }).click();
+  await tapAgain(key(page.getByRole('dialog'), 'Leave'));
   await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
 });
 
@@ -69,8 +65,7 @@ test('a bar leads to tournaments that nobody has seen yet, and is gone for good'
   await expect(bar(page)).toHaveCount(0);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Today' }).first()).toBeVisible();
-  await page.waitForTimeout(1000);
-  await expect(bar(page)).toHaveCount(0);
+  await expectToStayAway(bar(page));
 });
 
 test('a pause is announced, closes all doors by itself, and its end is told once', async ({
@@ -101,8 +96,7 @@ test('a pause is announced, closes all doors by itself, and its end is told once
   await sandbox.control('resumeFeature', { feature: 'rmg' });
   await sandbox.comeBack();
   await expect(page.getByText(/^Server will undergo/)).toHaveCount(0);
-  await page.waitForTimeout(1000);
-  await expect(back).toHaveCount(0);
+  await expectToStayAway(back);
 });
 
 test('a closed server covers the page, and afterwards it is as it was left', async ({

@@ -1,5 +1,6 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Sandbox, test, wentBackTo } from './app.ts';
+import { checkout, expectToStayAway, joinContest, key, tapAgain } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
 
 async function hostedContest(sandbox: Sandbox, place: number) {
@@ -41,8 +42,7 @@ test('a host learns once why his tournament was cancelled', async ({ page, openA
   await wentBackTo(page, 1);
   await page.reload();
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
-  await page.waitForTimeout(1500);
-  await expect(popup).toHaveCount(0);
+  await expectToStayAway(popup);
 });
 
 test('a host finds his earnings in the wallet, proves who he is, and withdraws them and not his prizes', async ({
@@ -69,9 +69,7 @@ test('a host finds his earnings in the wallet, proves who he is, and withdraws t
   await page.getByText('I accept the').click({ position: { x: 5, y: 5 } });
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('heading', { name: 'Your identity is verified' })).toBeVisible();
-  // A second tap at the same place does nothing within a moment.
-  await page.waitForTimeout(400);
-  await page.getByRole('button', { name: 'Withdraw', exact: true }).last().click();
+  await tapAgain(key(page, 'Withdraw').last());
   await expect(page).toHaveURL(/withdrawal\?creatorWithdrawal=true/);
   await page.reload();
   await page.getByLabel('Withdrawal Amount').fill('100');
@@ -90,14 +88,7 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
   await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
   await signInByHand(page, KABIR);
   await expect(page.getByRole('heading', { name: 'Ishaans cup 3' })).toBeVisible();
-  await page.getByRole('button', { name: /^Join for/ }).click();
-  // A second tap at the same place does nothing within a moment.
-  await page.waitForTimeout(400);
-  await page
-    .getByRole('button', { name: /^Join ₹/ })
-    .last()
-    .click();
-  await expect(page.getByText("YOU'RE IN").first()).toBeVisible();
+  await joinContest(page);
 });
 
 test('a link that comes while the app runs opens the door, and what is missing is paid on the way in', async ({
@@ -114,13 +105,8 @@ test('a link that comes while the app runs opens the door, and what is missing i
   await sandbox.control('tellPhone', { event: 'link', data });
   await expect(page.getByRole('heading', { name: 'Ishaans cup 27' })).toBeVisible();
   await page.getByRole('button', { name: /^Join for/ }).click();
-  // A second tap at the same place does nothing within a moment.
-  await page.waitForTimeout(400);
-  await page.getByRole('button', { name: /^Pay ₹/ }).click();
-  await page
-    .getByRole('dialog', { name: 'Checkout' })
-    .getByRole('button', { name: 'Pay', exact: true })
-    .click();
+  await tapAgain(page.getByRole('button', { name: /^Pay ₹/ }));
+  await key(checkout(page), 'Pay').click();
   await expect(page.getByText("YOU'RE IN").first()).toBeVisible({ timeout: 20_000 });
   expect(await sandbox.requestsOf('joinContest')).toMatchObject([
     { userCreatedContestOpts: { privateCode: 'CUPC36' } },

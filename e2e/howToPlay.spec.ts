@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
+import { expectToStay } from './player.ts';
 
 test('a film shows how to play; it waits for the network, and leads back when it is over', async ({
   page,
@@ -14,7 +15,6 @@ test('a film shows how to play; it waits for the network, and leads back when it
   const film = page.locator('video');
   const time = () => film.evaluate((video: HTMLVideoElement) => video.currentTime);
   await expect(film).toBeVisible();
-  await page.waitForTimeout(2000);
   expect(await time()).toBe(0);
   const retry = page.getByRole('button', { name: 'Retry' });
   await expect(retry).toBeVisible();
@@ -27,8 +27,7 @@ test('a film shows how to play; it waits for the network, and leads back when it
   await on.hover();
   await page.mouse.down();
   const held = await time();
-  await page.waitForTimeout(700);
-  expect(await time()).toBeLessThan(held + 0.2);
+  await expectToStay(async () => (await time()) < held + 0.2, true, 700);
   await page.mouse.up();
   await expect.poll(time).toBeGreaterThan(held + 0.3);
   await on.click();

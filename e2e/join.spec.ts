@@ -1,16 +1,14 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { checkout, joinDrawer, key, tapAgain } from './player.ts';
 
 /** Costs ₹100, of which bonus may pay 30. */
 const CONTEST = '/home/tournament?id=1006';
 /** Short of ₹25 for it. */
 const purse = { bonus: 20, deposit_bonus: 10, deposit: 30, winnings: 15 };
 
-const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
-const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
 /** The seeded player is in a running contest already. */
 const own = (page: Page) => page.getByRole('button', { name: 'Open your tournament on Erangel' });
-const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function expectWallet(page: Page, ...amounts: string[]) {
   await key(page, 'Account').click();
@@ -24,9 +22,7 @@ async function expectWallet(page: Page, ...amounts: string[]) {
 async function leave(page: Page) {
   await own(page).last().click();
   await key(page, 'Leave').click();
-  // The next key comes up at the same place, where a quick second tap does nothing.
-  await page.waitForTimeout(400);
-  await page.getByRole('dialog').getByRole('button', { name: 'Leave' }).click();
+  await tapAgain(key(page.getByRole('dialog'), 'Leave'));
   await expect(key(page, 'Account')).toBeVisible();
 }
 
@@ -38,10 +34,10 @@ test('one tap pays what is missing and takes the player in, and leaving brings e
   await sandbox.control('setBalances', { phone: KABIR, ...purse });
   await openAs(KABIR, CONTEST);
   await key(page, 'Join for ₹80, usual price ₹100').click();
-  await expect(drawer(page)).toContainText('Need ₹25 more');
+  await expect(joinDrawer(page)).toContainText('Need ₹25 more');
   await key(page, 'Pay ₹25').click();
   await expect(checkout(page).getByLabel('Amount')).toHaveText('₹25.00');
-  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await key(checkout(page), 'Pay').click();
 
   await expect(key(page, 'Joining')).toBeVisible({ timeout: 15_000 });
   await expect(key(page, 'Leave')).toBeVisible();
@@ -68,18 +64,18 @@ test('a cancelled payment is told in its own drawer only, and money that came si
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await key(page, 'Pay ₹25').click();
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
-  await expect(drawer(page)).toContainText('Payment was cancelled');
+  await expect(joinDrawer(page)).toContainText('Payment was cancelled');
   await expect(key(page, 'Pay ₹25')).toBeEnabled();
   await expect
     .poll(async () => JSON.stringify(await sandbox.sink('native')))
     .toContain('"add_cash_with_join_contest",{"state":"cancelled","amount":25,"provider":"juspay"}');
 
   await page.keyboard.press('Escape');
-  await expect(drawer(page)).toHaveCount(0);
+  await expect(joinDrawer(page)).toHaveCount(0);
   await sandbox.control('setBalances', { phone: KABIR, deposit: 55 });
   await key(page, 'Join for ₹80, usual price ₹100').click();
   await expect(key(page, 'Join ₹80')).toBeEnabled();
-  await expect(drawer(page)).not.toContainText('cancelled');
+  await expect(joinDrawer(page)).not.toContainText('cancelled');
 });
 
 test('a fee in a list from before the last deposit leads to the drawer that joins', async ({
@@ -95,10 +91,10 @@ test('a fee in a list from before the last deposit leads to the drawer that join
   await sandbox.control('failNext', { operation: 'getCashBattle', times: 1000, cut: true });
   await sandbox.control('setJoins', { outcome: 'assigned', seconds: 8 });
   await fee.click();
-  await expect(drawer(page)).toContainText('We could not check your wallet');
+  await expect(joinDrawer(page)).toContainText('We could not check your wallet');
   await expect(key(page, 'Pay ₹25')).toBeDisabled();
   await sandbox.control('stopFailing');
-  await drawer(page).getByRole('button', { name: 'Retry' }).click();
+  await joinDrawer(page).getByRole('button', { name: 'Retry' }).click();
   await key(page, 'Join ₹80').click();
 
   await expect(key(page, 'Joining')).toBeVisible();

@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, scrollDownTo, test } from './app.ts';
+import { expectToStay } from './player.ts';
 
 test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
   page,
@@ -13,8 +14,7 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
   await way.click();
   const field = page.getByRole('textbox', { name: 'Enter code' });
   await field.pressSequentially('cup a');
-  await page.waitForTimeout(400);
-  expect(await sandbox.requestsOf('getCashBattleByPrivateCode')).toEqual([]);
+  await expectToStay(() => sandbox.requestsOf('getCashBattleByPrivateCode'), [], 400);
   await field.pressSequentially('37');
   await expect(page.getByRole('button', { name: /^Open the tournament/ }).first()).toBeVisible();
   await expect.poll(() => sandbox.requestsOf('getCashBattleByPrivateCode')).toHaveLength(1);

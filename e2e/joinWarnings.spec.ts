@@ -1,5 +1,6 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { expectToStayAway } from './player.ts';
 
 const openDrawer = async (page: Page, card: RegExp) => {
   const duel = page.getByRole('listitem').filter({ has: page.getByRole('button', { name: card }) });
@@ -23,8 +24,7 @@ test('who duels is told once a week for each map what counts, and nobody looks f
   }
   await openDrawer(page, /Livik/);
   await expect(page.getByRole('dialog')).toHaveCount(1);
-  await page.waitForTimeout(1500);
-  await expect(warning('Livik')).toHaveCount(0);
+  await expectToStayAway(warning('Livik'));
   const sent = await sandbox.control<{ operation: string }[]>('requests');
   expect(sent.filter(({ operation }) => operation.startsWith('findConflicting'))).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import { expect } from '@playwright/test';
 import { test } from './gallery.ts';
+import { untilTapCounts } from './player.ts';
 
 const PHONE = { width: 360, height: 800 };
 
@@ -67,8 +68,7 @@ test('a popup closes by a tap beside it and by Escape, and the focus goes back',
     await close();
     await expect(popup).toBeHidden();
     await expect(opener).toBeFocused();
-    // Sooner, the button would take the next tap for a double one.
-    await page.waitForTimeout(600);
+    await untilTapCounts(page);
   }
 });
 

@@ -1,6 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { checkout, expectToStayAway, joinDrawer, joinShow, key, tapAgain, topPage } from './player.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -8,12 +9,7 @@ test.use({ viewport: { width: 915, height: 412 } });
 const QUICK = '/home/gameHome/quickTwistTournaments';
 const nothing = { bonus: 0, deposit_bonus: 0, deposit: 0, winnings: 0 };
 
-const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const drawer = (page: Page) => page.getByRole('dialog', { name: 'Join the tournament' });
-const checkout = (page: Page) => page.getByRole('dialog', { name: 'Checkout' });
-/** The page on top. Those below it are still there. */
-const stage = (page: Page) => page.getByRole('main').last();
-const card = (page: Page, fee: string) => stage(page).getByRole('article').filter({ hasText: fee });
+const card = (page: Page, fee: string) => topPage(page).getByRole('article').filter({ hasText: fee });
 
 const openTwist = (sandbox: Sandbox, config: object = {}) =>
   sandbox.control<{ id: string }>('openTwist', {
@@ -25,12 +21,10 @@ const openTwist = (sandbox: Sandbox, config: object = {}) =>
     ...config,
   });
 
-async function joinElsewhere(browser: Browser, sandbox: Sandbox, fee: string) {
+async function joinElsewhere(browser: Browser, sandbox: Sandbox, fee: number) {
   const other = await secondPhone(browser, sandbox, ISHAAN);
   await other.goto(QUICK);
-  await key(other, `Join for ${fee}`).click();
-  await drawer(other).getByRole('button', { name: 'Join' }).click();
-  await expect(key(other, 'Leave')).toBeVisible();
+  await joinShow(other, fee);
   await other.context().close();
 }
 
@@ -47,15 +41,12 @@ test('from home to the first reveal, with a touch for each door and none for the
   await page.getByRole('button', { name: /Live tournaments/ }).click();
   await key(page, /^QUICK/).click();
   await expect(card(page, '₹21')).toContainText(/2 \/ 4.*₹75.*Waiting for 2 players/);
-  await expect(stage(page).getByText('₹100', { exact: true })).toBeVisible();
-  await key(page, 'Join for ₹21').click();
-  await drawer(page).getByRole('button', { name: 'Join' }).click();
-
-  await expect(stage(page)).toContainText('3 of 10 players');
-  await expect(key(page, 'Leave')).toBeVisible();
-  await joinElsewhere(browser, sandbox, '₹21');
-  await expect(stage(page)).toContainText('4 of 10 players');
-  await expect(stage(page)).toContainText(/Starts in.*\d+s/);
+  await expect(topPage(page).getByText('₹100', { exact: true })).toBeVisible();
+  await joinShow(page, 21);
+  await expect(topPage(page)).toContainText('3 of 10 players');
+  await joinElsewhere(browser, sandbox, 21);
+  await expect(topPage(page)).toContainText('4 of 10 players');
+  await expect(topPage(page)).toContainText(/Starts in.*\d+s/);
   await key(page, 'Leave').click();
   await expect(page.getByText("You can't leave this tournament")).toBeVisible();
   await key(page, 'Help').click();
@@ -66,8 +57,8 @@ test('from home to the first reveal, with a touch for each door and none for the
   await expect(key(page, 'Stop reading')).toHaveCount(0);
   expect(await sandbox.requestsOf('joinTwistTournament')).toHaveLength(2);
   await page.goBack();
-  await expect(stage(page).getByText('₹79', { exact: true })).toBeVisible();
-  await expect(card(page, '₹21').or(stage(page).getByRole('article').first())).toContainText('View');
+  await expect(topPage(page).getByText('₹79', { exact: true })).toBeVisible();
+  await expect(card(page, '₹21').or(topPage(page).getByRole('article').first())).toContainText('View');
 });
 
 test('what is missing is paid in the same drawer, and leaving gives each wallet back what it paid', async ({
@@ -81,34 +72,30 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await openAs(KABIR, QUICK);
   const fee = card(page, '/ 4').getByRole('button', { name: 'Join for ₹50' });
   await fee.click();
-  await expect(drawer(page)).toContainText('Need ₹27 more');
-  await expect(drawer(page)).toContainText('10% OFF');
+  await expect(joinDrawer(page)).toContainText('Need ₹27 more');
+  await expect(joinDrawer(page)).toContainText('10% OFF');
   await key(page, 'Pay ₹27').click();
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
-  await expect(drawer(page)).toContainText('Payment was cancelled');
+  await expect(joinDrawer(page)).toContainText('Payment was cancelled');
   await expect(key(page, 'Pay ₹27')).toBeEnabled();
-  await expect(drawer(page).getByRole('alert')).toBeInViewport({ ratio: 1 });
+  await expect(joinDrawer(page).getByRole('alert')).toBeInViewport({ ratio: 1 });
   await expect
     .poll(async () => JSON.stringify(await sandbox.sink('native')))
     .toContain('"add_cash_with_join_contest",{"state":"cancelled","amount":27,"provider":"juspay"}');
 
-  // A key does not answer two taps in a moment.
-  await page.waitForTimeout(700);
-  await key(page, 'Pay ₹27').click();
-  await checkout(page).getByRole('button', { name: 'Pay', exact: true }).click();
+  await tapAgain(key(page, 'Pay ₹27'));
+  await key(checkout(page), 'Pay').click();
   await expect(key(page, 'Leave')).toBeVisible({ timeout: 20_000 });
   expect(await sandbox.requestsOf('joinTwistTournament')).toHaveLength(1);
   await key(page, 'Leave').click();
   await key(page, 'No').click();
   expect(await sandbox.requestsOf('leaveTwistTournament')).toHaveLength(0);
-  await page.waitForTimeout(700);
-  await key(page, 'Leave').click();
-  await page.waitForTimeout(400);
-  await key(page, 'Yes').click();
+  await tapAgain(key(page, 'Leave'));
+  await tapAgain(key(page, 'Yes'));
   await expect(fee).toBeVisible();
   await page.goto('/home?homeScreenTab=wallet');
-  await expect(stage(page)).toContainText('Bonus Cash5');
-  await expect(stage(page)).toContainText('Unutilised Amount₹45');
+  await expect(topPage(page)).toContainText('Bonus Cash5');
+  await expect(topPage(page)).toContainText('Unutilised Amount₹45');
 });
 
 test('a card that moves up under the thumb does not take the tap that was meant for another', async ({
@@ -138,10 +125,9 @@ test('a card that moves up under the thumb does not take the tap that was meant 
     data: { startsAt: new Date().toISOString() },
   });
   await expect(above).toHaveCount(0);
-  await page.waitForTimeout(500);
-  await expect(drawer(page)).toHaveCount(0);
+  await expectToStayAway(joinDrawer(page), 500);
   await below.click();
-  await expect(drawer(page)).toBeVisible();
+  await expect(joinDrawer(page)).toBeVisible();
 });
 
 test('four kinds of games can be chosen, two quick taps both count, and a fifth is refused', async ({
@@ -151,19 +137,18 @@ test('four kinds of games can be chosen, two quick taps both count, and a fifth 
 }) => {
   await openTwist(sandbox);
   await openAs(KABIR, QUICK);
-  await key(page, 'Join for ₹21').click();
-  await drawer(page).getByRole('button', { name: 'Join' }).click();
-  await expect(stage(page)).toContainText('What interests you?');
-  await stage(page).evaluate((main) => {
+  await joinShow(page, 21);
+  await expect(topPage(page)).toContainText('What interests you?');
+  await topPage(page).evaluate((main) => {
     for (const kind of ['Math', 'Numbers'])
       [...main.querySelectorAll('button')].find(({ textContent }) => textContent === kind)!.click();
   });
-  await expect(stage(page)).toContainText('2/4');
-  await expect(stage(page).locator('li h2').first()).toHaveText('Zorad Iviv');
+  await expect(topPage(page)).toContainText('2/4');
+  await expect(topPage(page).locator('li h2').first()).toHaveText('Zorad Iviv');
   await key(page, 'Sports').click();
   await key(page, 'Cricket').click();
   await key(page, 'Memory').click();
-  await expect(stage(page)).toContainText('4/4');
+  await expect(topPage(page)).toContainText('4/4');
   await expect(key(page, 'Memory')).toHaveAttribute('aria-pressed', 'false');
   expect(await sandbox.control('readDocument', { key: 'twist/users/1001' })).toMatchObject({
     gamePreferences: ['math', 'numbers', 'sports', 'cricket'],
@@ -196,9 +181,7 @@ test('a link that comes while the app runs opens a list over the home of shows, 
   await page.goBack();
   await expect(key(page, /^MEGA/)).toBeVisible();
   await key(page, /^QUICK/).click();
-  await key(page, 'Join for ₹21').click();
-  await drawer(page).getByRole('button', { name: 'Join' }).click();
-  await expect(key(page, 'Leave')).toBeVisible();
+  await joinShow(page, 21);
   // While the own show waits, a dot on the home of shows says so.
   await page.goBack();
   await page.goBack();
@@ -207,7 +190,7 @@ test('a link that comes while the app runs opens a list over the home of shows, 
   await key(page, 'View').click();
   await expect(key(page, 'Leave')).toBeVisible();
   await sandbox.control('mergeDocument', { key: 'twist/users/1001', data: { instantTournamentId: null } });
-  await expect(stage(page)).toContainText('You are no longer in this tournament');
+  await expect(topPage(page)).toContainText('You are no longer in this tournament');
   await key(page, 'To the tournaments').click();
   await expect(key(page, 'Join for ₹21')).toBeVisible();
   expect(id).toBeTruthy();

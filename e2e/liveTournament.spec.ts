@@ -1,23 +1,20 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { FEE, joinShow, LIST, round, test } from './playTogether.ts';
+import { expectToStayAway, joinShow, key, topPage } from './player.ts';
+import { FEE, LIST, round, test } from './playTogether.ts';
 import { puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`, { exact: true });
-
-/** The page on top. Those below it are still there. */
-const stage = (page: Page) => page.getByRole('main').last();
 
 const ownRow = (page: Page) => page.locator('li[aria-current]');
 
 /** What stands on the screen of a round of colour clash: "RED in blue", and the names on the keys. */
 async function question(page: Page) {
   const word = await page.getByRole('img', { name: / in / }).getAttribute('aria-label');
-  return [word!, ...(await stage(page).getByRole('button').allInnerTexts())];
+  return [word!, ...(await topPage(page).getByRole('button').allInnerTexts())];
 }
 
 async function nameThePaint(page: Page) {
@@ -93,12 +90,12 @@ test('two players are dealt the same at the same moment, and the better one is p
   await page.reload();
   await expect(key(page, 'SWING')).toBeVisible();
   await moveShow(sandbox, id, 130);
-  await expect(stage(page)).toContainText(/WINNINGS₹40.*1st.*₹40.*Round 1/, { timeout: 30_000 });
+  await expect(topPage(page)).toContainText(/WINNINGS₹40.*1st.*₹40.*Round 1/, { timeout: 30_000 });
   await key(page, 'Play Again').click();
   await expect(key(page, 'Play Again')).toHaveCount(0);
-  await page.waitForTimeout(400);
+  await expect(page).toHaveURL(/tournamentType=quick/);
   await page.goto('/home/cashTransactions');
-  await expect(stage(page).getByText('Tournament Winnings')).toHaveCount(1);
+  await expect(topPage(page).getByText('Tournament Winnings')).toHaveCount(1);
 });
 
 test('a bad network and a reload cover no game, and cost and double no point', async ({
@@ -115,7 +112,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
     rounds: [round(3, 90, 8)],
   });
   await openAs(KABIR, LIST);
-  await joinShow(page);
+  await joinShow(page, FEE);
   await expect(score(page, 0)).toBeVisible();
 
   await sandbox.control('failNext', { operation: 'updateTournamentScore', takesEffect: true, cut: true });
@@ -126,7 +123,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   await page.context().setOffline(true);
   await findNumber(page);
   await expect(page.getByLabel('Your points are waiting for the network')).toBeVisible();
-  await page.waitForTimeout(8000);
+  await expectToStayAway(page.getByText('No internet connection found'), 8000);
   await findNumber(page);
   await expect(score(page, 8)).toBeVisible();
   await page.context().setOffline(false);
@@ -178,16 +175,15 @@ test('neither a link nor a closed server ends a round that is being played', asy
     rounds: [round(2, 60, 20)],
   });
   await openAs(KABIR, LIST);
-  await joinShow(page);
+  await joinShow(page, FEE);
   await expect(score(page, 0)).toBeVisible();
   await sandbox.control('tellPhone', { event: 'link', data: 'tarvelin://open/dailyRewards' });
   await sandbox.control('setOutage', { seconds: 600 });
   await sandbox.comeBack();
-  await page.waitForTimeout(3000);
+  const closed = page.getByRole('heading', { name: 'Under Maintenance' });
+  await expectToStayAway(closed, 3000);
   await expect(page).toHaveURL(new RegExp(`id=${id}`));
   await expect(page.getByLabel(/^Score: /)).toBeVisible();
-  const closed = page.getByRole('heading', { name: 'Under Maintenance' });
-  await expect(closed).toHaveCount(0);
   await moveShow(sandbox, id, 60);
   await expect(closed).toBeVisible();
 });

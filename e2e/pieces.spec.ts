@@ -1,5 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 import { test } from './gallery.ts';
+import { expectToStayAway } from './player.ts';
 
 const drag = async (page: Page, name: string, by: number) => {
   const box = (await page.getByRole('region', { name }).first().boundingBox())!;
@@ -82,8 +83,7 @@ test('a hint waits until its target is seen, is deaf at first, and is not used u
 
   await showShare(0.5);
   await page.getByRole('button', { name: 'Show the hint' }).click();
-  await page.waitForTimeout(500);
-  await expect(hint).toBeHidden();
+  await expectToStayAway(hint.filter({ visible: true }), 500);
   await page.getByRole('button', { name: 'Remove' }).click();
   await expect(page.getByText('Used 0 times')).toBeVisible();
 
@@ -93,9 +93,10 @@ test('a hint waits until its target is seen, is deaf at first, and is not used u
   await expect(hint).toBeVisible();
   await page.mouse.click(200, 5);
   await expect(hint).toBeVisible();
-  await page.waitForTimeout(1600);
-  await page.mouse.click(200, 5);
-  await expect(hint).toBeHidden();
+  await expect(async () => {
+    await page.mouse.click(200, 5);
+    await expect(hint).toBeHidden({ timeout: 100 });
+  }).toPass();
   await expect(page.getByText('Used 1 times')).toBeVisible();
 });
 

@@ -1,5 +1,6 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { test as app, expect, type Page } from './app.ts';
+import { joinShow } from './player.ts';
 import { secondPhone } from './secondPhone.ts';
 
 /** No other show costs as much. */
@@ -14,14 +15,6 @@ export const round = (reveal: number, play: number, scores: number, amount = 0) 
   // Nobody comes in at the 99th place, but a list only has shows that pay in every round.
   rankRewardInfo: [amount ? { minRank: 1, maxRank: 1, amount } : { minRank: 99, maxRank: 99, amount: 1 }],
 });
-
-/** Joins the show that costs `FEE`, from the list of shows. */
-export async function joinShow(page: Page): Promise<void> {
-  const key = (name: string) => page.getByRole('button', { name, exact: true });
-  await key(`Join for ₹${FEE}`).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await expect(key('Leave')).toBeVisible();
-}
 
 interface Together {
   /** Opens a show that two players join. Gives its id and the other one's phone. */
@@ -41,9 +34,9 @@ export const test = app.extend<Together>({
       const other = await secondPhone(browser, sandbox, ISHAAN);
       await openAs(KABIR, LIST);
       await other.goto(LIST);
-      await joinShow(page);
+      await joinShow(page, FEE);
       await expect(page.getByRole('paragraph').getByText('Waiting for 1 player')).toBeVisible();
-      await joinShow(other);
+      await joinShow(other, FEE);
       return { id, other };
     }),
 });

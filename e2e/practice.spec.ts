@@ -1,12 +1,11 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expect, type Sandbox, test } from './app.ts';
+import { joinShow, key } from './player.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
 const PRACTICE = '/home/gameHome/practiceCenter';
-
-const key = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 /** A show that begins so long after Kabir is in. */
 const openTwist = (sandbox: Sandbox, seconds: number) =>
@@ -17,12 +16,6 @@ const openTwist = (sandbox: Sandbox, seconds: number) =>
     gameIds: ['colorClash'],
     rounds: [{ gameRevealTimeInSeconds: 15 }],
   });
-
-async function joinShow(page: Page) {
-  await page.getByRole('button', { name: 'Join for ₹13', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
-  await expect(key(page, 'Leave')).toBeVisible();
-}
 
 test('half a minute of a game ends with its score, whatever the date does, and leads back to the tab', async ({
   page,
@@ -77,7 +70,7 @@ for (const from of ['the list', 'the lobby'])
   }) => {
     await openTwist(sandbox, 12);
     await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-    await joinShow(page);
+    await joinShow(page, 13);
     if (from === 'the list') {
       await page.goBack();
       await page.getByRole('tab', { name: 'PRACTICE' }).click();

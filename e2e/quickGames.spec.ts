@@ -1,7 +1,8 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { FEE, joinShow, LIST, round, test } from './playTogether.ts';
+import { joinShow } from './player.ts';
+import { FEE, LIST, round, test } from './playTogether.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 640, height: 360 } });
@@ -61,7 +62,7 @@ for (const games of shows)
       rounds: games.map(() => round(2, 57, 1)),
     });
     await openAs(KABIR, LIST);
-    await joinShow(page);
+    await joinShow(page, FEE);
 
     for (const [place, game] of games.entries()) {
       await test.step(game, async () => {

@@ -1,5 +1,6 @@
 import { KABIR, NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { key, tapAgain } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name });
@@ -21,9 +22,7 @@ test('a friend comes with a code, and both earn', async ({ page, browser, sandbo
   await expect(friend.getByText('₹100')).toBeVisible();
   await friend.getByRole('button', { name: 'Continue' }).click();
   await friend.getByPlaceholder('Enter your username').fill('anil');
-  // A second tap at the same place does nothing within a moment.
-  await friend.waitForTimeout(700);
-  await friend.getByRole('button', { name: 'Confirm' }).click();
+  await tapAgain(key(friend, 'Confirm'));
   await friend.getByRole('dialog').getByRole('button', { name: 'Continue' }).click();
   await expect(dialog(friend, 'Enjoy your bonus').getByText('100', { exact: true })).toBeVisible();
   await friend.getByRole('button', { name: "I'm ready" }).click();

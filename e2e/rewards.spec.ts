@@ -1,10 +1,11 @@
 import { KABIR, NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
+import { expectToStay, expectToStayAway, key, tapAgain } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
 
 const tab = (page: Page, name: string) => page.getByRole('navigation').last().getByRole('button', { name });
 const dialog = (page: Page) => page.getByRole('dialog', { name: 'Daily Rewards' });
-const collect = (page: Page) => page.getByRole('button', { name: 'COLLECT', exact: true });
+const collect = (page: Page) => key(page, 'COLLECT');
 
 /** The account of somebody who has just signed up and chosen a name. */
 async function signUp(page: Page) {
@@ -36,8 +37,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
 
   await page.goto('/home?homeScreenTab=dailyRewards');
   await expect(page.getByText(/^\d\d:\d\d:\d\d$/).first()).toBeVisible();
-  await page.waitForTimeout(1500);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectToStayAway(page.getByRole('dialog'));
 
   // Left open overnight.
   await tab(page, 'Home').click();
@@ -51,8 +51,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   await wentBackTo(page, 0);
   await page.reload();
   await expect(page.getByText('Hey ravi12!')).toBeVisible();
-  await page.waitForTimeout(1500);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expectToStayAway(page.getByRole('dialog'));
   expect((await sandbox.control<unknown[]>('readLedger', { phone: NEWCOMER })).length).toBe(2);
 });
 
@@ -64,14 +63,14 @@ test('two weeks are celebrated on a page of their own, which closes no other', a
   await sandbox.control('setDailyRewards', { phone: KABIR, day: 14 });
   await sandbox.control('setAccount', { phone: KABIR, flags: { hasSeenLanguageSelector: true } });
   await openAs(KABIR, '/home');
-  await dialog(page).getByRole('button', { name: 'COLLECT', exact: true }).click();
+  await collect(page).click();
   await expect(page.getByText("Two weeks' bonus collected!")).toBeVisible();
   await page.goBack();
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Settings' }).click();
-  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
-  await page.waitForTimeout(4500);
-  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+  const settings = page.getByRole('heading', { name: 'Settings' });
+  await expect(settings).toBeVisible();
+  await expectToStay(() => settings.isVisible(), true, 4500);
 });
 
 test('nobody celebrates money that has not come, and a carousel may be late', async ({
@@ -86,12 +85,9 @@ test('nobody celebrates money that has not come, and a carousel may be late', as
   await collect(page).click();
   await expect(page.getByText('Something went wrong claiming Day 10 reward')).toBeVisible();
   await expect(dialog(page).getByText('Just for you')).toBeVisible();
-  // Two taps in a moment are one.
-  await page.waitForTimeout(600);
-  await collect(page).click();
+  await tapAgain(collect(page));
   await expect(dialog(page).getByText('COLLECTED!')).toBeVisible();
   // Closed in the middle of the celebration, nothing is lost.
-  await page.waitForTimeout(1000);
   await dialog(page).getByRole('button', { name: 'Close' }).click();
   await tab(page, 'Earn').click();
   await expect(page.getByRole('listitem').filter({ hasText: 'DAY 10' })).toBeVisible();

@@ -1,9 +1,9 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { expectToStay, joinShow, key } from './player.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
-const key = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 /** The tunes of the show that were begun. Clocks and keys sound as well. */
 const heard = async (sandbox: Sandbox, what = 'start') =>
   (await sandbox.sink<{ what: string; file: string }>('audio'))
@@ -13,7 +13,7 @@ const heard = async (sandbox: Sandbox, what = 'start') =>
 type Prize = readonly [minRank: number, maxRank: number, amount: number];
 
 /** Joins a show of cricket. A round reveals its game for so many seconds, and pays these prizes. */
-async function joinShow(
+async function joinCricket(
   page: Page,
   sandbox: Sandbox,
   rounds: readonly (readonly [reveal: number, scores: number, ...prizes: Prize[]])[],
@@ -31,13 +31,12 @@ async function joinShow(
       rankRewardInfo: prizes.map(([minRank, maxRank, amount]) => ({ minRank, maxRank, amount })),
     })),
   });
-  await key(page, 'Join for ₹11').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
+  await joinShow(page, 11);
 }
 
 test('a reveal says what its round pays', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinShow(page, sandbox, [
+  await joinCricket(page, sandbox, [
     [4, 1, [1, 1, 60]],
     [4, 1, [1, 5, 20]],
     [4, 1, [1, 1, 60], [2, 4, 15]],
@@ -53,7 +52,7 @@ test('a jingle ends with its page, and who comes back later does not hear it', a
   openAs,
 }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinShow(page, sandbox, [[40, 1, [1, 5, 20]]]);
+  await joinCricket(page, sandbox, [[40, 1, [1, 5, 20]]]);
   await expect.poll(() => heard(sandbox), { timeout: 15_000 }).toEqual(['pinch_hit_big.mp3']);
   await page.goBack();
   await expect.poll(() => heard(sandbox, 'end'), { timeout: 2000 }).toEqual(['pinch_hit_big.mp3']);
@@ -61,8 +60,7 @@ test('a jingle ends with its page, and who comes back later does not hear it', a
   await page.waitForTimeout(1500);
   await page.goForward();
   await expect(page.getByRole('heading', { name: 'Virer Ede' })).toBeVisible();
-  await page.waitForTimeout(3000);
-  expect(await heard(sandbox)).toHaveLength(1);
+  await expectToStay(async () => (await heard(sandbox)).length, 1, 3000);
 });
 
 test('who has won is cheered once his prize is given, and hears a tune before the table', async ({
@@ -71,7 +69,7 @@ test('who has won is cheered once his prize is given, and hears a tune before th
   openAs,
 }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinShow(page, sandbox, [[6, 15, [1, 5, 20]]]);
+  await joinCricket(page, sandbox, [[6, 15, [1, 5, 20]]]);
   const film = page.getByRole('status').filter({ hasText: 'Congratulations, You won!' });
   await expect(film).toContainText(/FINAL.*Total Winnings:₹20/, { timeout: 30_000 });
   await expect(film).toHaveCount(0, { timeout: 10_000 });

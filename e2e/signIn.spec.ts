@@ -1,5 +1,6 @@
 import { NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { key, tapAgain } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
 
 const number = (page: Page) => page.getByLabel('Enter Phone Number');
@@ -82,9 +83,7 @@ test('a right code whose session is refused leads back to the number', async ({ 
   await expect(page.getByRole('status')).toHaveText('Something went wrong, Please try again');
   await expect(code(page)).toBeHidden();
   await expect(number(page)).toHaveValue('98765 43210');
-  // A key takes no second tap so soon after the first.
-  await page.waitForTimeout(600);
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await tapAgain(key(page, 'Continue'));
   await code(page).pressSequentially('123456');
   await chooseName(page, 'ravi12');
 });

@@ -1,5 +1,6 @@
 import { KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { joinContest, key, tapAgain } from './player.ts';
 import { secondPhone } from './secondPhone.ts';
 
 test('staff schedule a contest, a player joins it, and gets his fee back when they end it', async ({
@@ -24,22 +25,16 @@ test('staff schedule a contest, a player joins it, and gets his fee back when th
   const player = await secondPhone(browser, sandbox, KABIR);
   await player.goto(`${address}/home/tournament?id=${contest}`);
   const before = await walletOf(player);
-  await player.getByRole('button', { name: /^Join for/ }).click();
-  // A second tap at the same place does nothing within a moment.
-  await player.waitForTimeout(400);
-  await player.getByRole('dialog').getByRole('button', { name: /^Join/ }).click();
-  await expect(player.getByRole('button', { name: 'Leave', exact: true })).toBeVisible();
+  await joinContest(player);
 
   await page.goto('/developerMenu');
   await page.getByRole('radio', { name: 'Cash Battle' }).click();
   await page.getByLabel('Tournament').selectOption(contest);
-  const end = page.getByRole('button', { name: 'End Battle' });
+  const end = key(page, 'End Battle');
   await end.click();
   await expect(page.getByRole('dialog')).toContainText('Players in it: 1');
   await page.getByRole('button', { name: 'No' }).click();
-  // A key takes no second tap within this time.
-  await page.waitForTimeout(700);
-  await end.click();
+  await tapAgain(end);
   await page.getByRole('button', { name: 'Yes' }).click();
   await expect(page.getByText('The tournament has ended')).toBeVisible();
   await expect(player.getByText('Our team has ended this tournament').first()).toBeVisible();

@@ -1,10 +1,11 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
+import { expectToStayAway, key } from './player.ts';
 
 // A browser's own name says nothing of the app, so the played phone's build counts.
 test.use({ userAgent: 'Chrome' });
 
-const download = (page: Page) => page.getByRole('button', { name: 'Download', exact: true });
+const download = (page: Page) => key(page, 'Download');
 const question = (page: Page) => page.getByRole('dialog', { name: 'Update Tarvelin?' });
 
 test('an app that is too old is covered, brings its new version, and tells once what is new', async ({
@@ -44,8 +45,7 @@ test('an app that is too old is covered, brings its new version, and tells once 
   await page.getByRole('button', { name: 'Menu' }).click();
   await expect(menu.getByText('Version v7')).toBeVisible();
   await expect(menu.getByText('Your app is up to date')).toBeVisible();
-  await page.waitForTimeout(1000);
-  await expect(whatsNew).toHaveCount(0);
+  await expectToStayAway(whatsNew);
 
   await sandbox.control('publishVersion', { version: 8 });
   await page.reload();

@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { key, tapAgain } from './player.ts';
 
 const WALLET = '/home?homeScreenTab=wallet';
 
@@ -9,7 +10,7 @@ const fill = async (page: Page, amount: string) => {
   await page.getByLabel('Enter name on UPI').fill('Asha Rao');
 };
 const confirm = (page: Page) => page.getByRole('button', { name: 'Confirm' });
-const withdraw = (page: Page) => page.getByRole('button', { name: 'Withdraw', exact: true });
+const withdraw = (page: Page) => key(page, 'Withdraw');
 const winnings = (page: Page, amount: string) => page.getByText(`Winnings Cash₹${amount}`);
 
 const sent = (sandbox: Sandbox) => sandbox.requestsOf('createWithdrawalWithUPI');
@@ -25,10 +26,8 @@ test('a winner proves who he is, withdraws, and sees the money arrive', async ({
   await page.getByText('I accept the').click({ position: { x: 5, y: 5 } });
   await page.getByRole('button', { name: 'Done' }).click();
   await expect(page.getByRole('heading', { name: 'Your identity is verified' })).toBeVisible();
-  // A second tap at the same place does nothing within a moment.
-  await page.waitForTimeout(400);
   // The wallet below has a key of this name, too.
-  await withdraw(page).last().click();
+  await tapAgain(withdraw(page).last());
   await fill(page, '300');
   await expect(page.getByText('You receive₹210')).toBeVisible();
   await expect(page.getByText('TDS₹90')).toBeVisible();
@@ -61,8 +60,7 @@ test('who goes back and in again finds the running withdrawal', async ({ page, o
   await confirm(page).dblclick();
   await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
   await page.getByRole('button', { name: 'Back' }).click();
-  await page.waitForTimeout(1500);
-  await withdraw(page).click();
+  await tapAgain(withdraw(page));
   await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
   await expect(page.getByLabel('Withdrawal Amount')).toHaveValue('300');
   await expect(page.getByRole('heading', { name: 'Processing' })).toBeVisible();
@@ -105,7 +103,7 @@ test('a withdrawal that the phone has ended in the middle is found, and so is th
   await fill(page, '300');
   await sandbox.control('failNext', { operation: 'createWithdrawalWithUPI', delay: 9000 });
   await confirm(page).click();
-  await page.waitForTimeout(2000);
+  await expect.poll(() => sent(sandbox)).toHaveLength(1);
   await page.reload();
   await expect(confirm(page)).toHaveAttribute('aria-busy', 'true');
   await expect(page.getByLabel('Withdrawal Amount')).toHaveValue('300');
