@@ -86,7 +86,7 @@ export default defineConfig(async ({ mode }) => ({
             { name: 'start', test: /src\/main\.tsx$/ },
             {
               name: 'home',
-              test: /src\/(home\/(HomeScreen\.tsx|fillHome\.ts)|ui\/layers\/ScrollPage\.tsx)$/,
+              test: /src\/(home\/(HomeScreen\.tsx|preloadHome\.ts)|ui\/layers\/ScrollPage\.tsx)$/,
             },
           ],
         },

@@ -8,7 +8,7 @@ import { textsProvider } from '../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { CurrentUser } from '../user/operations.ts';
 import { AwardCreditToUser } from './operations.ts';
-import { showNotice } from './showNotice.ts';
+import { showNotification } from './showNotification.ts';
 
 /** The tap may have started the app, which then still loads. */
 async function findPlayer(ref: Writer): Promise<TarvelinUser | null> {
@@ -35,7 +35,7 @@ export async function awardCredits(ref: Writer, credits: number): Promise<void> 
   }
   const say = ref.read(textsProvider);
   const isEarned = isRefusal(outcome.error) && /already earned/i.test(String(outcome.error));
-  await showNotice(ref, {
+  await showNotification(ref, {
     title: say('notifications.oops'),
     text: say(isEarned ? 'notifications.alreadyEarned' : 'failure.general'),
     channel: 'generic_important_notification_channel',

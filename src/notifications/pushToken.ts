@@ -12,7 +12,7 @@ import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { wait } from '../value/wait.ts';
 import { UpdateDeviceToken } from './operations.ts';
 
-const TRIES = 5;
+const MAX_ATTEMPTS = 5;
 
 /**
  * Registers the phone's push token for the signed-in player. After a sign-out the token is deleted, if necessary at a
@@ -31,7 +31,7 @@ export const pushTokenProvider = provider(
         try {
           return await push.token();
         } catch (error) {
-          if (failed === TRIES) throw error;
+          if (failed === MAX_ATTEMPTS) throw error;
           await wait(retryDelay(failed));
         }
       }

@@ -9,7 +9,7 @@ import { loadTranslation } from '../services/language/translations.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { pushTokenUse } from '../services/phone/pushTokenUse.ts';
 import { pushTokenProvider } from './pushToken.ts';
-import { showNotice } from './showNotice.ts';
+import { showNotification } from './showNotification.ts';
 
 /** The names in the phone's settings. */
 const channelsIn = (say: Texts): readonly NotificationChannel[] => [
@@ -45,7 +45,7 @@ export function startNotifications(container: Container): void {
       locale: container.read(i18nNotifierProvider),
       isOn: (key) => config.getBool(key as ConfigKey),
     });
-    if (notice) showNotice(container, notice);
+    if (notice) showNotification(container, notice);
   });
   const createChannels = async () => {
     // At sign-in, only the texts of that page are loaded.

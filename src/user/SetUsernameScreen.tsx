@@ -16,7 +16,7 @@ import css from './SetUsernameScreen.module.css';
 import { usernameNotifierProvider, userUpdateBusyProvider } from './username.ts';
 import { keepNameSigns } from './usernameRules.ts';
 
-const stay = () => {};
+const ignoreBack = () => {};
 
 /** Saves the name. Once a new player has one, the router opens the next page. */
 function useConfirm(isNew: boolean) {
@@ -83,7 +83,7 @@ export default function SetUsernameScreen() {
   const container = useContainer();
   const { onboarding: isNew } = useRoute('set_username').params;
   const confirm = useConfirm(isNew);
-  useBackKey(isNew ? stay : undefined);
+  useBackKey(isNew ? ignoreBack : undefined);
 
   useEffect(() => {
     const notifier = container.notifier(usernameNotifierProvider);

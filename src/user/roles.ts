@@ -18,7 +18,7 @@ const dogFoodEnableProvider = futureProvider('dogFoodEnableProvider', (ref) =>
 );
 
 /** Undefined while the answer is on its way. */
-const askers: Readonly<Record<Role, (ref: Ref) => boolean | undefined>> = {
+const roleChecks: Readonly<Record<Role, (ref: Ref) => boolean | undefined>> = {
   staff: (ref) => ref.watch(currentUserStateNotifierProvider, hasTwistAdminRole),
   lead(ref) {
     if (!ref.watch(currentUserStateNotifierProvider, (user) => user !== null)) return false;
@@ -31,7 +31,7 @@ const askers: Readonly<Record<Role, (ref: Ref) => boolean | undefined>> = {
 /** Whether the signed-in player has a role. Pages, menus, links and actions all ask this. */
 export const hasRoleProvider = providerFamily(
   'hasRoleProvider',
-  (ref, { role }: { readonly role: Role | undefined }) => role === undefined || askers[role](ref),
+  (ref, { role }: { readonly role: Role | undefined }) => role === undefined || roleChecks[role](ref),
 );
 
 /** `useHasRole('staff')`: also false until the answer is known. */

@@ -8,7 +8,7 @@ import { getLatestVersion } from '../../updates/operations.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
 /** A random delay, so that not all phones ask at the same moment. */
-const COME_BACK_WITHIN_MS = 60_000;
+const MAX_RANDOM_DELAY_MS = 60_000;
 
 /** Set while the server is closed for everybody. */
 class OutageNotifier extends Notifier<MaintenanceException | null> {
@@ -55,7 +55,7 @@ class OutageNotifier extends Notifier<MaintenanceException | null> {
     clearTimeout(this.#timer);
     this.state = outage;
     if (outage?.retryAfter === undefined) return;
-    const waitMs = outage.retryAfter * 1000 + Math.random() * COME_BACK_WITHIN_MS;
+    const waitMs = outage.retryAfter * 1000 + Math.random() * MAX_RANDOM_DELAY_MS;
     this.#timer = setTimeout(() => this.ask(), Math.min(waitMs, LONGEST_TIMER_MS));
   }
 }

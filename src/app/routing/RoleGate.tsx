@@ -10,10 +10,10 @@ import { Screen } from './Screen.tsx';
 /** Shows the screen to players with the right role, and loads its code only for them. */
 export function RoleGate({ name }: { readonly name: PageName }) {
   const { role } = pages.rowOf(name);
-  return role ? <Held name={name} role={role} /> : <Screen name={name} />;
+  return role ? <RestrictedScreen name={name} role={role} /> : <Screen name={name} />;
 }
 
-function Held({ name, role }: { readonly name: PageName; readonly role: Role }) {
+function RestrictedScreen({ name, role }: { readonly name: PageName; readonly role: Role }) {
   const navigation = useNavigation();
   const hasRole = useProvider(hasRoleProvider({ role }));
   useEffect(() => {

@@ -24,7 +24,7 @@ const wantsCrowning = (ref: Ref, data: AppData | null) =>
   ref.read(referredUserStateProvider).status === 'valid' &&
   (data?.currUser?.signUpRewardClaimed === false || ref.read(showExistingUserReferralCrowningProvider));
 
-function isWish(address: string): boolean {
+function isRequested(address: string): boolean {
   const place = pages.placeAt(address);
   return address !== '/' && !(place && OPENED_BY_APP.includes(pages.chainOf(place.name)[0]));
 }
@@ -32,7 +32,7 @@ function isWish(address: string): boolean {
 /** Returns the function with which the router decides on the address to open. `opened` is the address at the start. */
 export function createDecide(ref: Ref, opened: string): (address: string) => string {
   /** The address that was asked for at the start, until the player has got there. */
-  let first = isWish(opened) ? opened : undefined;
+  let requested = isRequested(opened) ? opened : undefined;
 
   function decideOnce(address: string) {
     const data = ref.read(appDataLoaderNotifierProvider);
@@ -41,9 +41,9 @@ export function createDecide(ref: Ref, opened: string): (address: string) => str
       isTablet: ref.read(isTabletProvider),
       hasToken: ref.read(authTokenProvider) !== '',
       wantsCrowning: wantsCrowning(ref, data),
-      first,
+      requested,
     });
-    if (decision.isFirstDone) first = undefined;
+    if (decision.isRequestDone) requested = undefined;
     return decision;
   }
 

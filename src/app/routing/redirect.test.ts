@@ -24,28 +24,28 @@ test.each<[string, string, Partial<Facts>, string]>([
   ['the user does not come', '/home', { data: nobody }, '/userLoadFailure'],
   ['the user has come after all', '/userLoadFailure', {}, '/home'],
   ['signed in', code, {}, '/home'],
-  ['signed in, opened at a contest', code, { first: contest }, contest],
-  ['a new player, opened at a contest', code, { data: unnamed, first: contest }, chooseName],
-  ['who has a name now', chooseName, { first: contest }, contest],
+  ['signed in, opened at a contest', code, { requested: contest }, contest],
+  ['a new player, opened at a contest', code, { data: unnamed, requested: contest }, chooseName],
+  ['who has a name now', chooseName, { requested: contest }, contest],
   ['who has a name now, opened at home', chooseName, {}, '/home'],
   ['a friend has sent them', code, { data: unnamed, wantsCrowning: true }, '/referralCrowning'],
   ['they read of the reward', '/referralCrowning', { data: unnamed }, '/referralCrowning'],
   ['trying out the app needs no user', '/developerMenu', { data: nobody }, '/developerMenu'],
   ['the device is refused', code, { data: refused }, refusal],
-  ['a refused device looks elsewhere', '/home', { data: refused, first: contest }, refusal],
+  ['a refused device looks elsewhere', '/home', { data: refused, requested: contest }, refusal],
 ])('%s', (_, address, facts, to) => {
   const usual: Facts = {
     data: named,
     isTablet: false,
     hasToken: true,
     wantsCrowning: false,
-    first: undefined,
+    requested: undefined,
   };
   expect(redirect(address, { ...usual, ...facts }).to).toBe(to);
 });
 
 test('whoever has opened the app at the developer menu can leave it', () => {
   const menu = '/developerMenu';
-  const facts = { data: null, isTablet: false, hasToken: true, wantsCrowning: false, first: menu };
-  expect(redirect(menu, facts)).toEqual({ to: menu, isFirstDone: true });
+  const facts = { data: null, isTablet: false, hasToken: true, wantsCrowning: false, requested: menu };
+  expect(redirect(menu, facts)).toEqual({ to: menu, isRequestDone: true });
 });

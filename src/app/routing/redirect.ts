@@ -10,14 +10,14 @@ export interface Facts {
   /** The player was invited by a friend and has not yet seen the page about the reward. */
   readonly wantsCrowning: boolean;
   /** The address that was asked for at the start, until the player has got there. */
-  readonly first: string | undefined;
+  readonly requested: string | undefined;
 }
 
 interface Decision {
   /** The address to open. The present one means: stay. */
   readonly to: string;
   /** The address from the start has been opened, or is no longer needed. */
-  readonly isFirstDone?: boolean;
+  readonly isRequestDone?: boolean;
   /** There is a session, but its user could not be loaded. */
   readonly lacksUser?: boolean;
 }
@@ -42,10 +42,11 @@ const isGivenName = (slug: string | null) => slug === null || /Gamer[0-9]{4}/.te
 
 /** Decides which page to open, before each navigation and after each change of the facts. */
 export function redirect(address: string, facts: Facts): Decision {
-  const { data, first } = facts;
+  const { data, requested } = facts;
   const stay = { to: address };
   // Testers may open this page before they sign in. The page itself checks the role.
-  if (pages.placeAt(address)?.name === 'developer_menu') return { ...stay, isFirstDone: address === first };
+  if (pages.placeAt(address)?.name === 'developer_menu')
+    return { ...stay, isRequestDone: address === requested };
   if (!data) return { to: SPLASH };
   // Only the splash waits for the answer.
   if (facts.isTablet === undefined && address === SPLASH) return stay;
@@ -63,7 +64,7 @@ export function redirect(address: string, facts: Facts): Decision {
   if (isGivenName(user.slug)) return { to: CHOOSE_NAME };
   // The server can refuse the phone at any time.
   if (data.refusal) return { to: at('fingerPrintErrorScreen', { reason: data.refusal }) };
-  const wanted = first ?? address;
+  const wanted = requested ?? address;
   const isOver = LEFT_WITH_USER.includes(wanted) || wanted.startsWith(SIGN_IN);
-  return { to: isOver ? HOME : wanted, isFirstDone: true };
+  return { to: isOver ? HOME : wanted, isRequestDone: true };
 }

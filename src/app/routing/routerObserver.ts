@@ -6,7 +6,7 @@ import { analyticsServiceProvider } from '../../services/analytics/analytics.ts'
 import { type RemoteConfig, remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { rumProvider } from '../../services/log/rum.ts';
-import { createLayoutKeeper } from './keepLayouts.ts';
+import { createLayoutKeeper } from './layoutKeeper.ts';
 
 /** The orientation for the top page and its layer. A popup never turns a landscape page. */
 export function orientationFor({ page, layer }: Change, config: RemoteConfig): Orientation {

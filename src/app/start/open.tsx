@@ -12,12 +12,12 @@ import { wait } from '../../value/wait.ts';
 import { AppRoot } from '../AppRoot.tsx';
 import { appRouterProvider } from '../routing/appRouter.ts';
 import { addScreen } from '../routing/screenLoader.ts';
-import { prepareFirstScreen } from './firstScreen.ts';
-import { listenForLife } from './listenForLife.ts';
+import { prepareFirstScreen } from './prepareFirstScreen.ts';
 import SplashLoadingView from './SplashLoadingView.tsx';
 import { StartFailure } from './StartFailure.tsx';
 import { splashLoadingNotifierProvider } from './splashLoading.ts';
 import { startServices, startUp } from './startUp.ts';
+import { subscribeToPhone } from './subscribeToPhone.ts';
 
 // Every start shows one of these first.
 addScreen('splash_widget', SplashLoadingView);
@@ -70,7 +70,7 @@ export async function open(platform: Platform): Promise<void> {
   if (start.kind !== 'ready') return;
   const { container } = start;
   prepareFirstScreen(container);
-  listenForLife(container);
+  subscribeToPhone(container);
   await Promise.race([firstPage(container), wait(SHOW_SPLASH_AFTER_MS)]);
   root.render(
     <ContainerScope container={container}>

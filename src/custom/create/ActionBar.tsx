@@ -9,7 +9,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import { creatingTournamentNotifierProvider } from '../data/creation.ts';
 import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import { faultsProvider, limitsProvider, startProvider, useDraft } from '../data/figures.ts';
+import { faultsProvider, limitsProvider, startProvider, useDraft } from '../data/draftFields.ts';
 import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
 import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { creationOf } from '../rules/creationOf.ts';

@@ -12,7 +12,10 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { larger, NO_MONEY } from '../../value/paise.ts';
 import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider, useDraft } from '../data/figures.ts';
+import {
+  currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
+  useDraft,
+} from '../data/draftFields.ts';
 import { MAX_CUT, MIN_CUT } from '../rules/limits.ts';
 import css from './EarnWithBanner.module.css';
 import { showCreatorEarningsExplainer } from './showCreatorEarningsExplainer.tsx';

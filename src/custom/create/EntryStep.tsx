@@ -7,7 +7,7 @@ import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { fromRupees, toRupees } from '../../value/paise.ts';
-import { useChange, useDraft, useFault } from '../data/figures.ts';
+import { useChange, useDraft, useFault } from '../data/draftFields.ts';
 import { MAX_PLACES, MIN_PLACES } from '../rules/limits.ts';
 import { DigitsInputField } from './DigitsInputField.tsx';
 import { EarnWithBanner } from './EarnWithBanner.tsx';

@@ -14,7 +14,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { CreateTournamentSupportedMap } from '../customTournamentInfo.ts';
 import { customTournamentInfoNotifierProvider } from '../data/draft.ts';
-import { useChange, useDraft, useFault } from '../data/figures.ts';
+import { useChange, useDraft, useFault } from '../data/draftFields.ts';
 import { NAME_LENGTH } from '../rules/limits.ts';
 import { TIERS } from '../rules/steps.ts';
 import css from './GameStep.module.css';
@@ -31,7 +31,7 @@ export const GameStep = () => (
   </Board>
 );
 
-const allowedIn = (name: string) => name.replace(/[^\da-z ]/gi, '');
+const keepAllowedSigns = (name: string) => name.replace(/[^\da-z ]/gi, '');
 
 function TournamentName() {
   const say = useText();
@@ -44,7 +44,7 @@ function TournamentName() {
         name={say.plain('custom.name')}
         hint={say.plain('custom.enterName')}
         value={name}
-        format={allowedIn}
+        format={keepAllowedSigns}
         maxLength={NAME_LENGTH}
         keyboard="name"
         isWrong={isTouched && fault !== undefined}

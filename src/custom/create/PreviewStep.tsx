@@ -20,7 +20,7 @@ import {
   currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
   limitsProvider,
   useDraft,
-} from '../data/figures.ts';
+} from '../data/draftFields.ts';
 import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { contestOf } from '../rules/contestOf.ts';
 import { neededPlayers } from '../rules/creationOf.ts';

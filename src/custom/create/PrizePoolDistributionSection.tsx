@@ -14,9 +14,9 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
-import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider } from '../data/figures.ts';
+import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider } from '../data/draftFields.ts';
 import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
-import { type CustomPrizePoolState, nextRank, toGive } from '../rules/prizeEditor.ts';
+import { type CustomPrizePoolState, nextRank, poolForPrizes } from '../rules/prizeEditor.ts';
 import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';
 import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
@@ -51,7 +51,7 @@ function PrizePoolHeaderRow({ state }: { state: CustomPrizePoolState }) {
     ({ actualNetPrizePool }) => wholeRupees(actualNetPrizePool),
   );
   const proposal = 'proposal' in state ? state.proposal : undefined;
-  const net = proposal ? toGive(proposal) : estimate;
+  const net = proposal ? poolForPrizes(proposal) : estimate;
   const given = 'prizes' in state && state.prizes ? sumOf(state.prizes) : net;
   const tone = given > net ? text.red : undefined;
   return (
@@ -151,7 +151,7 @@ function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { 
     <div className={css.wrong}>
       <Picture name={isLower ? 'people/hold_note_bust.svg' : 'people/sad_bust.svg'} className={css.figure} />
       <p role="alert" className={text.head}>
-        {isLower && say('custom.left', amount(subtract(toGive(proposal!), given)))}
+        {isLower && say('custom.left', amount(subtract(poolForPrizes(proposal!), given)))}
         {errorEnum === 'prizePoolExceeded' && say('custom.exceeded', amount(given))}
         {errorEnum === 'missingRank' && say('custom.missingRank')}
       </p>

@@ -15,7 +15,7 @@ import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { fromRupees, toRupees } from '../../value/paise.ts';
-import { useDraft } from '../data/figures.ts';
+import { useDraft } from '../data/draftFields.ts';
 import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
 import type { Prizes } from '../rules/prizeEditor.ts';
 import { DigitsInputField } from './DigitsInputField.tsx';

@@ -2,7 +2,7 @@ import { type ReactNode, useId } from 'react';
 import { classes } from '../../ui/classes.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { useFault } from '../data/figures.ts';
+import { useFault } from '../data/draftFields.ts';
 import type { Field } from '../rules/faults.ts';
 import css from './StepSection.module.css';
 

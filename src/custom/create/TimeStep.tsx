@@ -14,7 +14,7 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { startProvider, useChange, useDraft, useFault } from '../data/figures.ts';
+import { startProvider, useChange, useDraft, useFault } from '../data/draftFields.ts';
 import { atTime, daysFrom, MINUTE_STEP, onDayOf } from '../rules/start.ts';
 import { DurationWheels } from './DurationWheels.tsx';
 import { StepBar } from './StepBar.tsx';

@@ -17,7 +17,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { customTournamentInfoNotifierProvider, typedLinkProvider } from '../data/draft.ts';
-import { useDraft } from '../data/figures.ts';
+import { useDraft } from '../data/draftFields.ts';
 import { MAX_LINKS } from '../rules/limits.ts';
 import css from './TournamentChatGroupSection.module.css';
 

@@ -13,7 +13,7 @@ import { CustomTournamentInfo } from '../customTournamentInfo.ts';
 import { creationOf } from '../rules/creationOf.ts';
 import { creatingTournamentNotifierProvider } from './creation.ts';
 import { customTournamentInfoNotifierProvider, typedLinkProvider } from './draft.ts';
-import { limitsProvider } from './figures.ts';
+import { limitsProvider } from './draftFields.ts';
 import { customPrizePoolNotifierProvider } from './prizes.ts';
 
 vi.mock('../../services/log/log.ts');

@@ -25,7 +25,7 @@ class CustomTournaments extends InfiniteScrollDataNotifier<Contest, { readonly s
 export const customTournamentsProvider = notifierFamily('customTournamentsProvider', CustomTournaments);
 
 const MIN_LENGTH = 3;
-const LAST_KEY_MS = 500;
+const TYPING_PAUSE_MS = 500;
 
 /** The text to search for, once the player has stopped typing. Texts of one or two letters are ignored. */
 export function useSearchQuery(typed: string): string {
@@ -33,7 +33,7 @@ export function useSearchQuery(typed: string): string {
   useEffect(() => {
     const wanted = typed.trim();
     if (wanted.length > 0 && wanted.length < MIN_LENGTH) return;
-    const timer = setTimeout(() => setQuery(wanted), LAST_KEY_MS);
+    const timer = setTimeout(() => setQuery(wanted), TYPING_PAUSE_MS);
     return () => clearTimeout(timer);
   }, [typed]);
   return query;

@@ -5,7 +5,7 @@ import { prizePoolBreakupProvider } from '../../contests/data/prizePoolBreakup.t
 import type { CashBattleRewardBreakup } from '../../models/contestConfig.ts';
 import { equals } from '../../value/value.ts';
 import { type Terms, termsOf } from '../customTournamentInfo.ts';
-import { areFair } from '../rules/faults.ts';
+import { areValidTerms } from '../rules/faults.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
 
 /** The server's figures for a full tournament. */
@@ -34,7 +34,7 @@ class AskedTermsNotifier extends Notifier<Terms | undefined> {
 
   #wanted(): Terms | undefined {
     const terms = termsOf(this.ref.read(customTournamentInfoNotifierProvider));
-    return areFair(terms) ? terms : undefined;
+    return areValidTerms(terms) ? terms : undefined;
   }
 
   /** Of several quick changes, the first is sent at once, and then the last. */

@@ -35,14 +35,14 @@ export const joinCustomContestNotifierProvider = asyncNotifierFamily(
 );
 
 const CODE_LENGTH = 6;
-const LAST_KEY_MS = 300;
+const TYPING_PAUSE_MS = 300;
 
 /** The code to look up. Undefined while it is too short or the player is typing. */
 export function useTypedCode(typed: string): string | undefined {
   const code = codeOf(typed);
   const [settled, setSettled] = useState('');
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(code), LAST_KEY_MS);
+    const timer = setTimeout(() => setSettled(code), TYPING_PAUSE_MS);
     return () => clearTimeout(timer);
   }, [code]);
   return code.length >= CODE_LENGTH && settled === code ? code : undefined;

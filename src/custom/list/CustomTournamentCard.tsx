@@ -23,7 +23,7 @@ import type { TournamentRow } from '../rules/tournamentRows.ts';
 import css from './TournamentListSection.module.css';
 
 /** How full it is, in the server's steps. */
-const ROOM = [text.green, text.green, text.amber];
+const INTERVAL_COLORS = [text.green, text.green, text.amber];
 
 interface CustomTournamentCardProps extends TournamentRow {
   readonly onOpen: (id: string) => void;
@@ -34,7 +34,7 @@ export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }:
   const contest = useNewest(listed);
   const say = useText();
   const { name, creator, isPublic, prizes, startsAt, joined, maxPlayers, crowd } = contest;
-  const room = ROOM[crowd?.currentInterval ?? 0] ?? text.red;
+  const room = INTERVAL_COLORS[crowd?.currentInterval ?? 0] ?? text.red;
   return (
     <div className={classes(css.row, isOdd && css.odd, isOpen && surface.cut, isOpen && css.open)}>
       <TrackedTapArea hasText isOpen={isOpen} className={css.columns} onTap={() => onOpen(contest.id)}>

@@ -59,4 +59,4 @@ export function faultsOf(draft: CustomTournamentInfo, now: number, limits: Limit
 }
 
 /** Whether the terms are valid, whatever the other fields are. */
-export const areFair = (terms: Terms): boolean => !feeFault(terms) && !playersFault(terms);
+export const areValidTerms = (terms: Terms): boolean => !feeFault(terms) && !playersFault(terms);

@@ -67,12 +67,12 @@ export type PrizeEffect =
 export const nextRank = (prizes: Prizes): number => (prizes.at(-1)?.maxRank ?? 0) + 1;
 
 /** Prizes are whole rupees. */
-export const toGive = ({ prizePool }: Proposal): Paise => wholeRupees(prizePool.actualNetPrizePool);
+export const poolForPrizes = ({ prizePool }: Proposal): Paise => wholeRupees(prizePool.actualNetPrizePool);
 
 /** Why the prizes cannot be sent. */
 function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum | undefined {
   const sum = sumOf(prizes);
-  const most = toGive(proposal);
+  const most = poolForPrizes(proposal);
   if (sum > most) return 'prizePoolExceeded';
   if (sum < subtract(most, proposal.terms.entryFee)) return 'prizePoolLower';
   const isComplete = prizes.every(({ minRank }, place) => minRank === (prizes[place - 1]?.maxRank ?? 0) + 1);

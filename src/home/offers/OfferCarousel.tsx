@@ -24,7 +24,7 @@ export function OfferCarousel() {
   const say = useText();
   const container = useContainer();
   const page = useProvider(carouselIndicatorNotifierProvider({ name: 'default' }));
-  const offers = useFirstFirst(useProvider(shownOffersProvider({ place: 'top' })));
+  const offers = useStableFirst(useProvider(shownOffersProvider({ place: 'top' })));
   const [loaded, setLoaded] = useState<Awaited<ReturnType<typeof loadCarousel>>>();
   // If this fails, only the first banner is shown. It waits while home is covered, so that it does not load during a
   // game.
@@ -59,7 +59,7 @@ export function OfferCarousel() {
 }
 
 /** Keeps the offer first that the player has seen first. */
-function useFirstFirst(offers: readonly ShownOffer[]): readonly ShownOffer[] {
+function useStableFirst(offers: readonly ShownOffer[]): readonly ShownOffer[] {
   const firstSeen = useRef(offers[0]?.id);
   firstSeen.current ??= offers[0]?.id;
   const isFirst = ({ id }: ShownOffer) => id === firstSeen.current;

@@ -5,7 +5,7 @@ import { readServerNow } from '../../services/time/clock.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
 /** A random delay, so that not all phones ask at the same moment. */
-const ASK_WITHIN_MS = 10_000;
+const MAX_RANDOM_DELAY_MS = 10_000;
 /** A pause can last longer than announced, and some have no known end. */
 const ASK_AGAIN_MS = 60_000;
 
@@ -19,7 +19,7 @@ export function followPause(container: Container): () => void {
     if (!window?.pausedAt) return;
     const next = window.resumedAt ?? window.pausedAt;
     const left = next.epochMilliseconds - readServerNow(container);
-    const waitMs = (left > 0 ? left : ASK_AGAIN_MS) + Math.random() * ASK_WITHIN_MS;
+    const waitMs = (left > 0 ? left : ASK_AGAIN_MS) + Math.random() * MAX_RANDOM_DELAY_MS;
     timer = setTimeout(ask, Math.min(waitMs, LONGEST_TIMER_MS));
   };
   wait();

@@ -7,13 +7,13 @@ import { indianDayOf } from '../../value/indianDay.ts';
 
 /** Kept for the phone, not for the player. Android itself asks at most twice. */
 const OFFERED = 'notifications_offered';
-const MOST_OFFERS = 2;
+const MAX_OFFERS = 2;
 /** The reminder on a contest's page, which asks for the same permission. */
 const REMINDER = 'remind-me-notification';
 
 /** Times are epoch milliseconds. */
 export const mayOfferNotifications = (offers: number, remindedAt: number | undefined, now: number): boolean =>
-  offers < MOST_OFFERS && (remindedAt === undefined || indianDayOf(remindedAt) !== indianDayOf(now));
+  offers < MAX_OFFERS && (remindedAt === undefined || indianDayOf(remindedAt) !== indianDayOf(now));
 
 const offers = (ref: Reader) => ref.read(preferencesServiceProvider).getInt(OFFERED) ?? 0;
 

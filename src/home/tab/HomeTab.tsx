@@ -19,14 +19,14 @@ import { notificationTickerMessageProvider } from './notificationTicker.ts';
 import { scrollToPlace } from './scrollToPlace.ts';
 import { showListedContests } from './showListedContests.ts';
 import { UnseenTournamentsBar } from './UnseenTournamentsBar.tsx';
-import { useIsPlaced } from './useIsPlaced.ts';
+import { useIsTopKnown } from './useIsTopKnown.ts';
 import { WelcomeHeader } from './WelcomeHeader.tsx';
 
 export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
   const container = useContainer();
   const navigation = useNavigation();
   const route = useRoute('home');
-  const isPlaced = useIsPlaced();
+  const isTopKnown = useIsTopKnown();
   usePreparedPictures(menuPictures);
   const hasShow = useSwitch('enable_twist');
   usePreparedPages(
@@ -80,10 +80,10 @@ export function HomeTab({ view }: { view: RefObject<HTMLDivElement | null> }) {
           <Place name="places/roofs.svg" height={250} className={css.place} />
           {isArabianNight && <i className={css.night} />}
           <WelcomeHeader />
-          {isPlaced ? <HomeContent visit={visit} /> : <div className={css.empty} />}
+          {isTopKnown ? <HomeContent visit={visit} /> : <div className={css.empty} />}
         </div>
       </PullToRefresh>
-      {isPlaced && <UnseenTournamentsBar view={view} />}
+      {isTopKnown && <UnseenTournamentsBar view={view} />}
     </>
   );
 }

@@ -30,11 +30,11 @@ const rowOf = (template: ConfigTemplates) => <Template template={template} />;
 /** The templates from which staff create contests. */
 export const ContestTemplatesScreen = () => (
   <StaffPage title="Create Contest">
-    <PagedListView list={contestTemplatesPagingProvider} row={rowOf} rowKey={idOf} empty={<Nothing />} />
+    <PagedListView list={contestTemplatesPagingProvider} row={rowOf} rowKey={idOf} empty={<NoTemplates />} />
   </StaffPage>
 );
 
-function Nothing() {
+function NoTemplates() {
   const say = useText();
   return (
     <div className={css.empty}>

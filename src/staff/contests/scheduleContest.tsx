@@ -37,7 +37,7 @@ const schedule: Action<Slot> = {
 export async function scheduleContestTemplate(container: Container, { id }: ConfigTemplates): Promise<void> {
   const typed = await showPopup<string>(
     container,
-    (popup) => <KickOff now={readServerNow(container)} onChoose={popup.close} />,
+    (popup) => <StartTimeForm now={readServerNow(container)} onChoose={popup.close} />,
     {
       ratio: 1.5,
     },
@@ -49,12 +49,12 @@ export async function scheduleContestTemplate(container: Container, { id }: Conf
   await perform(container, schedule, { templateID: id, kickOffTime });
 }
 
-interface KickOffProps {
+interface StartTimeFormProps {
   readonly now: number;
   readonly onChoose: (typed: string) => void;
 }
 
-function KickOff({ now, onChoose }: KickOffProps) {
+function StartTimeForm({ now, onChoose }: StartTimeFormProps) {
   const [typed, setTyped] = useState(() => new Date(now).toTimeString().slice(0, 5));
   return (
     <div className={css.tool}>

@@ -2,7 +2,7 @@ import type { Texts } from '../../services/language/localization.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import type { ConfigTemplates } from './configTemplate.ts';
 
-const AT_A_TIME: readonly ConfigTemplates['contestMode'][] = [
+const SCHEDULED_MODES: readonly ConfigTemplates['contestMode'][] = [
   'mega',
   'dailyBattle',
   'timed',
@@ -11,7 +11,7 @@ const AT_A_TIME: readonly ConfigTemplates['contestMode'][] = [
 ];
 
 export const canBeScheduled = ({ releaseState, contestMode }: ConfigTemplates): boolean =>
-  releaseState === 'live' && AT_A_TIME.includes(contestMode);
+  releaseState === 'live' && SCHEDULED_MODES.includes(contestMode);
 
 /** "2000.0": shows that the number can have decimals. */
 const realText = (value: number): string => (Number.isInteger(value) ? value.toFixed(1) : `${value}`);

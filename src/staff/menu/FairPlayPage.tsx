@@ -7,9 +7,9 @@ import { ChosenContest, contestTitle, type ToolProps } from './ChosenContest.tsx
 import css from './tool.module.css';
 
 /** The players who were banned from the chosen contest, and those whom this player has reported. */
-export const FairPlayPage = () => <ChosenContest Tool={Verdicts} />;
+export const FairPlayPage = () => <ChosenContest Tool={BannedAndReported} />;
 
-function Verdicts({ contest }: ToolProps) {
+function BannedAndReported({ contest }: ToolProps) {
   const provider = ownReportsNotifierProvider({ contestId: contest.id });
   const reports = Object.entries(useProvider(provider));
   const notifier = useNotifier(provider);

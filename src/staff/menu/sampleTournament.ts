@@ -5,7 +5,7 @@ import { copy } from '../../value/value.ts';
 
 const HALF_AN_HOUR_MS = 1_800_000;
 /** The other players' names, by their place. */
-const OTHERS: Readonly<Record<number, string>> = {
+const OTHER_NAMES: Readonly<Record<number, string>> = {
   2: 'Mirchi',
   3: 'Golgappa',
   4: 'Mirchi',
@@ -33,7 +33,7 @@ const rewards = CashBattleRewards.read({
 export function sampleTournament(user: TarvelinUser, now: number): CashBattle {
   const players = Array.from({ length: PLAYERS }, (_, place) => {
     const rank = place + 1;
-    const player = copy(user, { id: String(rank), username: OTHERS[rank] ?? user.username });
+    const player = copy(user, { id: String(rank), username: OTHER_NAMES[rank] ?? user.username });
     return CashBattleUser({ user: player, rank });
   });
   return copy(

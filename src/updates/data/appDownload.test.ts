@@ -9,15 +9,25 @@ vi.mock('../../services/log/log.ts');
 
 const HOST = 'https://download.tarvelin.example';
 const OWN = `${HOST}/Tarvelin-v7.apk`;
-const PLAIN = `${HOST}/Tarvelin.apk`;
+const NEWEST_PACKAGE = `${HOST}/Tarvelin.apk`;
 const FAILED = 'Failed to download OTA update, please try again!';
 
 type Kind = AppUpdateEvent['kind'];
 
 test.each<[string, Record<string, Kind>, readonly string[], string | undefined]>([
   ['a package of its own', { [OWN]: 'INSTALLING' }, [OWN], undefined],
-  ['only the plain package', { [OWN]: 'DOWNLOAD_ERROR', [PLAIN]: 'INSTALLING' }, [OWN, PLAIN], undefined],
-  ['no package', { [OWN]: 'DOWNLOAD_ERROR', [PLAIN]: 'DOWNLOAD_ERROR' }, [OWN, PLAIN], FAILED],
+  [
+    'only the plain package',
+    { [OWN]: 'DOWNLOAD_ERROR', [NEWEST_PACKAGE]: 'INSTALLING' },
+    [OWN, NEWEST_PACKAGE],
+    undefined,
+  ],
+  [
+    'no package',
+    { [OWN]: 'DOWNLOAD_ERROR', [NEWEST_PACKAGE]: 'DOWNLOAD_ERROR' },
+    [OWN, NEWEST_PACKAGE],
+    FAILED,
+  ],
   ['a package of somebody else', { [OWN]: 'CHECKSUM_ERROR' }, [OWN], FAILED],
   [
     'no right to install',
@@ -37,7 +47,7 @@ test.each<[string, Record<string, Kind>, readonly string[], string | undefined]>
 test('an address that is not safe is not even asked', async () => {
   const { container, addresses } = await phoneWith({});
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({
-    apk_download_url: PLAIN.replace('https', 'http'),
+    apk_download_url: NEWEST_PACKAGE.replace('https', 'http'),
   });
   await container.notifier(appDownloadProvider).start();
   expect(addresses).toEqual([]);

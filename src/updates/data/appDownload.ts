@@ -26,7 +26,7 @@ const FREE: AppDownload = { phase: 'free', percent: 0 };
 const BUSY: AppDownload = { phase: 'busy', percent: 0 };
 
 /** The package of a single version may be missing. The one with the fixed name always exists. */
-const MAY_LIE_ELSEWHERE: readonly Ending[] = ['DOWNLOAD_ERROR', 'INTERNAL_ERROR'];
+const MISSING_FILE_ERRORS: readonly Ending[] = ['DOWNLOAD_ERROR', 'INTERNAL_ERROR'];
 
 const messageFor = (failure: Failed): TextKey =>
   failure === 'PERMISSION_NOT_GRANTED_ERROR' ? 'updates.noPermission' : 'updates.failed';
@@ -46,7 +46,7 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
     const own = packageAddress(plain, await this.#newestBuild());
     if (!isWanted()) return;
     const failure = await this.#load(own);
-    const isElsewhere = own !== plain && MAY_LIE_ELSEWHERE.includes(failure);
+    const isElsewhere = own !== plain && MISSING_FILE_ERRORS.includes(failure);
     this.#end(isElsewhere ? await this.#load(plain) : failure);
   }
 

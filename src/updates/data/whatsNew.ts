@@ -6,22 +6,23 @@ import { storePreference } from '../../services/storage/storedRecord.ts';
 import { isNewerVersion } from '../rules/isNewerVersion.ts';
 
 /** The last version whose news were shown on this phone. */
-const TOLD = 'ON_NEW_VERSION_once_key';
+const LAST_SHOWN_KEY = 'ON_NEW_VERSION_once_key';
 
-const noteTold = (ref: Reader) => storePreference(ref, TOLD, ref.read(packageInfoProvider).version);
+const noteShown = (ref: Reader) =>
+  storePreference(ref, LAST_SHOWN_KEY, ref.read(packageInfoProvider).version);
 
-const told = (ref: Reader) => ref.read(preferencesServiceProvider).getString(TOLD);
+const lastShown = (ref: Reader) => ref.read(preferencesServiceProvider).getString(LAST_SHOWN_KEY);
 
 /** After a first installation there are no news to show. */
 export function noteFirstVersion(ref: Reader): void {
-  if (told(ref) === undefined) noteTold(ref);
+  if (lastShown(ref) === undefined) noteShown(ref);
 }
 
 /** True once after each update. */
 export const isWhatsNewDue = (ref: Reader): boolean =>
-  isNewerVersion(ref.read(packageInfoProvider).version, told(ref) ?? '');
+  isNewerVersion(ref.read(packageInfoProvider).version, lastShown(ref) ?? '');
 
 export async function showWhatsNew(ref: Reader): Promise<void> {
-  await noteTold(ref);
+  await noteShown(ref);
   await ref.read(navigationProvider).push('releaseNotes');
 }

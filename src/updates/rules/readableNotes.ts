@@ -1,6 +1,7 @@
 /** Elements that need scripts, load something or bring styles. */
-const LEFT_OUT = 'script, style, link, meta, base, iframe, object, embed, form, noscript, svg, template';
-const KEPT: readonly string[] = ['src', 'alt'];
+const REMOVED_ELEMENTS =
+  'script, style, link, meta, base, iframe, object, embed, form, noscript, svg, template';
+const KEPT_ATTRIBUTES: readonly string[] = ['src', 'alt'];
 
 /** The text and pictures of a web page, without scripts, forms and styles. */
 export function readableNotes(page: string, address: string, stylesheet: string): string {
@@ -9,9 +10,10 @@ export function readableNotes(page: string, address: string, stylesheet: string)
   template.innerHTML = page;
   const { content } = template;
   content.querySelector('header')?.remove();
-  for (const element of content.querySelectorAll(LEFT_OUT)) element.remove();
+  for (const element of content.querySelectorAll(REMOVED_ELEMENTS)) element.remove();
   for (const element of content.querySelectorAll('*')) {
-    for (const { name } of [...element.attributes]) if (!KEPT.includes(name)) element.removeAttribute(name);
+    for (const { name } of [...element.attributes])
+      if (!KEPT_ATTRIBUTES.includes(name)) element.removeAttribute(name);
     const source = element.getAttribute('src');
     if (source) element.setAttribute('src', URL.parse(source, address)?.href ?? '');
   }

@@ -9,7 +9,7 @@ const WAIT_FOR_NEWS_MS = 300;
 const WAIT_FOR_OWN_MS = 1000;
 
 /** Whether everything above the list of contests is known, so that the list will not move any more. */
-export function useIsPlaced(): boolean {
+export function useIsTopKnown(): boolean {
   const isOwnKnown = useProvider(
     homeScreenContestNotifierProvider,
     ({ data, status }) => data !== undefined || status === 'error',

@@ -17,7 +17,7 @@ function fieldsOf(ref: Writer, payload: string): Json {
 }
 
 /** Handles a tap on a notification. No address leads here. */
-export async function openNotice(ref: Writer, payload: string): Promise<void> {
+export async function openNotification(ref: Writer, payload: string): Promise<void> {
   const { open_app: opensApp, screen, follow_link: link, credit, ...fields } = fieldsOf(ref, payload);
   // Without a player, the app has just been started by the tap.
   if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });

@@ -11,7 +11,7 @@ import { syncUser } from './syncUser.ts';
  * Reports that the app was opened, and subscribes to links, notifications, the Back key and the session for as long as
  * it runs.
  */
-export function listenForLife(container: Container): void {
+export function subscribeToPhone(container: Container): void {
   const analytics = container.read(analyticsServiceProvider);
   analytics.trackAppOpened();
   analytics.trackInstallOrUpdate();
@@ -26,7 +26,7 @@ export function listenForLife(container: Container): void {
   appLife.onBack(() => container.read(appRouterProvider).back());
   for (const { onTap } of [notifications, push])
     onTap(async (payload) =>
-      (await import('../../notifications/openNotice.ts')).openNotice(container, payload),
+      (await import('../../notifications/openNotification.ts')).openNotification(container, payload),
     );
   loadAfterSignIn(container);
   syncUser(container);

@@ -9,7 +9,7 @@ import { bannerCarouselNotifierProvider } from '../wallet/bannerCarousel.ts';
 import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
 
 /** Starts loading home's data before home is shown. Home itself handles failures. */
-export async function fillHome(ref: Reader): Promise<void> {
+export async function preloadHome(ref: Reader): Promise<void> {
   ref.read(homeScreenContestNotifierProvider);
   ref.read(latestJoinedContestProvider);
   ref.read(bannerCarouselNotifierProvider);

@@ -23,12 +23,12 @@ export async function prepareFirstScreen(container: Container): Promise<void> {
   preparePicture('places/roofs.svg');
   // Without these fonts, the amounts on home would be laid out twice.
   for (const [font, sign] of HOME_FONTS) document.fonts.load(font, sign).catch(() => {});
-  const loading = import('../../home/fillHome.ts');
+  const loading = import('../../home/preloadHome.ts');
   loading.catch(() => {});
   // Home's data load while the app still checks this device.
   const stop = container.listen(currentUserStateNotifierProvider, async () => {
     stop();
-    const { fillHome } = await loading;
-    fillHome(container);
+    const { preloadHome } = await loading;
+    preloadHome(container);
   });
 }

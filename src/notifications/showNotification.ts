@@ -5,7 +5,7 @@ import { trackEvent } from '../services/analytics/analytics.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 
 /** Shows a notification on the phone, replacing the last one. */
-export async function showNotice(ref: Reader, notice: Notice): Promise<void> {
+export async function showNotification(ref: Reader, notice: Notice): Promise<void> {
   const { title, text: body, payload } = notice;
   trackEvent(ref, 'notificationShown', { payload, body, title });
   try {
