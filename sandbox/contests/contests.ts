@@ -83,10 +83,9 @@ export class Contests {
   }
 
   /** The next contest of a plan. The same plan gives the same ids. */
-  open(plan: Plan): Contest {
+  open(plan: Plan, startsAt = Math.round(this.world.now() + plan.startsIn * 1000)): Contest {
     const round = this.#rounds.get(plan) ?? 0;
     this.#rounds.set(plan, round + 1);
-    const startsAt = Math.round(this.world.now() + plan.startsIn * 1000);
     const endsAt = startsAt + plan.runsFor * 1000;
     const contest: Contest = {
       id: plan.hosted?.id ?? plan.onlyId ?? `${1001 + plans.indexOf(plan)}${round || ''}`,

@@ -141,5 +141,5 @@ export function openTournament(
     },
     ...special,
   };
-  return world.contests.open(plan);
+  return world.contests.open(plan, startsAt);
 }

@@ -52,10 +52,6 @@ export function schedule(world: World, template: string, startsAt: number) {
   if (!plan) throw new Refusal('This template does not exist any more');
   const startsIn = (startsAt - world.now()) / 1000;
   if (startsIn <= 0) throw new Refusal('This time has passed');
-  return world.contests.open({
-    ...plan,
-    startsIn,
-    botsAtFirst: 0,
-    onlyId: `staff-${world.nextId('scheduled contest')}`,
-  });
+  const onlyId = `staff-${world.nextId('scheduled contest')}`;
+  return world.contests.open({ ...plan, startsIn, botsAtFirst: 0, onlyId }, startsAt);
 }

@@ -9,7 +9,7 @@ import {
 import type { Writer } from '../container/ref.ts';
 import { textsProvider } from '../services/language/localization.ts';
 import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
-import { showMessage } from '../ui/layers/messages.ts';
+import { showMessage, withdrawMessage } from '../ui/layers/messages.ts';
 import { moneyHasMoved } from '../wallet/balance/moneyEpoch.ts';
 
 /** A place that a fee was paid for, and how it is given up. */
@@ -32,6 +32,7 @@ async function end(
   const say = ref.read(textsProvider);
   const session = ref.read(sessionEpochProvider);
   const texts = { notDone: say('leaveContest.notLeft'), unclear: say('leaveContest.unclear') };
+  for (const text of Object.values(texts)) withdrawMessage(ref, text);
   const outcome = await outcomeOf(ref, { ...place, ...texts });
   if (session !== ref.read(sessionEpochProvider)) return false;
   moneyHasMoved(ref);

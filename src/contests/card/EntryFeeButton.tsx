@@ -13,6 +13,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { useNeedsCode } from '../data/privateCode.ts';
 import { useEntry } from '../data/useEntry.ts';
 import css from './EntryFeeButton.module.css';
@@ -47,8 +48,16 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
   const say = useText();
   const enter = useEntry(contest, slot);
+  const isAwaited = useProvider(isAwaitedProvider(contest));
   const { isLocked, fee } = contest;
   const off = showsOff ? buttonDiscount(fee) : undefined;
+  if (isAwaited) {
+    return (
+      <OutlinedButton width={isWide ? 'wide' : 104} onTap={enter}>
+        {say('joinDrawer.joining')}
+      </OutlinedButton>
+    );
+  }
   const isReduced = fee.price < fee.full;
   const price = (
     <>

@@ -6,6 +6,7 @@ import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
 import { homeScreenContestNotifierProvider } from './homeContests.ts';
+import { isAwaitedProvider } from './isAwaited.ts';
 import { PrivateCode } from './privateCode.ts';
 import { useOpenContest } from './useOpenContest.ts';
 
@@ -31,8 +32,10 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
     const { showJoinDrawer } = drawer ?? (await loadJoinDrawer());
     showJoinDrawer(container, contest, { privateCode, slot });
   };
+  const isAwaited = useProvider(isAwaitedProvider(contest));
   return () => {
-    if (contest.isLocked) {
+    if (isAwaited) open();
+    else if (contest.isLocked) {
       if (closed) showMessage(container, closed, { durationMs: 2000 });
     } else if (mayJoin(contest)) join();
     else open();

@@ -19,7 +19,7 @@ import { record } from '../../models/kit/record.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
-import { showMessage } from '../../ui/layers/messages.ts';
+import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { Paise } from '../../value/paise.ts';
 import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
@@ -28,6 +28,7 @@ import type { Contest } from '../contest.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
 import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
@@ -261,23 +262,26 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
       this.#stopTiming(reason ?? 'errored');
       showMessage(this.ref, reason ?? failureText(undefined, this.ref));
     },
-    showLost: ({ how }) =>
-      showMessage(
-        this.ref,
-        this.ref.read(textsProvider)(how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear'),
-      ),
+    showLost: ({ how }) => showMessage(this.ref, this.#lostText(how)),
     tookTooLong: () => this.#stopTiming('Contest request timed out'),
   };
 
   #stopTiming = (_error?: string): void => {};
+  #lostText = (how: 'not in' | 'unclear') =>
+    this.ref.read(textsProvider)(how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear');
 
   override build(): JoinFlow {
     this.ref.onDispose(() => this.#stopTiming('Signed out'));
     return super.build();
   }
 
+  protected override onState(next: JoinFlow): void {
+    this.ref.notifier(isAwaitedProvider(this.key)).state = isJoining(next);
+  }
+
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
   join(contest: Contest, privateCode?: string): void {
+    for (const how of ['not in', 'unclear'] as const) withdrawMessage(this.ref, this.#lostText(how));
     const entry = { hasId: !!this.key.id, fee: contest.fee.full, map: mapOf(contest), privateCode };
     this.dispatch({ kind: 'started', entry });
   }

@@ -13,6 +13,7 @@ import { navigationProvider } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
+import { MINUTE_MS } from '../../value/moment.ts';
 import { createAndScheduleUserCreatedContest } from '../operations.ts';
 import type { Creation } from '../rules/creationOf.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
@@ -60,6 +61,10 @@ const creationMachine: Machine<CreationFlow, CreationEvent, CreationEffect> = {
   next,
   isRunning: isCreating,
 };
+
+/** The start is chosen in whole minutes, and a server need not keep it more exactly. */
+const minuteOf = (start: Temporal.ZonedDateTime | null) =>
+  start && Math.round(start.epochMilliseconds / MINUTE_MS);
 
 /** For this long, a request whose answer was lost can still take effect. */
 const LOOK_FOR_MS = 10_000;
@@ -119,7 +124,7 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
     return own.find(
       (contest) =>
         contest.name === name &&
-        contest.startsAt?.epochMilliseconds === startsAt.epochMilliseconds &&
+        minuteOf(contest.startsAt) === minuteOf(startsAt) &&
         contest.fee.full === entryFee &&
         contest.maxPlayers === size.totalSize,
     )?.id;
