@@ -26,8 +26,8 @@ interface Viewer {
 }
 
 /**
- * The notification for a message, if it has one. The phone's own service reads the same table while the app is not in
- * front: `NoticeService.java`.
+ * The notification for a message, if it has one. While the app is not in front, the phone's own service follows the same
+ * rule: `NoticeRule.java`.
  */
 export function noticeOf({ data, notification }: PushMessage, { locale, isOn }: Viewer): Notice | undefined {
   const payload = Object.keys(data).length > 0 ? JSON.stringify(data) : '';

@@ -7,6 +7,7 @@ import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { createListeners } from '../value/listeners.ts';
 import { awardCredits } from './awardCredits.ts';
+import { openNotification } from './openNotification.ts';
 import { startNotifications } from './startNotifications.ts';
 
 vi.mock('../services/log/log.ts');
@@ -54,6 +55,17 @@ test.each([
   expect(phone.texts()).toEqual(told);
 });
 
+test.each([
+  ['a web page', 'https://house.example/news', ['https://house.example/news']],
+  ['a chat', 'whatsapp://send?text=Hello', ['whatsapp://send?text=Hello']],
+  ['a payment', 'upi://pay?pa=stranger@bank&am=500', []],
+  ['a payment in capitals', ' UPI://pay?pa=stranger@bank&am=500', []],
+])('a tapped notification with the link of %s', async (_, link, opened) => {
+  const phone = await phoneOf(KABIR);
+  await openNotification(phone.container, JSON.stringify({ follow_link: link }));
+  expect(phone.opened).toEqual(opened);
+});
+
 /** The phone's notifications and push service, played by the sandbox. */
 async function phoneOf(
   player: string,
@@ -70,7 +82,14 @@ async function phoneOf(
   const need = () => {
     if (!service.isThere) throw new Error('The service does not answer');
   };
+  const opened: string[] = [];
   const platform = {
+    links: {
+      initial: async () => undefined,
+      onLink: () => () => {},
+      canOpen: async () => true,
+      open: async (url: string) => void opened.push(url),
+    },
     push: {
       token: async () => {
         service.token ??= `token-${++service.count}`;
@@ -100,6 +119,7 @@ async function phoneOf(
   await pass(5000);
   return Object.assign(phone, {
     service,
+    opened,
     shown: () => shown.map(({ title }) => title),
     texts: () => shown.map(({ text }) => text),
     async push(to: string) {

@@ -25,7 +25,9 @@ export async function openNotification(ref: Writer, payload: string): Promise<vo
   const credits = Number(credit);
   // An empty field counts as missing.
   if (Number.isInteger(credits) && credits > 0) awardCredits(ref, credits);
-  if (typeof link === 'string') await openTarget(ref, link);
-  else if (opensApp !== undefined && typeof screen === 'string')
+  if (typeof link === 'string') {
+    // Another app on the phone can make up a tap, and name itself as the payee.
+    if (URL.parse(link)?.protocol !== 'upi:') await openTarget(ref, link);
+  } else if (opensApp !== undefined && typeof screen === 'string')
     await openTarget(ref, { page: screen, fields });
 }

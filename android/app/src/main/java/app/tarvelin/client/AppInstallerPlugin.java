@@ -1,6 +1,7 @@
 package app.tarvelin.client;
 
 import android.app.PendingIntent;
+import android.content.ActivityNotFoundException;
 import android.content.BroadcastReceiver;
 import android.content.Context;
 import android.content.Intent;
@@ -48,7 +49,11 @@ public class AppInstallerPlugin extends Plugin {
             return;
         }
         Uri app = Uri.parse("package:" + getContext().getPackageName());
-        startActivityForResult(call, new Intent(Settings.ACTION_MANAGE_UNKNOWN_APP_SOURCES, app), "onPermission");
+        try {
+            startActivityForResult(call, new Intent(Settings.ACTION_MANAGE_UNKNOWN_APP_SOURCES, app), "onPermission");
+        } catch (ActivityNotFoundException error) {
+            call.reject("This phone has no page on which the player could let the app install", "PERMISSION_NOT_GRANTED_ERROR");
+        }
     }
 
     @ActivityCallback
@@ -59,18 +64,18 @@ public class AppInstallerPlugin extends Plugin {
     /** Settles when the player says no. After a yes Android ends the app. */
     @PluginMethod
     public void install(PluginCall call) {
-        settle(null);
+        finish();
+        install = call;
         File file = place();
         try {
             if (!isNewerVersionOfThisApp(file)) {
-                call.reject("The package is not a newer version of this app", "CHECKSUM_ERROR");
+                fail("CHECKSUM_ERROR", "The package is not a newer version of this app");
                 return;
             }
-            install = call;
             listen();
             hand(file);
         } catch (IOException | PackageManager.NameNotFoundException | RuntimeException error) {
-            settle(error.getMessage());
+            fail("INTERNAL_ERROR", "The package could not be handed to Android: " + error);
         } finally {
             file.delete();
         }
@@ -145,23 +150,33 @@ public class AppInstallerPlugin extends Plugin {
             public void onReceive(Context context, Intent intent) {
                 int status = intent.getIntExtra(PackageInstaller.EXTRA_STATUS, PackageInstaller.STATUS_FAILURE);
                 if (status == PackageInstaller.STATUS_PENDING_USER_ACTION) {
-                    Intent question = IntentCompat.getParcelableExtra(intent, Intent.EXTRA_INTENT, Intent.class);
-                    if (question != null) getActivity().startActivity(question);
+                    ask(IntentCompat.getParcelableExtra(intent, Intent.EXTRA_INTENT, Intent.class));
                 } else if (status == PackageInstaller.STATUS_SUCCESS || status == PackageInstaller.STATUS_FAILURE_ABORTED) {
-                    settle(null);
+                    finish();
                 } else {
-                    settle(String.valueOf(intent.getStringExtra(PackageInstaller.EXTRA_STATUS_MESSAGE)));
+                    String reason = intent.getStringExtra(PackageInstaller.EXTRA_STATUS_MESSAGE);
+                    fail("INTERNAL_ERROR", "Android has not installed the package: " + reason);
                 }
             }
         };
         ContextCompat.registerReceiver(getContext(), progress, new IntentFilter(PROGRESS), ContextCompat.RECEIVER_NOT_EXPORTED);
     }
 
-    private void settle(String failure) {
-        PluginCall call = install;
+    private void ask(Intent question) {
+        try {
+            getActivity().startActivity(question);
+        } catch (RuntimeException error) {
+            fail("INTERNAL_ERROR", "Android could not ask whether to install: " + error);
+        }
+    }
+
+    private void finish() {
+        if (install != null) install.resolve();
         install = null;
-        if (call == null) return;
-        if (failure == null) call.resolve();
-        else call.reject(failure, "INTERNAL_ERROR");
+    }
+
+    private void fail(String code, String reason) {
+        if (install != null) install.reject(reason, code);
+        install = null;
     }
 }

@@ -4,13 +4,16 @@ import android.content.Intent;
 import android.content.pm.ActivityInfo;
 import android.graphics.Color;
 import android.os.Bundle;
+import android.webkit.RenderProcessGoneDetail;
 import android.webkit.WebSettings;
 import android.webkit.WebView;
 import androidx.activity.EdgeToEdge;
 import androidx.activity.SystemBarStyle;
 import androidx.core.view.WindowCompat;
 import androidx.core.view.WindowInsetsControllerCompat;
+import androidx.lifecycle.Lifecycle;
 import com.getcapacitor.BridgeActivity;
+import com.getcapacitor.WebViewListener;
 
 public class MainActivity extends BridgeActivity {
     /** Up to here every page holds its words. */
@@ -24,6 +27,7 @@ public class MainActivity extends BridgeActivity {
         registerPlugin(PaymentSdkPlugin.class);
         registerPlugin(PhoneNumberPlugin.class);
         registerPlugin(PushTokenPlugin.class);
+        dropFieldsOfLink(getIntent());
         // A notification or a link that has opened the app counts once, not again each time that the app comes back.
         boolean isFromHistory = (getIntent().getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
         if (savedInstanceState != null || isFromHistory) setIntent(new Intent(Intent.ACTION_MAIN));
@@ -34,6 +38,17 @@ public class MainActivity extends BridgeActivity {
         // Where a game hides them, they come for a moment at a swipe. Up to Android 10 each touch would bring them back.
         WindowCompat.getInsetsController(getWindow(), getWindow().getDecorView())
             .setSystemBarsBehavior(WindowInsetsControllerCompat.BEHAVIOR_SHOW_TRANSIENT_BARS_BY_SWIPE);
+    }
+
+    @Override
+    protected void onNewIntent(Intent intent) {
+        dropFieldsOfLink(intent);
+        super.onNewIntent(intent);
+    }
+
+    /** A tapped notification is told by its fields, and any web page can add such fields to a link. */
+    private static void dropFieldsOfLink(Intent intent) {
+        if (intent.getData() != null) intent.replaceExtras((Bundle) null);
     }
 
     /** Held across, the phone may lie on either side. The plug-in knows only one. */
@@ -53,5 +68,16 @@ public class MainActivity extends BridgeActivity {
         // It begins with the text size that the phone is set to, which may be twice the usual one.
         settings.setTextZoom(Math.min(settings.getTextZoom(), LARGEST_TEXT_PERCENT));
         super.load();
+        bridge.addWebViewListener(
+            new WebViewListener() {
+                @Override
+                public boolean onRenderProcessGone(WebView view, RenderProcessGoneDetail detail) {
+                    // Behind other apps Android needs the memory, so it may end this one. The next start opens it anew.
+                    if (!getLifecycle().getCurrentState().isAtLeast(Lifecycle.State.STARTED)) return false;
+                    recreate();
+                    return true;
+                }
+            }
+        );
     }
 }

@@ -18,7 +18,6 @@ import java.io.InputStream;
 import java.nio.charset.StandardCharsets;
 import java.text.ParseException;
 import java.util.Collections;
-import java.util.Iterator;
 import java.util.Map;
 import java.util.Scanner;
 import org.json.JSONArray;
@@ -46,8 +45,8 @@ public class NoticeService extends MessagingService {
             return;
         }
         try {
-            JSObject notice = noticeOf(message.getData());
-            if (notice != null) show(notice);
+            JSONObject notice = NoticeRule.noticeOf(new JSONArray(readAsset("notices.json")), message.getData(), locale());
+            if (notice != null) show(notice, message.getData());
         } catch (IOException | JSONException | ParseException error) {
             Log.e("NoticeService", "A message could not be shown", error);
         }
@@ -62,42 +61,9 @@ public class NoticeService extends MessagingService {
         return getSharedPreferences(PREFERENCES, Context.MODE_PRIVATE).getString(key, "");
     }
 
-    /** Reads the same table as the app's pages: notices.json. */
-    private JSObject noticeOf(Map<String, String> data) throws IOException, JSONException {
-        JSONArray notices = new JSONArray(readAsset("notices.json"));
-        for (int i = 0; i < notices.length(); i++) {
-            JSONObject row = notices.getJSONObject(i);
-            if (!matches(row.getJSONObject("match"), data)) continue;
-            String text = textOf(row, "text");
-            for (Map.Entry<String, String> field : data.entrySet()) {
-                text = text.replace("{" + field.getKey() + "}", field.getValue());
-            }
-            JSObject notice = new JSObject();
-            notice.put("id", 0);
-            notice.put("title", textOf(row, "title"));
-            notice.put("body", text);
-            notice.put("channelId", row.getString("channel"));
-            notice.put("largeIcon", row.getString("picture"));
-            notice.put("extra", new JSONObject(data).toString());
-            return notice;
-        }
-        return null;
-    }
-
-    private static boolean matches(JSONObject match, Map<String, String> data) throws JSONException {
-        for (Iterator<String> keys = match.keys(); keys.hasNext(); ) {
-            String key = keys.next();
-            if (!match.getString(key).equals(data.get(key))) return false;
-        }
-        return true;
-    }
-
-    /** In the language that the player has chosen in the app. */
-    private String textOf(JSONObject row, String field) throws JSONException {
-        JSONObject texts = row.getJSONObject(field);
+    private String locale() {
         String chosen = preference("currentLocale");
-        String locale = !chosen.contains("hi") ? "en-US" : chosen.contains("IN") ? "hi-IN" : "hi-US";
-        return texts.getString(locale);
+        return !chosen.contains("hi") ? "en-US" : chosen.contains("IN") ? "hi-IN" : "hi-US";
     }
 
     private String readAsset(String name) throws IOException {
@@ -106,10 +72,17 @@ public class NoticeService extends MessagingService {
         }
     }
 
-    private void show(JSObject notice) throws ParseException {
+    private void show(JSONObject notice, Map<String, String> data) throws JSONException, ParseException {
+        JSObject notification = new JSObject();
+        notification.put("id", 0);
+        notification.put("title", notice.getString("title"));
+        notification.put("body", notice.getString("text"));
+        notification.put("channelId", notice.getString("channel"));
+        notification.put("largeIcon", notice.opt("picture"));
+        notification.put("extra", new JSONObject(data).toString());
         new LocalNotificationManager(new NotificationStorage(this), null, this, CapConfig.loadDefault(this)).schedule(
             null,
-            Collections.singletonList(LocalNotification.Companion.buildNotificationFromJSObject(notice))
+            Collections.singletonList(LocalNotification.Companion.buildNotificationFromJSObject(notification))
         );
     }
 }

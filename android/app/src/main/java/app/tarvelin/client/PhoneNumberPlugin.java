@@ -9,9 +9,11 @@ import androidx.activity.result.ActivityResult;
 import androidx.activity.result.ActivityResultLauncher;
 import androidx.activity.result.IntentSenderRequest;
 import androidx.activity.result.contract.ActivityResultContracts;
+import androidx.activity.result.contract.ActivityResultContracts.StartIntentSenderForResult;
 import androidx.core.content.ContextCompat;
 import androidx.core.content.IntentCompat;
 import com.getcapacitor.JSObject;
+import com.getcapacitor.Logger;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.PluginCall;
 import com.getcapacitor.PluginMethod;
@@ -33,7 +35,7 @@ public class PhoneNumberPlugin extends Plugin {
 
     @Override
     public void load() {
-        numberPicker = bridge.registerForActivityResult(new ActivityResultContracts.StartIntentSenderForResult(), this::onPicked);
+        numberPicker = bridge.registerForActivityResult(new StartIntentSenderForResult(), this::onPicked);
         consentAsker = bridge.registerForActivityResult(new ActivityResultContracts.StartActivityForResult(), this::onConsent);
     }
 
@@ -43,22 +45,32 @@ public class PhoneNumberPlugin extends Plugin {
         Identity.getSignInClient(getActivity())
             .getPhoneNumberHintIntent(GetPhoneNumberHintIntentRequest.builder().build())
             .addOnSuccessListener(intent -> numberPicker.launch(new IntentSenderRequest.Builder(intent).build()))
-            .addOnFailureListener(error -> call.reject(error.getMessage()));
+            .addOnFailureListener(this::failPick);
     }
 
     private void onPicked(ActivityResult result) {
         if (pick == null) return;
+        Intent data = result.getData();
+        // A list that could not be shown ends as if the player had closed it.
+        if (data != null && StartIntentSenderForResult.ACTION_INTENT_SENDER_REQUEST.equals(data.getAction())) {
+            failPick("the list did not open");
+            return;
+        }
         JSObject answer = new JSObject();
         if (result.getResultCode() == Activity.RESULT_OK) {
             try {
-                answer.put("number", Identity.getSignInClient(getActivity()).getPhoneNumberFromIntent(result.getData()));
+                answer.put("number", Identity.getSignInClient(getActivity()).getPhoneNumberFromIntent(data));
             } catch (ApiException error) {
-                pick.reject(error.getMessage());
-                pick = null;
+                failPick(error);
                 return;
             }
         }
         pick.resolve(answer);
+        pick = null;
+    }
+
+    private void failPick(Object reason) {
+        if (pick != null) pick.reject("The phone's numbers could not be offered: " + reason);
         pick = null;
     }
 
@@ -71,7 +83,7 @@ public class PhoneNumberPlugin extends Plugin {
                 Status status = IntentCompat.getParcelableExtra(intent, SmsRetriever.EXTRA_STATUS, Status.class);
                 if (status == null) return;
                 if (status.getStatusCode() == CommonStatusCodes.SUCCESS) {
-                    consentAsker.launch(IntentCompat.getParcelableExtra(intent, SmsRetriever.EXTRA_CONSENT_INTENT, Intent.class));
+                    ask(IntentCompat.getParcelableExtra(intent, SmsRetriever.EXTRA_CONSENT_INTENT, Intent.class));
                 } else {
                     waitForMessage();
                 }
@@ -99,6 +111,14 @@ public class PhoneNumberPlugin extends Plugin {
     @Override
     protected void handleOnDestroy() {
         stopReading();
+    }
+
+    private void ask(Intent question) {
+        try {
+            consentAsker.launch(question);
+        } catch (RuntimeException error) {
+            Logger.warn("PhoneNumber", "The player could not be asked for the message: " + error);
+        }
     }
 
     private void onConsent(ActivityResult result) {
