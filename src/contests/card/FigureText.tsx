@@ -34,7 +34,7 @@ export function FigureText({ contest, figure, size }: FigureTextProps) {
         </>
       );
     case 'text':
-      return <span className={figure.isGain ? text.green : undefined}>{say(...figure.text)}</span>;
+      return say(...figure.text);
     case 'startTime':
       return <StartTime startsAt={figure.startsAt} form={figure.form} />;
     case 'countdown':

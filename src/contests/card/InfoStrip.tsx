@@ -96,10 +96,9 @@ const Badge = ({ label, tip = label && markWords(label), sign, children }: Badge
 
 function FirstPrizeBadge({ contest }: { contest: Contest }) {
   const say = useText();
-  const { prizes, mode } = contest;
   const amount = firstPrize(contest);
-  const ranks = firstRanks(prizes);
-  if (mode === 'multiplier') {
+  const ranks = firstRanks(contest);
+  if (contest.mode === 'multiplier') {
     return (
       <Badge label={say.plain('contest.ranksWin', ranks, formatAmount(amount))}>
         <MultiplierBox text={`:${ranks}:`} width={32} ratio={1.3} />

@@ -9,14 +9,14 @@ import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
-import { prizePool, topMaxPrize } from '../rules/prizes.ts';
+import { firstPrize, prizePool } from '../rules/prizes.ts';
 import css from './PrizeSummary.module.css';
 
 /** The largest thing on a card: what there is to win. */
 export function PrizeSummary({ contest }: { contest: Contest }) {
   const container = useContainer();
   const say = useText();
-  const { mode, prizes, isGuaranteed, isPractice, isScheduled } = contest;
+  const { mode, isGuaranteed, isPractice, isScheduled } = contest;
   if (isPractice)
     return <p className={classes(text.title, text.inked, css.training)}>{say('trainingGround')}</p>;
   const isKing = mode === 'kingOfTheHill';
@@ -33,7 +33,7 @@ export function PrizeSummary({ contest }: { contest: Contest }) {
       </p>
       <p className={text.inked}>
         {isKing ? (
-          <Money amount={topMaxPrize(prizes)} size="prize" />
+          <Money amount={firstPrize(contest)} size="prize" />
         ) : (
           <Money amount={prizePool(contest)} format={formatWholeAmount} size="prize" />
         )}

@@ -89,7 +89,7 @@ function Main({ contest, fact: { label, figure } }: FactProps) {
   return (
     <>
       <p className={text.bold}>{say(...label)}</p>
-      <p className={classes(text.green, figure?.kind === 'text' && text.head)}>
+      <p className={figure?.kind === 'money' ? text.green : text.head}>
         {value}
         {figure?.kind === 'money' && '!'}
       </p>

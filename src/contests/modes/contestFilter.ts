@@ -4,7 +4,7 @@ import { type RecordOf, record } from '../../models/kit/record.ts';
 import { formatTruncatedAmount } from '../../ui/text/formatAmount.ts';
 import { fromRupees, NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
-import { maxPrizePool } from '../rules/prizes.ts';
+import { prizePool } from '../rules/prizes.ts';
 
 export type CustomTournamentType = MemberOf<typeof CustomTournamentType>;
 export const CustomTournamentType = enumeration('CustomTournamentType', {
@@ -33,17 +33,17 @@ export const contestFilters = {
 export const isEmptyFilter = ({ customTournamentType, prizePool }: ContestFilter): boolean =>
   !customTournamentType && !prizePool;
 
-/** Whether a contest stays in the list. Its prize pool is that of a full contest. */
+/** Whether a contest stays in the list. */
 export const matchesFilter = (contest: Contest, filter: ContestFilter): boolean =>
   matchesType(contest, filter) && matchesPrizePool(contest, filter);
 
 const matchesType = ({ isPublic }: Contest, { customTournamentType: type }: ContestFilter): boolean =>
   !type || (type === 'public') === isPublic;
 
-function matchesPrizePool({ prizes }: Contest, { prizePool }: ContestFilter): boolean {
-  if (!prizePool) return true;
-  const { min, max } = prizePool;
-  const pool = maxPrizePool(prizes);
+function matchesPrizePool(contest: Contest, { prizePool: range }: ContestFilter): boolean {
+  if (!range) return true;
+  const { min, max } = range;
+  const pool = prizePool(contest);
   return pool >= min && (max === NO_MONEY || pool <= max);
 }
 

@@ -76,6 +76,11 @@ test.each<[string, Partial<Contest>, Partial<Record<CardKind, string>>]>([
     { list: 'Tournament Over', wide: 'Tournament Over, Total given out ₹630' },
   ],
   [
+    'the last in training',
+    { state: 'done', entry: loser, isPractice: true },
+    { page: 'Rank 61, 0 kills, 0 top, 0 first, Training Ground Ended', tile: 'Training Ground Ended' },
+  ],
+  [
     'cancelled',
     { state: 'cancelled', entry },
     { list: 'Tournament Cancelled!, Your entry fee has been refunded' },

@@ -18,7 +18,7 @@ export type Figure =
   | { readonly kind: 'rank'; readonly rank: number }
   | { readonly kind: 'points'; readonly points: number; readonly hasUnit: boolean }
   | { readonly kind: 'places'; readonly taken: number; readonly all: number }
-  | { readonly kind: 'text'; readonly text: Sentence; readonly isGain: boolean }
+  | { readonly kind: 'text'; readonly text: Sentence }
   | { readonly kind: 'startTime'; readonly startsAt: Moment; readonly form: StartForm }
   | { readonly kind: 'countdown'; readonly to: Moment }
   | { readonly kind: 'timeLeft' };
@@ -44,7 +44,7 @@ const sentencesOf = (...given: readonly (TextKey | false)[]): readonly Sentence[
   given.flatMap((key) => (key ? [[key] as const] : []));
 
 const money = (amount: Paise, isGain = false): Figure => ({ kind: 'money', amount, isGain });
-const inWords = (text: Sentence, isGain = false): Figure => ({ kind: 'text', text, isGain });
+const inWords = (...text: Sentence): Figure => ({ kind: 'text', text });
 
 /** What the cards tell in each phase of a contest. */
 const FACTS: Readonly<Record<ContestPhase, (contest: Contest, card: CardKind) => Partial<CardFacts>>> = {
@@ -140,14 +140,9 @@ function resultOn(contest: Contest, card: CardKind): Partial<CardFacts> {
   };
 }
 
-/** What the player has won, or else what all have won together. */
+/** What the player has won, or else what all have won together. Practice has no prizes. */
 function prizeOn(contest: Contest, card: CardKind): Fact {
-  if (contest.isPractice) {
-    if (card === 'wide') return { label: ['trainingGround'], figure: inWords(['ended'], true) };
-    if (card === 'tile')
-      return { label: ['contest.congrats'], figure: inWords(['joinDrawer.off', 50], true) };
-    return { label: ['youWOn'], figure: inWords(['contest.halfOff'], true) };
-  }
+  if (contest.isPractice) return { label: ['trainingGround'], figure: inWords('ended') };
   if (!hasWon(contest)) return { label: ['totalGivenOut'], figure: money(sumOf(contest.prizes.current)) };
   return {
     label: [card === 'tile' ? 'contest.congrats' : 'youWOn'],
@@ -170,7 +165,7 @@ export function startFact(contest: Contest, card: CardKind, now: number): Fact |
     const minutes = contestLength(contest);
     return minutes === undefined
       ? undefined
-      : { label: ['contest.duration'], figure: inWords(['contest.minutes', minutes]) };
+      : { label: ['contest.duration'], figure: inWords('contest.minutes', minutes) };
   }
   const { later, soon, form } = START[card];
   if (startsAt && !isSoon) return { label: [later], figure: { kind: 'startTime', startsAt, form } };

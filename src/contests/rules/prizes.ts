@@ -1,6 +1,7 @@
-import type { CashBattleRewardSplit, CashBattleRewards } from '../../models/contestConfig.ts';
+import type { CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { add, larger, multiply, NO_MONEY, type Paise } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
+import { admitsPlayers } from './mayJoin.ts';
 import { hasBegun } from './phases.ts';
 
 type Splits = readonly CashBattleRewardSplit[];
@@ -12,21 +13,17 @@ export const sumOf = (splits: Splits): Paise =>
 const largestOf = (splits: Splits): Paise =>
   splits.reduce((largest, { cashReward }) => larger(largest, cashReward), NO_MONEY);
 
-/** The prize pool of a full contest. */
-export const maxPrizePool = ({ max }: CashBattleRewards): Paise => sumOf(max);
+/** Whether it has begun, and no player can raise its prizes any more. */
+export const arePrizesFinal = (contest: Contest): boolean => hasBegun(contest) && !admitsPlayers(contest);
 
-/** The first prize of a full contest. */
-export const topMaxPrize = ({ max }: CashBattleRewards): Paise => largestOf(max);
+/** The prizes that all screens name: those of a full contest while players can join, and then what is paid. */
+export const prizesOf = (contest: Contest): Splits =>
+  arePrizesFinal(contest) ? contest.prizes.current : contest.prizes.max;
 
-/** The first prize: that of a full contest while players join, that for the players who are there once it has begun. */
-export const firstPrize = (contest: Contest): Paise =>
-  hasBegun(contest) ? largestOf(contest.prizes.current) : topMaxPrize(contest.prizes);
+export const firstPrize = (contest: Contest): Paise => largestOf(prizesOf(contest));
 
-/** What all prizes are together. A contest of the house shows those of a full one also once it has begun. */
-export const prizePool = (contest: Contest): Paise =>
-  contest.mode === 'userCreated' && hasBegun(contest)
-    ? sumOf(contest.prizes.current)
-    : maxPrizePool(contest.prizes);
+/** What all prizes are together. */
+export const prizePool = (contest: Contest): Paise => sumOf(prizesOf(contest));
 
 /** No money for a rank without a prize, nor for -1, which stands for no rank. */
 export const prizeOfRank = (splits: Splits, rank: number): Paise =>
@@ -54,4 +51,7 @@ export const rankText = ({ minRank, maxRank }: CashBattleRewardSplit): string =>
   minRank === maxRank ? `${minRank}` : `${minRank}-${maxRank}`;
 
 /** The ranks that the first line of the table pays. */
-export const firstRanks = ({ max: [first] }: CashBattleRewards): string => (first ? rankText(first) : '1');
+export function firstRanks(contest: Contest): string {
+  const [first] = prizesOf(contest);
+  return first ? rankText(first) : '1';
+}

@@ -6,7 +6,7 @@ import { ordinalSuffix } from '../../ui/text/ordinal.ts';
 import { INDIA_AHEAD_MS, indianDayOf } from '../../value/indianDay.ts';
 import { epochOf, MINUTE_MS } from '../../value/moment.ts';
 import type { Contest } from '../contest.ts';
-import { maxPrizePool } from '../rules/prizes.ts';
+import { prizePool, prizesOf } from '../rules/prizes.ts';
 
 /** Opens the contest's page, with its code. */
 function linkTo({ id, privateCode }: Contest): string {
@@ -30,13 +30,13 @@ function dateLabel(start: number, now: number, say: Texts): string {
 
 /** What a friend is sent. He reads it on another phone, so its time is that of India. */
 export function invitationOf(contest: Contest, now: number, say: Texts): string {
-  const { mode, privateCode, name, prizes, startsAt, game } = contest;
+  const { mode, privateCode, name, startsAt, game } = contest;
   const link = linkTo(contest);
-  const pool = formatAmount(maxPrizePool(prizes));
+  const pool = formatAmount(prizePool(contest));
   if (mode !== 'userCreated' || !privateCode) {
     return say('share.plain', game?.name ?? 'bgmi', pool, link);
   }
-  const first = prizes.max[0]?.cashReward;
+  const first = prizesOf(contest)[0]?.cashReward;
   const start = startsAt && epochOf(startsAt);
   return [
     say('share.own', link, privateCode),

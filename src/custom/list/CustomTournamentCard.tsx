@@ -6,7 +6,7 @@ import { useNeedsCode } from '../../contests/data/privateCode.ts';
 import { useIsHost } from '../../contests/data/useIsHost.ts';
 import { useNewest } from '../../contests/data/useNewest.ts';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
-import { maxPrizePool } from '../../contests/rules/prizes.ts';
+import { prizePool } from '../../contests/rules/prizes.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -33,7 +33,7 @@ interface CustomTournamentCardProps extends TournamentRow {
 export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }: CustomTournamentCardProps) {
   const contest = useNewest(listed);
   const say = useText();
-  const { name, creator, isPublic, prizes, startsAt, joined, maxPlayers, crowd } = contest;
+  const { name, creator, isPublic, startsAt, joined, maxPlayers, crowd } = contest;
   const room = INTERVAL_COLORS[crowd?.currentInterval ?? 0] ?? text.red;
   return (
     <div className={classes(css.row, isOdd && css.odd, isOpen && surface.cut, isOpen && css.open)}>
@@ -45,7 +45,7 @@ export function CustomTournamentCard({ contest: listed, isOpen, isOdd, onOpen }:
           </small>
           {!isPublic && <Tag kind="grey">{say('custom.privateTag')}</Tag>}
         </span>
-        <Money amount={maxPrizePool(prizes)} />
+        <Money amount={prizePool(contest)} />
         <span className={css.cell}>
           {startsAt && (
             <>

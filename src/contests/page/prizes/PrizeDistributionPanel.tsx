@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
-import { useProvider } from '../../../container/react.ts';
-import { SkewedTabBar, skewedTabBarNotifierProvider } from '../../../ui/controls/SkewedTabBar.tsx';
+import { type ReactNode, useState } from 'react';
+import { TabBar } from '../../../ui/controls/SkewedTabBar.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
 import { useText } from '../../../ui/text/useText.tsx';
@@ -8,11 +7,12 @@ import { Guaranteed } from '../../card/PrizeSummary.tsx';
 import type { Contest } from '../../contest.ts';
 import { currentPrizes } from '../../rules/currentPrizes.ts';
 import { missingPlayers } from '../../rules/missingPlayers.ts';
+import { arePrizesFinal, prizesOf } from '../../rules/prizes.ts';
 import { HelpCenterCard } from './HelpCenterCard.tsx';
 import css from './PrizeDistributionPanel.module.css';
 import { PrizeDistributionTable } from './PrizeDistributionTable.tsx';
 
-const TABS = 'prize distribution';
+const MAX = 0;
 const CURRENT = 1;
 
 /** What each rank wins: when all places are taken, and with the players who are there now. */
@@ -45,15 +45,22 @@ interface ContestPrizesProps {
 /** What each rank wins, full or now, as the player chooses. */
 export function ContestPrizes({ contest, audience }: ContestPrizesProps) {
   const say = useText();
-  const tab = useProvider(skewedTabBarNotifierProvider({ id: TABS }));
+  const [chosen, setChosen] = useState<number>();
   const { isGuaranteed, mode, joined, maxPlayers } = contest;
+  const isFinal = arePrizesFinal(contest);
+  const tab = chosen ?? (isFinal ? CURRENT : MAX);
   const showsCurrent = !isGuaranteed && tab === CURRENT;
-  const prizes = showsCurrent ? currentPrizes(contest) : contest.prizes.max;
+  const prizes = isGuaranteed
+    ? prizesOf(contest)
+    : showsCurrent
+      ? currentPrizes(contest)
+      : contest.prizes.max;
   return (
     <>
       {!isGuaranteed && (
-        <SkewedTabBar
-          id={TABS}
+        <TabBar
+          chosen={tab}
+          onChoose={setChosen}
           label={say.plain('contest.prizes')}
           labels={[say('contest.maxPrizes'), say('contest.currentPrizes')]}
         />
@@ -66,7 +73,7 @@ export function ContestPrizes({ contest, audience }: ContestPrizesProps) {
           {audience}
         </>
       )}
-      {mode === 'multiplier' && showsCurrent && prizes && joined < maxPlayers && (
+      {mode === 'multiplier' && showsCurrent && prizes && !isFinal && joined < maxPlayers && (
         <p className={css.more}>
           {say('contest.moreWinners', <Picture name="images/cash.webp" className={css.cash} />)}
         </p>
