@@ -15,7 +15,7 @@ vi.mock('../services/log/log.ts');
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') }));
 afterEach(() => void vi.useRealTimers());
 
-test('the token of a player who has left is deleted before the next one gets his', async () => {
+test('the token of a player who has signed out is deleted before the next player gets one', async () => {
   const phone = await phoneOf(KABIR);
   expect(await phone.push(KABIR)).toBe(1);
   expect(phone.shown()).toEqual(['Result Ready!']);

@@ -95,7 +95,7 @@ test('an old session is renewed while the configuration is still on its way', as
   await start;
 });
 
-test('a message from before the configuration does not cost the player his language', async () => {
+test('a message from before the configuration does not cost the player their language', async () => {
   await comeBackAfterNight();
   localStorage.setItem('preference currentLocale', JSON.stringify('{"langCode":"hi","countryCode":"IN"}'));
   await sandbox.control('failNext', { operation: 'refreshToken', status: 429 });

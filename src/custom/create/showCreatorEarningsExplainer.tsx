@@ -50,7 +50,7 @@ function CreatorEarningsExplainer({ breakup, percent, onClose }: ExplainerProps)
           amount={add(creatorTakeAmount, serviceTakeAmount)}
         />
         <ExplainerBubble
-          className={css.his}
+          className={css.organizer}
           caption={say('custom.yourHalf')}
           amount={creatorTakeAmount}
           isConditional

@@ -4,6 +4,7 @@ import { packageInfoProvider } from '../../services/config/appInfo.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { classes } from '../../ui/classes.ts';
+import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
@@ -25,31 +26,36 @@ export default function Settings() {
   const say = useText();
   const { buildNumber } = useProvider(packageInfoProvider);
   return (
-    <main className={css.page}>
-      <Place name="places/settings.webp" fade={70} />
-      <PageHeader title={say('settingsScreen.title')} />
-      <div className={css.entries}>
-        <SettingsLanguageCard />
-        <AfterPaint>
-          <HapticsCard />
-          {ALL.some((network) => socialPages[network].url) && (
-            <Board roomy className={css.follow}>
-              <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
-              <SocialKeys networks={ALL} button="followOn" />
-            </Board>
-          )}
-          <p className={classes(text.small, text.soft, css.version)}>
-            {say('settingsScreen.version', buildNumber)}
-          </p>
-          <Board>
-            <MenuRow
-              picture="things/door.svg"
-              title={say('settingsScreen.logOut')}
-              onTap={() => showLogOutPopup(container)}
-            />
+    <ScrollPage
+      className={css.page}
+      contentClassName={css.entries}
+      head={
+        <>
+          <Place name="places/settings.webp" fade={70} />
+          <PageHeader title={say('settingsScreen.title')} />
+        </>
+      }
+    >
+      <SettingsLanguageCard />
+      <AfterPaint>
+        <HapticsCard />
+        {ALL.some((network) => socialPages[network].url) && (
+          <Board roomy className={css.follow}>
+            <h2 className={text.head}>{say('settingsScreen.followUs')}</h2>
+            <SocialKeys networks={ALL} button="followOn" />
           </Board>
-        </AfterPaint>
-      </div>
-    </main>
+        )}
+        <p className={classes(text.small, text.soft, css.version)}>
+          {say('settingsScreen.version', buildNumber)}
+        </p>
+        <Board>
+          <MenuRow
+            picture="things/door.svg"
+            title={say('settingsScreen.logOut')}
+            onTap={() => showLogOutPopup(container)}
+          />
+        </Board>
+      </AfterPaint>
+    </ScrollPage>
   );
 }
