@@ -11,8 +11,6 @@ export interface PlayableGame<Puzzle = unknown, Touch = unknown> {
    * played, the next already stands behind it, painted and unseen, so that a touch only swaps the two.
    */
   Puzzle(props: { readonly puzzle: Puzzle }): ReactNode;
-  /** All puzzles are played on one board that stays. Otherwise the next puzzle is drawn in advance. */
-  readonly isOneBoard?: boolean;
   /** Right and wrong answers vibrate alike. */
   readonly hidesVerdictFromHand?: boolean;
 }

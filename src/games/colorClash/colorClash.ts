@@ -40,6 +40,7 @@ export const colorClash: Game<ColorClashPuzzle, ColourName> = {
     for (;;) yield question(dice, names, difficulty > 2);
   },
   judge: ({ fontColor }, name) => (colours[name] === fontColor ? 'right' : 'wrong'),
+  hasTwoKeys: ({ buttonText }) => buttonText.length === 2,
 };
 
 /** What a screen reader says of the picture: "RED in blue". */

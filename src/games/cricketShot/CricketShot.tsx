@@ -33,5 +33,4 @@ export default {
   rules: cricketShot,
   room,
   Puzzle: CricketShot,
-  isOneBoard: true,
 } satisfies PlayableGame<CricketShotState, 'swing'>;

@@ -119,4 +119,5 @@ export const cricketShot: Game<CricketShotState, 'swing'> = {
   lastsMs: arrivesAfterMs,
   /** The ball flies off. */
   restsMs: 400,
+  isOneBoard: true,
 };

@@ -1,6 +1,7 @@
 import { memo, useEffect, useLayoutEffect, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { afterPaint } from '../../services/time/afterPaint.ts';
+import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import type { PlayableGame } from '../PlayableGame.ts';
 import css from './field.module.css';
@@ -22,6 +23,7 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
   const provider = roundPlayNotifierProvider(round);
   const notifier = useNotifier(provider);
   const place = useProvider(provider, ({ play }) => play.place);
+  const isLocked = useProvider(provider, ({ play }) => play.isLocked === true);
   const [drawn, setDrawn] = useState(place);
 
   // Taken in the frame that paints the puzzle: a later time would reject quick answers on a busy phone.
@@ -34,12 +36,12 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
     () =>
       afterPaint(() => {
         onShown(place + 1);
-        if (!game.isOneBoard) setDrawn(place + 1);
+        if (!game.rules.isOneBoard) setDrawn(place + 1);
       }),
     [game, place, onShown],
   );
 
-  if (game.isOneBoard) {
+  if (game.rules.isOneBoard) {
     return (
       <div className={classes(css.puzzle, css.front)}>
         <Puzzle game={game} puzzle={notifier.puzzle(place)} />
@@ -54,7 +56,7 @@ export const Puzzles = memo(({ game, round, onShown }: PuzzlesProps) => {
     return (
       <div
         key={side}
-        className={classes(css.puzzle, isFront && css.front)}
+        className={classes(css.puzzle, isFront && css.front, isFront && isLocked && surface.waiting)}
         inert={isNext}
         aria-hidden={!isFront}
       >

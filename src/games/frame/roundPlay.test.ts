@@ -3,6 +3,7 @@ import { createAppContainer } from '../../services/session/appContainer.ts';
 import type { TwistGame } from '../catalogue.ts';
 import { type ColorClashPuzzle, colorClash } from '../colorClash/colorClash.ts';
 import { type CricketShotState, cricketShot } from '../cricketShot/cricketShot.ts';
+import type { SameOrNotPuzzle } from '../sameOrNot/sameOrNot.ts';
 import { gameProvider, roundPlayNotifierProvider } from './roundPlay.ts';
 
 beforeEach(() => {
@@ -52,6 +53,20 @@ test('a run of right answers goes on after a pause, and ends when no answer come
 test('a touch that comes before anybody can have read the question answers nothing', async () => {
   const { answer } = await begin('colorClash');
   expect([answer(120), answer(60), answer(60)]).toEqual([0, 0, 1]);
+});
+
+test('after a mistake two keys rest for a moment, and are free again without a touch', async () => {
+  const { round, pass } = await begin('sameOrNot');
+  const { isSame } = round.puzzle(0) as SameOrNotPuzzle;
+  pass(200);
+  expect(round.touch(!isSame, performance.now())).toBe(-1);
+  pass(16);
+  round.show(performance.now());
+  pass(799);
+  const next = round.puzzle(1) as SameOrNotPuzzle;
+  expect([round.state.play.isLocked, round.touch(next.isSame, performance.now())]).toEqual([true, 0]);
+  pass(1);
+  expect([round.state.play.isLocked, round.touch(next.isSame, performance.now())]).toEqual([false, 1]);
 });
 
 test('a ball that nobody hits makes room for the next, but not while the round is paused', async () => {

@@ -5,7 +5,16 @@ import { gameCode } from '../gameCode.ts';
 import { isToy } from '../PlayableToy.ts';
 import type { Game, Verdict } from '../rules/game.ts';
 import { type GameClock, gameTime, isPausedAt, pause, resume } from '../rules/gameTime.ts';
-import { beginPlay, dealPile, endOf, type Pile, type Play, playAt, shown, touched } from '../rules/play.ts';
+import {
+  beginPlay,
+  dealPile,
+  nextTurnOf,
+  type Pile,
+  type Play,
+  playAt,
+  shown,
+  touched,
+} from '../rules/play.ts';
 import type { GameRoundScope } from '../rules/roundScope.ts';
 import { answered, idleSince, NO_SCORE, type ScoreManagerState } from '../rules/score.ts';
 
@@ -26,12 +35,6 @@ const NO_PUZZLES: Game<undefined, never> = {
   judge: () => undefined,
 };
 
-/**
- * A touch that comes sooner after a new puzzle is a guess, and is ignored. In games with two keys, tapping blindly
- * would otherwise bring more points than looking.
- */
-const SHORTEST_LOOK_MS = 200;
-
 export interface RoundPlay {
   readonly play: Play<unknown>;
   readonly score: ScoreManagerState;
@@ -49,7 +52,6 @@ export interface RoundPlay {
 class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   #game!: Game<unknown, unknown>;
   #pile!: Pile<unknown>;
-  #shortestLookMs = 0;
   #timer: ReturnType<typeof setTimeout> | undefined;
 
   build(): RoundPlay {
@@ -57,8 +59,6 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     if (!data) throw new Error(`The code of ${this.key.game} is not there yet`);
     this.#game = isToy(data) ? NO_PUZZLES : data.rules;
     this.#pile = dealPile(this.#game, this.key);
-    // On a board that stays, the player may have seen the next answer before.
-    this.#shortestLookMs = isToy(data) || data.isOneBoard ? 0 : SHORTEST_LOOK_MS;
     this.ref.onDispose(() => clearTimeout(this.#timer));
     return { play: beginPlay(), score: NO_SCORE, clock: { pausedForMs: 0 }, mistakes: 0 };
   }
@@ -82,9 +82,6 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   touch(touch: unknown, steadyMs: number): number {
     if (isPausedAt(this.state.clock, steadyMs)) return 0;
     const atMs = this.timeAt(steadyMs);
-    const lookMs = atMs - (this.state.play.shownAtMs ?? atMs);
-    // A touch that is older than the present puzzle was made on the previous one.
-    if (lookMs >= 0 && lookMs < this.#shortestLookMs) return 0;
     const { play, verdict } = touched(this.#game, this.#pile, this.state.play, touch, atMs);
     if (verdict) return this.answer(verdict, atMs, play);
     this.#update({ play });
@@ -122,14 +119,14 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
     clearTimeout(this.#timer);
     const { play, score, clock } = this.state;
     if (clock.pausedAtMs !== undefined) return;
-    const turns = [endOf(this.#game, this.#pile, play)];
+    const turns = [nextTurnOf(this.#game, this.#pile, play)];
     if (score.streak > 0) turns.push(score.answeredAtMs! + this.#answerTimeMs + 1);
     const next = Math.min(...turns.filter((turn) => turn !== undefined));
     if (next < Number.POSITIVE_INFINITY)
       this.#timer = setTimeout(() => this.#catchUp(), next - this.timeAt(performance.now()));
   }
 
-  /** Applies what changes without a touch: the next puzzle comes, or a run of right answers ends. */
+  /** Applies what changes without a touch: a new puzzle, free keys, or the end of a run of right answers. */
   #catchUp(): void {
     const now = this.timeAt(performance.now());
     const { play, score } = this.state;

@@ -63,5 +63,4 @@ export default {
   rules: numberFinder,
   room,
   Puzzle: NumberFinder,
-  isOneBoard: true,
 } satisfies PlayableGame<NumberFinderPuzzle, number>;

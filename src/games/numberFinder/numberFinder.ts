@@ -52,5 +52,6 @@ export const numberFinder: Game<NumberFinderPuzzle, number> = {
   },
   // The same number is still sought after a wrong touch.
   judge: ({ currentSearchingNumber }, number) => (number === currentSearchingNumber ? 'right' : 'missed'),
+  isOneBoard: true,
   isNextInSight: true,
 };

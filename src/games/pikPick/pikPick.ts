@@ -58,6 +58,7 @@ export const pikPick: Game<PikPickPuzzle, Photographed> = {
     }
   },
   judge: ({ answer }, name) => (name === answer ? 'right' : 'wrong'),
+  hasTwoKeys: ({ options }) => options.length === 2,
 };
 
 const CALLED: Partial<Record<Photographed, string>> = { pistol: 'Revolver', tool: 'Wrench' };

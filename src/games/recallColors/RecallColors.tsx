@@ -66,5 +66,4 @@ export default {
   rules: recallColors,
   room,
   Puzzle: RecallColors,
-  isOneBoard: true,
 } satisfies PlayableGame<readonly RecallColorsTile[], number>;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Game } from './game.ts';
-import { beginPlay, dealPile, endOf, type Play, playAt, shown, touched } from './play.ts';
+import { beginPlay, dealPile, nextTurnOf, type Play, playAt, shown, touched } from './play.ts';
 
 /** Find both numbers of a pair within 4 s of the last touch. */
 const pairs: Game<number, number> = {
@@ -23,9 +23,9 @@ function play(touches: readonly (readonly [atMs: number, touch: number, lateMs?:
   const verdicts: unknown[] = [];
   const goOn = (until: number) => {
     for (
-      let end = endOf(pairs, pile, state);
+      let end = nextTurnOf(pairs, pile, state);
       end !== undefined && end <= until;
-      end = endOf(pairs, pile, state)
+      end = nextTurnOf(pairs, pile, state)
     )
       state = shown(playAt(pairs, pile, state, end), end);
   };

@@ -17,11 +17,18 @@ export function dealPile<Puzzle>(
   };
 }
 
+/** A touch that comes sooner after a new puzzle is a guess. */
+const SHORTEST_LOOK_MS = 200;
+/** Where every second guess is right, tapping blindly would otherwise bring more points than looking. */
+const LOCKED_AFTER_MISTAKE_MS = 800;
+
 /** Which puzzle is played, and the touches on it. All times are game time. */
 export interface Play<Touch> {
   readonly place: number;
   /** When the puzzle was painted. Until then it takes no touches, and its time does not run. */
   readonly shownAtMs?: number | undefined;
+  /** The last answer was wrong, so the keys take no touches for a moment. */
+  readonly isLocked?: boolean | undefined;
   readonly touches: readonly PuzzleTouch<Touch>[];
   readonly answeredAtMs?: number | undefined;
   /** The puzzle before this one, if it was not answered: a touch on it may still arrive late. */
@@ -35,7 +42,7 @@ export const shown = <Touch>(play: Play<Touch>, atMs: number): Play<Touch> =>
   play.shownAtMs === undefined ? { ...play, shownAtMs: atMs } : play;
 
 /** When the next puzzle comes without a further touch, if it does. */
-export function endOf<Puzzle, Touch>(
+function endOf<Puzzle, Touch>(
   game: Game<Puzzle, Touch>,
   pile: Pile<Puzzle>,
   { place, shownAtMs, touches, answeredAtMs }: Play<Touch>,
@@ -45,19 +52,30 @@ export function endOf<Puzzle, Touch>(
   return game.lastsMs && shownAtMs + game.lastsMs(pile(place), touches);
 }
 
-/** The play at a given time: the next puzzle may have come by then. */
+/** When the play changes without a further touch, if it does. */
+export function nextTurnOf<Puzzle, Touch>(
+  game: Game<Puzzle, Touch>,
+  pile: Pile<Puzzle>,
+  play: Play<Touch>,
+): number | undefined {
+  const { isLocked, shownAtMs } = play;
+  return isLocked && shownAtMs !== undefined ? shownAtMs + LOCKED_AFTER_MISTAKE_MS : endOf(game, pile, play);
+}
+
+/** The play at a given time: the keys may be free or the next puzzle may have come by then. */
 export function playAt<Puzzle, Touch>(
   game: Game<Puzzle, Touch>,
   pile: Pile<Puzzle>,
   play: Play<Touch>,
   nowMs: number,
 ): Play<Touch> {
-  const end = endOf(game, pile, play);
-  if (end === undefined || nowMs < end) return play;
+  const turn = nextTurnOf(game, pile, play);
+  if (turn === undefined || nowMs < turn) return play;
+  if (play.isLocked) return playAt(game, pile, { ...play, isLocked: false }, nowMs);
   const isAnswered = play.answeredAtMs !== undefined;
   return {
     place: play.place + 1,
-    shownAtMs: game.isNextInSight ? end : undefined,
+    shownAtMs: game.isNextInSight ? turn : undefined,
     touches: [],
     previous: isAnswered ? undefined : { ...play, previous: undefined },
   };
@@ -81,16 +99,23 @@ export function touched<Puzzle, Touch>(
     const isOver = endOf(game, pile, late.play) === endOf(game, pile, previous);
     return isOver ? { ...late, play: { ...play, previous: late.play } } : late;
   }
-  const end = endOf(game, pile, play) ?? Number.POSITIVE_INFINITY;
-  if (shownAtMs === undefined || answeredAtMs !== undefined || atMs < shownAtMs || atMs >= end)
-    return { play };
+  if (shownAtMs === undefined || answeredAtMs !== undefined) return { play };
   const sinceMs = atMs - shownAtMs;
-  const verdict = game.judge(pile(play.place), touch, sinceMs, touches);
+  const end = endOf(game, pile, play) ?? Number.POSITIVE_INFINITY;
+  const opensAfterMs = play.isLocked ? LOCKED_AFTER_MISTAKE_MS : game.isOneBoard ? 0 : SHORTEST_LOOK_MS;
+  if (sinceMs < opensAfterMs || atMs >= end) return { play };
+  const puzzle = pile(play.place);
+  const verdict = game.judge(puzzle, touch, sinceMs, touches);
   const isAnswer = verdict === 'right' || verdict === 'wrong';
   const after: Play<Touch> = {
     ...play,
+    isLocked: false,
     touches: [...touches, { touch, atMs: sinceMs }],
     answeredAtMs: isAnswer ? atMs : undefined,
   };
-  return { play: playAt(game, pile, after, atMs), verdict };
+  const next = playAt(game, pile, after, atMs);
+  return {
+    play: verdict === 'wrong' && game.hasTwoKeys?.(puzzle) ? { ...next, isLocked: true } : next,
+    verdict,
+  };
 }
