@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { useProvider } from '../../container/react.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
 import { useOwnSounds } from '../../services/sound/sound.ts';
 import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
@@ -7,6 +7,7 @@ import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { JumpingFigure } from '../balance/moneyStatus.tsx';
+import { juspayPaymentNotifierProvider } from './juspayPayment.ts';
 import type { PaymentStatusEnum } from './PaymentState.ts';
 import { PaymentStatusView } from './PaymentStatusView.tsx';
 import { type PaymentFlags, paymentFlagsProvider } from './paymentFlags.ts';
@@ -27,11 +28,26 @@ interface TransactionStatusDialogProps {
 export function TransactionStatusDialog({ owner, onClose }: TransactionStatusDialogProps) {
   const say = useText();
   const flags = useProvider(paymentFlagsProvider({ owner }));
+  const payment = useNotifier(juspayPaymentNotifierProvider);
   const status = statusOf(flags);
   return (
     <div className={css.dialog}>
       <h2 className={text.title}>{say('walletScreen.txStatus')}</h2>
       <PaymentStatusView status={status} amount={flags.amount} mayRetry={flags.mayRetry} />
+      {status === 'failed' && (
+        <>
+          <p>{say('walletScreen.nothingAdded')}</p>
+          <OutlinedButton
+            width="wide"
+            onTap={() => {
+              onClose();
+              payment.payAgain();
+            }}
+          >
+            {say('walletScreen.Retry')}
+          </OutlinedButton>
+        </>
+      )}
       {status === 'success' ? (
         <OutlinedButton {...CLOSES} width="wide" onTap={() => onClose(true)}>
           {say('walletScreen.continue')}

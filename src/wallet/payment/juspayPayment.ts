@@ -122,6 +122,11 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.dispatch({ kind: 'started', owner, amount, joins: !!fee });
   }
 
+  /** Orders the same once more, after it has failed. */
+  payAgain(): void {
+    if (this.#request) this.createOrder(this.#request);
+  }
+
   /** Asks the server once more, after it has taken too long. */
   startStatusPolling(): void {
     this.dispatch({ kind: 'retried' });

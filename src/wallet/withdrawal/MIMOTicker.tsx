@@ -22,7 +22,7 @@ import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '
 import { statusAt } from '../balance/isLate.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import css from './MIMOTicker.module.css';
-import { mimoStatus } from './mimoStatus.ts';
+import { mimoStatus, withoutOldFailures } from './mimoStatus.ts';
 import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
 import { useFollowMimos } from './useFollowMimos.ts';
 
@@ -42,7 +42,9 @@ function Strip() {
   // Its place is kept, so that nothing below it moves when it comes.
   if (!recent.data || stats.kind === 'loading') return <div className={css.place} />;
 
-  const [latest, ...earlier] = recent.data.map((mimo) => <Transaction key={mimo.id} mimo={mimo} />);
+  const [latest, ...earlier] = withoutOldFailures(recent.data).map((mimo) => (
+    <Transaction key={mimo.id} mimo={mimo} />
+  ));
   const items = [latest, ...figuresOf(say.plain, stats), ...earlier].filter((item) => item !== undefined);
   if (items.length === 0) return null;
   return (

@@ -56,7 +56,7 @@ const LOOKS: Readonly<Record<MIMOState, StatusLook>> = {
     color: RED,
     icon: 'svgs/warning.svg',
     figure: 'people/sad_bust.svg',
-    lines: [['walletScreen.mimoOrderFailed', 'kind'], ['walletScreen.mimoFailedContinue']],
+    lines: [['walletScreen.mimoOrderFailed', 'kind']],
     action: 'again',
   },
   success: {
@@ -95,15 +95,20 @@ const LOOKS: Readonly<Record<MIMOState, StatusLook>> = {
   },
 };
 
+/** The key with which to try once more. */
+export interface Again {
+  /** Stands above the key. */
+  readonly advice: TextKey;
+  readonly text: TextKey;
+  readonly route: 'addCash' | 'withdrawal';
+  readonly button: 'walletAddCash' | 'walletWithdrawCash';
+}
+
 interface TypeWords {
   readonly kind: TextKey;
   readonly place: TextKey;
   readonly time: TextKey;
-  readonly again: {
-    readonly text: TextKey;
-    readonly route: 'addCash' | 'withdrawal';
-    readonly button: 'walletAddCash' | 'walletWithdrawCash';
-  };
+  readonly again: Again;
 }
 
 const WORDS: Readonly<Record<MIMOType, TypeWords>> = {
@@ -111,15 +116,32 @@ const WORDS: Readonly<Record<MIMOType, TypeWords>> = {
     kind: 'joinDrawer.deposit',
     place: 'walletScreen.mimoWallet',
     time: 'walletScreen.mimoDepositTime',
-    again: { text: 'walletScreen.plusCash', route: 'addCash', button: 'walletAddCash' },
+    again: {
+      advice: 'walletScreen.nothingAdded',
+      text: 'walletScreen.plusCash',
+      route: 'addCash',
+      button: 'walletAddCash',
+    },
   },
   withdrawal: {
     kind: 'walletScreen.withdrawal',
     place: 'walletScreen.mimoBank',
     time: 'walletScreen.mimoWithdrawalTime',
-    again: { text: 'walletScreen.withdrawCTA', route: 'withdrawal', button: 'walletWithdrawCash' },
+    again: {
+      advice: 'walletScreen.mimoFailedContinue',
+      text: 'walletScreen.withdrawCTA',
+      route: 'withdrawal',
+      button: 'walletWithdrawCash',
+    },
   },
 };
+
+/** Those that still matter: once the player has paid or withdrawn again, nobody has to read that it failed before. */
+export const withoutOldFailures = (newestFirst: readonly MIMO[]): readonly MIMO[] =>
+  newestFirst.filter(
+    ({ status, type }, index) =>
+      status !== 'failed' || !newestFirst.slice(0, index).some((newer) => newer.type === type),
+  );
 
 /** All that is shown of money on its way. */
 export function mimoStatus(
@@ -130,13 +152,14 @@ export function mimoStatus(
   const words = WORDS[type];
   const fill = (argument: Argument) =>
     argument === 'amount' ? formatAmount(rmgRupees) : say(words[argument]);
+  const again = action === 'again' ? words.again : undefined;
   const sentence = ([text, ...args]: Line): Sentence => [text, ...args.map(fill)];
   return {
     ...look,
     ticker: sentence(ticker),
     title: title.map((part) => say(part === 'kind' ? words.kind : part)).join(' '),
-    lines: lines.map(sentence),
-    again: action === 'again' ? words.again : undefined,
+    lines: [...lines.map(sentence), ...(again ? [[again.advice] as const] : [])],
+    again,
     needsHelp: action === 'help',
   };
 }

@@ -17,7 +17,8 @@ import { copy } from '../../value/value.ts';
 import { statusAt } from '../balance/isLate.ts';
 import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
-import { mimoStatus } from './mimoStatus.ts';
+import { type Again, mimoStatus } from './mimoStatus.ts';
+import { payoutWalletProvider } from './payoutWallet.ts';
 import css from './showMIMOStatusSheet.module.css';
 
 interface Shown {
@@ -91,20 +92,49 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
           <b className={classes(text.lavender, css.help)}>{say('walletScreen.mimoTicket')}</b>
         </TrackedTapArea>
       )}
-      {again && (
-        <OutlinedButton
-          width="wide"
-          button={again.button}
-          className={css.again}
+      {again?.route === 'addCash' && (
+        <AgainKey
+          again={again}
           onTap={() => {
             onClose();
-            container.read(navigationProvider).push(again.route);
+            container.read(navigationProvider).push('addCash');
           }}
-        >
-          {say(again.text)}
-        </OutlinedButton>
+        />
       )}
+      {again?.route === 'withdrawal' && <WithdrawAgain id={id} again={again} onClose={onClose} />}
     </div>
+  );
+}
+
+interface AgainProps {
+  readonly again: Again;
+  readonly busy?: boolean;
+  readonly onTap: () => void;
+}
+
+function AgainKey({ again, ...options }: AgainProps) {
+  const say = useText();
+  return (
+    <OutlinedButton width="wide" button={again.button} className={css.again} {...options}>
+      {say(again.text)}
+    </OutlinedButton>
+  );
+}
+
+/** Leads to the balance that the failed payout was taken from. */
+function WithdrawAgain({ id, again, onClose }: { id: string; again: Again; onClose: () => void }) {
+  const container = useContainer();
+  const { data, status } = useProvider(payoutWalletProvider({ id }));
+  return (
+    <AgainKey
+      again={again}
+      busy={status === 'loading'}
+      onTap={() => {
+        onClose();
+        const creatorWithdrawal = data === 'earnings' || undefined;
+        container.read(navigationProvider).push('withdrawal', { creatorWithdrawal });
+      }}
+    />
   );
 }
 
