@@ -74,9 +74,6 @@ test('offers on home', async ({ page, sandbox, openAs }) => {
   });
   await row('dropped frames, home flung, offers turning', () => droppedFrames(page, '[data-place=days]'));
 
-  await page.evaluate(() => {
-    for (const view of document.querySelectorAll('#stage *')) view.scrollTop = 0;
-  });
   await row('tap on an offer to its page', async () => {
     const deal = page.getByRole('button', { name: /bonus cash/ }).first();
     const time = await tapToPaint(page, deal, `main input${ON_TOP}`);

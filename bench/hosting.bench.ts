@@ -1,4 +1,4 @@
-import { expect, test } from '../e2e/app.ts';
+import { test } from '../e2e/app.ts';
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { droppedFrames, expectRows, row, slowDown } from './measure.ts';
 
@@ -47,10 +47,9 @@ test('coming in by code or from the list', async ({ page, sandbox, openAs }) => 
     );
   });
   // The list asks for more of them at its end.
-  await expect(async () => {
-    await page.mouse.wheel(0, 20_000);
-    await expectRows(page, ROW, 300);
-  }).toPass();
+  await expectRows(page, ROW, 300, () => page.mouse.wheel(0, 20_000));
+  await page.mouse.wheel(0, -100_000);
+  await page.waitForTimeout(500);
   await row('dropped frames, 300 tournaments flung', () => droppedFrames(page, ROW));
 });
 

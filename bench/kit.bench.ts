@@ -35,6 +35,6 @@ test('pieces of the gallery', async ({ page, openPiece }) => {
   await openPiece('PagedListView&state=Long');
   await page.getByRole('button', { name: '2000 rows' }).tap();
   await page.getByText('Player 12', { exact: true }).waitFor();
-  await expectRows(page, '#stage section li', 2000);
+  await expectRows(page, '#stage section [class*="_row_"]', 2000);
   await row('dropped frames, 2,000 rows flung', () => droppedFrames(page, '#stage section'));
 });

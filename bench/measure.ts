@@ -1,6 +1,6 @@
 import { gzipSync } from 'node:zlib';
 import type { Browser, CDPSession, Locator, Page, Request } from '@playwright/test';
-import { test } from '../e2e/app.ts';
+import { expect, test } from '../e2e/app.ts';
 import type { Measured } from './table.ts';
 
 export const RUNS = 7;
@@ -166,35 +166,42 @@ export async function eventToPaint(
   return (await painted.evaluate(({ afterMs }) => afterMs)) + DRAWN_AFTER_MS;
 }
 
-/** Fails unless the list with these rows is long enough for so many. Only those in view are drawn. */
-export async function expectRows(page: Page, rows: string, count: number): Promise<void> {
-  await page.locator(rows).first().waitFor();
-  const room = await page.evaluate((rows) => {
-    const first = document.querySelector<HTMLElement>(rows)!;
-    let view = first.parentElement!;
-    while (!/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement!;
-    return view.scrollHeight / first.offsetHeight;
-  }, rows);
-  // They differ a little in height.
-  if (room < 0.9 * count)
-    throw new Error(`The list is to have ${count} rows and has room for ${Math.floor(room)}.`);
+/** Fails unless the list with these rows gets long enough for so many. Only those in view are drawn. */
+export async function expectRows(
+  page: Page,
+  rows: string,
+  count: number,
+  loadMore?: () => Promise<void>,
+): Promise<void> {
+  const room = async () => {
+    await loadMore?.();
+    return page.evaluate((rows) => {
+      const first = document.querySelector<HTMLElement>(rows);
+      let view = first?.parentElement;
+      while (view && !/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement;
+      return first && view ? view.scrollHeight / first.offsetHeight : 0;
+    }, rows);
+  };
+  // Rows that were not drawn yet count with less than their height.
+  await expect.poll(room, { message: `The list has ${count} rows` }).toBeGreaterThan(count / 2);
 }
 
-/** Flings the view that this element is scrolled in. Gives the frames that came too late, in percent. */
+/** Flings the view that this element is scrolled in, and scrolls back. Gives the frames that came too late, in percent. */
 export const droppedFrames = (page: Page, content: string): Promise<number> =>
   page.evaluate(
     (content) =>
       new Promise<number>((resolve, reject) => {
         let view = document.querySelector(content)!.parentElement!;
         while (!/auto|scroll/.test(getComputedStyle(view).overflowY)) view = view.parentElement!;
-        view.scrollTop = 0;
+        const from = view.scrollTop;
         const times: number[] = [];
         const fling = (now: number) => {
           times.push(now);
           view.scrollTop += 120 * 0.99 ** times.length;
           if (times.length < 180) return requestAnimationFrame(fling);
-          if (view.scrollTop < view.clientHeight)
-            return reject(new Error(`${content} is too short for a fling.`));
+          const flungBy = view.scrollTop - from;
+          view.scrollTop = from;
+          if (flungBy < view.clientHeight) return reject(new Error(`${content} is too short for a fling.`));
           const gaps = times.slice(1).map((time, index) => time - times[index]!);
           const missed = gaps.reduce((sum, gap) => sum + Math.max(0, Math.round(gap / (1000 / 60)) - 1), 0);
           return resolve((100 * missed) / (missed + gaps.length));

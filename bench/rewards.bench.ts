@@ -4,9 +4,10 @@ import { droppedFrames, expectRows, row, slowDown, tapToPaint } from './measure.
 
 const HOME = 'main + nav button:nth-child(1)';
 const EARN = 'main + nav button:nth-child(3)';
-const KITE = '[class*="_kite_"]';
+/** Tabs stay in the document, hidden. */
+const KITE = '[class*="_kite_"]:not([aria-hidden] *)';
 const COLLECT = '[class*="_front_"] button';
-const CONTACT = '[class*="_row_"]';
+const CONTACT = '[role=dialog] [class*="_row_"]';
 
 test('daily rewards', async ({ page, sandbox, openAs }) => {
   await slowDown(page);
@@ -60,5 +61,6 @@ test('contacts', async ({ page, sandbox, openAs }) => {
     );
   });
   await search.fill('');
+  await expectRows(page, CONTACT, 5000);
   await row('dropped frames, 5,000 contacts flung', () => droppedFrames(page, CONTACT));
 });

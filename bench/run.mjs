@@ -2,11 +2,11 @@
 import { spawnSync } from 'node:child_process';
 
 const [word = ''] = process.argv.slice(2);
-for (const command of ['vite build --logLevel warn', 'playwright test --config bench/playwright.config.ts']) {
-  const { status } = spawnSync(command, {
-    shell: true,
-    stdio: 'inherit',
-    env: { ...process.env, BENCH: word },
-  });
+const env = { ...process.env, BENCH: word };
+for (const command of [
+  'vite build --logLevel error',
+  'playwright test --config bench/playwright.config.ts',
+]) {
+  const { status } = spawnSync(command, { shell: true, stdio: 'inherit', env });
   if (status !== 0) process.exit(1);
 }
