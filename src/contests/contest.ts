@@ -12,16 +12,15 @@ import { ReadError } from '../models/kit/ReadError.ts';
 import { type EntryFee, entryFee } from '../ticket/entryFee.ts';
 import { copy, createValue, type ValueType } from '../value/value.ts';
 
-// A contest holds the fields for which its request has asked, and no others. Newer news is laid over older by copying
-// the fields that it holds, and the player's own entry is laid over the older one in the same way. What nobody has
-// asked for reads as its default, and in tests reading it fails.
-
 type Time = CashBattle['startsAt'];
 type Rules = CashBattle['config'];
 
 /**
- * What all screens know of a contest. Players call it a tournament, the API a cash battle; where an answer is read it
- * becomes this, so that another kind of tournament gets a reader below and no views of its own.
+ * What all screens know of a contest. Players call it a tournament, the API a cash battle.
+ *
+ * A contest holds only the fields that its request has asked for. Newer news is laid over older by copying the fields
+ * that it holds, and the player's entry is merged in the same way. Any other field reads as its default, and in tests
+ * reading it fails.
  */
 export interface Contest {
   /** Empty while it is planned: it appears when somebody joins by `configId`. */

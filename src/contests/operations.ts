@@ -260,7 +260,7 @@ export const getTimeSlottedContestGroup = query(
   },
 );
 
-/** The record is the contests' own. */
+/** `readRMGFeatures` reads the answer. */
 export const rmgFeature = query(
   'rmgFeature',
   { gameTitleID: maybe(ID) },

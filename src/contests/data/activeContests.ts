@@ -22,7 +22,7 @@ class LatestJoinedContestNotifier extends AsyncNotifier<Contest | null> {
     return this.#read();
   }
 
-  /** It could not be read, or home has dropped the contest before its result was there. */
+  /** True when it could not be read, or when home dropped the contest before its result was known. */
   #isEndOpen(): boolean {
     const { status, data } = this.state;
     return status === 'error' || (status === 'data' && data !== null && data.entry !== null && !isOver(data));
@@ -31,12 +31,12 @@ class LatestJoinedContestNotifier extends AsyncNotifier<Contest | null> {
   async #read(): Promise<Contest | null> {
     const own = ownContests(this.ref.read(homeScreenContestNotifierProvider))?.map(({ id }) => id);
     const id = this.ref.read(preferencesServiceProvider).getString(JOINED);
-    // Home knows it until its end.
+    // Until its end it is among home's own contests.
     if (!id || !own || own.includes(id)) return null;
     return this.ref.read(contestRepositoryProvider).getCashBattle(id, 1);
   }
 
-  /** For whoever has joined a contest. */
+  /** Call it when the player has joined a contest. */
   async storeJoinedContestId(id: string): Promise<void> {
     await this.ref.read(preferencesServiceProvider).set(JOINED, id);
   }
@@ -64,12 +64,12 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     const crowned = preferences.getString(CROWNED);
     const latest = own.find(({ id }) => id === joined) ?? former;
     const ended = latest && isEndToTell(latest, crowned) ? latest : undefined;
-    // The list may be from before he left; what has been celebrated does not come back.
+    // The list may be older than the player's leaving. A contest that has been celebrated does not come back.
     const others = own.filter(({ id, entry }) => entry && id !== crowned);
     return arrangeOwnContests(others, ended, readServerNow(this.ref));
   }
 
-  /** The end of this contest has been told, and is not told again. */
+  /** Notes that the player has seen how this contest ended, so that it is not shown again. */
   async markContestCrowned({ id }: Contest): Promise<void> {
     const preferences = this.ref.read(preferencesServiceProvider);
     // Meanwhile the player may have joined another one.

@@ -8,36 +8,37 @@ import { withKnownStart } from '../rules/knownStart.ts';
 import { addNews, newestOf, type Told } from '../rules/newsOrder.ts';
 import { contestTopicsProvider } from './contestTopics.ts';
 
-/** Gives back the contest as it is known now. */
+/** Returns the contest with everything that is known of it now. */
 type Take = (contest: Contest, asked: number) => Contest;
 
-/** Everybody who learns something of a contest hands it over here. */
+/** Collects what requests and streams tell of contests, and passes it on to the screens that show them. */
 export const contestNewsProvider = provider(
   'contestNewsProvider',
   (ref) => {
     const shown = new Map<string, Take>();
     let last = 0;
-    const mark = () => ++last;
-    function take(told: Contest, asked = mark()): void {
+    const nextRequest = () => ++last;
+    function take(told: Contest, asked = nextRequest()): void {
       if (!told.id) return;
       const contest = withKnownStart(told, readServerNow(ref));
       const newest = shown.get(contest.id)?.(contest, asked) ?? contest;
-      // A list of the player's own is enough: who signs in anew is called to their start without opening them.
+      // Lists of the player's own contests count too: after signing in again, they get the push messages without
+      // opening each contest.
       if (tells(newest, 'entry')) ref.read(contestTopicsProvider).update(newest);
     }
     return {
       take,
-      /** Asks, and takes what the answer tells. A late one does not undo what was learned meanwhile. */
+      /** Sends a request and takes the contests of its answer. A late answer does not undo newer news. */
       async learn<Answer>(
         ask: () => Promise<Answer>,
         contestsIn: (answer: Answer) => readonly Contest[],
       ): Promise<Answer> {
-        const asked = mark();
+        const asked = nextRequest();
         const answer = await ask();
         for (const contest of contestsIn(answer)) take(contest, asked);
         return answer;
       },
-      /** Returns how to stop. */
+      /** Returns a function that ends the subscription. */
       subscribe(id: string, take: Take): () => void {
         shown.set(id, take);
         return () => shown.delete(id);
@@ -63,12 +64,12 @@ class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id:
   }
 }
 
-/** What has been learned of a contest since somebody shows it. Forgotten when nobody does. */
+/** What has been learned of a contest while a screen shows it. It is forgotten when none does. */
 export const newestContestProvider = notifierFamily('newestContestProvider', NewestContestNotifier);
 
-/** Lays the news over what a list has given. */
+/** A contest from a list, with the news laid over it. */
 export const withNews = (listed: Contest, news: Contest | undefined): Contest =>
   news ? layOver(listed, news) : listed;
 
-/** Whether all is known that the contest's own page shows. Lists are told less. */
+/** Whether everything is known that the contest's page shows. Lists ask for less. */
 export const isWhole = (contest: Contest): boolean => tells(contest, 'mayLeave');

@@ -34,14 +34,14 @@ import { readRMGFeatures } from './rmgFeatures.ts';
 /** All players of a contest, best first. */
 export interface CachedLeaderboard {
   readonly users: readonly CachedLeaderboardEntry[];
-  /** Epoch milliseconds of the right time. Until then it need not be asked for again. */
+  /** In epoch milliseconds of the server's clock. Until then the server would answer the same. */
   readonly cachedUntil: number;
 }
 
-/** The server keeps a leaderboard for as long. */
+/** How long the server caches a leaderboard. */
 const LEADERBOARD_LIFETIME_MS = 20_000;
 
-/** What the screens read of contests. Failures reach the caller. */
+/** The requests that read contests. Failures reach the caller. */
 export const contestRepositoryProvider = provider(
   'contestRepositoryProvider',
   (ref) => {
@@ -66,7 +66,7 @@ export const contestRepositoryProvider = provider(
           upcoming: own.upcoming.map((contest) => withKnownStart(contest, now)),
         });
       },
-      /** New players have no game yet. */
+      /** `gameTitleID` is undefined for new players, who have not chosen a game yet. */
       fetchRmgFeatures: (gameTitleID: string | undefined) =>
         api.send(answeredBy(rmgFeature, readRMGFeatures), { gameTitleID }),
 

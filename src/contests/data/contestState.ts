@@ -34,26 +34,26 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
     return contest ? loaded(contest) : loading();
   }
 
-  /** Loads the contest, or loads it anew. Never fails; what is shown stays until the answer is there. */
+  /** Loads the contest, or reloads it. Never rejects. What is shown stays until the answer is there. */
   async fetchContest(): Promise<void> {
     await this.#load((error) => {
       this.state = failed(error);
     });
   }
 
-  /** Loads anew without taking away what is shown: who asks tells of a failure himself. True when it worked. */
+  /** Reloads, and keeps what is shown if that fails: the caller reports the failure. True when it worked. */
   reload(): Promise<boolean> {
     return this.#load((error) => {
       if (this.state.status === 'loading') this.state = failed(error);
     });
   }
 
-  /** For the return from the background. A live stream opens anew by itself then, and loads what was missed. */
+  /** For the return from the background. An open stream reconnects by itself and loads what was missed. */
   catchUp(): void {
     if (!this.#stopStream) this.reload();
   }
 
-  /** The stream does not tell how the fee would now be paid. Who has joined has paid it. */
+  /** The stream does not tell how the fee would be paid now. Players who have joined have paid it. */
   #reloadFee(): void {
     if (!this.#stopStream || !this.state.data?.entry) this.reload();
   }
@@ -81,7 +81,7 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
       return true;
     } catch (error) {
       reportFailure(this.ref, `getting contest for id ${id ?? configId}`, error);
-      // What came by the stream meanwhile is newer than the failure.
+      // The stream may have brought newer news than the failure.
       if (isNewest() && this.state === before) fail(error);
       return false;
     }
@@ -105,7 +105,7 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
       .listen(getContest, { id }, (news) => this.#takeNews(id, news));
   }
 
-  /** It may have been sent before money came or went. So only requests tell how the fee would be paid. */
+  /** The stream may be older than the last payment, so how the fee would be paid is taken from requests only. */
   #takeAnswer(contest: Contest): void {
     const { fee, ...told } = contest;
     this.ref.read(contestNewsProvider).take(createValue(Contest.type, told) as Contest);
@@ -114,7 +114,7 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
 
   #takeNews(id: string, news: StreamNews<Contest>): void {
     const isNew = news.kind === 'answer' || news.kind === 'reopened';
-    // The last verdicts come with the end of a review, or in a gap of the stream.
+    // The last verdicts come when a review ends, or while the stream was interrupted.
     if (isNew && this.state.data?.state === 'review') {
       this.ref.notifier(reviewNewsNotifierProvider({ contestId: id })).notify();
     }
@@ -122,7 +122,7 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
     else if (news.kind === 'reopened') this.reload();
     else {
       reportFailure(this.ref, `following contest ${id}`, news.failure);
-      // The next load tries again.
+      // The next load subscribes again.
       if (news.kind === 'ended') this.#stopStream = undefined;
     }
   }
@@ -130,5 +130,5 @@ class ContestStateNotifier extends Notifier<AsyncValue<Contest>, ContestKey> {
 
 const member = notifierFamily('contestStateNotifierProvider', ContestStateNotifier);
 
-/** The one way to a contest's state. */
+/** The state of a contest, whether the caller knows only its id or the whole contest. */
 export const contestStateNotifierProvider = (key: ContestKey) => member(contestKey(key));

@@ -21,12 +21,12 @@ const topicsOf = ({ id, state, entry }: Contest, userId: string) => {
   ]);
 };
 
-/** Keeps this phone's push topics in step with the player's contests. Nobody waits for it. */
+/** Keeps this phone's push topics in step with the player's contests, in the background. */
 export const contestTopicsProvider = provider(
   'contestTopicsProvider',
   (ref) => {
     const followed = new Set(readStoredRecord(ref, STORED, topics));
-    // One after the other, or a change of mind could arrive before what it takes back.
+    // One after the other: an unsubscription must not overtake the subscription that it cancels.
     let last: Promise<void> = Promise.resolve();
 
     const change = (topic: string, isWanted: boolean) => {

@@ -18,19 +18,19 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
       contestStateNotifierProvider({ id: this.key.contestId }),
       (state, former) => {
         const hasBegun = former === 'open' || former === 'full';
-        // The first ranks are there then, or the final ones, and nothing else would bring them.
+        // The first or the final ranks are known then, and no other event would load them.
         if (former && state !== former && (hasBegun || state === 'review' || state === 'done'))
           this.readAnew();
       },
       ({ data }) => data?.state,
     );
     this.ref.listen(reviewNewsNotifierProvider(this.key), () => this.readAnew());
-    // The contest itself is up to date then.
+    // The contest itself catches up on its own.
     this.ref.onDispose(onCatchUp(this.ref, () => this.refreshLeaderboardIfStale()));
     return timeFirstLoad(this, 'cachedLeaderboard', () => this.#fetch());
   }
 
-  /** For a pull and for a tap: asks again only when the server would have something new. */
+  /** For a pull and for a tap: reloads only when the server would have something new. */
   async refreshLeaderboardIfStale(): Promise<void> {
     const { status, data } = this.state;
     if (status === 'loading') return;
@@ -39,8 +39,8 @@ class ContestUsersNotifier extends AsyncNotifier<CachedLeaderboard, { readonly c
   }
 
   /**
-   * Somebody has come or gone, or the ranks are other ones. Nothing else would bring them, so players that are shown
-   * are asked for until they are the present ones.
+   * For a change of players or ranks. No other event would load them, so where players are shown this tries again until
+   * it succeeds.
    */
   readAnew = async (): Promise<void> => {
     const isNewest = this.begin('news');

@@ -20,12 +20,12 @@ class GameContestNotifier extends AsyncNotifier<DayWiseContestGroup, { readonly 
   #ageMs = () => Number.POSITIVE_INFINITY;
 
   build(): Promise<DayWiseContestGroup> {
-    // With the next day tomorrow's contests are today's.
+    // At midnight tomorrow's contests become today's.
     this.ref.watch(indianDayProvider);
     return timeFirstLoad(this, 'homeScreenContestList', () => this.#read());
   }
 
-  /** Loads anew what is at least so old. */
+  /** Reloads the list if it is at least this old. */
   async refresh(leastAgeMs = 0): Promise<void> {
     const isGood = this.state.status === 'data' && this.#ageMs() < leastAgeMs;
     if (!isGood) await this.load(() => this.#read());

@@ -49,7 +49,7 @@ const hasOneLess = (before: Own, after: Own): boolean => {
 const TRY_AGAIN_AFTER_MS = 3000;
 
 class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState> {
-  /** Until an answer has come: a newer load may take the place of the one that has asked. */
+  /** Stays true until an answer has come, since a newer load may replace the one that asked. */
   #asksForFeatures = true;
 
   build(): Promise<HomeScreenContestState> {
@@ -66,7 +66,7 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     return this.load(() => this.#read(user?.id, user?.gameTitle?.id));
   }
 
-  /** What cannot be read stays as it was. */
+  /** Keeps the former value of what cannot be loaded. */
   async #read(userId?: string, gameTitleId?: string): Promise<HomeScreenContestState> {
     const contests = this.ref.read(contestRepositoryProvider);
     const [summary, features] = await Promise.all([
@@ -79,7 +79,7 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     const former = this.state.data;
     if (userId && !summary && !former) this.#tryAgain();
     if (summary && former && hasOneLess(former, summary)) {
-      // Its prize or refund has come in, and the wallet may be in sight.
+      // Its prize or refund has been paid, and the wallet may be on screen.
       this.ref.notifier(walletStateNotifierProvider).refresh();
     }
     return {
@@ -89,7 +89,7 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     };
   }
 
-  /** Home does not wait for a second try. But whoever has paid for a contest looks for it there. */
+  /** Home is shown without waiting for this. Players look there for a contest that they have paid for. */
   #tryAgain(): void {
     const timer = setTimeout(() => this.refresh(false), TRY_AGAIN_AFTER_MS);
     this.ref.onDispose(() => clearTimeout(timer));

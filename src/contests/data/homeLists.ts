@@ -10,7 +10,7 @@ const LOADING: readonly AsyncValue<DayWiseContestGroup>[] = [{ status: 'loading'
 /** The lists of contests that home shows: one, or one for each group of the promotion that is on. */
 export const homeListsProvider = provider('homeListsProvider', (ref) => {
   const theme = ref.watch(getContestPromotionThemeNotifierProvider);
-  // Without a theme there are still contests; while it is being asked for, nobody knows which.
+  // While the theme is loading it is not known which lists there are. If it fails, there is still the usual one.
   if (theme.status === 'loading' && !theme.data) return LOADING;
   return shownGroups(theme.data).map((group) => ref.watch(getGameContestProvider(group)));
 });

@@ -4,10 +4,10 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import { needsCode } from '../rules/privateCode.ts';
 
-/** The code by which the player has come to the contest below: from the page's address, or typed by him. */
+/** The code by which the player has opened the contest: from the page's address, or typed. */
 export const PrivateCode = createContext<string | undefined>(undefined);
 
-/** Whether the contest's code stands between the player and the entry fee. */
+/** Whether the player has to enter the contest's code before they can join. */
 export function useNeedsCode(contest: Contest): boolean {
   const code = useContext(PrivateCode);
   const id = useProvider(currentUserStateNotifierProvider, (user) => user?.id);

@@ -13,7 +13,7 @@ interface Fees {
   readonly maxPlayer: number;
 }
 
-/** Who gets how much of the fees of so many players, as the server reckons. */
+/** Who gets how much of the fees of so many players, as the server calculates it. */
 export const prizePoolBreakupProvider = futureFamily<Fees, CashBattleRewardBreakup>(
   'prizePoolBreakupProvider',
   async (ref, fees) => {

@@ -13,14 +13,14 @@ export const shownGroups = (theme: ContestPromotionTheme | undefined): readonly 
     : [{}];
 
 /**
- * Loads home's lists anew: after a pull, and at a contest's start or end. What is shown stays until the answers
- * are there.
+ * Reloads home's lists: after a pull, and at a contest's start or end. What is shown stays until the answers are
+ * there.
  */
 export async function refreshHomeContests(ref: Writer): Promise<void> {
   await Promise.all([refreshLists(ref), ref.notifier(homeScreenContestNotifierProvider).refresh(true)]);
 }
 
-/** For the return to home. News keeps the contests current, so the lists can wait until they are old. */
+/** For the return to home. News keeps the contests current, so only old lists are reloaded. */
 export async function catchUpHomeContests(ref: Writer): Promise<void> {
   await Promise.all([
     refreshLists(ref, LISTS_STAY_GOOD_MS),
@@ -28,7 +28,7 @@ export async function catchUpHomeContests(ref: Writer): Promise<void> {
   ]);
 }
 
-/** For the return from the background. With another promotion other lists are shown, which may be hours old. */
+/** For the return from the background. Another promotion has other lists, which may be hours old. */
 export async function refreshPromotion(ref: Writer): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   const before = themes.state.data?.theme;
@@ -42,11 +42,11 @@ async function refreshLists(ref: Writer, leastAgeMs = 0): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   if (themes.state.status === 'error') await themes.refreshHomePromotionTheme();
   const { status, data } = themes.state;
-  // While it is not known which lists there are, none has been loaded either.
+  // Until the theme is known, no list has been loaded.
   if (!data && status !== 'error') return;
   const lists = shownGroups(data).map((group) =>
     ref.notifier(getGameContestProvider(group)).refresh(leastAgeMs),
   );
-  // The lists of a promotion come in one by one.
+  // The lists of a promotion are shown one by one, so the caller does not wait for all of them.
   if (!data || !isSpecialEventTheme(data.theme)) await Promise.all(lists);
 }

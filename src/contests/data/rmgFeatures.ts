@@ -8,7 +8,7 @@ export type RMGFeatures = RecordOf<typeof RMGFeatures>;
 export const RMGFeatures = record('RMGFeatures', () => ({
   openFrom: time,
   openTill: time,
-  /** The server's word counts, not the two times. */
+  /** This decides, not the two times. */
   isOpen: flag,
   closedMessage: or(text, ''),
   parallelContestJoiningDisabledMessage: or(text, ''),
@@ -19,7 +19,7 @@ export const RMGFeatures = record('RMGFeatures', () => ({
 
 export const readRMGFeatures = inside('rmg', RMGFeatures).read;
 
-/** Until the server has said something else, play is open. */
+/** What is assumed until the server has answered: play is open. */
 export function openWindow(now: number): RMGFeatures {
   const openFrom = Temporal.Instant.fromEpochMilliseconds(now).toZonedDateTimeISO('UTC');
   return RMGFeatures({ openFrom, openTill: openFrom.add({ hours: 2 }), isOpen: true });

@@ -11,7 +11,7 @@ export const isSpecial = ({ metadata }: TimeSlottedContestGroup): boolean =>
 
 const idOf = ({ metadata }: TimeSlottedContestGroup) => metadata.timeSlot.id;
 
-/** The groups of contests that belong to a promotion, of whichever day. */
+/** The groups of contests that belong to a promotion, on any day. */
 export const specialGroupsProvider = provider('specialGroupsProvider', (ref) =>
   ref
     .watch(homeListsProvider)
@@ -26,7 +26,7 @@ interface SpecialTournamentWidgetState {
   readonly contestsType: ReadonlyMap<string, { readonly isSeen: boolean }>;
 }
 
-/** Which special tournaments there are, and whether the player has come across them. */
+/** Which special tournaments there are, and whether the player has seen them. */
 class SpecialTournamentWidgetNotifier extends Notifier<SpecialTournamentWidgetState> {
   build(): SpecialTournamentWidgetState {
     const ids = this.ref.watch(specialGroupsProvider, (groups) => [...new Set(groups.map(idOf))]);
@@ -34,7 +34,10 @@ class SpecialTournamentWidgetNotifier extends Notifier<SpecialTournamentWidgetSt
     return { contestsType: new Map(ids.map((id) => [id, { isSeen: seen.includes(id) }])) };
   }
 
-  /** They stand together. What is no longer there is forgotten, so that the next promotion is news again. */
+  /**
+   * Marks all as seen, since they are shown together. Groups that are gone are forgotten, so that the next promotion
+   * counts as new.
+   */
   seeAll(): void {
     const ids = [...this.state.contestsType.keys()];
     if ([...this.state.contestsType.values()].every(({ isSeen }) => isSeen)) return;

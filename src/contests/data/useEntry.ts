@@ -10,12 +10,12 @@ import { isAwaitedProvider } from './isAwaited.ts';
 import { PrivateCode } from './privateCode.ts';
 import { useOpenContest } from './useOpenContest.ts';
 
-/** Home fetches it when it has nothing else to do. */
+/** Home loads the drawer's code early, when it is idle. */
 export async function loadJoinDrawer() {
   drawer = await import('../join/showJoinDrawer.tsx');
   return drawer;
 }
-/** The browser takes a frame to hand out even what it has. */
+/** Kept, because importing a loaded module again would still cost a frame. */
 let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
 
 /** What a tap on the entry fee does. */

@@ -6,7 +6,10 @@ import type { Contest } from '../contest.ts';
 import { newestContestProvider, withNews } from './contestNews.ts';
 import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
 
-/** A contest from a list, as it is now. Lists do not say whether the player is in it, but home's own contests do. */
+/**
+ * A contest from a list, as it is now. Lists of contests to join do not tell whether the player has joined: then home's
+ * list of their own contests does.
+ */
 export function useNewest(listed: Contest): Contest {
   const { id } = listed;
   const news = useProvider(newestContestProvider({ id }));

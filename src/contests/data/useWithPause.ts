@@ -7,8 +7,8 @@ import { isFilling } from '../rules/phases.ts';
 import { pauseProvider } from './pause.ts';
 
 /**
- * While play as a whole is paused, each contest that the player is not in stands still too, and offers no way in.
- * One that has begun and lets nobody in any more goes on: its host and others follow it to its end.
+ * While play for money is paused, contests that the player has not joined are shown as paused, and cannot be joined.
+ * A contest that has begun and admits no more players goes on, so that its host and others can follow it.
  */
 export function useWithPause<C extends Contest | undefined>(contest: C): C {
   const isPaused = useProvider(pauseProvider) === 'under';

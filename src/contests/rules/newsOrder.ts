@@ -2,14 +2,17 @@ import { type Contest, layOver } from '../contest.ts';
 
 /** What one answer of the server tells of a contest. */
 export interface Told {
-  /** Its place in the order of asking. */
+  /** Counts up with each request, so that a late answer is known as one. */
   readonly asked: number;
   readonly contest: Contest;
 }
 
 const fieldsOf = (contest: Contest) => Object.keys(contest).sort().join();
 
-/** Adds what was told, in the order of asking and not of answering. Of alike requests only the last one counts. */
+/**
+ * Adds an answer, in the order in which the requests were sent. Of several answers with the same fields only the latest is
+ * kept.
+ */
 export function addNews(news: readonly Told[], added: Told): readonly Told[] {
   const ordered = [...news, added].sort((a, b) => a.asked - b.asked);
   const last = new Map(ordered.map((told) => [fieldsOf(told.contest), told]));

@@ -42,7 +42,7 @@ const checked = (type: string, defaults: object, defaultIsMeant?: ReadonlySet<st
     get(_, field, value) {
       if (typeof field === 'string' && Object.hasOwn(defaults, field) && !defaultIsMeant?.has(field)) {
         const error = new Error(`"${field}" of a ${type} from "${value[REQUEST]}", which never asks for it`);
-        // Whoever catches it does not hide it from the test: a browser tells the page's listeners.
+        // An error guard may catch it. This also fires an `error` event, which the journeys listen for.
         globalThis.reportError?.(error);
         throw error;
       }
