@@ -62,5 +62,9 @@ test('contacts', async ({ page, sandbox, openAs }) => {
   });
   await search.fill('');
   await expectRows(page, CONTACT, 5000);
+  // Near its top the sheet snaps back.
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 2000);
+  await page.waitForTimeout(500);
   await row('dropped frames, 5,000 contacts flung', () => droppedFrames(page, CONTACT));
 });
