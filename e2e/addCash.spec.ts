@@ -62,6 +62,24 @@ test('who is called to add cash while he does is told once how it ended', async 
   await expect(page).toHaveURL(/addCash/);
 });
 
+test('who reads that a deposit has failed pays again from there, and the wallet forgets the failure', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await openAs(KABIR, wallet);
+  await order(page, '100');
+  await key(checkout(page), 'Bank refuses').click();
+  await expect(status(page)).toContainText('Nothing was added to your wallet');
+  await tapAgain(key(status(page), 'Retry'));
+  await key(checkout(page), 'Pay').click();
+  await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
+  await key(status(page), 'Continue').click();
+  await expect(page.getByText('Deposit of ₹100 completed').first()).toBeVisible();
+  await expect(page.getByText('Deposit of ₹100 failed')).toHaveCount(0);
+  expect(await ordersOf(sandbox)).toHaveLength(2);
+});
+
 test('who closes the sheet while the bank decides still reads the end', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, wallet);
   await order(page, '100');
