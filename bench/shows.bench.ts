@@ -16,12 +16,10 @@ const openMany = async (sandbox: Sandbox, count: number) => {
 test('ways to play', async ({ page, openAs }) => {
   await openAs(KABIR, '/home/gameHome');
   await slowDown(page);
-  await page.locator('nav button:has-text("QUICK")').last().waitFor();
-  await page.evaluate(() =>
-    document.querySelector('.phone [data-frame]:last-of-type nav')?.setAttribute('id', 'modes'),
-  );
+  const mode = page.locator('nav button:has-text("QUICK")').last();
+  await mode.waitFor();
   const open = async (effect: string) => {
-    const time = await tapToPaint(page, '#modes button:nth-child(2)', effect);
+    const time = await tapToPaint(page, mode, effect);
     await page.locator('article').first().waitFor();
     await page.goBack();
     // Players look before they choose, and the app draws the next page meanwhile.
