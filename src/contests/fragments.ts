@@ -90,7 +90,10 @@ export const SESSION = `
   }
 `;
 
-/** What every request asks of a contest. */
+/**
+ * What every request asks of a contest. Leave out what changes every second, such as `secondsToStart`: each reload would
+ * redraw the whole list.
+ */
 const LISTED = `
   id
   state
@@ -102,7 +105,6 @@ const LISTED = `
   ${REWARDS}
   startsAt
   endsAt
-  secondsToStart
   currentSize
   currentSizeHint { message currentInterval totalIntervals }
   config {
@@ -128,6 +130,7 @@ const LISTED = `
 export const CashBattleFields = `
   fragment CashBattleFields on CashBattle {
     ${LISTED}
+    secondsToStart
     endsInSeconds
     cancellationReason
     currentUser {
@@ -150,6 +153,7 @@ export const CashBattlePreviewFields = `
 export const OwnCashBattleFields = `
   fragment OwnCashBattleFields on CashBattle {
     ${LISTED}
+    secondsToStart
     currentUser { ...CashBattleUserFields }
   }
 `;

@@ -61,7 +61,7 @@ test('what nobody shows any more is forgotten, and a list keeps what only it has
   const { container, watch } = await openContests();
   const id = contestID('open');
   const card = watch(newestContestProvider({ id }));
-  const told = { id, startsAt: null, secondsToStart: null };
+  const told = { id, startsAt: null };
   const listed = Contest.read({ ...told, state: 'open', config: { entryFee: 25 }, entryInfo: {} });
   container.read(contestNewsProvider).take(Contest.read({ ...told, state: 'live', currentSize: 9 }));
   expect(withNews(listed, card.value())).toMatchObject({

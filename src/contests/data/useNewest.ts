@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { tells } from '../../models/kit/partial.ts';
 import { copy } from '../../value/value.ts';
-import type { Contest } from '../contest.ts';
+import { type Contest, layOver } from '../contest.ts';
 import { newestContestProvider, withNews } from './contestNews.ts';
 import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
 
@@ -18,6 +18,7 @@ export function useNewest(listed: Contest): Contest {
   );
   return useMemo(() => {
     const newest = withNews(listed, news);
-    return tells(newest, 'entry') ? newest : copy(newest, { entry: own?.entry ?? null });
+    if (tells(newest, 'entry')) return newest;
+    return own ? layOver(own, newest) : copy(newest, { entry: null });
   }, [listed, news, own]);
 }

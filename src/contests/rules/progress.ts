@@ -20,7 +20,7 @@ const within = (least: number, value: number, most: number) => Math.min(most, Ma
 export function progressOf(contest: Contest, now: number): Progress | undefined {
   const kind = contestView(contest).progress;
   if (!kind) return undefined;
-  const { id, state, joined, minPlayers, maxPlayers, secondsToStart } = contest;
+  const { id, state, joined, minPlayers, maxPlayers } = contest;
   const share = (places: number) => within(0, joined / Math.max(1, places), 1);
   const bar = (suffix: string, value: number | undefined): Progress => ({
     key: `cash_battle_${id}_${suffix}_progress`,
@@ -34,7 +34,7 @@ export function progressOf(contest: Contest, now: number): Progress | undefined 
     return bar('review', end && within(0.05, 1 - (end - now) / REVIEW_MS, 0.95));
   }
   const start = contest.startsAt?.epochMilliseconds;
-  if (secondsToStart === null || !start) {
+  if (contest.secondsToStart === null || !start) {
     return bar('min_users', share(state === 'full' ? maxPlayers : minPlayers));
   }
   return bar('kick_off', within(0.01, (now - (start - HOUR_MS)) / HOUR_MS, 1));
