@@ -41,7 +41,7 @@ test('cash is added in three taps, and the wallet shows it', async ({ page, sand
   expect(JSON.stringify(await sandbox.sink('log'))).not.toContain('paymentPage');
 });
 
-test('who is called to add cash while he does is told once how it ended', async ({
+test('a player who is sent to add cash while paying is told once how the payment ended', async ({
   page,
   sandbox,
   openAs,
@@ -62,7 +62,7 @@ test('who is called to add cash while he does is told once how it ended', async 
   await expect(page).toHaveURL(/addCash/);
 });
 
-test('who reads that a deposit has failed pays again from there, and the wallet forgets the failure', async ({
+test('a player whose deposit failed pays again from there, and the wallet forgets the failure', async ({
   page,
   sandbox,
   openAs,
@@ -80,7 +80,11 @@ test('who reads that a deposit has failed pays again from there, and the wallet 
   expect(await ordersOf(sandbox)).toHaveLength(2);
 });
 
-test('who closes the sheet while the bank decides still reads the end', async ({ page, sandbox, openAs }) => {
+test('a player who closes the sheet while the bank decides still reads how it ended', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   await openAs(KABIR, wallet);
   await order(page, '100');
   await checkout(page).getByRole('button', { name: 'Pay, late' }).click();
@@ -91,7 +95,7 @@ test('who closes the sheet while the bank decides still reads the end', async ({
   await expect(status(page)).toContainText('Your deposit of ₹100 was successful');
 });
 
-test('a payment whose answer got lost is found after Back, which closes nothing', async ({
+test('a payment whose answer got lost is found; Back closes nothing until then', async ({
   page,
   sandbox,
   openAs,
@@ -107,7 +111,7 @@ test('a payment whose answer got lost is found after Back, which closes nothing'
   expect(await ordersOf(sandbox)).toEqual([{ amount: 100, bundleID: 'bundle-100' }]);
 });
 
-test('Back in the checkout cancels, and the next payment is free', async ({ page, openAs }) => {
+test('Back in the checkout cancels the payment, and another one can begin', async ({ page, openAs }) => {
   await openAs(KABIR, wallet);
   await order(page, '100');
   await expect(checkout(page)).toBeVisible();
@@ -118,7 +122,7 @@ test('Back in the checkout cancels, and the next payment is free', async ({ page
   await expect(checkout(page)).toBeVisible();
 });
 
-test('a deposit that never settles is called late after 15 minutes, wherever it is told', async ({
+test('a deposit that never settles is called late after 15 minutes, in the wallet and in the history', async ({
   page,
   sandbox,
   openAs,
@@ -139,7 +143,7 @@ test('a deposit that never settles is called late after 15 minutes, wherever it 
   await expect(page.getByRole('button', { name: 'Deposit Delayed' }).first()).toBeVisible();
 });
 
-test('whoever comes back to the wallet sees what has come in meanwhile', async ({
+test('a player who comes back to the wallet sees the money that has come in meanwhile', async ({
   page,
   sandbox,
   openAs,

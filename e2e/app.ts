@@ -129,7 +129,7 @@ export async function scrollDownTo(target: Locator): Promise<void> {
 export async function signIn(page: Page, sandbox: Sandbox, phone: string): Promise<void> {
   const session = JSON.stringify(await sandbox.control('signIn', { phone }));
   await page.addInitScript((session) => {
-    // Once: whoever signs out stays signed out.
+    // Only once, or a reload after a sign-out would sign in again.
     if (sessionStorage.getItem('was here')) return;
     sessionStorage.setItem('was here', 'yes');
     localStorage.setItem('secure userIdRefresher', session);

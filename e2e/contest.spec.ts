@@ -1,5 +1,6 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { drag } from './finger.ts';
 import { expectToStayAway } from './player.ts';
 
 /** Also when a notice lies over it. */
@@ -9,16 +10,9 @@ const card = (page: Page) => part(page, 'Tournament');
 const players = (page: Page) => part(page, 'Players');
 const ownRow = (page: Page) => players(page).locator('[aria-current]');
 
-async function pullDown(page: Page) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints: y === undefined ? [] : [{ x: 100, y }] });
-  await touch('touchStart', 250);
-  for (let y = 280; y <= 580; y += 60) await touch('touchMove', y);
-  await touch('touchEnd');
-}
+const pullDown = (page: Page) => drag(page, { x: 100, y: 250 }, { x: 100, y: 580 }, { steps: 6 });
 
-test('a contest runs from its first places to the prize before the eyes of its player', async ({
+test('the page of a contest follows it from the first players to the prize', async ({
   page,
   sandbox,
   openAs,
@@ -66,13 +60,13 @@ test('a contest runs from its first places to the prize before the eyes of its p
   await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
   await expect.poll(() => sandbox.control('openStreams')).toEqual([]);
 
-  // Told once, however often he comes back.
+  // Only once, however often the player comes back.
   await page.goto(`/home/tournament?id=${id}`);
   await expect(card(page)).toContainText('FINISHED');
   await expectToStayAway(page.getByRole('heading', { name: 'Congrats, Kabir.' }), 3000);
 });
 
-test('whoever looks on sees what a running contest pays, and the way in', async ({
+test('a player who has not joined sees what a running contest pays, and how to join', async ({
   page,
   sandbox,
   openAs,
@@ -86,7 +80,7 @@ test('whoever looks on sees what a running contest pays, and the way in', async 
   expect(await sandbox.requestsOf('getCashBattleUsers')).toEqual([]);
 });
 
-test('among 200 players, one tap leads to the own row, and one from there to the next prize', async ({
+test('among 200 players, one tap leads to the player’s own row, and one more to the next prize', async ({
   page,
   sandbox,
   openAs,

@@ -2,7 +2,7 @@ import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
 import { expectToStay } from './player.ts';
 
-test('only the large prizes stay, also after a look at one of them, until a tap brings all back', async ({
+test('a filter for large prizes stays after a look at a contest, until a tap removes it', async ({
   page,
   sandbox,
   openAs,

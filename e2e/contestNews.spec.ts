@@ -16,7 +16,7 @@ const contestPage = (page: Page) =>
 
 const enter = (sandbox: Sandbox, state: string) => sandbox.control('setContest', { contest: CONTEST, state });
 
-test('a drawer says as soon as its contest lets nobody in any more, and so does the card below it', async ({
+test('the join drawer and the card below it say at once when the contest closes', async ({
   page,
   sandbox,
   openAs,
@@ -38,7 +38,7 @@ test('a drawer says as soon as its contest lets nobody in any more, and so does 
   await expect(joinDrawer(page)).toHaveCount(0);
 });
 
-test('home knows without a request what its contest’s page hears, beside another tab', async ({
+test('home shows without a request what the page of the contest has heard', async ({
   page,
   sandbox,
   openAs,
@@ -68,7 +68,7 @@ test('home knows without a request what its contest’s page hears, beside anoth
       .map(({ operation }) => operation)
       .filter((operation) => /Battle|Contest|DQ/.test(operation))
       .sort();
-  // The ranks are final now, and only the page shows them and who was thrown out.
+  // The ranks are final now, and only the page shows them and the players who were disqualified.
   await expect.poll(asked).toEqual(['getCashBattleUsers', 'getDQUsers']);
 
   // The stream comes back after a gap, and what is asked for then comes late.
@@ -85,7 +85,11 @@ test('home knows without a request what its contest’s page hears, beside anoth
   await expectToStayAway(contestPage(page).or(card).filter({ hasText: 'LIVE' }), 500);
 });
 
-test('the page says when to start, also where no live stream tells it', async ({ page, sandbox, openAs }) => {
+test('the page says when to start the game, also without a live stream', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   await sandbox.control('setConfig', { key: 'enable_sse', value: 'false' });
   const { id } = await sandbox.control<{ id: string }>('setPlayer', { contest: 'quick', phone: KABIR });
   await openAs(KABIR, `/home/tournament?id=${id}`);

@@ -5,7 +5,7 @@ import { expectToStay, expectToStayAway } from './player.ts';
 const review = (page: Page) => page.getByRole('dialog', { name: 'Tournament is in' });
 const finger = (page: Page) => page.getByRole('button', { name: 'Tap for more info' });
 
-test('a contest that is checked says so once, and points at its players until somebody taps', async ({
+test('a contest in review explains itself once, and points at its players until a tap', async ({
   page,
   sandbox,
   openAs,
@@ -74,7 +74,7 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   await expect(bell).toBeVisible();
   await expectToStayAway(reminder);
 
-  // He has refused for good, so only the phone's settings are left.
+  // Refused for good, so only the phone's settings are left.
   await sandbox.control('setPhone', { notificationPermission: 'permanentlyDenied' });
   await bell.click();
   const offer = page.getByRole('dialog', { name: 'Enable Notifications' });
@@ -86,7 +86,11 @@ test('the reminder comes once a day, and the bell leads to the phone’s questio
   await expect(bell).toHaveCount(0);
 });
 
-test('who has come too late is told why, and may stay to read', async ({ page, sandbox, openAs }) => {
+test('a player who comes too late for a contest is told so, and may stay to read', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
   const id = contests.find(({ plan }) => plan === 'full')?.id;
   await openAs(MEERA, `/home/tournament?id=${id}`);
@@ -98,7 +102,7 @@ test('who has come too late is told why, and may stay to read', async ({ page, s
   await expectToStayAway(told);
 });
 
-test('who comes by an invitation and has no game yet is given that of the contest, once', async ({
+test('an invited player without a game is given that of the contest, once', async ({
   page,
   sandbox,
   openAs,

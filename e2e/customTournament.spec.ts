@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, scrollDownTo, test } from './app.ts';
+import { drag } from './finger.ts';
 import { key, tapAgain, untilTapCounts } from './player.ts';
 
 const CREATION = 'createAndScheduleUserCreatedContest';
@@ -42,7 +43,7 @@ async function turn(page: Page, group: string, wheel: string, to: number): Promi
 
 test.use({ timezoneId: 'Asia/Kolkata' });
 
-test('a player opens a tournament of his own, and stands on its page', async ({ page, openAs, sandbox }) => {
+test('a player creates a tournament and comes to its page', async ({ page, openAs, sandbox }) => {
   await openAs(KABIR);
   await openStall(page);
   await setTerms(page);
@@ -98,11 +99,7 @@ test('a player opens a tournament of his own, and stands on its page', async ({ 
   await expect(page.getByText('15%', { exact: true })).toBeVisible();
 });
 
-test('prizes are dealt out anew, and no rupee more than the fees bring', async ({
-  page,
-  openAs,
-  sandbox,
-}) => {
+test('an organiser changes the prizes, up to what the fees bring in', async ({ page, openAs, sandbox }) => {
   await openAs(KABIR, '/home/createCustomContest');
   await setTerms(page);
   const give = async (rupees: string) => {
@@ -140,25 +137,19 @@ test('prizes are dealt out anew, and no rupee more than the fees bring', async (
   await expect(amounts(page)).toHaveText('₹2,480 / ₹2,480');
 });
 
-test('a finger that scrolls the page moves no slider, one to the side does, and a thumb turns the wheels', async ({
+test('a finger that scrolls the page moves no slider, and one that moves to the side does', async ({
   page,
   openAs,
 }) => {
   await openAs(KABIR, '/home/createCustomContest');
   const players = page.getByRole('slider', { name: 'Add no. of Players' });
   await expect(players).toHaveValue('25');
-  const finger = await page.context().newCDPSession(page);
   const swipe = async (target: Locator, right: number, down: number) => {
     await target.scrollIntoViewIfNeeded();
-    const { x, y, width, height } = (await target.boundingBox())!;
-    const at = (share: number) => [{ x: x + width / 3 + right * share, y: y + height / 2 + down * share }];
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) });
-    for (let step = 1; step <= 10; step++) {
-      await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(step / 10) });
-    }
-    // The finger rests before it leaves, or the page runs on.
-    await page.waitForTimeout(100);
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+    const box = (await target.boundingBox())!;
+    const from = { x: box.x + box.width / 3, y: box.y + box.height / 2 };
+    const to = { x: from.x + right, y: from.y + down };
+    await drag(page, from, to, { steps: 10, stepMs: 0, restMs: 100 });
   };
   const knob = page.locator('[data-knob]').first();
   const title = page.getByRole('heading', { name: 'Add Entry Fee' });

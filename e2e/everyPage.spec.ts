@@ -1,7 +1,7 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
-import { test as app, expect, type Page } from './app.ts';
+import { test as app, expect } from './app.ts';
 import { enlargeText, findCovered, findEnglish, findLostWords, findTightSpots } from './faults.ts';
-import { key, tapAgain, topPage } from './player.ts';
+import { key, tapAgain, topPage, untilStill } from './player.ts';
 
 const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
 const KEYBOARD = 300;
@@ -44,20 +44,6 @@ const test = app.extend<Fixtures>({
     });
   },
 });
-
-/** Each page of the address is there with all that it loads, and nothing moves. */
-const untilStill = (page: Page) =>
-  page.waitForFunction(() => {
-    const pages = [...document.querySelectorAll('main')];
-    if (pages.length < location.pathname.split('/').length - 1) return false;
-    const loading = pages.at(-1)!.querySelectorAll('[aria-busy=true], [role=status][aria-label]');
-    if ([...loading].some((element) => element.checkVisibility())) return false;
-    // Some follow a list's place instead of the time, and some have no end.
-    return document
-      .getAnimations()
-      .filter(({ timeline, playState }) => timeline === document.timeline && playState === 'running')
-      .every(({ effect }) => effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY);
-  });
 
 test.use({ viewport: { width: 360, height: 640 } });
 

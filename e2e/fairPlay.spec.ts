@@ -1,7 +1,7 @@
 import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
 
-test('A player reports another, and reads what became of it', async ({ page, sandbox, openAs }) => {
+test('a player reports another, and reads what came of it', async ({ page, sandbox, openAs }) => {
   const { id } = await sandbox.control<{ id: string }>('setPlayer', {
     contest: 'joined',
     phone: KABIR,

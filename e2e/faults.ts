@@ -195,10 +195,12 @@ export const findLostWords = (page: Page): Promise<string[]> =>
         let isScrolledAway = false;
         let isInPlace = true;
         for (let around: Element = element; around !== stage; around = around.parentElement!) {
-          const { overflow, clipPath, position } = getComputedStyle(around);
+          const { overflow, clipPath, position, textOverflow } = getComputedStyle(around);
           isInPlace &&= position !== 'absolute';
           if (!isOutside(ink, around.getBoundingClientRect())) continue;
           if (/auto|scroll/.test(overflow) || clipPath.startsWith('inset')) isScrolledAway = true;
+          // Names are as long as their players like.
+          else if (textOverflow === 'ellipsis') isScrolledAway = true;
           else if (/hidden|clip/.test(overflow) || clipPath !== 'none') isLost = true;
           else if (around.tagName === 'BUTTON' && isInPlace) isLost = true;
         }

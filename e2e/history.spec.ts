@@ -38,7 +38,7 @@ test('a withdrawal is one card, on its way and after it came back', async ({ pag
   await expect(returned).toContainText('+ ₹ 0');
 });
 
-test('a page that fails takes nothing away', async ({ page, openAs, sandbox }) => {
+test('a page of the list that fails leaves the others in place', async ({ page, openAs, sandbox }) => {
   await openAs(KABIR, HISTORY);
   const newest = card(page, 'Won from Tournament').first();
   await expect(newest).toBeVisible();
@@ -63,7 +63,7 @@ test('a page that fails takes nothing away', async ({ page, openAs, sandbox }) =
   await expect(page.getByRole('button', { name: 'Deposit Failed' }).first()).toBeDisabled();
 });
 
-test("an organiser's history has the earnings alone", async ({ page, openAs, sandbox }) => {
+test("an organiser's history has only the earnings", async ({ page, openAs, sandbox }) => {
   await openAs(ISHAAN, '/home/cashTransactions?creatorTransaction=true');
   await expect(page.getByText('+ ₹ 1,200')).toBeVisible();
   await expect(page.getByRole('tab')).toHaveCount(0);
@@ -72,7 +72,7 @@ test("an organiser's history has the earnings alone", async ({ page, openAs, san
   ]);
 });
 
-test('a list of 300 lines that is flung to its end and back keeps its place, and loads page by page', async ({
+test('a list of 300 lines loads page by page, and does not jump when it is flung to its end and back', async ({
   page,
   openAs,
   sandbox,

@@ -39,7 +39,7 @@ test('an address opens a tab; Home leads to the top, and Back from a tab leads h
     .toEqual(['reward', 'home', 'account', 'home'].map((name) => `viewed_${name}_screen`));
 });
 
-test('home asks what is due once, and never over the choice of a name', async ({ page, sandbox, openAs }) => {
+test('home asks its questions once, and not before a name is chosen', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setAccount', { phone: MEERA, username: 'xGamer1234' });
   await openAs(MEERA);
   await expect(page.getByRole('heading', { name: 'What do we call you' })).toBeVisible();
@@ -63,7 +63,7 @@ test('home asks what is due once, and never over the choice of a name', async ({
   await expectToStayAway(page.getByRole('dialog'));
 });
 
-test('whoever logs out leaves no trace for the next person', async ({ page, sandbox, openAs }) => {
+test('a player who logs out leaves no trace for the next one', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR);
   await tab(page, 'Account').click();
   await tab(page, 'Home').click();

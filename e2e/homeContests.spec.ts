@@ -21,10 +21,10 @@ async function open(page: Page, openAs: (phone: string, path?: string) => Promis
     .waitFor();
 }
 
-test('the end of the last contest is told once, and only to who has seen it', async ({ page, openAs }) => {
+test('home tells the end of the last contest until the player has seen it', async ({ page, openAs }) => {
   await open(page, openAs, '1019');
   await expect(own(page).getByText('FINISHED')).toBeVisible();
-  // Whoever leaves before the end has not been told.
+  // A player who leaves before the end has not been told.
   await own(page).getByRole('button').last().click();
   await expectToStay(() => stored(page, 'latestCrownedContestID'), null, 6000);
 
@@ -50,7 +50,7 @@ test('home keeps up with the contests while the player is elsewhere', async ({ p
   await expect(own(page).getByText('Starts in')).toBeVisible();
 });
 
-test('a list that cannot be loaded can be tried again, beside the own contests', async ({
+test("a list that fails can be loaded again, and the player's contests stay", async ({
   page,
   sandbox,
   openAs,

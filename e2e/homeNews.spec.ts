@@ -35,7 +35,7 @@ test('a deal leads to its page, and once it is used banner and card are gone', a
   await expect(page.getByText('Bonus Cash')).toHaveCount(0);
 });
 
-test('who plays sees his contest first, all others what is offered', async ({ page, sandbox, openAs }) => {
+test('home begins with the player’s contest, or else with offers', async ({ page, sandbox, openAs }) => {
   await openAs(ISHAAN, '/home');
   const first = page.locator('[data-place=top]');
   await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
@@ -50,11 +50,7 @@ test('who plays sees his contest first, all others what is offered', async ({ pa
   await expect(first.getByRole('button', { name: /Add Cash/ }).first()).toBeVisible();
 });
 
-test('a bar leads to tournaments that nobody has seen yet, and is gone for good', async ({
-  page,
-  sandbox,
-  openAs,
-}) => {
+test('a bar leads to special tournaments until they have been seen', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setTheme', { theme: 'weekend_bonanza' });
   // The tournaments are known before home can be put together.
   await sandbox.control('failNext', { operation: 'homeScreenUserContest', delay: 800 });
@@ -68,7 +64,7 @@ test('a bar leads to tournaments that nobody has seen yet, and is gone for good'
   await expectToStayAway(bar(page));
 });
 
-test('a pause is announced, closes all doors by itself, and its end is told once', async ({
+test('a pause is announced, stops all joining when it begins, and its end is told once', async ({
   page,
   sandbox,
   openAs,
@@ -99,11 +95,7 @@ test('a pause is announced, closes all doors by itself, and its end is told once
   await expectToStayAway(back);
 });
 
-test('a closed server covers the page, and afterwards it is as it was left', async ({
-  page,
-  sandbox,
-  openAs,
-}) => {
+test('maintenance covers the page, which is unchanged afterwards', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home/addCash');
   const field = page.getByRole('textbox');
   await field.fill('275');
@@ -120,11 +112,7 @@ test('a closed server covers the page, and afterwards it is as it was left', asy
   await expect(field).toBeFocused();
 });
 
-test('the menu has a row for each who may go there, and says which page did not open', async ({
-  page,
-  sandbox,
-  openAs,
-}) => {
+test('the menu has rows for staff, and says which link did not open', async ({ page, sandbox, openAs }) => {
   await openAs(ZOYA, '/home');
   await key(page, 'Menu').click();
   const menu = page.getByRole('dialog', { name: 'Menu' });

@@ -8,7 +8,7 @@ async function hostedContest(sandbox: Sandbox, place: number) {
   return contests.filter(({ plan }) => plan.startsWith('hosted'))[place]!;
 }
 
-test('on the untouched page of a host a friend appears, and what the host earns grows', async ({
+test("a friend who joins appears on the host's open page, and adds to the earnings", async ({
   page,
   openAs,
   sandbox,
@@ -28,7 +28,7 @@ test('on the untouched page of a host a friend appears, and what the host earns 
     .toContain(`id:${id},privateCode:CUPA37`);
 });
 
-test('a host learns once why his tournament was cancelled', async ({ page, openAs, sandbox }) => {
+test('a host learns once why the tournament was cancelled', async ({ page, openAs, sandbox }) => {
   const { id, plan } = await hostedContest(sandbox, 2);
   await sandbox.control('setContest', {
     contest: plan,
@@ -45,7 +45,7 @@ test('a host learns once why his tournament was cancelled', async ({ page, openA
   await expectToStayAway(popup);
 });
 
-test('a host finds his earnings in the wallet, proves who he is, and withdraws them and not his prizes', async ({
+test('a host verifies an identity and withdraws the earnings, not the prizes', async ({
   page,
   openAs,
   sandbox,
@@ -80,10 +80,7 @@ test('a host finds his earnings in the wallet, proves who he is, and withdraws t
   await expect.poll(async () => JSON.stringify(await sent())).toContain('earnings');
 });
 
-test('a friend who is signed out opens the link, signs in, and is in without typing a code', async ({
-  page,
-  sandbox,
-}) => {
+test('an invited friend signs in and joins without typing the code', async ({ page, sandbox }) => {
   const { id } = await hostedContest(sandbox, 2);
   await page.goto(`/home/tournament?id=${id}&privateCode=CUPA37`);
   await signInByHand(page, KABIR);
@@ -91,7 +88,7 @@ test('a friend who is signed out opens the link, signs in, and is in without typ
   await joinContest(page);
 });
 
-test('a link that comes while the app runs opens the door, and what is missing is paid on the way in', async ({
+test('a link that comes while the app runs opens the tournament, and joining pays what is missing', async ({
   page,
   openAs,
   sandbox,

@@ -18,7 +18,7 @@ async function expectWallet(page: Page, ...amounts: string[]) {
   await key(page, 'Home').click();
 }
 
-/** Opens the player's own contest from home and gives up his place. */
+/** Opens the player's own contest from home and leaves it. */
 async function leave(page: Page) {
   await own(page).last().click();
   await key(page, 'Leave').click();
@@ -26,7 +26,7 @@ async function leave(page: Page) {
   await expect(key(page, 'Account')).toBeVisible();
 }
 
-test('one tap pays what is missing and takes the player in, and leaving brings everything back', async ({
+test('one tap pays what is missing and joins, and leaving pays everything back', async ({
   page,
   sandbox,
   openAs,
@@ -54,7 +54,7 @@ test('one tap pays what is missing and takes the player in, and leaving brings e
   await expectWallet(page, '₹49.53Deposit Cash', '₹15.47Deposit Bonus', 'Winnings Cash₹15', 'Bonus Cash20');
 });
 
-test('a cancelled payment is told in its own drawer only, and money that came since counts', async ({
+test('a cancelled payment is told in its own drawer only, and the next drawer knows of new money', async ({
   page,
   sandbox,
   openAs,
@@ -78,7 +78,7 @@ test('a cancelled payment is told in its own drawer only, and money that came si
   await expect(joinDrawer(page)).not.toContainText('cancelled');
 });
 
-test('a fee in a list from before the last deposit leads to the drawer that joins', async ({
+test('a fee that was listed before the last deposit can be paid from the wallet', async ({
   page,
   sandbox,
   openAs,

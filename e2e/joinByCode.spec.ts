@@ -2,7 +2,7 @@ import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, scrollDownTo, test } from './app.ts';
 import { expectToStay } from './player.ts';
 
-test('a friend types the code, sees whose tournament it opens, and is in for one fee', async ({
+test('a friend types the code, sees the tournament, and joins for one fee', async ({
   page,
   openAs,
   sandbox,
@@ -26,7 +26,7 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
   const [joining] = await sandbox.requestsOf('joinContest');
   expect(joining).toMatchObject({ userCreatedContestOpts: { privateCode: 'CUPA37' } });
 
-  // The list, which does not know that he is in, asks for no second fee.
+  // The list does not say who has joined, and yet asks for no second fee.
   await page.goto('/home/joinCustomContest');
   await page.getByRole('textbox', { name: 'Search' }).fill('CUP 3');
   await expect(page.getByRole('button', { name: /^Ishaans cup 3 Created/, expanded: true })).toBeVisible();
@@ -34,7 +34,7 @@ test('a friend types the code, sees whose tournament it opens, and is in for one
   await expect(page.getByRole('button', { name: /^Join for/ })).toHaveCount(0);
 });
 
-test('a private tournament has no fee without its code, and has one with the code of a link', async ({
+test('a private tournament can be joined only with its code, typed or in a link', async ({
   page,
   openAs,
   sandbox,

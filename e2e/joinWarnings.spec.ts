@@ -7,7 +7,7 @@ const openDrawer = async (page: Page, card: RegExp) => {
   await duel.getByRole('button', { name: /^Join for/ }).click();
 };
 
-test('who duels is told once a week for each map what counts, and nobody looks for conflicts', async ({
+test('the rules of a duel are told once a week for each map, and no conflicts are looked for', async ({
   page,
   sandbox,
   openAs,
@@ -29,11 +29,8 @@ test('who duels is told once a week for each map what counts, and nobody looks f
   expect(sent.filter(({ operation }) => operation.startsWith('findConflicting'))).toEqual([]);
 });
 
-test('a contest that stands in the way is shown, with one whose fee leads to its own drawer', async ({
-  page,
-  openAs,
-}) => {
-  // He plays on Erangel at this time.
+test('a contest at the same time is shown, with one to join instead', async ({ page, openAs }) => {
+  // Kabir plays on Erangel at this time.
   await openAs(KABIR, '/home/contestMode?type=head2head');
   await openDrawer(page, /Livik/);
   const conflict = page.getByRole('dialog', { name: 'You are in this one' });

@@ -1,6 +1,7 @@
 import type { Browser } from '@playwright/test';
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { moveShow } from './moveShow.ts';
 import { checkout, expectToStayAway, joinDrawer, joinShow, key, tapAgain, topPage } from './player.ts';
 import { secondPhone } from './secondPhone.ts';
 
@@ -28,7 +29,7 @@ async function joinElsewhere(browser: Browser, sandbox: Sandbox, fee: number) {
   await other.context().close();
 }
 
-test('from home to the first reveal, with a touch for each door and none for the start', async ({
+test('a player joins a live show from home, and it starts by itself', async ({
   page,
   browser,
   sandbox,
@@ -36,7 +37,7 @@ test('from home to the first reveal, with a touch for each door and none for the
 }) => {
   await sandbox.control('setBalances', { phone: KABIR, ...nothing, deposit: 100 });
   await sandbox.control('setBalances', { phone: ISHAAN, ...nothing, deposit: 100 });
-  await openTwist(sandbox);
+  const { id } = await openTwist(sandbox, { kickOffWaitTimeInSeconds: 50 });
   await openAs(KABIR, '/home');
   await page.getByRole('button', { name: /Live tournaments/ }).click();
   await key(page, /^QUICK/).click();
@@ -52,6 +53,7 @@ test('from home to the first reveal, with a touch for each door and none for the
   await key(page, 'Help').click();
   await key(page, 'Read aloud').click();
   await expect(key(page, 'Stop reading')).toBeVisible();
+  await moveShow(sandbox, id, -3);
 
   await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible({ timeout: 20_000 });
   await expect(key(page, 'Stop reading')).toHaveCount(0);
@@ -98,7 +100,7 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await expect(topPage(page)).toContainText('Unutilised Amount₹45');
 });
 
-test('a card that moves up under the thumb does not take the tap that was meant for another', async ({
+test('a card that moves up under the finger does not take the tap that was meant for another', async ({
   page,
   sandbox,
   openAs,
@@ -155,7 +157,7 @@ test('four kinds of games can be chosen, two quick taps both count, and a fifth 
   });
 });
 
-test('lists that could not be followed are there after another try', async ({ page, sandbox, openAs }) => {
+test('lists that failed to load can be loaded again', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setPhone', { faults: { documents: 'fail' } });
   await openAs(KABIR, QUICK);
   await expect(page.getByText('Unable to load Quick Tournaments')).toBeVisible();
@@ -164,7 +166,7 @@ test('lists that could not be followed are there after another try', async ({ pa
   await expect(key(page, 'Join for ₹10').first()).toBeVisible();
 });
 
-test('a link that comes while the app runs opens a list over the home of shows, and a called-off show leads back to it', async ({
+test('a link opens the list of shows, and a player who is taken out of a show comes back to it', async ({
   page,
   sandbox,
   openAs,

@@ -98,7 +98,7 @@ test('two players are dealt the same at the same moment, and the better one is p
   await expect(topPage(page).getByText('Tournament Winnings')).toHaveCount(1);
 });
 
-test('a bad network and a reload cover no game, and cost and double no point', async ({
+test('no point is lost or doubled by a bad network or a reload, and nothing covers the game', async ({
   page,
   sandbox,
   openAs,
@@ -142,7 +142,7 @@ test('a bad network and a reload cover no game, and cost and double no point', a
   expect(board).toMatchObject({ score: 9 });
 });
 
-test('a phone that has slept into the next round is dealt what everybody is', async ({
+test('a phone that has slept into the next round has the same puzzles as the others', async ({
   page,
   sandbox,
   playTogether,

@@ -43,7 +43,7 @@ test('what lies below a page stays as it was, and a reload finds the same pages'
   await expect(page).toHaveURL(/\/home$/);
 });
 
-test('no link from outside shows a word of its own', async ({ page, sandbox }) => {
+test('no link from outside puts its own words on a page', async ({ page, sandbox }) => {
   const words = 'You have won. Call us';
   const link = (name: string) => {
     const pairs = ['message', 'reason', 'payload', 'id', 'miniGameId', 'phoneNumber'].map(
@@ -69,7 +69,7 @@ test('no link from outside shows a word of its own', async ({ page, sandbox }) =
   await expect(page.getByRole('button', { name: 'Add Cash' })).toBeVisible();
 });
 
-test('an address that speaks of a notification does nothing but lead home', async ({ page, sandbox }) => {
+test('the address of a notification does nothing but lead home', async ({ page, sandbox }) => {
   await page.goto(`/payloadScreen?payload=${encodeURIComponent('{"credit":500}')}`);
   await expect(home(page)).toBeVisible();
   await expect(page).toHaveURL(/\/home$/);

@@ -4,7 +4,7 @@ import { signInByHand } from './signInByHand.ts';
 
 const RESULT = { message: 'shard-generated' };
 
-test('each player of a phone is told his own results, and a tap opens his contest', async ({
+test('two players of one phone are told only their own results, and a tap opens the contest', async ({
   page,
   sandbox,
   openAs,
@@ -36,7 +36,7 @@ test('each player of a phone is told his own results, and a tap opens his contes
   await expect(page).toHaveURL(new RegExp(`/home/tournament\\?id=${own.id}`));
 });
 
-test('a tap leads to a page that is meant for it, once, also when it starts the app', async ({
+test('a tap on a notification opens only pages that are meant for it, once, also when it starts the app', async ({
   page,
   sandbox,
   openAs,

@@ -24,7 +24,11 @@ function becomeOld() {
   });
 }
 
-test('on an old web view an invitation opens its contest, which moves', async ({ page, sandbox, openAs }) => {
+test('on an old web view an invitation opens its contest, which is kept up to date', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
   await page.addInitScript(becomeOld);
   const contest = { contest: 'in 59 minutes', phone: KABIR };
   const { id } = await sandbox.control<{ id: string }>('setPlayer', contest);

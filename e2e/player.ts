@@ -39,7 +39,8 @@ export async function joinContest(page: Page): Promise<void> {
 export async function joinShow(page: Page, fee: number): Promise<void> {
   await key(page, `Join for ₹${fee}`).click();
   await key(joinDrawer(page), /^Join/).click();
-  await expect(key(page, 'Leave')).toBeVisible();
+  // Some begin at once.
+  await expect(page).toHaveURL(/tournamentPage\?id=/);
 }
 
 /** What the app does by itself, it does within this time. */
@@ -58,3 +59,17 @@ export async function expectToStay<T>(read: () => Promise<T>, value: T, forMs = 
     await new Promise((resolve) => setTimeout(resolve, 100));
   } while (performance.now() < untilMs);
 }
+
+/** Each page of the address is there with all that it loads, and nothing moves. */
+export const untilStill = (page: Page): Promise<unknown> =>
+  page.waitForFunction(() => {
+    const pages = [...document.querySelectorAll('main')];
+    if (pages.length < location.pathname.split('/').length - 1) return false;
+    const loading = pages.at(-1)!.querySelectorAll('[aria-busy=true], [role=status][aria-label]');
+    if ([...loading].some((element) => element.checkVisibility())) return false;
+    // Some follow a list's place instead of the time, and some have no end.
+    return document
+      .getAnimations()
+      .filter(({ timeline, playState }) => timeline === document.timeline && playState === 'running')
+      .every(({ effect }) => effect?.getComputedTiming().endTime === Number.POSITIVE_INFINITY);
+  });

@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Sandbox, test } from './app.ts';
+import { moveShow } from './moveShow.ts';
 import { joinShow, key } from './player.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
@@ -7,17 +8,17 @@ test.use({ viewport: { width: 915, height: 412 } });
 
 const PRACTICE = '/home/gameHome/practiceCenter';
 
-/** A show that begins so long after Kabir is in. */
-const openTwist = (sandbox: Sandbox, seconds: number) =>
+/** A show that begins a minute after Kabir is in. */
+const openTwist = (sandbox: Sandbox) =>
   sandbox.control<{ id: string }>('openTwist', {
     bots: 4,
     entryFee: 13,
-    kickOffWaitTimeInSeconds: seconds,
+    kickOffWaitTimeInSeconds: 60,
     gameIds: ['colorClash'],
     rounds: [{ gameRevealTimeInSeconds: 15 }],
   });
 
-test('half a minute of a game ends with its score, whatever the date does, and leads back to the tab', async ({
+test("half a minute of practice ends with the score, also when the phone's date changes, and leads back to the tab", async ({
   page,
   sandbox,
   openAs,
@@ -63,12 +64,12 @@ test('the address says how hard a practice is, as far as there are levels', asyn
 });
 
 for (const from of ['the list', 'the lobby'])
-  test(`the show calls its player away from a practice that he opened in ${from}`, async ({
+  test(`a show that starts ends the practice that was opened in ${from}`, async ({
     page,
     sandbox,
     openAs,
   }) => {
-    await openTwist(sandbox, 12);
+    const { id } = await openTwist(sandbox);
     await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
     await joinShow(page, 13);
     if (from === 'the list') {
@@ -77,6 +78,7 @@ for (const from of ['the list', 'the lobby'])
     }
     await key(page, 'Practice Virer Ede').last().click();
     await expect(page.getByText('Lvl 1')).toBeVisible();
+    await moveShow(sandbox, id, -8);
     // Each number is there for a second only, so every frame is looked at.
     for (const seconds of [3, 1])
       await page.waitForFunction(

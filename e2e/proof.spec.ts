@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
+import { untilStill } from './player.ts';
 
 /** Finished, and Kabir has won nothing. */
 const LOST = '1020';
@@ -19,8 +20,7 @@ test('a player’s points are the sum of games that anybody can open, kill by ki
   const row = page.locator('[aria-posinset="16"]');
   await row.waitFor();
   await row.scrollIntoViewIfNeeded();
-  // What the page says by itself has come.
-  await page.waitForTimeout(1500);
+  await untilStill(page);
   const place = await row.boundingBox();
   await sandbox.control('forgetRequests');
   const points = (await row.locator('b').innerText()).trim();

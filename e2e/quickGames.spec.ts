@@ -83,7 +83,7 @@ for (const games of shows)
     }
   });
 
-test('two phones are dealt the same though one errs, and whoever reloads goes on with the next', async ({
+test('two phones get the same puzzles though one answers wrongly, and a reload goes on with the next one', async ({
   page,
   sandbox,
   playTogether,

@@ -43,7 +43,7 @@ test('a friend comes with a code, and both earn', async ({ page, browser, sandbo
   await expect(page.getByText('Refreshes in 24hrs')).toBeVisible();
 });
 
-test('nothing of the phone’s contacts goes out before the player says so, and none is left behind', async ({
+test('no contact leaves the phone before the player agrees, and none gets into a log', async ({
   page,
   sandbox,
   openAs,

@@ -1,5 +1,7 @@
 import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { moveShow } from './moveShow.ts';
+import { key, topPage } from './player.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -11,7 +13,7 @@ const score = (page: Page, points: number) => page.getByLabel(`Score: ${points}`
 const prizes = (...amounts: readonly number[]) =>
   amounts.map((amount, index) => ({ minRank: index + 1, maxRank: index + 1, amount }));
 
-/** A player who is in by his phone alone. */
+/** Joins without a page. Gives the way to score. */
 async function joinAs(sandbox: Sandbox, address: string, phone: string, tournamentID: string) {
   const { accessToken } = await sandbox.control<{ accessToken: string }>('signIn', { phone });
   const send = async (query: string, variables: object) => {
@@ -29,13 +31,13 @@ async function joinAs(sandbox: Sandbox, address: string, phone: string, tourname
     });
 }
 
-test('who is overtaken by a late answer wins the second prize, and the end shows what everybody has won', async ({
+test('a late answer changes who wins a round, and the end shows what everybody has won', async ({
   page,
   sandbox,
   openAs,
   baseURL,
 }) => {
-  const times = { gameRevealTimeInSeconds: 15, playTimeInSeconds: 15, leaderboardTimeInSeconds: 30 };
+  const times = { gameRevealTimeInSeconds: 15, playTimeInSeconds: 45, leaderboardTimeInSeconds: 60 };
   const { id } = await sandbox.control<{ id: string }>('openTwist', {
     minPlayersToStart: 3,
     kickOffWaitTimeInSeconds: 1,
@@ -64,18 +66,20 @@ test('who is overtaken by a late answer wins the second prize, and the end shows
       .click();
     await waitForScore(page, points);
   }
+  // Long enough before the end for the last points to arrive.
+  await moveShow(sandbox, id, 56);
   await answerAs(1, 20, startsAtMs + 16_000);
   await expect(ownRow(page)).toContainText(/1\..*24.*₹40/);
-  await answerAs(1, 7, startsAtMs + 29_000);
+  await answerAs(1, 7, startsAtMs + 59_000);
   await expect(ownRow(page)).toContainText(/2\..*24.*₹10/);
   await expect(page.getByRole('listitem').filter({ hasText: '1.Ishaan' })).toContainText(/27.*₹40/);
   const film = page.getByRole('status').filter({ hasText: 'Congratulations, You won!' });
   await expect(film).toContainText('₹10');
   await expect(film).not.toContainText('₹40');
 
-  await sandbox.control('moveClock', { seconds: 45 });
-  await answerAs(2, 5, startsAtMs + 80_000);
-  await sandbox.control('moveClock', { seconds: 50 });
+  await moveShow(sandbox, id, 140);
+  await answerAs(2, 5, startsAtMs + 140_000);
+  await moveShow(sandbox, id, 240);
   const podium = page.getByRole('region', { name: 'Total Won' });
   await expect(podium.getByRole('listitem').filter({ hasText: '1st' })).toContainText('Ishaan₹70');
   await expect(podium.getByRole('listitem').filter({ hasText: '2nd' })).toContainText('Kabir₹10');
@@ -102,7 +106,6 @@ test('a round that was chosen at the end of a show is forgotten in the next one'
   sandbox,
   openAs,
 }) => {
-  const stage = page.getByRole('main').last();
   const openShow = (entryFee: number, prize: number) => {
     const rankRewardInfo = [{ minRank: 1, maxRank: 5, amount: prize }];
     return sandbox.control('openTwist', {
@@ -113,8 +116,8 @@ test('a round that was chosen at the end of a show is forgotten in the next one'
       rounds: Array.from({ length: 3 }, () => ({ leaderboardTimeInSeconds: 60, rankRewardInfo })),
     });
   };
-  const joinShow = async (entryFee: number) => {
-    await page.getByRole('button', { name: `Join for ₹${entryFee}`, exact: true }).click();
+  const enterShow = async (entryFee: number) => {
+    await key(page, `Join for ₹${entryFee}`).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Join' }).click();
     await expect(page.getByRole('heading', { name: /^Round 1/ })).toBeVisible();
   };
@@ -122,22 +125,22 @@ test('a round that was chosen at the end of a show is forgotten in the next one'
   await openShow(12, 5);
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
 
-  await joinShow(11);
+  await enterShow(11);
   await sandbox.control('moveClock', { seconds: 360 });
   await expect(tab(page, /WINNINGS/)).toHaveText('WINNINGS₹60');
   await tab(page, /ROUND 2/).click();
-  await expect(stage).toContainText('Played in Round 2');
+  await expect(topPage(page)).toContainText('Played in Round 2');
   await page.getByRole('button', { name: 'Play Again' }).click();
 
-  await joinShow(12);
+  await enterShow(12);
   await sandbox.control('moveClock', { seconds: 45 });
-  await expect(stage).toContainText(/Total Players: 5.*Vovaz Ozire.*Round 1/);
+  await expect(topPage(page)).toContainText(/Total Players: 5.*Vovaz Ozire.*Round 1/);
   await sandbox.control('moveClock', { seconds: 360 });
   await expect(tab(page, /WINNINGS/)).toHaveText('WINNINGS₹15');
   await expect(page.getByRole('region', { name: 'Total Won' })).toBeVisible();
 });
 
-test('among a hundred players the own row is in sight, and few names are asked for', async ({
+test('among a hundred players the player’s own row is in sight, and few names are asked for', async ({
   page,
   sandbox,
   openAs,
@@ -159,11 +162,7 @@ test('among a hundred players the own row is in sight, and few names are asked f
   expect((await sandbox.requestsOf('getBasicUser')).length).toBeLessThan(20);
 });
 
-test('a game that staff switch off stays so, and its list is for staff alone', async ({
-  page,
-  sandbox,
-  openAs,
-}) => {
+test('a game that staff switch stays so after a reload', async ({ page, sandbox, openAs }) => {
   await openAs(ZOYA, '/home/twistAdmin/twistAdmin');
   const colorClash = page.getByRole('switch', { name: 'Vovaz Ozire' });
   await expect(colorClash).toHaveAttribute('aria-checked', 'false');
@@ -175,7 +174,7 @@ test('a game that staff switch off stays so, and its list is for staff alone', a
   await expect(colorClash).toHaveAttribute('aria-checked', 'true');
 });
 
-test('the list of games leads a player home', async ({ page, openAs }) => {
+test('a player who opens the list of games for staff is led home', async ({ page, openAs }) => {
   await openAs(KABIR, '/home/twistAdmin/twistAdmin');
   await expect(page).toHaveURL(/\/home$/);
 });

@@ -17,7 +17,7 @@ async function signUp(page: Page) {
   await languages.getByRole('button', { name: 'Continue' }).click();
 }
 
-test('a new player collects a reward on each of his first days', async ({ page, sandbox }) => {
+test('a new player collects a reward on each of the first days', async ({ page, sandbox }) => {
   test.slow();
   await signUp(page);
   await dialog(page).getByRole('button', { name: 'Close' }).click();
@@ -55,7 +55,7 @@ test('a new player collects a reward on each of his first days', async ({ page, 
   expect((await sandbox.control<unknown[]>('readLedger', { phone: NEWCOMER })).length).toBe(2);
 });
 
-test('two weeks are celebrated on a page of their own, which closes no other', async ({
+test('two weeks of rewards are celebrated on a page that closes itself, and no other', async ({
   page,
   sandbox,
   openAs,
@@ -73,7 +73,7 @@ test('two weeks are celebrated on a page of their own, which closes no other', a
   await expectToStay(() => settings.isVisible(), true, 4500);
 });
 
-test('nobody celebrates money that has not come, and a carousel may be late', async ({
+test('a reward that failed is not celebrated, and can be collected again', async ({
   page,
   sandbox,
   openAs,

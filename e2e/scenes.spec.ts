@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, type Sandbox, test } from './app.ts';
+import { moveShow } from './moveShow.ts';
 import { expectToStay, joinShow, key } from './player.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -10,6 +11,9 @@ const heard = async (sandbox: Sandbox, what = 'start') =>
     .filter((note) => note.what === what && /_big|crowning|leaderboard/.test(note.file))
     .map(({ file }) => file);
 
+/** A player who comes back sooner hears the jingle. */
+const LATE_AFTER_MS = 1500;
+
 type Prize = readonly [minRank: number, maxRank: number, amount: number];
 
 /** Joins a show of cricket. A round reveals its game for so many seconds, and pays these prizes. */
@@ -18,10 +22,10 @@ async function joinCricket(
   sandbox: Sandbox,
   rounds: readonly (readonly [reveal: number, scores: number, ...prizes: Prize[]])[],
 ) {
-  await sandbox.control('openTwist', {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
     bots: 4,
     entryFee: 11,
-    // Whoever opens the page too late hears no jingle.
+    // Time to open the page: late players hear no jingle.
     kickOffWaitTimeInSeconds: 5,
     gameIds: ['cricketShot'],
     rounds: rounds.map(([reveal, scores, ...prizes]) => ({
@@ -32,21 +36,28 @@ async function joinCricket(
     })),
   });
   await joinShow(page, 11);
+  return id;
 }
 
 test('a reveal says what its round pays', async ({ page, sandbox, openAs }) => {
   await openAs(KABIR, '/home/gameHome/quickTwistTournaments');
-  await joinCricket(page, sandbox, [
-    [4, 1, [1, 1, 60]],
-    [4, 1, [1, 5, 20]],
-    [4, 1, [1, 1, 60], [2, 4, 15]],
+  const id = await joinCricket(page, sandbox, [
+    [58, 1, [1, 1, 60]],
+    [58, 1, [1, 5, 20]],
+    [58, 1, [1, 1, 60], [2, 4, 15]],
   ]);
   const prizes = page.locator('section').filter({ hasText: /^Prize Money/ });
-  for (const words of ['1st position gets₹60', '1 - 5 positions each get₹20', '1st Position₹602nd - 4th₹15'])
-    await expect(prizes.first()).toContainText(words, { timeout: 20_000 });
+  for (const [before, words] of [
+    '1st position gets₹60',
+    '1 - 5 positions each get₹20',
+    '1st Position₹602nd - 4th₹15',
+  ].entries()) {
+    await expect(prizes.first()).toContainText(words);
+    await moveShow(sandbox, id, (before + 1) * 60);
+  }
 });
 
-test('a jingle ends with its page, and who comes back later does not hear it', async ({
+test('a jingle ends with its page, and is not played to a player who comes back later', async ({
   page,
   sandbox,
   openAs,
@@ -56,14 +67,13 @@ test('a jingle ends with its page, and who comes back later does not hear it', a
   await expect.poll(() => heard(sandbox), { timeout: 15_000 }).toEqual(['pinch_hit_big.mp3']);
   await page.goBack();
   await expect.poll(() => heard(sandbox, 'end'), { timeout: 2000 }).toEqual(['pinch_hit_big.mp3']);
-  // Within a moment he would not be late.
-  await page.waitForTimeout(1500);
+  await page.waitForTimeout(LATE_AFTER_MS);
   await page.goForward();
   await expect(page.getByRole('heading', { name: 'Virer Ede' })).toBeVisible();
   await expectToStay(async () => (await heard(sandbox)).length, 1, 3000);
 });
 
-test('who has won is cheered once his prize is given, and hears a tune before the table', async ({
+test('a winner is cheered once the prize is given, and a tune plays before the table', async ({
   page,
   sandbox,
   openAs,

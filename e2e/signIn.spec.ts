@@ -21,7 +21,7 @@ function followRequests(page: Page) {
   return { sent, of: (name: string) => sent.filter(({ operationName }) => operationName === name) };
 }
 
-test('a new player is in within a minute, and still in tomorrow', async ({ page, sandbox }) => {
+test('a new player signs in, and is still signed in on the next days', async ({ page, sandbox }) => {
   const requests = followRequests(page);
   await page.goto('/');
   await signInByHand(page, NEWCOMER);

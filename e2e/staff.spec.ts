@@ -3,7 +3,7 @@ import { expect, type Page, test } from './app.ts';
 import { joinContest, key, tapAgain } from './player.ts';
 import { secondPhone } from './secondPhone.ts';
 
-test('staff schedule a contest, a player joins it, and gets his fee back when they end it', async ({
+test('staff schedule a contest, a player joins it, and gets the fee back when they end it', async ({
   page,
   sandbox,
   openAs,

@@ -6,11 +6,7 @@ import {
   type VeroRodurGameSession,
 } from '../src/games/blitzVeroRodur/session.ts';
 import type { Page, Sandbox } from './app.ts';
-
-interface Place {
-  readonly x: number;
-  readonly y: number;
-}
+import { drag, finger, type Place } from './finger.ts';
 
 /** The middle of a thing of the game in front. */
 export async function middleOf(page: Page, name: string): Promise<Place> {
@@ -19,29 +15,11 @@ export async function middleOf(page: Page, name: string): Promise<Place> {
   return { x: box.x + box.width / 2, y: box.y + box.height / 2 };
 }
 
-const wait = (page: Page, ms: number) => page.waitForTimeout(ms);
-
-/** One finger on the screen. */
-export async function finger(page: Page) {
-  const session = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Place[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints });
-  return {
-    down: (at: Place) => send('touchStart', at),
-    move: (at: Place) => send('touchMove', at),
-    up: () => send('touchEnd'),
-  };
-}
-
-export async function drag(page: Page, from: Place, to: Place): Promise<void> {
-  const hand = await finger(page);
-  await hand.down(from);
-  for (const share of [0.3, 0.6, 1]) {
-    await hand.move({ x: from.x + (to.x - from.x) * share, y: from.y + (to.y - from.y) * share });
-    await wait(page, 20);
-  }
-  await hand.up();
-}
+/** What has changed is on the screen. */
+const SEEN_AFTER_MS = 50;
+const BALL_ROLLS_MS = 200;
+const SHOT_TAKES_MS = 1500;
+const NEXT_BOARD_AFTER_MS = 400;
 
 /** Turns the phone until the ball is in the circle. */
 async function playCircleShot(page: Page, sandbox: Sandbox): Promise<void> {
@@ -53,7 +31,7 @@ async function playCircleShot(page: Page, sandbox: Sandbox): Promise<void> {
   const board = (tray!.height * 300) / 360;
   const data = { right: (circle.x - ball.x) / board / 1.2, down: (circle.y - ball.y) / board / 1.2 };
   await sandbox.control('tellPhone', { event: 'turn', data });
-  await wait(page, 200);
+  await page.waitForTimeout(BALL_ROLLS_MS);
 }
 
 /** Slides the striker to where it, the coin and the pocket lie in a line, and shoots along it. */
@@ -80,7 +58,7 @@ async function playCarrom(page: Page): Promise<void> {
     { x, y: striker.y },
     { x: x - (aim.x - x) * pull, y: striker.y - (aim.y - striker.y) * pull },
   );
-  await wait(page, 1500);
+  await page.waitForTimeout(SHOT_TAKES_MS);
 }
 
 /** Picks the ace, which the eye has followed since the cards were seen last, or any card when it was lost. */
@@ -126,7 +104,7 @@ async function playMonte(page: Page): Promise<void> {
       return first;
     });
   await page.touchscreen.tap(place.x, place.y);
-  await wait(page, 50);
+  await page.waitForTimeout(SEEN_AFTER_MS);
 }
 
 /** The captures that clear a board. */
@@ -146,7 +124,7 @@ const LETTERS: Readonly<Record<string, string>> = { knight: 'n', rock: 'o' };
 async function playChess(page: Page): Promise<void> {
   const cells = page.getByRole('button', { name: /^row/ });
   const names = await cells.evaluateAll((all) => all.map(({ ariaLabel }) => ariaLabel!));
-  if (names.length === 0) return wait(page, 100);
+  if (names.length === 0) return page.waitForTimeout(SEEN_AFTER_MS);
   const size = Math.sqrt(names.length);
   const letters = names.map((name) => {
     const [, what] = name.split(': ');
@@ -157,9 +135,9 @@ async function playChess(page: Page): Promise<void> {
   const rows = Array.from({ length: size }, (_, row) => letters.slice(row * size, (row + 1) * size).join(''));
   for (const { row, column } of wayOf(beginSession(`${rows.join('/')} w`)) ?? []) {
     await cells.nth(row * size + column).tap();
-    await wait(page, 50);
+    await page.waitForTimeout(SEEN_AFTER_MS);
   }
-  await wait(page, 400);
+  await page.waitForTimeout(NEXT_BOARD_AFTER_MS);
 }
 
 const DARK = '1B4A44';
@@ -201,7 +179,7 @@ async function playBird(page: Page): Promise<void> {
   if (!place) return;
   await page.touchscreen.tap(place.x, place.y);
   // The flap has to show before the next look.
-  await wait(page, 50);
+  await page.waitForTimeout(SEEN_AFTER_MS);
 }
 
 /** Holds the basket under the next gift, and out of the way of bombs. */

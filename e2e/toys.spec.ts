@@ -1,8 +1,9 @@
 import { expect, type Request } from '@playwright/test';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import type { Page, Sandbox } from './app.ts';
+import { drag } from './finger.ts';
 import { round, test } from './playTogether.ts';
-import { drag, middleOf, toyPlayers } from './toyPlayers.ts';
+import { middleOf, toyPlayers } from './toyPlayers.ts';
 
 test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 
@@ -51,6 +52,9 @@ async function coinOf(page: Page): Promise<readonly number[]> {
   return [Math.round((coin.x - pocket.x) / unit), Math.round((coin.y - pocket.y) / unit)];
 }
 
+/** Until the striker lies at its place again. */
+const SINKING_TAKES_MS = 2500;
+
 /** Slides the striker to where the coin is not in its way, and shoots it into the pocket. */
 async function sinkStriker(page: Page) {
   const unit = page.viewportSize()!.height / 360;
@@ -65,7 +69,7 @@ async function sinkStriker(page: Page) {
     x: x - (pocket!.x - x) * pull,
     y: from.y - (pocket!.y - from.y) * pull,
   });
-  await page.waitForTimeout(2500);
+  await page.waitForTimeout(SINKING_TAKES_MS);
 }
 
 /** Shoots until so many coins have been dealt and, if wanted, the striker was sunk. Gives where each coin lay. */
@@ -94,6 +98,9 @@ test('two players are dealt the same coins, whatever they do', async ({ page, sa
   expect(places.slice(1, 3)).toEqual(laterPlaces.slice(0, 2));
 });
 
+/** The phone remembers that a board was cleared. */
+const NOTED_AFTER_MS = 1000;
+
 test('two players get the same third board, though one has opened the page anew', async ({
   page,
   sandbox,
@@ -110,8 +117,7 @@ test('two players get the same third board, though one has opened the page anew'
   };
   const openAnew = async () => {
     await clear(other);
-    // So that the second has been noted.
-    await other.waitForTimeout(1000);
+    await other.waitForTimeout(NOTED_AFTER_MS);
     await other.reload();
     await cells(other).first().waitFor();
   };

@@ -79,7 +79,7 @@ test('the phone is asked only to install a newer version of the same signer', as
   await expect(question(page)).toHaveCount(0);
 });
 
-test('whoever signs in with an app that is too old reads what to do', async ({ page, sandbox }) => {
+test('a player who signs in with an app that is too old reads what to do', async ({ page, sandbox }) => {
   await sandbox.control('publishVersion', { version: 7, minVersion: 7 });
   await page.goto('/');
   await page.getByLabel('Enter Phone Number').fill('9000000001');

@@ -15,7 +15,11 @@ const winnings = (page: Page, amount: string) => page.getByText(`Winnings Cashâ‚
 
 const sent = (sandbox: Sandbox) => sandbox.requestsOf('createWithdrawalWithUPI');
 
-test('a winner proves who he is, withdraws, and sees the money arrive', async ({ page, openAs, sandbox }) => {
+test('a winner verifies an identity, withdraws, and sees the money arrive', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
   // The payout is looked for every 15 seconds.
   test.slow();
   await sandbox.control('setAccount', { phone: KABIR, panNumber: null, primeStatus: 'non_prime' });
@@ -51,7 +55,11 @@ test('a winner proves who he is, withdraws, and sees the money arrive', async ({
   await expect(page.getByLabel('Enter UPI ID')).toHaveValue('asha@upi');
 });
 
-test('who goes back and in again finds the running withdrawal', async ({ page, openAs, sandbox }) => {
+test('a player who leaves the page and comes back finds the running withdrawal', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
   await sandbox.control('setAccount', { phone: KABIR, primeStatus: 'dirty' });
   await openAs(KABIR, WALLET);
   await withdraw(page).click();
@@ -91,7 +99,7 @@ test('paused withdrawals can be read about, and reached by no key', async ({ pag
   await expect(confirm(page)).toBeEnabled();
 });
 
-test('a withdrawal that the phone has ended in the middle is found, and so is that of another window', async ({
+test('a running withdrawal is found after the app was closed, and from another window', async ({
   page,
   openAs,
   sandbox,
