@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { getTimeSlottedContestGroup, homeScreenUserContest } from '../contests/operations.ts';
-import { GetTimeSlottedContestGroupOpts } from '../models/inputs.ts';
+import { GetTimeSlottedContestGroupOpts, ReferralContactOptsList } from '../models/inputs.ts';
+import { checkContactsForReferral } from '../referral/operations.ts';
+import { dailyLoginsQuestProgress } from '../rewards/operations.ts';
 import { settle, TestPhone } from '../testing/phone.ts';
 import { CurrentUser } from '../user/operations.ts';
 import { recentMIMOs } from '../wallet/operations.ts';
@@ -67,6 +69,32 @@ test('of twenty records the one with an unknown word is left out, with one repor
   expect(payments.recentMIMOs).toHaveLength(19);
   expect(record).toHaveBeenCalledTimes(2);
   expect(record.mock.lastCall?.[0].message).toContain('`frozen` is not one of');
+});
+
+test('one bad tag, game, contact or day is left out alone, with one report', async () => {
+  const { ask, record } = await open();
+  const me = { id: '1', username: 'Kabir', tags: ['vip', null], gameTitle: null };
+  const { user } = await ask(CurrentUser, {}, { me });
+  expect(user).toMatchObject({ username: 'Kabir', tags: ['vip'] });
+  const game = { id: '2', name: 'bgmi', preference: 1, assetName: 'bgmi' };
+  const withGame = await ask(CurrentUser, {}, { me: { ...me, tags: [], gameTitle: game } });
+  expect(withGame.user).toMatchObject({ username: 'Kabir', gameTitle: null });
+  expect(record).toHaveBeenCalledTimes(2);
+
+  const contacts = [{ phoneNumber: '9876500001' }, { name: 'Asha', phoneNumber: '9876500002' }];
+  const known = await ask(
+    checkContactsForReferral,
+    { contacts: ReferralContactOptsList({ contacts: [] }) },
+    { checkContactsForReferral: contacts },
+  );
+  expect(known.map(({ name }) => name)).toEqual(['Asha']);
+  expect(record).toHaveBeenCalledTimes(3);
+
+  const rewards = twenty((day) => (day === 3 ? { desc: null } : { desc: { day, type: 'rmg_rupees' } }));
+  const progress = { dailyLoginsQuestProgress: { progress: 0, rewards } };
+  const calendar = await ask(dailyLoginsQuestProgress, { userID: '1' }, progress);
+  expect(calendar.rewards).toHaveLength(19);
+  expect(record).toHaveBeenCalledTimes(4);
 });
 
 test('a new kind of slot keeps its contests, and none in a new state is on offer', async () => {

@@ -21,8 +21,10 @@ export function readAnswer<Answer>(
   const answer = read(root === '' ? data : data[root]);
   const [problem] = takeReadErrors();
   const reported = ref.read(reportedProvider);
-  if (problem && !reported.has(name + problem.message)) {
-    reported.add(name + problem.message);
+  if (!problem) return answer;
+  const key = [name, problem.path.replace(/\d+/g, ''), problem.message].join();
+  if (!reported.has(key)) {
+    reported.add(key);
     reportFailure(ref, `reading ${problem.path} of ${name}, which is left out`, problem);
   }
   return answer;

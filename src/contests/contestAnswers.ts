@@ -13,7 +13,7 @@ export const ContestRequest = record('ContestRequest', () => ({
   id: text,
   createdAt: time,
   entryFee: maybe(rupees),
-  gameTitle: maybe(GameTitle),
+  gameTitle: dispensable(maybe(GameTitle)),
   contest: keyed('cashBattle', maybe(Contest)),
   state: ContestRequestState,
   errorReason: maybe(text),

@@ -9,7 +9,7 @@ import {
 import { CashBattleUserGameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, inside, keyed, list, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
-import { rows } from './kit/leftOut.ts';
+import { dispensable, rows } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -123,7 +123,7 @@ export const CashBattle = record(
   () => ({
     id: text,
     state: lenient(CashBattleState, 'unknown'),
-    gameTitle: maybe(GameTitle),
+    gameTitle: dispensable(maybe(GameTitle)),
     currentSize: or(whole, 0),
     currentSizeHint: or(CashBattleCurrentSizeHint, {}),
     startsAt: maybe(time),
@@ -152,7 +152,7 @@ export const CashBattle = record(
     name: maybe(text),
     privateCode: secret(maybe(text)),
     financeStats: maybe(ContestFinanceStats),
-    privateGroupLinks: list(text),
+    privateGroupLinks: or(rows(text), []),
   }),
   [
     'id',

@@ -1,5 +1,6 @@
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
 import { flag, list, maybe, or, real, rupees, text, whole } from './kit/kinds.ts';
+import { dispensable } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 
 export type ContestMode = MemberOf<typeof ContestMode>;
@@ -145,7 +146,7 @@ export const CashBattleEntryInfo = record('CashBattleEntryInfo', () => ({
 export type ContestConfig = RecordOf<typeof ContestConfig>;
 export const ContestConfig = record('ContestConfig', () => ({
   id: text,
-  gameTitle: maybe(GameTitle),
+  gameTitle: dispensable(maybe(GameTitle)),
   contestMode: or(ContestMode, 'default'),
   config: CashBattleConfig,
   cashRewards: CashBattleRewards,

@@ -1,21 +1,8 @@
 import { GameTitle, TierEnum } from './contestConfig.ts';
 import { GameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import {
-  flag,
-  items,
-  json,
-  type Kind,
-  list,
-  maybe,
-  or,
-  real,
-  rupees,
-  secret,
-  text,
-  whole,
-} from './kit/kinds.ts';
-import { dispensable } from './kit/leftOut.ts';
+import { flag, json, type Kind, list, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
+import { dispensable, rows } from './kit/leftOut.ts';
 import { type FieldsOf, type RecordKind, type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 
@@ -97,9 +84,9 @@ const beforeMatches = () => ({
   tag: maybe(whole),
   phoneNumber: secret(maybe(text)),
   referralCode: secret(or(text, '')),
-  gameTitle: maybe(GameTitle),
+  gameTitle: dispensable(maybe(GameTitle)),
   /** Null, not empty, when the server sends none. */
-  tags: maybe(items(text)),
+  tags: maybe(rows(text)),
   rpmAvatarID: maybe(text),
   signUpRewardClaimed: or(flag, false),
   credits: or(whole, 0),

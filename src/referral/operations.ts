@@ -1,7 +1,8 @@
 import { ID, mutation, query, Str } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { ReferralContactOptsList, ReferredV2UsersOpts, UserContactInfo } from '../models/inputs.ts';
-import { anything, inside, items, maybe, secret } from '../models/kit/kinds.ts';
+import { anything, inside, maybe, secret } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { TarvelinUser } from '../models/user.ts';
 import { ReferralBenefits, UserReferralStats, UserReferralV2 } from './referrals.ts';
 
@@ -75,7 +76,7 @@ export const checkContactsForReferral = query(
   'checkContactsForReferral',
   { contacts: ReferralContactOptsList },
   'checkContactsForReferral(contacts: $contacts) { name phoneNumber }',
-  items(UserContactInfo),
+  rows(UserContactInfo),
 );
 
 export const UserByReferralCode = query(

@@ -1,5 +1,6 @@
 import { enumeration, lenient, type MemberOf } from '../models/kit/enumeration.ts';
-import { flag, items, json, maybe, or, text, whole } from '../models/kit/kinds.ts';
+import { flag, json, maybe, or, text, whole } from '../models/kit/kinds.ts';
+import { rows } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 
 /** Days that pay more than others. */
@@ -36,5 +37,5 @@ export const DailyLoginQuestReward = record('DailyLoginQuestReward', () => ({
 export type DailyLoginsQuestProgress = RecordOf<typeof DailyLoginsQuestProgress>;
 export const DailyLoginsQuestProgress = record('DailyLoginsQuestProgress', () => ({
   progress: whole,
-  rewards: items(DailyLoginQuestReward),
+  rewards: rows(DailyLoginQuestReward),
 }));

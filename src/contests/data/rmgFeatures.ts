@@ -1,5 +1,6 @@
 import { GameTitle } from '../../models/contestConfig.ts';
-import { flag, inside, keyed, list, maybe, or, text } from '../../models/kit/kinds.ts';
+import { flag, inside, keyed, maybe, or, text } from '../../models/kit/kinds.ts';
+import { rows } from '../../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 import { time } from '../../models/kit/time.ts';
 
@@ -12,7 +13,7 @@ export const RMGFeatures = record('RMGFeatures', () => ({
   isOpen: flag,
   closedMessage: or(text, ''),
   parallelContestJoiningDisabledMessage: or(text, ''),
-  gameTitles: keyed('eligibleGameTitleIDs', list(GameTitle)),
+  gameTitles: keyed('eligibleGameTitleIDs', or(rows(GameTitle), [])),
   pausedAt: maybe(time),
   resumedAt: maybe(time),
 }));

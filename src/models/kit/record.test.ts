@@ -96,10 +96,10 @@ test.each([
     'Expected a number, found a value of type string',
   ],
   [
-    'nothing in a list of texts',
-    () => CashBattle.read({ ...least, privateGroupLinks: ['https://chat.example', null] }),
-    'privateGroupLinks[1]',
-    'Expected a text, found nothing',
+    'nothing in a list',
+    () => CashBattle.read({ ...least, cashRewards: { max: [null] } }),
+    'cashRewards.max[0]',
+    'Expected an object, found nothing',
   ],
 ])('refuses %s and names the field', (_, read, path, message) => {
   let failure: ReadError | undefined;

@@ -48,6 +48,8 @@ test('28 rewards are four weeks and an empty one at the month’s end', () => {
     [28, undefined, 0],
   ]);
   expect(shareReached(calendar('cccww'))).toBe(5 / 28);
+  const withoutThird = weeksOf(calendar('').filter(({ desc }) => desc.day !== 3));
+  expect([...withoutThird.values()].map((week) => week.length)).toEqual([6, 7, 7, 7, 0]);
 });
 
 test('an amount that is missing or no number is nothing, and an unknown milestone none', () => {

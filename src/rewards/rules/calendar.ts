@@ -39,8 +39,12 @@ const DAYS_OF_A_WEEK = 7;
 /** The weeks by their keys, which are 1, 7, 14 and so on. An empty one closes a calendar of whole weeks. */
 export function weeksOf(rewards: Rewards): ReadonlyMap<number, Rewards> {
   const weeks = new Map<number, Rewards>();
-  for (let start = 0; start <= rewards.length; start += DAYS_OF_A_WEEK)
-    weeks.set(start || 1, rewards.slice(start, start + DAYS_OF_A_WEEK));
+  const lastDay = rewards.at(-1)?.desc.day ?? 0;
+  for (let start = 0; start <= lastDay; start += DAYS_OF_A_WEEK)
+    weeks.set(
+      start || 1,
+      rewards.filter(({ desc: { day } }) => day > start && day <= start + DAYS_OF_A_WEEK),
+    );
   return weeks;
 }
 
