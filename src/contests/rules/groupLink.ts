@@ -1,8 +1,8 @@
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 
 interface Platform {
-  /** Of its invitations. */
-  readonly hosts: readonly string[];
+  /** Its invitations to a group. Its other pages may ask for a password, or for rights for somebody's program. */
+  readonly invitation: RegExp;
   readonly picture?: PictureName;
   /** Opens its app, where a group is made. */
   readonly app?: string;
@@ -10,11 +10,25 @@ interface Platform {
 
 /** Where a tournament's players may talk. */
 export const GROUP_PLATFORMS = {
-  Discord: { hosts: ['discord.gg', 'discord.com'], picture: 'custom/discord.svg', app: 'discord://' },
-  Whatsapp: { hosts: ['chat.whatsapp.com', 'wa.me'], picture: 'custom/whatsapp.svg', app: 'whatsapp://send' },
-  Telegram: { hosts: ['t.me', 'telegram.me'], picture: 'custom/telegram.svg', app: 'tg://' },
+  Discord: {
+    invitation: /^discord(\.gg|\.com\/invite)\/[\w-]+$/,
+    picture: 'custom/discord.svg',
+    app: 'discord://',
+  },
+  Whatsapp: {
+    // Or a chat with one person, by their number.
+    invitation: /^(chat\.whatsapp\.com\/(invite\/)?\w+|wa\.me\/\d{8,15})$/,
+    picture: 'custom/whatsapp.svg',
+    app: 'whatsapp://send',
+  },
+  Telegram: {
+    // Names that end in "bot" are programs.
+    invitation: /^(t|telegram)\.me\/((\+(?!\d+$)|joinchat\/)[\w-]+|(?!\w*bot$)\w+)$/i,
+    picture: 'custom/telegram.svg',
+    app: 'tg://',
+  },
   /** All others that have groups. */
-  Website: { hosts: ['m.me', 'signal.group'] },
+  Website: { invitation: /^(m\.me\/j\/[\w-]+|signal\.group\/#[\w=-]+)$/ },
 } as const satisfies Record<string, Platform>;
 
 type GroupPlatform = keyof typeof GROUP_PLATFORMS;
@@ -39,19 +53,16 @@ function addressIn(text: string): URL | null {
 /** Whether a text is an address at all. */
 export const isAddress = (text: string): boolean => addressIn(text) !== null;
 
-/** Long names are those of a platform's own servers: "eu.west.discord.com". */
-function isHostOf({ hosts }: Platform, host: string): boolean {
-  const labels = host.split('.');
-  return hosts.includes(labels.length >= 4 ? labels.slice(-2).join('.') : host);
-}
-
-/** An invitation to a group, or undefined when the text leads anywhere else. */
+/** An invitation to a group, or undefined when the text leads anywhere else. What is added behind a "?" is left out. */
 export function readGroupLink(text: string): GroupLink | undefined {
   const address = addressIn(text);
   if (!address) return undefined;
-  const { href, hostname } = address;
-  const found = Object.entries<Platform>(GROUP_PLATFORMS).find(([, one]) => isHostOf(one, hostname));
+  const { hostname, pathname, hash } = address;
+  const shown = `${hostname}${hash ? pathname : pathname.replace(/\/$/, '')}${hash}`;
+  const found = Object.entries<Platform>(GROUP_PLATFORMS).find(([, { invitation }]) =>
+    invitation.test(shown),
+  );
   if (!found) return undefined;
   const [platform, { picture }] = found as [GroupPlatform, Platform];
-  return { url: href, platform, shown: href.replace(/^https?:\/\//, ''), ...(picture && { picture }) };
+  return { url: `https://${shown}`, platform, shown, ...(picture && { picture }) };
 }

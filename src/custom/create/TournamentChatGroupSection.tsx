@@ -134,7 +134,9 @@ function GroupLinkChip({ link }: { link: string }) {
   const group = readGroupLink(link);
   if (!group) return null;
   const open = () => {
-    container.read(analyticsServiceProvider).trackButton('customContestGroupInviteLink', { url: group.url });
+    container
+      .read(analyticsServiceProvider)
+      .trackButton('customContestGroupInviteLink', { app: group.platform });
     openLink(container, group.url, group.platform, 'externalApplication');
   };
   return (

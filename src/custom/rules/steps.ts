@@ -1,3 +1,4 @@
+import { readGroupLink } from '../../contests/rules/groupLink.ts';
 import { TierEnum } from '../../models/contestConfig.ts';
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
@@ -62,7 +63,9 @@ export const steps: Readonly<Record<CreateTournamentState, Step>> = {
     key: 'custom.confirm',
     fields: [],
     button: 'confirmCustomContest',
-    properties: ({ groupLinks }) => ({ chatRoom: groupLinks.join(', ') }),
+    properties: ({ groupLinks }) => ({
+      chatRoom: groupLinks.map((link) => readGroupLink(link)?.platform).join(', '),
+    }),
   },
 };
 
