@@ -94,7 +94,7 @@ test('a player who comes too late for a contest is told so, and may stay to read
   const contests = await sandbox.control<{ id: string; plan: string }[]>('listContests');
   const id = contests.find(({ plan }) => plan === 'full')?.id;
   await openAs(MEERA, `/home/tournament?id=${id}`);
-  const told = page.getByRole('dialog', { name: 'Seems like this Tournament slots are full.' });
+  const told = page.getByRole('dialog', { name: "Seems like this Tournament's slots are full." });
   await expect(told).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(told).toHaveCount(0);

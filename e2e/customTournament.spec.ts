@@ -22,7 +22,7 @@ async function openStall(page: Page): Promise<void> {
 async function setTerms(page: Page): Promise<void> {
   await key(page, '₹30').click();
   await field(page, 'Add no. of Players').fill('100');
-  await page.getByRole('slider', { name: 'Set Organizers Cut' }).fill('20');
+  await page.getByRole('slider', { name: "Set Organizer's Cut" }).fill('20');
   await expect(page.getByText('₹300*')).toBeVisible();
   await expect(amounts(page)).toHaveText('₹2,400 / ₹2,400');
 }

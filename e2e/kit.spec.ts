@@ -121,7 +121,7 @@ test('a list goes on by itself until it fills the screen, and repeats the page t
   await openPiece('PagedListView', 'failed');
   const rows = page.getByText(/^Player/);
   await expect(rows).toHaveCount(6);
-  await expect(page.getByText('Something went wrong, Please try again')).toBeVisible();
+  await expect(page.getByText('Something went wrong, please try again')).toBeVisible();
   await page.getByRole('button', { name: 'Retry' }).click();
   await expect(rows).toHaveText([...Array(9).keys()].map((row) => `Player ${row + 1}`));
 });

@@ -30,7 +30,7 @@ test('a language whose texts do not come leaves the page as it is', async ({ pag
   await page.route(/hi-IN/, (route) => route.abort());
   await openAs(KABIR, '/home/settings');
   await page.getByRole('radio', { name: 'हिन्दी' }).click();
-  await expect(page.getByRole('status')).toContainText('Something went wrong, Please try again');
+  await expect(page.getByRole('status')).toContainText('Something went wrong, please try again');
   await expect(page.getByRole('heading', { name: 'Select Language' })).toBeVisible();
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();
 });

@@ -30,5 +30,5 @@ test('a new player signs in and reads a running contest; a wrong answer is named
   await page.getByRole('button', { name: 'Send' }).click();
   const failure = page.getByRole('region', { name: 'Failure' });
   await expect(failure).toContainText('mode `frozen` is not one of the supported values: default, mega,');
-  await expect(failure).toContainText('The player reads: “Something went wrong, Please try again”');
+  await expect(failure).toContainText('The player reads: “Something went wrong, please try again”');
 });

@@ -116,7 +116,7 @@ test('each tap copies, one bubble tells of it, and none when the phone refuses',
   expect(await sandbox.sink('clipboard')).toHaveLength(2);
   await sandbox.control('setPhone', { faults: { clipboard: 'fail' } });
   await code.click();
-  await expect(page.getByText('Something went wrong, Please try again')).toBeVisible();
+  await expect(page.getByText('Something went wrong, please try again')).toBeVisible();
   await expect(page.getByText('Code copied')).toBeHidden();
 });
 

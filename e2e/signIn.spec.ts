@@ -80,7 +80,7 @@ test('a right code whose session is refused leads back to the number', async ({ 
   await sandbox.control('failNext', { operation: 'CurrentUser', times: 2, error: 'user not found' });
   await page.goto('/');
   await signInByHand(page, NEWCOMER);
-  await expect(page.getByRole('status')).toHaveText('Something went wrong, Please try again');
+  await expect(page.getByRole('status')).toHaveText('Something went wrong, please try again');
   await expect(code(page)).toBeHidden();
   await expect(number(page)).toHaveValue('98765 43210');
   await tapAgain(key(page, 'Continue'));

@@ -24,7 +24,7 @@ test('an app that is too old is covered, brings its new version, and tells once 
   await sandbox.comeBack();
   await expect(page.getByRole('heading', { name: 'Your app is old.' })).toBeVisible();
 
-  await page.getByRole('button', { name: "What's new ?" }).click();
+  await page.getByRole('button', { name: "What's new?" }).click();
   const notes = page.frameLocator('iframe');
   await expect(notes.getByText('Faster home')).toBeVisible();
   await expect(notes.getByText('Tarvelin')).toHaveCount(0);

@@ -48,7 +48,7 @@ const apiOf = (phone: TestPhone) => phone.container.read(apiProvider);
 const ask = (phone: TestPhone, n?: number, attempts?: number) =>
   outcomeOf(apiOf(phone).send(whoAmI, { n }, { attempts }));
 
-const general = 'Something went wrong, Please try again';
+const general = 'Something went wrong, please try again';
 const timedOut = 'Connection timed out. Please check your internet and try again.';
 
 test.each([

@@ -42,7 +42,7 @@ test('the token of a player who has signed out is deleted before the next player
 test.each([
   ['the first time', {}, 100, []],
   ['twice', { error: 'You have already earned your coins' }, 0, ['You have already earned your coins.']],
-  ['a server in trouble', { status: 502 }, 0, ['Something went wrong, Please try again']],
+  ['a server in trouble', { status: 502 }, 0, ['Something went wrong, please try again']],
   ['an answer that got lost', { takesEffect: true, cut: true }, 100, []],
 ])('coins of a notification, %s', async (_, fault, credits, told) => {
   const phone = await phoneOf(KABIR);

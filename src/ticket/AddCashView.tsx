@@ -7,6 +7,7 @@ import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
+import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../wallet/balance/FeaturePauseGate.tsx';
@@ -32,10 +33,7 @@ interface AddCashProps {
 export function AddCashView({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
-  const isLoading = useProvider(
-    paymentFlagsProvider({ owner: ticket.payment.payer }),
-    (flags) => flags.isLoading,
-  );
+  const { isLoading, isAwaitingCredit } = useProvider(paymentFlagsProvider({ owner: ticket.payment.payer }));
   useEffect(() => {
     // The payment tries again, and says why it cannot.
     container
@@ -48,7 +46,10 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
   const entry = formatAmount(fee.taken);
   return (
     <FeaturePauseGate feature="deposit">
-      <BusyContent isBusy={isLoading}>
+      <BusyContent
+        isBusy={isLoading || isAwaitingCredit || ticket.isJoining}
+        note={<PaymentNote ticket={ticket} />}
+      >
         <h2 className={classes(text.title, css.title)}>
           {isFeeTheNews ? (
             say('joinDrawer.entryFee')
@@ -63,12 +64,15 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
           {isFeeTheNews && fee.price < fee.full ? (
             <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
           ) : (
-            <MarkupText
-              text={['joinDrawer.entry', entry]}
-              className={classes(text.bold, css.entry)}
-              style={feeSize(entry)}
-              highlight={css.entryFee}
-            />
+            <>
+              <MarkupText
+                text={['joinDrawer.entry', entry]}
+                className={classes(text.bold, css.entry)}
+                style={feeSize(entry)}
+                highlight={css.entryFee}
+              />
+              {fee.taken < fee.full && <Money amount={fee.full} was />}
+            </>
           )}
         </JoinDrawerBonusPanel>
         <BonusUsedLine fee={fee} />
@@ -81,12 +85,21 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
   );
 }
 
+/** What has become of the player's money, from the checkout until they are in. */
+function PaymentNote({ ticket }: { readonly ticket: Ticket }) {
+  const say = useText();
+  const { state, amount, error } = useProvider(paymentFlagsProvider({ owner: ticket.payment.payer }));
+  if (state.kind === 'waitingForResult') return say('walletScreen.paymentStatus4');
+  if (state.kind !== 'checkOutDone') return ticket.isJoining && say('joinDrawer.joining');
+  return error ? say(error.key) : say('joinDrawer.received', formatAmount(amount));
+}
+
 /** With what went wrong below it, until the next payment. */
 function PayButton({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
   const navigation = useNavigation();
-  const { payment, figures, isJoining, onJoin, onReload } = ticket;
+  const { payment, figures, onJoin, onReload } = ticket;
   const { isPayBusy, error } = useProvider(paymentFlagsProvider({ owner: payment.payer }));
   const reload = useEffectEvent(onReload);
   const isUnderWay = error?.isOpen === true;
@@ -100,7 +113,7 @@ function PayButton({ ticket, fee }: AddCashProps) {
     <>
       <OutlinedButton
         width="wide"
-        busy={isPayBusy || isJoining || figures === 'loading'}
+        busy={isPayBusy || figures === 'loading'}
         button="addCashForJoinContest"
         properties={ticket.reports.addCash}
         onTap={

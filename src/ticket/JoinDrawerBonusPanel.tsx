@@ -12,7 +12,7 @@ import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../value/paise.ts';
-import type { EntryFee } from './entryFee.ts';
+import { type EntryFee, isFree } from './entryFee.ts';
 import css from './JoinDrawerBonusPanel.module.css';
 import type { Ticket } from './Ticket.ts';
 
@@ -29,41 +29,44 @@ interface PanelProps {
 export function JoinDrawerBonusPanel({ children, ticket, showsLowerFee }: PanelProps) {
   const say = useText();
   const { fee, special } = ticket;
+  const hasLines = !fee || !isFree(fee);
   return (
     <section
-      className={classes(surface.cut, css.panel, special && css.special)}
+      className={classes(surface.cut, css.panel, hasLines && css.withLines, special && css.special)}
       style={special && ({ '--slot': special.color } as CSSProperties)}
     >
       <div className={css.fee}>
         {special && <Picture name={special.art} className={css.art} />}
         {children}
       </div>
-      <ul className={css.lines}>
-        <BreakdownLine
-          amount={fee?.bonus}
-          label={say('joinDrawer.bonus')}
-          sign={<Picture name="things/bonus.svg" />}
-        >
-          {fee && fee.bonus > NO_MONEY && (
-            <span className={css.applied}>
-              <Tag kind="green">{say('walletScreen.discountApplied')}</Tag>
-            </span>
-          )}
-        </BreakdownLine>
-        <BreakdownLine
-          className={css.own}
-          amount={fee?.ownMoney}
-          label={say('walletScreen.unutilised')}
-          sign={<Picture name="things/pouch.svg" />}
-          info={fee && <OwnMoney fee={fee} />}
-        />
-        <BreakdownLine
-          amount={fee?.winnings}
-          label={say('joinDrawer.winning')}
-          sign={<Picture name="things/coin.svg" />}
-        />
-        {showsLowerFee && fee?.lowest !== undefined && <LowerEntryFeeHint lowest={fee.lowest} />}
-      </ul>
+      {hasLines && (
+        <ul className={css.lines}>
+          <BreakdownLine
+            amount={fee?.bonus}
+            label={say('joinDrawer.bonus')}
+            sign={<Picture name="things/bonus.svg" />}
+          >
+            {fee && fee.bonus > NO_MONEY && (
+              <span className={css.applied}>
+                <Tag kind="green">{say('walletScreen.discountApplied')}</Tag>
+              </span>
+            )}
+          </BreakdownLine>
+          <BreakdownLine
+            className={css.own}
+            amount={fee?.ownMoney}
+            label={say('walletScreen.unutilised')}
+            sign={<Picture name="things/pouch.svg" />}
+            info={fee && <OwnMoney fee={fee} />}
+          />
+          <BreakdownLine
+            amount={fee?.winnings}
+            label={say('joinDrawer.winning')}
+            sign={<Picture name="things/coin.svg" />}
+          />
+          {showsLowerFee && fee?.lowest !== undefined && <LowerEntryFeeHint lowest={fee.lowest} />}
+        </ul>
+      )}
     </section>
   );
 }

@@ -5,6 +5,7 @@ import { useText } from '../ui/text/useText.tsx';
 import { NO_MONEY } from '../value/paise.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { DiscountedFeeRow, Fee } from './DiscountedFeeRow.tsx';
+import { isFree } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
@@ -14,12 +15,15 @@ import type { Ticket } from './Ticket.ts';
 export function JoinView({ ticket }: { readonly ticket: Ticket }) {
   const say = useText();
   const { price, fee, figures, isJoining, head } = ticket;
+  const isForFree = fee && isFree(fee);
   return (
     <>
       {head ?? <h2 className={classes(text.title, css.heading)}>{say('joinDrawer.entryFee')}</h2>}
       <JoinDrawerBonusPanel ticket={ticket} showsLowerFee>
         {head && <span className={text.bold}>{say('joinDrawer.entryFee')}</span>}
-        {fee && fee.price < fee.full ? (
+        {isForFree ? (
+          <span className={css.free}>{say('joinDrawer.free')}</span>
+        ) : fee && fee.price < fee.full ? (
           <DiscountedFeeRow discounted={fee.price} actual={fee.full} />
         ) : (
           <Fee amount={price} isReduced={!!fee && fee.bonus > NO_MONEY} />

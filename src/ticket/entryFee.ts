@@ -51,6 +51,9 @@ export function entryFee(full: Paise, { discount, feeBreakUp }: CashBattleEntryI
   };
 }
 
+/** A fee that bonus pays in full is not free. */
+export const isFree = ({ taken }: EntryFee): boolean => taken === NO_MONEY;
+
 /** Whether the fee's button mentions the bonus. */
 export const isBonusNotable = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 30;
 

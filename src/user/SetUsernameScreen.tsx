@@ -54,7 +54,7 @@ function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }
         error={error ?? undefined}
         onDone={onDone}
       />
-      {isNew && <p className={text.soft}>{say('editUserScreen.changeLater')}</p>}
+      {isNew && !warns && <p className={text.soft}>{say('editUserScreen.changeLater')}</p>}
       {!isNew && warns && !error && <p className={text.amber}>{say('editUserScreen.oneChance')}</p>}
     </>
   );

@@ -21,7 +21,7 @@ test.each([
   ['only nearly does', 'gamer1234', {}, true, null, 1],
   ['is taken', 'Meera', {}, false, 'Meera is already taken', 1],
   ['is saved, but the answer is lost', 'ravi12', { takesEffect: true, cut: true }, true, null, 1],
-  ['never arrives', 'ravi12', { cut: true }, false, 'Something went wrong, Please try again', 1],
+  ['never arrives', 'ravi12', { cut: true }, false, 'Something went wrong, please try again', 1],
 ])('a name that %s', async (_, name, fault, isTaken, error, requests) => {
   const phone = (await new TestPhone().signIn()).start();
   await settle();

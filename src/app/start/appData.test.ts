@@ -167,8 +167,8 @@ test('a session that the server has ended leads out with a word, without a trace
 
 test.each([
   ['does not know its player yet', 1, 'x user not found', 'Kabir', []],
-  ['never knows its player', 9, 'x user not found', undefined, ['Something went wrong, Please try again']],
-  ['does not want it', 9, 'Oops! Please login again', undefined, ['Something went wrong, Please try again']],
+  ['never knows its player', 9, 'x user not found', undefined, ['Something went wrong, please try again']],
+  ['does not want it', 9, 'Oops! Please login again', undefined, ['Something went wrong, please try again']],
 ])('a new session whose server %s', async (_, times, error, name, words) => {
   const phone = new TestPhone();
   const app = open(phone);

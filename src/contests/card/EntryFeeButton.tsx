@@ -1,7 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config/config.ts';
-import { buttonDiscount, isBonusNotable } from '../../ticket/entryFee.ts';
+import { buttonDiscount, isBonusNotable, isFree } from '../../ticket/entryFee.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -62,18 +62,22 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const price = (
     <>
       {isReduced && <Money amount={fee.full} was />}
-      <Money amount={fee.price} />
+      {isFree(fee) ? say('joinDrawer.free') : <Money amount={fee.price} />}
     </>
   );
   return (
     <span className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
         className={isLocked ? surface.off : undefined}
-        label={say.plain(
-          isReduced ? 'contest.joinForLess' : 'contest.joinFor',
-          formatAmount(fee.price),
-          formatAmount(fee.full),
-        )}
+        label={
+          isFree(fee)
+            ? say.plain('joinDrawer.joinFree')
+            : say.plain(
+                isReduced ? 'contest.joinForLess' : 'contest.joinFor',
+                formatAmount(fee.price),
+                formatAmount(fee.full),
+              )
+        }
         width={isWide ? 'wide' : 104}
         highlight={!isWide && isNew && !isLocked && isBonusNotable(fee)}
         corner={off !== undefined && <Tag kind="red">-{off}%</Tag>}
@@ -85,7 +89,11 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
             })}
         onTap={enter}
       >
-        {isWide ? say('contest.joinKey', <span className={css.price}>{price}</span>) : price}
+        {!isWide
+          ? price
+          : isFree(fee)
+            ? say('joinDrawer.joinFree')
+            : say('contest.joinKey', <span className={css.price}>{price}</span>)}
       </OutlinedButton>
       {isLocked && <Picture name="svgs/lock.svg" label={say.plain('contest.locked')} className={css.lock} />}
     </span>

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
+import { isFree } from '../../ticket/entryFee.ts';
 import { DrawerFigure, JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import type { Ticket } from '../../ticket/Ticket.ts';
 import { useIsPaying } from '../../ticket/useEntryPayment.ts';
@@ -21,7 +22,7 @@ import { admitsTier, mayJoin } from '../rules/mayJoin.ts';
 import { isSpecialSlot, slotOf } from '../rules/slots.ts';
 import { ClosedView, OtherTiersView } from './ClosedView.tsx';
 import css from './ContestDrawer.module.css';
-import { contestPayment } from './contestPayment.ts';
+import { contestPayment, payerOf } from './contestPayment.ts';
 import { DailyBattleWarning } from './DailyBattleWarning.tsx';
 import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
 import { isJoining, joinNotifierProvider } from './join.ts';
@@ -64,7 +65,9 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
     onReload: reload,
     isJoining: joining,
     onJoin: () => container.notifier(joinNotifierProvider(listed)).join(contest, privateCode),
-    joinText: say('contest.joinKey', <Money key="price" amount={fee.price} />),
+    joinText: isFree(fee)
+      ? say('joinDrawer.joinFree')
+      : say('contest.joinKey', <Money key="price" amount={fee.price} />),
     payment,
     closed:
       !entry && (mayJoin(contest) ? isForOthers && <OtherTiersView /> : <ClosedView contest={contest} />),
@@ -140,5 +143,8 @@ function useOpenIfJoinedElsewhere(
 
 export function ContestFigure({ contest }: { readonly contest: Contest }) {
   const { data: latest = contest } = useProvider(contestStateNotifierProvider(contest));
-  return <DrawerFigure isSad={latest.fee.missing > NO_MONEY || !(latest.entry || mayJoin(latest))} />;
+  const joining = useProvider(joinNotifierProvider(contest), isJoining);
+  const isPaying = useIsPaying(payerOf(contest));
+  const isShort = latest.fee.missing > NO_MONEY && !joining && !isPaying;
+  return <DrawerFigure isSad={isShort || !(latest.entry || mayJoin(latest))} />;
 }

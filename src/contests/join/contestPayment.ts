@@ -5,12 +5,13 @@ import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { deductions, sourceOf } from './joinProperties.ts';
 
+/** The drawer of a contest, for the payment machine. */
+export const payerOf = ({ id, configId }: Contest): string =>
+  id ? `contest ${id}` : `contest configuration ${configId}`;
+
 /** The payment of what is missing for a contest. `latest` tells which of the player's money the fee takes. */
-export function contestPayment(
-  container: Container,
-  { id, configId = '' }: Contest,
-  latest: Contest,
-): EntryPayment {
+export function contestPayment(container: Container, listed: Contest, latest: Contest): EntryPayment {
+  const { id, configId = '' } = listed;
   const more = { provider: 'juspay', ...sourceOf(container) };
   const reports = {
     success: { state: 'success', ...deductions(latest), ...more },
@@ -18,7 +19,7 @@ export function contestPayment(
     canceled: { state: 'cancelled', ...more },
   };
   return {
-    payer: id ? `contest ${id}` : `contest configuration ${configId}`,
+    payer: payerOf(listed),
     async isCovered() {
       const contests = container.read(contestRepositoryProvider);
       const { fee } = await (id ? contests.getCashBattle(id, 1) : contests.getContestConfig(configId));

@@ -1,4 +1,5 @@
 import type { Sentence, TextKey } from '../../services/language/localization.ts';
+import { isFree } from '../../ticket/entryFee.ts';
 import type { Moment } from '../../value/moment.ts';
 import type { Paise } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
@@ -96,7 +97,8 @@ const FACTS: Readonly<Record<ContestPhase, (contest: Contest, card: CardKind) =>
 };
 
 /** What it costs to take part. */
-export const feeOf = ({ fee }: Contest): Figure => money(fee.taken);
+export const feeOf = ({ fee }: Contest): Figure =>
+  isFree(fee) ? inWords('joinDrawer.free') : money(fee.taken);
 
 /** What a card says of a contest. Its start is told by `startFact`. */
 export const cardFacts = (contest: Contest, card: CardKind): CardFacts => ({

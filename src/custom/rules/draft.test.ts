@@ -30,14 +30,14 @@ test('the cut of ₹250 is shared, and an odd paisa is the platform’s', () => 
 
 describe('faults', () => {
   test.each<[Field, Partial<CustomTournamentInfo>, string | undefined]>([
-    ['fee', ofRupees(4), 'The entry fee must be MORE than ₹5.'],
+    ['fee', ofRupees(4), 'The entry fee must be ₹5 or MORE.'],
     ['fee', ofRupees(5), undefined],
     ['fee', ofRupees(200), undefined],
-    ['fee', ofRupees(201), 'Entry fee must be LESS than ₹200.'],
-    ['players', { playersCount: 2 }, 'The number of players must be MORE than 3.'],
+    ['fee', ofRupees(201), 'Entry fee must be ₹200 or LESS.'],
+    ['players', { playersCount: 2 }, 'The number of players must be 3 or MORE.'],
     ['players', { playersCount: 3 }, undefined],
     ['players', { playersCount: 200 }, undefined],
-    ['players', { playersCount: 201 }, 'The number of players must be less than 200.'],
+    ['players', { playersCount: 201 }, 'The number of players must be 200 or less.'],
     ['name', { tournamentName: ' ' }, 'Tournament name is required.'],
     ['name', { tournamentName: '  abcd ' }, 'Tournament name must be at least 5 characters.'],
     ['name', { tournamentName: 'abcde' }, undefined],
@@ -54,8 +54,16 @@ describe('faults', () => {
       'Give your players a heads-up! Set the\ntournament start time at least 15 mins ahead',
     ],
     ['start', { startTime: at('12:15') }, undefined],
-    ['start', { startTime: at('02:00', '2026-03-11') }, "You can't schedule tournament between 2 am & 8 am"],
-    ['start', { startTime: at('07:59', '2026-03-11') }, "You can't schedule tournament between 2 am & 8 am"],
+    [
+      'start',
+      { startTime: at('02:00', '2026-03-11') },
+      "You can't schedule a tournament between 2 am & 8 am",
+    ],
+    [
+      'start',
+      { startTime: at('07:59', '2026-03-11') },
+      "You can't schedule a tournament between 2 am & 8 am",
+    ],
     ['start', { startTime: at('08:00', '2026-03-11') }, undefined],
     ['start', {}, undefined],
   ])('%s: %o', (field, changes, expected) => {

@@ -16,10 +16,12 @@ import { openLayer } from '../../ui/layers/openLayer.tsx';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { hasRoleProvider } from '../../user/roles.ts';
 import { UserCard } from '../../user/UserCard.tsx';
+import { cashAndBonusOf } from '../../wallet/balance/cashOf.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import { MenuRow } from './MenuRow.tsx';
 import { type MenuEntry, menuRows } from './menuRows.ts';
@@ -101,14 +103,20 @@ function Entry({ label, picture, role, onTap }: MenuEntry & { readonly onTap: ()
   );
 }
 
-/** The player's balance, and a key to add cash. */
+/** All that the player can play with, and a key to add cash. */
 function Purse({ onAdd }: { onAdd: () => void }) {
   const say = useText();
-  const total = useProvider(walletStateNotifierProvider, ({ data }) => data?.rmgRupees);
+  const total = useProvider(
+    walletStateNotifierProvider,
+    ({ data }) => data && cashAndBonusOf(data.walletData),
+  );
   return (
     <div className={css.purse}>
       <Picture name="things/pouch.svg" className={css.pouch} />
-      <span className={css.total}>{total !== undefined && <Money amount={total} size="mid" />}</span>
+      <p className={css.total}>
+        <span className={classes(text.small, text.soft)}>{say('walletScreen.cashAndBonus')}</span>
+        {total !== undefined && <Money amount={total} size="mid" />}
+      </p>
       <GlyphKey glyph="plus" kind="act" label={say.plain('walletScreen.addCash')} onTap={onAdd} />
     </div>
   );

@@ -15,6 +15,7 @@ import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { useHasRole } from '../../user/roles.ts';
+import { NO_MONEY } from '../../value/paise.ts';
 import { ShowAhead } from '../data/ShowAhead.tsx';
 import { ownShowProvider } from '../data/tournaments.ts';
 import { openShowDrawer } from '../join/openShowDrawer.tsx';
@@ -143,7 +144,10 @@ function TournamentCardJoinButton({ show }: CardProps) {
   const { id, config, isScheduled } = showFacts(show);
   const own = useProvider(ownShowProvider({ type: isScheduled ? 'mega' : 'quick' }));
   const way = useServerTime((now) => showAction(show, own, now));
-  const joinFor = say.plain('twist.joinFor', formatAmount(config.entryFee));
+  const isFree = config.entryFee === NO_MONEY;
+  const joinFor = isFree
+    ? say.plain('joinDrawer.joinFree')
+    : say.plain('twist.joinFor', formatAmount(config.entryFee));
   const labels = { view: undefined, elsewhere: joinFor, join: joinFor, full: say.plain('twist.full') };
   const actions = {
     view: () => navigation.push('tournamentPage', { id: id ?? '' }),
@@ -154,7 +158,13 @@ function TournamentCardJoinButton({ show }: CardProps) {
   return (
     <>
       <OutlinedButton width={150} button="joinTwistTournament" label={labels[way]} onTap={actions[way]}>
-        {way === 'view' ? say('twist.view') : <Money amount={config.entryFee} />}
+        {way === 'view' ? (
+          say('twist.view')
+        ) : isFree ? (
+          say('joinDrawer.free')
+        ) : (
+          <Money amount={config.entryFee} />
+        )}
       </OutlinedButton>
       {way === 'view' && id && <ShowAhead id={id} />}
     </>

@@ -7,18 +7,18 @@ import { formatWholeAmount } from '../../ui/text/formatAmount.ts';
 import { sizeForLength } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { add } from '../../value/paise.ts';
+import { cashOf } from '../../wallet/balance/cashOf.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import css from './WalletBalanceChip.module.css';
 
-/** What the player owns, without bonus. The last figure stays while a new one loads, or when that fails. */
+/** The player's cash. The last figure stays while a new one loads, or when that fails. */
 export function WalletBalanceChip() {
   const say = useText();
   const wallet = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData);
-  const sum = wallet && formatWholeAmount(add(wallet.deposit, wallet.winnings));
+  const sum = wallet && formatWholeAmount(cashOf(wallet));
   return (
     <p className={classes(surface.cut, css.chip)}>
-      <Picture name="things/wallet.svg" width={30} label={say.plain('navTabs.account')} />
+      <Picture name="things/wallet.svg" width={30} label={say.plain('walletScreen.cash')} />
       {sum && (
         <>
           <span className={text.unseen}>₹{sum}</span>

@@ -6,11 +6,13 @@ import css from './BusyContent.module.css';
 interface BusyContentProps {
   readonly isBusy: boolean;
   readonly className?: string;
+  /** Below the loader. */
+  readonly note?: ReactNode;
   readonly children: ReactNode;
 }
 
 /** While it is busy, the loader covers the content, which keeps its size. */
-export const BusyContent = ({ isBusy, className, children }: BusyContentProps) => (
+export const BusyContent = ({ isBusy, className, note, children }: BusyContentProps) => (
   <>
     <div className={classes(className, isBusy && css.hidden)} inert={isBusy}>
       {children}
@@ -18,6 +20,11 @@ export const BusyContent = ({ isBusy, className, children }: BusyContentProps) =
     {isBusy && (
       <div className={css.loader}>
         <LogoLoader />
+        {note && (
+          <p className={css.note} role="status">
+            {note}
+          </p>
+        )}
       </div>
     )}
   </>

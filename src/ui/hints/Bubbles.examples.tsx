@@ -55,7 +55,7 @@ function Hint() {
           content={
             <>
               <b>Lucky Game?</b>
-              {'\nYes - wanted to play\nNo - didnt want to play'}
+              {"\nYes - wanted to play\nNo - didn't want to play"}
             </>
           }
           onDismiss={() => {

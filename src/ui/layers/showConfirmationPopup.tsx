@@ -10,7 +10,7 @@ import { useCloseOnAbort } from './useCloseOnAbort.ts';
 interface ConfirmationOptions {
   /** After this there is nothing to ask. */
   readonly until?: AbortSignal;
-  /** Names what is about to happen. Without it: "Are you sure ?", with the phone held across. */
+  /** Names what is about to happen. Without it: "Are you sure?", with the phone held across. */
   readonly question?: string;
 }
 

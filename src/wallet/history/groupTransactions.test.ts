@@ -19,6 +19,15 @@ test.each<[string, readonly RMGTransaction[], readonly number[]]>([
     [1, 1],
   ],
   [
+    'two deposits and the bonus for them',
+    [
+      line('depositGstAsDepositBonus', { depositID: 'd' }, 219, 'depositBonus'),
+      line('justPayDeposit', { depositID: 'd' }, 781, 'deposit'),
+      line('justPayDeposit', { depositID: 'e' }, 100, 'deposit'),
+    ],
+    [2, 1],
+  ],
+  [
     'the refunds of two contests',
     [line('refund', { cashBattleID: 'a' }), line('refund', { cashBattleID: 'b' })],
     [1, 1],

@@ -14,18 +14,25 @@ const OF_A_WITHDRAWAL: ReadonlySet<RMGTransactionType> = new Set([
   'tdsDeducted',
   'tdsRefunded',
 ]);
+const OF_A_DEPOSIT: ReadonlySet<RMGTransactionType> = new Set([
+  'inaiPayIn',
+  'justPayDeposit',
+  'depositGstAsDepositBonus',
+]);
 
 /** The same for all that belongs on one card; undefined for what stands alone. */
-function groupOf({ type, data }: RMGTransaction): string | undefined {
+function groupOf({ type, data, createdAt }: RMGTransaction): string | undefined {
   const { cashBattleID = null, contestRequestID = null, withdrawalID = null } = data;
   if (OF_A_WITHDRAWAL.has(type)) return withdrawalID === null ? undefined : `withdrawal ${withdrawalID}`;
+  // Lines without an id were booked together.
+  if (OF_A_DEPOSIT.has(type)) return `deposit ${data.depositID ?? createdAt}`;
   if (!OF_A_CONTEST.has(type) || (cashBattleID === null && contestRequestID === null)) return undefined;
   return JSON.stringify([type, cashBattleID, contestRequestID]);
 }
 
 /**
  * The cards of the history, in the order of their newest line. It takes everything that is loaded: the lines of
- * one withdrawal may come with different pages.
+ * one payment may come with different pages.
  */
 export function groupTransactions(loaded: readonly RMGTransaction[]): readonly (readonly RMGTransaction[])[] {
   const groups = new Map<string, RMGTransaction[]>();

@@ -44,7 +44,7 @@ test('the form complains of one thing after the other, and sends nothing before 
     const state = container.read(kycFormNotifierProvider);
     return state.kind === 'error' ? state.message : state.kind;
   };
-  expect(await complaint({})).toBe('Please accept Terms & Condition');
+  expect(await complaint({})).toBe('Please accept Terms & Conditions');
   expect(await complaint({ acceptTnC: true })).toBe('Name cannot be empty');
   container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({
     enable_kyc_gender_option: '1',
