@@ -116,6 +116,6 @@ test('a pull reads the contest, and its players only when there may be news', as
 
   await sandbox.control('failNext', { operation: 'getCashBattle', error: 'Busy' });
   await pullDown(page);
-  await expect(page.getByText('Something went wrong while fetching tournament')).toBeVisible();
+  await expect(page.getByText('Something went wrong while fetching the tournament')).toBeVisible();
   await expect(players(page).getByRole('listitem').first()).toBeVisible();
 });

@@ -38,6 +38,8 @@ test('one tap pays what is missing and joins, and leaving pays everything back',
   await key(page, 'Pay ₹25').click();
   await expect(checkout(page).getByLabel('Amount')).toHaveText('₹25.00');
   await key(checkout(page), 'Pay').click();
+  await expect(joinDrawer(page)).toContainText(/₹25 received\.\s*Taking you in…/);
+  await expect(joinDrawer(page).getByText('Need ₹25 more')).toBeHidden();
 
   await expect(key(page, 'Joining')).toBeVisible({ timeout: 15_000 });
   await expect(key(page, 'Leave')).toBeVisible();

@@ -7,14 +7,13 @@ import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
-import { Money } from '../ui/text/Money.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../wallet/balance/FeaturePauseGate.tsx';
 import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../wallet/payment/paymentSdkSetUp.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
-import { AnimatedFeeRow, feeSize } from './DiscountedFeeRow.tsx';
+import { AnimatedFeeRow, DiscountedFeeRow, feeSize } from './DiscountedFeeRow.tsx';
 import { type EntryFee, isMostlyBonus } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
 import css from './JoinDrawer.module.css';
@@ -63,16 +62,18 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
         <JoinDrawerBonusPanel ticket={ticket}>
           {isFeeTheNews && fee.price < fee.full ? (
             <AnimatedFeeRow discounted={fee.missing} actual={fee.full} />
-          ) : (
+          ) : fee.taken < fee.full ? (
             <>
-              <MarkupText
-                text={['joinDrawer.entry', entry]}
-                className={classes(text.bold, css.entry)}
-                style={feeSize(entry)}
-                highlight={css.entryFee}
-              />
-              {fee.taken < fee.full && <Money amount={fee.full} was />}
+              <span className={text.bold}>{say('joinDrawer.entryFee')}</span>
+              <DiscountedFeeRow discounted={fee.taken} actual={fee.full} />
             </>
+          ) : (
+            <MarkupText
+              text={['joinDrawer.entry', entry]}
+              className={classes(text.bold, css.entry)}
+              style={feeSize(entry)}
+              highlight={css.entryFee}
+            />
           )}
         </JoinDrawerBonusPanel>
         <BonusUsedLine fee={fee} />

@@ -47,7 +47,9 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
     reason,
     figures: isPaying ? 'loading' : figures,
   } as const;
-  const off = !closed && fee ? ribbonDiscount(fee) : undefined;
+  const isShort = fee !== undefined && fee.missing > NO_MONEY;
+  const hasRibbon = !closed && !(isShort && isUnderWay);
+  const off = hasRibbon && fee ? ribbonDiscount(fee) : undefined;
   return (
     <section className={css.drawer}>
       {off !== undefined && (
@@ -56,12 +58,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
         </p>
       )}
       <i className={css.handle} />
-      {closed ||
-        (fee && fee.missing > NO_MONEY ? (
-          <AddCashView ticket={shown} fee={fee} />
-        ) : (
-          <JoinView ticket={shown} />
-        ))}
+      {closed || (isShort ? <AddCashView ticket={shown} fee={fee} /> : <JoinView ticket={shown} />)}
     </section>
   );
 }

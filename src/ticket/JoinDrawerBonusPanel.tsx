@@ -41,6 +41,7 @@ export function JoinDrawerBonusPanel({ children, ticket, showsLowerFee }: PanelP
       </div>
       {hasLines && (
         <ul className={css.lines}>
+          <li className={css.source}>{say('joinDrawer.paidFrom')}</li>
           <BreakdownLine
             amount={fee?.bonus}
             label={say('joinDrawer.bonus')}
