@@ -40,6 +40,9 @@ interface Journal {
   close(name: string, known?: string): void;
 }
 
+/** What is on its way when the app ends or the player signs out can take effect for as long as its answer is awaited. */
+export const ANSWER_WITHIN_MS = 10_000;
+
 const BY_PLAYER = 'sent by ';
 const BY_SOMEBODY = 'sent: ';
 /** By then the player's lists show what came of it, and a later action could be taken for this one. */

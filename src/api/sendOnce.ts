@@ -4,7 +4,7 @@ import { reportFailure } from '../services/log/errorReporter.ts';
 import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { wait } from '../value/wait.ts';
 import { failureText, isOutcomeUnknown } from './failures.ts';
-import { journalProvider } from './journal.ts';
+import { ANSWER_WITHIN_MS, journalProvider } from './journal.ts';
 
 export type Outcome =
   | { readonly kind: 'done' }
@@ -80,7 +80,7 @@ async function sendKept(ref: Reader, once: KeptOnce & OnceOptions): Promise<Outc
   const journal = ref.read(journalProvider);
   const opened = await journal.open(keptAs, SENT);
   // After another window's attempt one look is enough: its outcome is known by now.
-  const since = opened.kind === 'left' ? opened.action.since : 0;
+  const since = opened.kind === 'left' ? opened.action.since + ANSWER_WITHIN_MS : 0;
   let outcome = opened.kind === 'free' ? undefined : await look(ref, once, since);
   if (isSameSession() && (!outcome || outcome.kind === 'refused')) {
     if (opened.kind === 'left') await journal.open(keptAs, SENT);
@@ -105,7 +105,7 @@ async function findEarlier(ref: Reader, once: KeptOnce): Promise<Outcome> {
   const journal = ref.read(journalProvider);
   const { since = Date.now() } = journal.find(once.keptAs) ?? {};
   await journal.open(once.keptAs, SENT, SENT);
-  const outcome = await look(ref, once, since);
+  const outcome = await look(ref, once, since + ANSWER_WITHIN_MS);
   journal.close(once.keptAs, outcome.kind === 'unclear' ? SENT : undefined);
   return outcome;
 }
@@ -121,7 +121,7 @@ async function send(ref: Reader, once: OnceOptions): Promise<Outcome> {
   }
 }
 
-/** Until it is found, or the server has had its time since it was sent. */
+/** Until it is found, or the server has had its time. `since`: when its answer was given up at the latest. */
 async function look(
   ref: Reader,
   once: Omit<OnceOptions, 'send'>,
@@ -131,7 +131,7 @@ async function look(
   const { action, hasHappened, lookForMs = LOOK_FOR_MS, insists, notDone } = once;
   if (!hasHappened) return unclear(ref, once, error);
   const isSameSession = sessionOf(ref);
-  const until = performance.now() + Math.min(lookForMs, since + lookForMs - Date.now());
+  const until = performance.now() + since + lookForMs - Date.now();
   // After a sign-in the answers are about another player.
   while (isSameSession()) {
     const isLast = performance.now() >= until;

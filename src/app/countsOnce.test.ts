@@ -1,15 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
+import { ISHAAN, KABIR, MEERA } from '../../sandbox/accounts/players.ts';
+import { chance } from '../../sandbox/contests/chance.ts';
 import { configID } from '../../sandbox/contests/joins.ts';
 import { contestID, plans } from '../../sandbox/contests/plans.ts';
 import { underWayProvider } from '../api/sendOnce.ts';
 import { endSession } from '../auth/logOut.ts';
+import { sessionManagerProvider } from '../auth/sessionManager.ts';
+import { SignInUpUser } from '../auth/sessionRecords.ts';
 import type { Container } from '../container/container.ts';
 import { contestRepositoryProvider } from '../contests/data/contestRepository.ts';
 import { joinNotifierProvider } from '../contests/join/join.ts';
 import { leaveContest, leavingOf } from '../contests/join/leave.ts';
 import { CustomTournamentInfo } from '../custom/customTournamentInfo.ts';
 import { creatingTournamentNotifierProvider } from '../custom/data/creation.ts';
+import { fetchOwnTournaments } from '../custom/data/ownTournaments.ts';
 import { creationOf } from '../custom/rules/creationOf.ts';
 import { limitsOf } from '../custom/rules/limits.ts';
 import type { Layers } from '../navigation/layers.ts';
@@ -25,7 +29,7 @@ import { messagesProvider } from '../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { usernameNotifierProvider } from '../user/username.ts';
 import { fromRupees } from '../value/paise.ts';
-import { copy } from '../value/value.ts';
+import { copy, equals } from '../value/value.ts';
 import { walletRepositoryProvider } from '../wallet/balance/walletRepository.ts';
 import {
   kycFormNotifierProvider,
@@ -57,7 +61,17 @@ async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhon
   const { container } = phone.start();
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
-  return { phone, container, checkout };
+  return { phone, container, checkout, player };
+}
+
+/** Signs out, and somebody else or the same player in, while the app goes on. */
+async function changePlayer(app: App, player: string): Promise<App> {
+  const { phone, container } = app;
+  await endSession(container);
+  const session = await phone.sandbox.control('signIn', { phone: player });
+  await container.read(sessionManagerProvider).signIn(SignInUpUser.read(session));
+  await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
+  return { ...app, player };
 }
 
 interface Action {
@@ -100,8 +114,8 @@ const actions: Record<string, Action> = {
   },
   'leaving a contest': {
     operation: 'leaveCashBattle',
-    prepare: async ({ phone, container }) => {
-      await phone.sandbox.control('setPlayer', { contest: 'open', phone: KABIR });
+    prepare: async ({ phone, container, player }) => {
+      await phone.sandbox.control('setPlayer', { contest: 'open', phone: player });
       const contest = await contestOf(container, 'open');
       return () => leaveContest(container, contest);
     },
@@ -245,14 +259,11 @@ test.each(cases)('%s counts once when %s', async (_, __, action, fault, meanwhil
   expect(container.read(messagesProvider)).toEqual([]);
 });
 
-const kept = [
-  'joining a contest',
-  'joining by configuration',
-  'leaving a contest',
-  'withdrawing',
-  'proving who one is',
-  'creating a tournament',
-].map((name) => [name, actions[name]!] as const);
+const named = (name: string) => [name, actions[name]!] as const;
+const wanted = ['joining a contest', 'joining by configuration', 'withdrawing', 'creating a tournament'].map(
+  named,
+);
+const kept = [...wanted, ...['leaving a contest', 'proving who one is'].map(named)];
 
 test.each(kept)('%s counts once when the phone ends the app and it is done again', async (_, action) => {
   const app = await begin(action.player);
@@ -274,6 +285,38 @@ test.each(kept)('%s counts once when the phone ends the app and it is done again
   // The next start of the app has nothing left to look for.
   expect(phone.preferences.keysFrom('sent by ')).toEqual([]);
 });
+
+test.each(wanted)(
+  '%s counts once when the player signs out and does it again, and once for another player',
+  async (_, action) => {
+    const app = await begin();
+    const { phone, container } = app;
+    const start = await action.prepare(app);
+    await phone.sandbox.control('failNext', {
+      operation: action.operation,
+      takesEffect: true,
+      delay: 25_000,
+    });
+    start();
+    await pass(2000);
+
+    await phone.sandbox.control('setBalances', { phone: ISHAAN, deposit: 500, winnings: 500 });
+    const other = await changePlayer(app, ISHAAN);
+    expect(action.end(container)).toEqual(action.ends[0]);
+    const startOther = await action.prepare(other);
+    startOther();
+    await pass(5000);
+    expect(await phone.received(action.operation)).toHaveLength(2);
+    expect(action.end(container)).toEqual(action.ends[1]);
+
+    const again = await action.prepare(await changePlayer(app, KABIR));
+    again();
+    await pass(25_000);
+    expect(await phone.received(action.operation)).toHaveLength(2);
+    expect(action.end(container)).toEqual(action.ends[1]);
+    expect(phone.preferences.keysFrom('sent by ')).toEqual([]);
+  },
+);
 
 test.each(kept)('%s counts once when two windows do it at once', async (_, action) => {
   const windows = windowsOfOnePhone();
@@ -306,3 +349,92 @@ function windowsOfOnePhone(): WindowsPort {
     },
   };
 }
+
+/** What may happen to the first answer of a request. */
+const faults = [
+  {},
+  { error: 'Busy' },
+  { cut: true },
+  { status: 502 },
+  { delay: 9000 },
+  { delay: 15_000 },
+  { takesEffect: true, cut: true },
+  { takesEffect: true, status: 502 },
+  { takesEffect: true, delay: 4000 },
+  { takesEffect: true, delay: 25_000 },
+];
+
+const tournaments = async ({ container }: App) =>
+  (await fetchOwnTournaments(container)).filter(({ name }) => name === 'Mohalla Cup').length;
+
+/** How many of the player's bookings of this type have ids of their own: several wallets may pay for one thing. */
+async function booked({ phone, player }: App, type: string, id: string, isCounted = (_: object) => true) {
+  const lines = (await phone.ledger(player)).filter((line) => line.type === type && isCounted(line.data));
+  return new Set(lines.map(({ data }) => data[id])).size;
+}
+const isOpen = (data: { cashBattleID?: unknown }) => data.cashBattleID === OPEN;
+
+/** What the server has of each. */
+const counts: Record<string, (app: App) => Promise<number>> = {
+  'joining a contest': (app) => booked(app, 'join_cash_battle', 'contestRequestID', isOpen),
+  'joining by configuration': (app) =>
+    booked(app, 'join_cash_battle', 'contestRequestID', (data) => !isOpen(data)),
+  withdrawing: (app) => booked(app, 'withdrawal_placed', 'withdrawalID'),
+  'creating a tournament': tournaments,
+};
+
+/** `SEQUENCES=160 npx vitest run countsOnce -t sequence` plays more of them. */
+const sequences = Array.from({ length: Number(process.env.SEQUENCES ?? 12) }, (_, number) => number);
+
+test.each(sequences)(
+  'each thing that a player wants happens once, and is told, in sequence %i',
+  async (number) => {
+    let draws = 0;
+    const upTo = (end: number) => Math.floor(chance(`${number} ${draws++}`) * end);
+    let app = await begin();
+    const { sandbox } = app.phone;
+    for (const phone of [KABIR, ISHAAN]) {
+      await sandbox.control('setAccount', { phone, primeStatus: 'prime' });
+      await sandbox.control('setBalances', { phone, deposit: 1000, winnings: 2000 });
+    }
+    const log: string[] = [];
+    const order = wanted.map((one) => [upTo(1000), one] as const).sort(([a], [b]) => a - b);
+    for (const [, [name, action]] of order) {
+      const count = () => counts[name]!(app);
+      const before = await count();
+      // A new tournament is opened, and leaves no state behind.
+      const isTold = () =>
+        name === 'creating a tournament'
+          ? app.phone.events.includes('custom_contest_created')
+          : equals(action.end(app.container), action.ends[1]);
+      const fault = faults[upTo(faults.length)]!;
+      await sandbox.control('failNext', { operation: action.operation, ...fault });
+      log.push(`${name} ${JSON.stringify(fault)}`);
+
+      for (let attempt = 1; attempt === 1 || (!isTold() && attempt < 9); attempt += 1) {
+        const start = await action.prepare(app);
+        start();
+        await pass(upTo(12) * 1000);
+        if (isTold()) break;
+        const happening = attempt > 3 ? 4 : upTo(5);
+        log.push(`${attempt}: ${happening}`);
+        if (happening === 0) {
+          app = await changePlayer(app, KABIR);
+        } else if (happening === 1) {
+          app = await changePlayer(app, ISHAAN);
+          expect(action.end(app.container), log.join('\n')).toEqual(action.ends[0]);
+          await pass(upTo(20) * 1000);
+          app = await changePlayer(app, KABIR);
+        } else if (happening === 2) {
+          app.container.dispose();
+          app = await begin(KABIR, app.phone);
+        } else {
+          await pass(40_000);
+          expect(await count(), log.join('\n')).toBe(before + (isTold() ? 1 : 0));
+        }
+      }
+      await pass(40_000);
+      expect([isTold(), (await count()) - before], log.join('\n')).toEqual([true, 1]);
+    }
+  },
+);

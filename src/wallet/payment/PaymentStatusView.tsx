@@ -3,6 +3,7 @@ import type { TextKey } from '../../services/language/localization.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
+import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Paise } from '../../value/paise.ts';
 import { MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
@@ -13,6 +14,8 @@ import css from './PaymentStatusView.module.css';
 interface Look {
   readonly icon?: PictureName;
   readonly text: TextKey;
+  /** Where the money is. */
+  readonly more?: TextKey;
   /** The money has not moved. */
   readonly isStuck?: boolean;
 }
@@ -21,7 +24,12 @@ const LOOKS: Readonly<Record<PaymentStatusEnum, Look>> = {
   success: { icon: 'things/shield.svg', text: 'walletScreen.paymentStatus1' },
   processing: { icon: 'things/sand.svg', text: 'walletScreen.paymentStatus4' },
   timeOut: { icon: 'things/clock.svg', text: 'walletScreen.paymentStatus' },
-  failed: { icon: 'things/warning.svg', text: 'walletScreen.paymentStatus2', isStuck: true },
+  failed: {
+    icon: 'things/warning.svg',
+    text: 'walletScreen.paymentStatus2',
+    more: 'walletScreen.nothingAdded',
+    isStuck: true,
+  },
   canceled: { text: 'walletScreen.paymentStatus3', isStuck: true },
 };
 
@@ -34,14 +42,15 @@ interface PaymentStatusViewProps {
 export function PaymentStatusView({ status, amount, mayRetry }: PaymentStatusViewProps) {
   const say = useText();
   const payment = useNotifier(juspayPaymentNotifierProvider);
-  const { icon, text, isStuck } = LOOKS[status];
+  const { icon, text: words, more, isStuck } = LOOKS[status];
   return (
     <>
       {icon && <StatusPicture key={icon} name={icon} className={css.icon} />}
       <MoneyWay amount={amount} to="wallet" isStuck={isStuck} className={css.way} />
-      <p className={css.words} role="status">
-        {say(text, formatAmount(amount))}
-      </p>
+      <div className={css.words} role="status">
+        <p>{say(words, formatAmount(amount))}</p>
+        {more && <p className={text.soft}>{say(more)}</p>}
+      </div>
       {mayRetry && (
         <OutlinedButton
           button="popupPageClosed"

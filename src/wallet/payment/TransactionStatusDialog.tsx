@@ -35,18 +35,15 @@ export function TransactionStatusDialog({ owner, onClose }: TransactionStatusDia
       <h2 className={text.title}>{say('walletScreen.txStatus')}</h2>
       <PaymentStatusView status={status} amount={flags.amount} mayRetry={flags.mayRetry} />
       {status === 'failed' && (
-        <>
-          <p>{say('walletScreen.nothingAdded')}</p>
-          <OutlinedButton
-            width="wide"
-            onTap={() => {
-              onClose();
-              payment.payAgain();
-            }}
-          >
-            {say('walletScreen.Retry')}
-          </OutlinedButton>
-        </>
+        <OutlinedButton
+          width="wide"
+          onTap={() => {
+            onClose();
+            payment.payAgain();
+          }}
+        >
+          {say('walletScreen.Retry')}
+        </OutlinedButton>
       )}
       {status === 'success' ? (
         <OutlinedButton {...CLOSES} width="wide" onTap={() => onClose(true)}>

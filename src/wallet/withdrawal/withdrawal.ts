@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText } from '../../api/failures.ts';
-import { journaled } from '../../api/journal.ts';
+import { ANSWER_WITHIN_MS, journaled } from '../../api/journal.ts';
 import {
   ask,
   type EffectsOf,
@@ -26,8 +26,6 @@ import { createWithdrawalWithUPI } from '../operations.ts';
 
 /** How long a withdrawal that nobody has seen may still turn up. */
 const MISSING_FOR_MS = 10_000;
-/** A request may take effect for as long as its answer is waited for. */
-const ANSWER_WITHIN_MS = 10_000;
 
 /** Where the money comes from. */
 export type WalletType = 'winnings' | 'earnings';
