@@ -12,17 +12,19 @@ const STEPS = ['guard.restartDevice', 'guard.closeApps', 'guard.freeSpace', 'gua
 
 interface StartFailureProps {
   readonly say: Texts;
+  /** The app is still starting, and will replace this page. */
+  readonly isSlow: boolean;
   readonly onRestart: () => void;
 }
 
-/** Shown when the app could not start. It must not need any of the app's services. */
-export const StartFailure = ({ say, onRestart }: StartFailureProps) => (
+/** Shown when the app could not start, or not yet. It must not need any of the app's services. */
+export const StartFailure = ({ say, isSlow, onRestart }: StartFailureProps) => (
   <Stage>
     <main className={css.page}>
       <Board className={css.board}>
         <ShrugScene />
         <div className={css.content}>
-          <h1 className={text.head}>{markWords(say('guard.startFailed'))}</h1>
+          <h1 className={text.head}>{markWords(say(isSlow ? 'guard.startSlow' : 'guard.startFailed'))}</h1>
           <div>
             <p className={text.bold}>{markWords(say('guard.youCanTry'))}</p>
             <ul className={classes(css.ways, text.soft)}>
@@ -32,7 +34,7 @@ export const StartFailure = ({ say, onRestart }: StartFailureProps) => (
             </ul>
           </div>
           <button type="button" className={classes(surface.key, surface.wide)} onClick={onRestart}>
-            <span className={surface.face}>{markWords(say('restart'))}</span>
+            <span className={surface.face}>{markWords(say(isSlow ? 'guard.tryAgain' : 'restart'))}</span>
           </button>
         </div>
       </Board>

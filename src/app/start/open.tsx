@@ -26,6 +26,9 @@ addScreen('signIn', SignInScreen);
 /** After that, the splash screen with its progress replaces the still picture. */
 const SHOW_SPLASH_AFTER_MS = 500;
 
+/** After that, players read that the phone has not answered yet. The configuration alone may take 5 s. */
+const SAY_SLOW_AFTER_MS = 6000;
+
 /** Started earlier, they would delay the response to the player's first taps. */
 const START_SERVICES_AFTER_MS = 1000;
 
@@ -60,12 +63,18 @@ export async function open(platform: Platform): Promise<void> {
 
   runEffectsAfterPaint();
   const root = createRoot(document.getElementById('root')!);
-  const failure = (say: Texts) => (
-    <StartFailure say={say} onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()} />
+  const failure = (say: Texts, isSlow = false) => (
+    <StartFailure
+      say={say}
+      isSlow={isSlow}
+      onRestart={() => createAndroidUtilsAPI(platform.native).restartApp()}
+    />
   );
 
+  // In English, because the configuration with the other languages may be what is missing.
+  const slow = setTimeout(() => root.render(failure(english, true)), SAY_SLOW_AFTER_MS);
   const start = await startUp(platform);
-  // In English, because the configuration with the other languages may be what has failed.
+  clearTimeout(slow);
   if (start.kind === 'failed') root.render(failure(english));
   if (start.kind !== 'ready') return;
   const { container } = start;

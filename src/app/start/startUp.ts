@@ -42,14 +42,14 @@ export async function startUp(platform: Platform): Promise<Start> {
   try {
     const configuring = loadRemoteConfig(platform.remoteConfig, errors);
     configuring.catch(() => {});
+    // On Android the app is already in portrait, so nothing waits for this.
+    platform.orientation
+      .allow('portrait')
+      .catch((error) => errors.reportFailure('holding the app upright', error));
     const [preferences, packageInfo, deviceId] = await Promise.all([
       loadPreferences(platform.preferences),
       platform.device.packageInfo(),
       platform.device.installationId(),
-      // On Android the app is already in portrait.
-      platform.orientation
-        .allow('portrait')
-        .catch((error) => errors.reportFailure('holding the app upright', error)),
     ]);
     const container = createAppContainer([
       override(platformProvider, platform),

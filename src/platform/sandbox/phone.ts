@@ -70,11 +70,23 @@ export async function setting<T>(name: string, fallback: T): Promise<T> {
 export const onPhoneEvent = <T>(event: string, listener: (data: T) => void): (() => void) =>
   onUpdate<{ event: string; data: T }>('phone-event', (news) => news.event === event && listener(news.data));
 
-/** Answers as a port would: late, with a failure, or never, if the setting "faults" says so. */
+/** The port's fault. While that is silence, this waits until the sandbox changes it. */
+const faultOf = (port: string): Promise<Exclude<Fault, 'silent'> | undefined> =>
+  new Promise((resolve) => {
+    const look = () => {
+      const fault = (settings.faults as Record<string, Fault> | undefined)?.[port];
+      if (fault === 'silent') return;
+      listeners.delete(look);
+      resolve(fault);
+    };
+    listeners.add(look);
+    look();
+  });
+
+/** Answers as a port would: late, with a failure, or not at all, if the setting "faults" says so. */
 export async function answerAs<T>(port: string, answer: () => T | Promise<T>): Promise<T> {
   await ready;
-  const fault = (settings.faults as Record<string, Fault> | undefined)?.[port];
-  if (fault === 'silent') return new Promise(() => {});
+  const fault = await faultOf(port);
   if (fault === 'fail') throw new Error(`${port} failed, as the sandbox was told`);
   if (fault) await wait(fault.late);
   return answer();
