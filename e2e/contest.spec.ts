@@ -38,7 +38,8 @@ test('the page of a contest follows it from the first players to the prize', asy
 
   await enter('live');
   await expect(card(page)).toContainText('LIVE');
-  await expect(page.getByText('Start your game now!')).toBeVisible();
+  await expect(page.getByText('Start your game now!').first()).toBeVisible();
+  await expect.poll(() => sandbox.sink('vibrations')).toContain('heavy');
   await expect(ownRow(page)).toContainText('Kabir');
   // It comes up when the review lasts for a second.
   const explanation = page.getByRole('dialog', { name: 'Tournament is in REVIEW' });

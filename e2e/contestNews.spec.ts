@@ -95,5 +95,5 @@ test('the page says when to start the game, also without a live stream', async (
   await openAs(KABIR, `/home/tournament?id=${id}`);
   await expect(contestPage(page)).toContainText("YOU'RE IN");
   await sandbox.control('moveClock', { seconds: 40 });
-  await expect(page.getByText('Start your game now!')).toBeVisible();
+  await expect(page.getByText('Start your game now!').first()).toBeVisible();
 });

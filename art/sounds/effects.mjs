@@ -53,6 +53,17 @@ const crowning = {
   ],
 };
 
+// Three short calls and a long high one, like the start of a race.
+const start = {
+  length: 2.2,
+  bitrate: 48,
+  notes: [
+    ...[0, 0.35, 0.7].flatMap((at) => [drum(at, 0.7), ...brass(at, 'D4', 0.2, 0.6)]),
+    drum(1.05),
+    ...['D5', 'A5', 'D6'].flatMap((tone) => brass(1.05, tone, 1.1, 0.4)),
+  ],
+};
+
 // A bell that somebody rings at the door: short, so that it may come in the middle of anything.
 const notification = {
   path: 'android/app/src/main/res/raw/mystery_notification.mp3',
@@ -78,5 +89,6 @@ export default [
   effect('error.m4a', error),
   effect('bonusToWallet.aac', bonusToWallet),
   effect('crowning.m4a', crowning),
+  effect('start.mp3', start),
   notification,
 ];

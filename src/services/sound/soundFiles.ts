@@ -12,6 +12,7 @@ export const soundFiles = {
   timeUp: 'timeUp.m4a',
   ppd: 'ppd.mp3',
   crowning: 'crowning.m4a',
+  start: 'start.mp3',
   finalLeaderboardLoser1: 'final_leaderboard_loser1.mp3',
   finalLeaderboardLoser2: 'final_leaderboard_loser2.mp3',
   finalLeaderboardLoser3: 'final_leaderboard_loser3.mp3',

@@ -1,9 +1,9 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useState } from 'react';
 import { useContainer } from '../../../container/react.ts';
 import { tells } from '../../../models/kit/partial.ts';
 import { useNavigation, useRoute } from '../../../navigation/navigation.ts';
 import { useSwitch } from '../../../services/config/config.ts';
-import { useServerTime } from '../../../services/time/clock.ts';
+import { readServerNow, useServerTime } from '../../../services/time/clock.ts';
 import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
@@ -23,9 +23,12 @@ import { ShareKey } from '../../share/ShareKey.tsx';
 import { showContestShareSheet } from '../../share/showContestShareSheet.tsx';
 import { useMayShare } from '../../share/useMayShare.ts';
 import css from './ActionBar.module.css';
+import { StartCall } from './StartCall.tsx';
 
 /** The foot of a contest's page: the way in and out, another contest, or what to do before the start. */
 export function ActionBar({ contest }: { contest: Contest }) {
+  const container = useContainer();
+  const [openedAt] = useState(() => readServerNow(container));
   const { bar, body } = contestView(contest, useIsHost(contest));
   const isOnTheWay = useWayToPlace(contest) && !contest.entry;
   const isAcross = useSwitch('enable_contest_landscape_screen');
@@ -42,7 +45,7 @@ export function ActionBar({ contest }: { contest: Contest }) {
   if (!Content && !mayLeave && !mayInvite) return null;
   return (
     <footer className={css.bar}>
-      {Content && <Content contest={contest} />}
+      {Content && <Content contest={contest} openedAt={openedAt} />}
       {mayInvite && <ShareKey contest={contest} isShort={Boolean(mayLeave)} />}
       {mayLeave && <LeaveButton contest={contest} />}
     </footer>
@@ -51,6 +54,8 @@ export function ActionBar({ contest }: { contest: Contest }) {
 
 interface ContentProps {
   readonly contest: Contest;
+  /** When the page was opened, in the server's time. */
+  readonly openedAt: number;
 }
 
 function EntryFee({ contest }: ContentProps) {
@@ -78,12 +83,13 @@ function StartNote({ contest }: ContentProps) {
   );
 }
 
-const PlayNote = ({ contest }: ContentProps) => (
+const PlayNote = ({ contest, openedAt }: ContentProps) => (
   <Note>
     <p role="status" className={text.bold}>
       {useText()('contest.startNow')}
     </p>
     <HeadsUpCommitmentNote contest={contest} />
+    <StartCall contest={contest} openedAt={openedAt} />
   </Note>
 );
 
