@@ -76,6 +76,35 @@ test('digits typed over a refused code begin a new one, and one that got lost is
   expect(requests.of('signInUpUser')).toHaveLength(3);
 });
 
+test('the phone ends the app while the player looks for the code', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await number(page).fill('09876543210');
+  await page.getByRole('button', { name: 'Got a referral code?' }).click();
+  await page.getByPlaceholder('Enter referral code').fill('ABC123');
+  await key(page, 'Continue').click();
+  await expect(code(page)).toBeFocused();
+  await page.clock.runFor(31_000);
+  await page.getByRole('button', { name: 'Resend OTP' }).click();
+  await page.keyboard.type('12');
+  await expect(code(page)).toHaveValue('12');
+
+  const next = await page.context().newPage();
+  await page.close();
+  await next.goto('/');
+  await expect(next.getByText('+91 98765 43210')).toBeVisible();
+  await next.goBack();
+  await expect(number(next)).toHaveValue('98765 43210');
+  await tapAgain(key(next, 'Continue'));
+  await expect(code(next)).toBeFocused();
+  const text = 'For 9876543210: 123456 is your Tarvelin code';
+  await sandbox.control('tellPhone', { event: 'sms', data: text });
+  await expect(next.getByText('Is here!')).toBeVisible();
+  expect(await sandbox.requestsOf('requestOTPForSignInUp')).toHaveLength(2);
+  expect(await sandbox.requestsOf('signInUpUser')).toMatchObject([{ opts: { referralCode: 'ABC123' } }]);
+  expect(await next.evaluate(() => JSON.stringify(localStorage))).not.toContain('9876543210');
+});
+
 test('a right code whose session is refused leads back to the number', async ({ page, sandbox }) => {
   await sandbox.control('failNext', { operation: 'CurrentUser', times: 2, error: 'user not found' });
   await page.goto('/');

@@ -1,5 +1,5 @@
 import { OTPInput, REGEXP_ONLY_DIGITS, type SlotProps } from 'input-otp';
-import { useLayoutEffect, useRef } from 'react';
+import { type RefObject, useLayoutEffect } from 'react';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useText } from '../ui/text/useText.tsx';
@@ -7,6 +7,7 @@ import css from './CodeField.module.css';
 import { CODE_LENGTH } from './signInRules.ts';
 
 interface CodeFieldProps {
+  readonly field: RefObject<HTMLInputElement | null>;
   readonly value: string;
   readonly onChange: (code: string) => void;
   /** Stays in sight until the next digit, which begins a new code. */
@@ -24,11 +25,10 @@ function Box({ char, isActive, hasFakeCaret, former }: SlotProps & { former: str
 }
 
 /** Drawn as six boxes, but one field for the keyboard, the clipboard and the screen reader. */
-export function CodeField({ value, onChange, former }: CodeFieldProps) {
+export function CodeField({ field, value, onChange, former }: CodeFieldProps) {
   const say = useText();
-  const field = useRef<HTMLInputElement>(null);
   // The browser obeys "autofocus" only while nothing has had the focus yet.
-  useLayoutEffect(() => field.current?.focus({ preventScroll: true }), []);
+  useLayoutEffect(() => field.current?.focus({ preventScroll: true }), [field]);
   return (
     <OTPInput
       ref={field}

@@ -15,10 +15,13 @@ import { StillDigits } from '../ui/text/StillDigits.tsx';
 import text from '../ui/text/text.module.css';
 import { useCountdown } from '../ui/text/useCountdown.ts';
 import { useText } from '../ui/text/useText.tsx';
+import { awaitedCodeProvider, codeAgeMs } from './awaitedCode.ts';
 import { CodeField } from './CodeField.tsx';
 import css from './OtpVerificationScreen.module.css';
 import { canResendOtpProvider, signInNotifierProvider } from './signIn.ts';
 import { CODE_LENGTH, codeInMessage, groupPhoneDigits } from './signInRules.ts';
+
+const ignore = () => {};
 
 type Stage = 'entering' | 'verifying' | 'verified';
 
@@ -55,7 +58,7 @@ function useCode(phoneNumber: string) {
 
   useEffect(() => {
     const phone = container.read(platformProvider);
-    phone.keyboard.show().catch(() => {});
+    phone.keyboard.show().catch(ignore);
     return phone.phoneNumber.onMessage((message) => {
       const found = codeInMessage(message);
       if (found) onCode(found);
@@ -68,12 +71,17 @@ function useCode(phoneNumber: string) {
 
 const RESEND_AFTER_SECONDS = 30;
 
-function Resend({ phoneNumber }: { phoneNumber: string }) {
+function Resend({ phoneNumber, onResend }: { phoneNumber: string; onResend: () => void }) {
   const container = useContainer();
   const say = useText();
-  const { left, restart } = useCountdown(RESEND_AFTER_SECONDS);
+  const [isOldCode] = useState(() => {
+    const code = container.read(awaitedCodeProvider);
+    return code !== null && codeAgeMs(code) >= RESEND_AFTER_SECONDS * 1000;
+  });
+  const { left, restart } = useCountdown(RESEND_AFTER_SECONDS, isOldCode);
   const resend = () => {
     restart();
+    onResend();
     container.notifier(signInNotifierProvider).requestOtp(true, phoneNumber);
   };
   if (left === 0) {
@@ -96,11 +104,17 @@ function Resend({ phoneNumber }: { phoneNumber: string }) {
 }
 
 export default function OtpVerificationScreen() {
+  const container = useContainer();
   const say = useText();
   const { phoneNumber } = useRoute('otp').extra;
   const canResend = useProvider(canResendOtpProvider);
   const { code, former, stage, enter, verifyAgain } = useCode(phoneNumber);
   const isTaken = stage === 'verifying' || stage === 'verified';
+  const field = useRef<HTMLInputElement>(null);
+  const returnToField = () => {
+    field.current?.focus({ preventScroll: true });
+    container.read(platformProvider).keyboard.show().catch(ignore);
+  };
   const { prepare, pop } = useNavigation();
   // The code was right, but the server has refused the new session.
   useListen(lostSessionsProvider, () => void pop());
@@ -113,12 +127,16 @@ export default function OtpVerificationScreen() {
     <SheetPage place="places/code.webp" header={<PageHeader title={say('signIn.verification')} />}>
       <h2 className={text.title}>{say('signIn.verifyNumber')}</h2>
       <p className={text.soft}>
-        {say('signIn.codeSent', <b>{`+91 ${groupPhoneDigits(phoneNumber.replace('+91', '').trim())}`}</b>)}
+        {say('signIn.codeSent', <b>{`+91 ${groupPhoneDigits(phoneNumber.slice('+91'.length))}`}</b>)}
       </p>
-      <CodeField value={code} onChange={enter} former={former} />
+      <CodeField field={field} value={code} onChange={enter} former={former} />
       {canResend && (
-        <div className={classes(css.resend, text.bold, isTaken && css.hidden)}>
-          <Resend phoneNumber={phoneNumber} />
+        <div
+          className={classes(css.resend, text.bold, isTaken && css.hidden)}
+          // Or the keyboard would close and open again.
+          onMouseDownCapture={(event) => event.preventDefault()}
+        >
+          <Resend phoneNumber={phoneNumber} onResend={returnToField} />
         </div>
       )}
       <OutlinedButton
@@ -126,7 +144,7 @@ export default function OtpVerificationScreen() {
         button="confirmMobileNumberOTP"
         properties={{ source: 'otp_screen' }}
         busy={isTaken}
-        onTap={stage === 'verifying' ? () => {} : verifyAgain}
+        onTap={stage === 'verifying' ? ignore : verifyAgain}
       >
         {say('signIn.verify')}
       </OutlinedButton>

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
 import { platformProvider } from '../platform/platform.ts';
-import type { TextKey } from '../services/language/localization.ts';
 import { appLogger } from '../services/log/log.ts';
 import { AppTextFormField } from '../ui/controls/AppTextFormField.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { wait } from '../value/wait.ts';
-import { groupPhoneDigits, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
+import { groupPhoneDigits, isWholeNumber, keepPhoneDigits } from './signInRules.ts';
 import { typedNumberProvider } from './typedNumber.ts';
 
 /** So long does the phone's list of numbers take to close. */
@@ -16,12 +15,12 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
   const say = useText();
   const container = useContainer();
   const digits = useProvider(typedNumberProvider);
-  const [fault, setFault] = useState<TextKey>();
+  const [isRefused, setIsRefused] = useState(false);
   const field = useRef<HTMLInputElement>(null);
   const wasOffered = useRef(false);
 
   const keep = (number: string) => {
-    setFault(undefined);
+    setIsRefused(false);
     container.notifier(typedNumberProvider).state = number;
   };
 
@@ -57,11 +56,11 @@ export function PhoneNumberField({ onDone }: { onDone: () => void }) {
         value={groupPhoneDigits(digits)}
         format={(typed) => groupPhoneDigits(keepPhoneDigits(typed, digits))}
         onChange={(typed) => keep(typed.replace(' ', ''))}
-        error={fault && say(fault)}
+        error={isRefused && say('signIn.invalidNumber')}
         onDone={() => {
-          const found = phoneNumberFault(digits);
-          setFault(found);
-          if (!found) onDone();
+          const isWhole = isWholeNumber(digits);
+          setIsRefused(!isWhole);
+          if (isWhole) onDone();
         }}
       />
     </div>

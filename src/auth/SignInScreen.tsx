@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { whileIdle } from '../services/time/whileIdle.ts';
@@ -11,6 +11,7 @@ import { LogoMark } from '../ui/pictures/LogoMark.tsx';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
+import { awaitedCodeProvider } from './awaitedCode.ts';
 import { PhoneNumberField } from './PhoneNumberField.tsx';
 import { ReferralEntry } from './ReferralEntry.tsx';
 import css from './SignInScreen.module.css';
@@ -41,7 +42,6 @@ function ContinueButton({ isBusy, onTap }: { isBusy: boolean; onTap: () => void 
       width="wide"
       className={isWholeNumber(digits) ? undefined : css.waiting}
       button="signupWithMobile"
-      properties={{ phoneNumber: digits }}
       busy={isBusy}
       onTap={onTap}
     >
@@ -65,10 +65,23 @@ function Terms() {
   );
 }
 
+/** Whoever left to look for the code comes back to where it is entered, even if the phone has ended the app. */
+function useAwaitedCode() {
+  const container = useContainer();
+  const { push } = useNavigation();
+  useLayoutEffect(() => {
+    const code = container.notifier(awaitedCodeProvider).find();
+    if (!code) return;
+    container.notifier(typedNumberProvider).state = code.phoneNumber.slice('+91'.length);
+    push('otp', {}, { phoneNumber: code.phoneNumber });
+  }, [container, push]);
+}
+
 export default function SignInScreen() {
   const container = useContainer();
   const { isBusy, onDone, onContinue } = useRequestCode();
   const { prepare } = useNavigation();
+  useAwaitedCode();
   useEffect(() => whileIdle(() => prepare('otp')), [prepare]);
   // Also for the code page, which lies over this one.
   useListen(signInNotifierProvider, (state) => {

@@ -1,28 +1,15 @@
 import type { Ref } from '../container/ref.ts';
-import { platformProvider } from '../platform/platform.ts';
 import { appLogger } from '../services/log/log.ts';
-import { within } from '../value/wait.ts';
+import { secureEntry } from './secureEntry.ts';
 import { SignInUpUser } from './sessionRecords.ts';
 
-const KEY = 'userIdRefresher';
-const ANSWER_WITHIN_MS = 5000;
-
-/** The one session that the phone keeps. What is asked of the store runs in that order. */
+/** The one session that the phone keeps. */
 export function createSessionStore(ref: Ref) {
-  const store = () => ref.read(platformProvider).secureStore;
-  const patiently = <T>(answer: Promise<T>) =>
-    within(ANSWER_WITHIN_MS, answer, () => new Error('The secure store does not answer'));
-
-  let last: Promise<unknown> = Promise.resolve();
-  const inOrder = <T>(work: () => Promise<T>): Promise<T> => {
-    const done = last.then(() => patiently(work()));
-    last = done.catch(() => {});
-    return done;
-  };
+  const entry = secureEntry(ref, 'userIdRefresher');
 
   /** Fails when the store does; what it holds but nobody can read counts as nothing. */
   async function read(): Promise<SignInUpUser | null> {
-    const text = await inOrder(() => store().get(KEY));
+    const text = await entry.get();
     if (!text) return null;
     try {
       return SignInUpUser.read(JSON.parse(text));
@@ -37,7 +24,7 @@ export function createSessionStore(ref: Ref) {
   let isOwed = false;
   async function write(session: SignInUpUser): Promise<void> {
     isOwed = true;
-    await inOrder(() => store().set(KEY, JSON.stringify(SignInUpUser.write(session))));
+    await entry.set(JSON.stringify(SignInUpUser.write(session)));
     isOwed = false;
   }
 
@@ -49,6 +36,6 @@ export function createSessionStore(ref: Ref) {
       const stored = isOwed ? session : await read().catch(() => session);
       if (stored?.idToken === session.idToken) await write(session);
     },
-    remove: () => inOrder(() => store().remove(KEY)),
+    remove: entry.remove,
   };
 }

@@ -19,6 +19,7 @@ import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { appLogger } from '../services/log/log.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
+import { awaitedCodeProvider } from './awaitedCode.ts';
 import { fingerprintNotifierProvider } from './fingerprint.ts';
 import { requestOTPForSignInUp, signInUpUser } from './operations.ts';
 import { sessionManagerProvider } from './sessionManager.ts';
@@ -63,15 +64,19 @@ class SignInNotifier extends Notifier<SignInState> {
   /** Has a code sent, and says whether it was. */
   async requestOtp(isResend: boolean, phoneNumber: string): Promise<boolean> {
     const { ref } = this;
+    const number = phoneNumber.replaceAll(' ', '');
+    const awaited = ref.notifier(awaitedCodeProvider);
+    if (!awaited.find(number)) awaited.forget();
     appLogger.info(`Verify phone number ${lastDigits(phoneNumber)} when resend is ${isResend}`);
     this.state = status('sending');
     try {
       const resendsLeft = await ref.read(apiProvider).send(requestOTPForSignInUp, {
         opts: RequestOTPForSignInUpOpts({
-          phoneNumber: phoneNumber.replaceAll(' ', ''),
+          phoneNumber: number,
           deviceIdentifier: ref.read(deviceIdProvider),
         }),
       });
+      awaited.sent(number);
       ref.notifier(canResendOtpProvider).state = resendsLeft > 0;
       this.state = status(isResend ? 'resend' : 'send', isResend);
       return true;
@@ -104,12 +109,15 @@ class SignInNotifier extends Notifier<SignInState> {
     const fingerprint = await ref.notifier(fingerprintNotifierProvider).getFingerprint();
     const isOffered = ref.read(remoteConfigServiceProvider).getBool('enable_referrals');
     const friend = ref.read(referredUserStateProvider);
+    // After a restart it may not have been looked up again yet.
+    const friendsCode =
+      friend.status === 'valid' ? friend.referralCode : ref.read(awaitedCodeProvider)?.friendsCode;
     return ref.read(apiProvider).send(answeredBy(signInUpUser, SignInUpUser.read), {
       opts: SignInUpUserOpts({
         phoneNumber,
         verificationCode,
         deviceIdentifier: ref.read(deviceIdProvider),
-        referralCode: isOffered && friend.status === 'valid' ? friend.referralCode : '',
+        referralCode: (isOffered && friendsCode) || '',
         fingerprint: fingerprint ?? null,
       }),
     });
@@ -119,6 +127,7 @@ class SignInNotifier extends Notifier<SignInState> {
     const { ref } = this;
     const analytics = ref.read(analyticsServiceProvider);
     analytics.trackEvent('otpVerified');
+    ref.notifier(awaitedCodeProvider).forget();
     // Signed in from here on. That the phone keeps it for tomorrow takes a moment longer.
     ref.read(sessionManagerProvider).signIn(session);
     if (session.isNewUser) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { codeInMessage, keepPhoneDigits, phoneNumberFault } from './signInRules.ts';
+import { codeInMessage, isWholeNumber, keepPhoneDigits } from './signInRules.ts';
 
 test.each([
   ['pasted with its country', '+91 98765 43210', '', '9876543210'],
@@ -7,22 +7,25 @@ test.each([
   ['an eleventh digit', '98765432101', '9876543210', '9876543210'],
   ['an eleventh digit in the middle', '98765 143210', '9876543210', '9876543210'],
   ['pasted with a zero over another number', '09123456780', '9876543210', '9123456780'],
+  ['written with a zero', '09876543210', '0987654321', '9876543210'],
+  ['a zero typed first', '0', '', ''],
   ['letters', 'a9b8', '9', '98'],
 ])('the number field: %s', (_, typed, before, kept) => {
   expect(keepPhoneDigits(typed, before)).toBe(kept);
 });
 
 test.each([
-  ['9876543210', undefined],
-  ['0123456789', 'signIn.invalidNumber'],
-  ['987654321', 'signIn.invalidNumber'],
-  ['', 'signIn.invalidNumber'],
-])('the done key with "%s"', (digits, fault) => {
-  expect(phoneNumberFault(digits)).toBe(fault);
+  ['9876543210', true],
+  ['0123456789', false],
+  ['987654321', false],
+  ['', false],
+])('"%s" is a whole number: %s', (digits, isWhole) => {
+  expect(isWholeNumber(digits)).toBe(isWhole);
 });
 
 test.each([
   ['123456 is your Tarvelin code', '123456'],
+  ['For +91 9876543210: 123456 is your code, not 654321', '123456'],
   ['Your code: 12345678', undefined],
   ['1234 is your PIN', undefined],
   ['Hello', undefined],

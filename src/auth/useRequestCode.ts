@@ -8,6 +8,7 @@ import { textsProvider } from '../services/language/localization.ts';
 import { leaveField } from '../ui/controls/leaveField.ts';
 import { showMessage } from '../ui/layers/messages.ts';
 import { copy } from '../value/value.ts';
+import { awaitedCodeProvider } from './awaitedCode.ts';
 import { referralCodeEntryProvider } from './referralCodeEntry.ts';
 import { signInNotifierProvider } from './signIn.ts';
 import { isWholeNumber } from './signInRules.ts';
@@ -27,11 +28,13 @@ export function useRequestCode() {
     if (!container.read(remoteConfigServiceProvider).getBool('enable_login_with_phone')) {
       return say('signIn.phoneDisabled');
     }
-    const isSent = await container.notifier(signInNotifierProvider).requestOtp(false, `+91${digits}`);
-    if (isSent && navigation.isOnTop('signIn')) {
+    const phoneNumber = `+91${digits}`;
+    const awaited = container.notifier(awaitedCodeProvider);
+    if (awaited.find(phoneNumber)) awaited.takeFriendsCode();
+    else if (await container.notifier(signInNotifierProvider).requestOtp(false, phoneNumber))
       trackEvent(container, 'otpRequested');
-      navigation.push('otp', {}, { phoneNumber: `+91 ${digits}` });
-    }
+    else return '';
+    if (navigation.isOnTop('signIn')) navigation.push('otp', {}, { phoneNumber });
     return '';
   }
 

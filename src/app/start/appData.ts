@@ -1,3 +1,4 @@
+import { awaitedCodeProvider } from '../../auth/awaitedCode.ts';
 import { bindDevice, DeviceAuthException } from '../../auth/deviceRule.ts';
 import { fingerprintNotifierProvider } from '../../auth/fingerprint.ts';
 import type { DeviceRefusal } from '../../auth/pages.ts';
@@ -58,6 +59,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   async #load(isWanted: () => boolean): Promise<void> {
     appLogger.debug('AppDataLoader refresh');
     const fingerprint = this.#fingerprint();
+    this.ref.notifier(awaitedCodeProvider).restore();
     await this.ref.read(sessionManagerProvider).refreshTokenIfNeeded();
     const data = await this.#gather(fingerprint, isWanted);
     if (isWanted()) this.#finish(data);
@@ -66,6 +68,7 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   async #gather(fingerprint: Promise<Fingerprint>, isWanted: () => boolean): Promise<AppData> {
     const { ref } = this;
     if (ref.read(authTokenProvider) === '') {
+      await ref.notifier(awaitedCodeProvider).restore();
       await Promise.all([findReferrer(ref), codeOf('signIn')]);
       return AppData();
     }

@@ -8,8 +8,8 @@ interface Declaration {
 }
 
 /**
- * Everything that the app keeps in the phone's preferences. "*" stands for any ending. The session itself is in the
- * secure store, see `auth/sessionStore.ts`.
+ * Everything that the app keeps in the phone's preferences. "*" stands for any ending. What a sign-in needs is in the
+ * secure store, see `auth/secureEntry.ts`.
  */
 const declared = {
   'app-init-failure-count': { of: 'phone', until: 'uninstall' },
