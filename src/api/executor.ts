@@ -1,6 +1,7 @@
 import type { Ref } from '../container/ref.ts';
 import type { Json } from '../models/kit/kinds.ts';
 import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { hideWords } from '../services/log/redact.ts';
 import { authTokenProvider } from '../services/session/authToken.ts';
 import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { hashOf } from '../value/value.ts';
@@ -27,6 +28,12 @@ export interface SendOptions {
 }
 
 const DEFAULT_TIMEOUT_SECONDS = 10;
+
+/** A server that refuses a name may quote it. */
+function hideSecrets({ declared = {} }: AnyOperation, variables: Json): void {
+  for (const [name, kind] of Object.entries(declared))
+    if (kind.secret && typeof variables[name] === 'string') hideWords(variables[name]);
+}
 
 export function createExecutor(ref: Ref, tokens: TokenCheck) {
   const share = createSharing<Json>();
@@ -70,6 +77,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
     { attempts = operation.attempts, checkSession = true, afterNews = false }: SendOptions = {},
   ): Promise<Answer> {
     const variables = operation.variables(given);
+    hideSecrets(operation, variables);
     if (afterNews) changes += 1;
     let epoch: number | undefined = epochNow();
     const stopWhenOver = () => {

@@ -10,6 +10,7 @@ import { PageHeader } from '../ui/boards/PageHeader.tsx';
 import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import { withdrawMessage } from '../ui/layers/messages.ts';
 import { SheetPage } from '../ui/layers/SheetPage.tsx';
 import { StillDigits } from '../ui/text/StillDigits.tsx';
 import text from '../ui/text/text.module.css';
@@ -50,6 +51,8 @@ function useCode(phoneNumber: string) {
   };
   const enter = (typed: string) => {
     if (isTaken.current) return;
+    const last = container.read(signInNotifierProvider);
+    if (last.kind === 'error') withdrawMessage(container, last.error);
     setCode(typed);
     setFormer({ code: '', isRefused: false });
     if (typed.length === CODE_LENGTH) verify(typed);

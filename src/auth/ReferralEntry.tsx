@@ -76,11 +76,8 @@ export function ReferralEntry() {
 function useGreeting(): void {
   const container = useContainer();
   useEffect(() => {
-    const { status, referredUser, referralCode } = container.read(referredUserStateProvider);
+    const { status, referredUserID } = container.read(referredUserStateProvider);
     if (status !== 'valid') return;
-    trackEvent(container, 'referrerShownOnHookScreen', {
-      referrer: referredUser,
-      referral_code: referralCode,
-    });
+    trackEvent(container, 'referrerShownOnHookScreen', { referred_user_id: referredUserID });
   }, [container]);
 }

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { useContainer, useNotifier, useProvider } from '../container/react.ts';
+import { useContainer, useListen, useNotifier, useProvider } from '../container/react.ts';
 import { useNavigation } from '../navigation/navigation.ts';
 import { referredUserStateProvider } from '../referral/referredUser.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
 import { remoteConfigServiceProvider } from '../services/config/config.ts';
 import { textsProvider } from '../services/language/localization.ts';
 import { leaveField } from '../ui/controls/leaveField.ts';
-import { showMessage } from '../ui/layers/messages.ts';
+import { showMessage, withdrawMessage } from '../ui/layers/messages.ts';
 import { copy } from '../value/value.ts';
 import { awaitedCodeProvider } from './awaitedCode.ts';
 import { referralCodeEntryProvider } from './referralCodeEntry.ts';
@@ -21,6 +21,8 @@ export function useRequestCode() {
   const friendsCode = useNotifier(referralCodeEntryProvider);
   const say = useProvider(textsProvider);
   const [isBusy, setBusy] = useState(false);
+  useListen(typedNumberProvider, () => withdrawMessage(container, say('signIn.numberNeeded')));
+  useListen(referralCodeEntryProvider, () => withdrawMessage(container, say('signIn.invalidCode')));
 
   async function request(): Promise<string> {
     const digits = container.read(typedNumberProvider);

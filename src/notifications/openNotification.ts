@@ -19,9 +19,14 @@ function fieldsOf(ref: Writer, payload: string): Json {
 /** Handles a tap on a notification. No address leads here. */
 export async function openNotification(ref: Writer, payload: string): Promise<void> {
   const { open_app: opensApp, screen, follow_link: link, credit, ...fields } = fieldsOf(ref, payload);
+  // The rest may name somebody.
+  const told = {
+    type: typeof fields.type === 'string' ? fields.type : null,
+    screen: typeof screen === 'string' ? screen : null,
+  };
   // Without a player, the app has just been started by the tap.
-  if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', { payload });
-  trackEvent(ref, 'notificationClicked', { payload });
+  if (!ref.read(currentUserStateNotifierProvider)) trackEvent(ref, 'notificationOpenedApp', told);
+  trackEvent(ref, 'notificationClicked', told);
   const credits = Number(credit);
   // An empty field counts as missing.
   if (Number.isInteger(credits) && credits > 0) awardCredits(ref, credits);

@@ -6,8 +6,8 @@ import { reportFailure } from '../services/log/errorReporter.ts';
 
 /** Shows a notification on the phone, replacing the last one. */
 export async function showNotification(ref: Reader, notice: Notice): Promise<void> {
-  const { title, text: body, payload } = notice;
-  trackEvent(ref, 'notificationShown', { payload, body, title });
+  // Its words may name somebody.
+  trackEvent(ref, 'notificationShown', { channel: notice.channel });
   try {
     await ref.read(platformProvider).notifications.show(notice);
   } catch (error) {

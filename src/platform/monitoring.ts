@@ -12,12 +12,15 @@ export interface RumPort {
   startResource(key: string, attributes?: Attributes): void;
   stopResource(key: string): void;
   stopResourceWithError(key: string, error: unknown): void;
-  setUser(user: { id: string; name?: string; email?: string; extra?: Attributes }): void;
+  setUser(user: { id: string; extra?: Attributes }): void;
 }
 
 export interface MonitoringPort {
-  /** Joins the service and says which of its two halves are switched on. */
-  attach(): Promise<{ readonly rum: boolean; readonly logs: boolean }>;
+  /**
+   * Joins the service and says which of its two halves are switched on. `clean` takes out what names a person, for errors
+   * that the service finds by itself.
+   */
+  attach(clean: (text: string) => string): Promise<{ readonly rum: boolean; readonly logs: boolean }>;
   log(level: LogLevel, message: string, stack?: string): void;
   readonly rum: RumPort;
 }

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { useContainer, useNotifier, useProvider } from '../container/react.ts';
+import type { Reader } from '../container/ref.ts';
 import { useBackKey, usePage, useRoute } from '../navigation/navigation.ts';
 import { useSwitch } from '../services/config/config.ts';
 import { PageHeader } from '../ui/boards/PageHeader.tsx';
@@ -18,6 +19,9 @@ import { keepNameSigns } from './usernameRules.ts';
 
 const ignoreBack = () => {};
 
+const isPresentName = (ref: Reader) =>
+  ref.read(usernameNotifierProvider).username === ref.read(currentUserStateNotifierProvider)?.username;
+
 /** Saves the name. Once a new player has one, the router opens the next page. */
 function useConfirm(isNew: boolean) {
   const container = useContainer();
@@ -25,7 +29,8 @@ function useConfirm(isNew: boolean) {
   const username = useNotifier(usernameNotifierProvider);
   return async () => {
     const busy = container.notifier(userUpdateBusyProvider);
-    if (busy.state) return;
+    // Sending the present name again may use up the one chance to change it.
+    if (busy.state || isPresentName(container)) return;
     busy.state = true;
     try {
       if (!(await username.updateUsername(false))) return;
@@ -63,16 +68,14 @@ function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }
 function ConfirmButton({ onTap }: { onTap: () => void }) {
   const say = useText();
   const isSaving = useProvider(userUpdateBusyProvider);
-  const { isLoading, isEmpty } = useProvider(usernameNotifierProvider, ({ loading, username }) => ({
-    isLoading: loading,
-    isEmpty: username === '',
-  }));
+  const present = useProvider(currentUserStateNotifierProvider, (user) => user?.username);
+  const { loading, username } = useProvider(usernameNotifierProvider);
   return (
     <OutlinedButton
       width="wide"
       button="setUsername"
-      busy={isSaving || isLoading}
-      onTap={isEmpty ? undefined : onTap}
+      busy={isSaving || loading}
+      onTap={username === '' || username === present ? undefined : onTap}
     >
       {say('walletScreen.confirm')}
     </OutlinedButton>

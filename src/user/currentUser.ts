@@ -8,6 +8,7 @@ import { platformProvider } from '../platform/platform.ts';
 import { analyticsServiceProvider } from '../services/analytics/analytics.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { appLogger } from '../services/log/log.ts';
+import { hideWords } from '../services/log/redact.ts';
 import { authTokenProvider } from '../services/session/authToken.ts';
 import { playerIdProvider } from '../services/session/playerId.ts';
 import { copy } from '../value/value.ts';
@@ -96,6 +97,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
     if (this.state?.id !== user.id) appLogger.verbose(`loaded a new user: ${user.id}`);
     this.ref.notifier(playerStandingProvider).state = standing;
     this.ref.notifier(playerIdProvider).state = user.id;
+    hideWords(user.username ?? '');
     this.state = user;
     const { crashReporter } = this.ref.read(platformProvider);
     crashReporter

@@ -1,5 +1,5 @@
 import { Bool, ID, mutation, query, Str } from '../api/operationRow.ts';
-import { anything, flag, inside } from '../models/kit/kinds.ts';
+import { anything, flag, inside, secret } from '../models/kit/kinds.ts';
 import { FTUEState, SignedInUser, TarvelinUser } from '../models/user.ts';
 import { GameTitleFields } from './gameTitleFields.ts';
 
@@ -84,7 +84,7 @@ export const updateUserGameTitle = mutation(
 
 export const UpdateUsername = mutation(
   'UpdateUsername',
-  { username: Str, validateOnly: Bool },
+  { username: secret(Str), validateOnly: Bool },
   'updateUsername(username: $username, validateOnly: $validateOnly) { username }',
   anything,
 );

@@ -81,7 +81,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
   }
 
   #refuse(username: string, { reason, error }: { readonly reason: string; readonly error?: unknown }): void {
-    trackEvent(this.ref, 'usernameUpdateError', { username, error: englishFailureText(error) });
+    trackEvent(this.ref, 'usernameUpdateError', { error: englishFailureText(error) });
     // The answer is not about the name that is in the field now.
     const isStill = this.state.username.trim() === username;
     this.state = copy(this.state, { loading: false, error: isStill ? reason : null });

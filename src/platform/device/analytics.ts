@@ -19,7 +19,6 @@ const paramsFor = (properties: Attributes) =>
     ),
   );
 
-/** Phone number, e-mail address and name stay here: the service does not allow what names a person. */
 const USER_PROPERTIES = ['avatar', 'game', 'auth_provider', 'contestFinished'];
 
 /** What the app's calls of its AnalyticsAPI mean to the service, by their method. */

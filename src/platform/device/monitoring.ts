@@ -16,19 +16,30 @@ const { VITE_MONITORING_TOKEN: clientToken, VITE_MONITORING_APP: applicationId }
 /** An address may hold the code of a private tournament. */
 const withoutQuery = (address: string): string => address.replace(/[?#].*/s, '');
 
-const beforeSend = ({ view }: { readonly view: { url: string; referrer?: string } }): true => {
-  view.url = withoutQuery(view.url);
-  if (view.referrer) view.referrer = withoutQuery(view.referrer);
-  return true;
-};
+interface Report {
+  readonly view: { url: string; referrer?: string };
+  /** Of an error that nobody caught. */
+  readonly error?: unknown;
+}
+
+const cleaned =
+  (clean: (text: string) => string) =>
+  ({ view, error }: Report): true => {
+    view.url = withoutQuery(view.url);
+    if (view.referrer) view.referrer = withoutQuery(view.referrer);
+    const words = Object(error) as { message?: unknown; stack?: unknown };
+    if (typeof words.message === 'string') words.message = clean(words.message);
+    if (typeof words.stack === 'string') words.stack = clean(words.stack);
+    return true;
+  };
 
 let joined: Plugins | undefined;
 
 export const monitoring: MonitoringPort = {
-  async attach() {
+  async attach(clean) {
     if (!clientToken) return { rum: false, logs: false };
     const { datadogRum, datadogLogs } = await plugins();
-    const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100, beforeSend };
+    const common = { clientToken, service: 'tarvelin', sessionSampleRate: 100, beforeSend: cleaned(clean) };
     datadogLogs.init({ ...common, forwardErrorsToLogs: false });
     // It would name a tap after what is written there, such as the name of a contact. The app reports its own.
     const manually = { trackViewsManually: true, trackUserInteractions: false };

@@ -115,27 +115,21 @@ test('with a dead native side nothing fails, and each failure is one report', as
   expect(reports).toHaveBeenCalledTimes(3);
 });
 
-test('a player is told again when others would see the change, while signed in', async () => {
+test('a signed-in player is told again after a change of avatar or game, and never by name', async () => {
   const { analytics, container, sent } = await start();
   const player = TarvelinUser({ id: '1', username: 'ravi' });
-  const renamed = TarvelinUser({ id: '1', username: 'kabir' });
-  analytics.userChanged(player, renamed);
+  const changed = TarvelinUser({ id: '1', username: 'ravi', phoneNumber: '+919876543210', rpmAvatarID: '7' });
+  analytics.userChanged(player, changed);
   container.notifier(authTokenProvider).state = 'token';
   analytics.userChanged(null, player);
   analytics.userChanged(player, TarvelinUser({ id: '1', username: 'ravi', email: 'a@b.example' }));
+  analytics.userChanged(player, TarvelinUser({ id: '1', username: 'kabir' }));
   await settle();
   expect(sent).toEqual([]);
-  analytics.userChanged(player, renamed);
+  analytics.userChanged(player, changed);
   await settle();
-  const told = {
-    phone: '',
-    email: null,
-    username: 'kabir',
-    avatar: '',
-    game: '',
-    auth_provider: 'dozid_auth',
-  };
-  expect(sent).toEqual([['setUser', '1', { ...told, contestFinished: 0 }, expect.anything()]]);
+  const told = { avatar: '7', game: '', auth_provider: 'dozid_auth', contestFinished: 0 };
+  expect(sent).toEqual([['setUser', '1', told, expect.anything()]]);
 });
 
 test('real users are only measured while that is switched on', async () => {

@@ -5,6 +5,7 @@ import type { Attributes } from '../../platform/monitoring.ts';
 import { packageInfoProvider } from '../config/appInfo.ts';
 import { remoteConfigServiceProvider } from '../config/config.ts';
 import { errorReporterProvider } from '../log/errorReporter.ts';
+import { redact } from '../log/redact.ts';
 import { rumProvider } from '../log/rum.ts';
 import { analyticsApiProvider } from '../phone/native.ts';
 import { authTokenProvider } from '../session/authToken.ts';
@@ -21,15 +22,22 @@ import {
 /** Kept after a sign-out, which is not a new installation. */
 const PREVIOUS_BUILD = 'previous-build';
 
+/** These services know a player by the id alone. */
 const propertiesOf = (user: TarvelinUser): Attributes => ({
-  phone: user.phoneNumber ?? '',
-  email: user.email,
-  username: user.username,
   avatar: user.rpmAvatarID ?? '',
   game: user.gameTitle?.name ?? '',
   auth_provider: 'dozid_auth',
   contestFinished: user.contestsFinished,
 });
+
+/** A text may come from the server, which quotes what it was sent. */
+const withoutSecrets = (properties: Attributes): Attributes =>
+  Object.fromEntries(
+    Object.entries(properties).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? redact(value) : value,
+    ]),
+  );
 
 /** Callers do not wait for these. They never throw; a failure of the native side is reported once. */
 const createAnalytics = (ref: Ref) => {
@@ -44,8 +52,9 @@ const createAnalytics = (ref: Ref) => {
   const rum = () =>
     ref.read(remoteConfigServiceProvider).getBool('enable_data_dog') ? ref.read(rumProvider) : undefined;
 
-  const trackEvent = (event: AnalyticsEvent, properties: Attributes = {}): void => {
+  const trackEvent = (event: AnalyticsEvent, given: Attributes = {}): void => {
     attempt('tracking event via platform channel', () => {
+      const properties = withoutSecrets(given);
       rum()?.addAction(eventName(event), properties);
       return api().trackEvent(eventName(event), properties, KEY_EVENTS.has(event));
     });
@@ -56,7 +65,7 @@ const createAnalytics = (ref: Ref) => {
 
     trackButton(button: AnalyticsButton, properties: Attributes = {}): void {
       attempt('tracking button event via platform channel', () =>
-        api().trackEvent(buttonName(button), properties, KEY_BUTTONS.has(button)),
+        api().trackEvent(buttonName(button), withoutSecrets(properties), KEY_BUTTONS.has(button)),
       );
     },
 
@@ -68,23 +77,14 @@ const createAnalytics = (ref: Ref) => {
     },
 
     setMonitoredUser(user: TarvelinUser): void {
-      attempt('setting user via RUM', () =>
-        rum()?.setUser({
-          id: user.id,
-          ...(user.username !== null && { name: user.username }),
-          ...(user.email !== null && { email: user.email }),
-          extra: propertiesOf(user),
-        }),
-      );
+      attempt('setting user via RUM', () => rum()?.setUser({ id: user.id, extra: propertiesOf(user) }));
     },
 
     /** The user is identified when loaded; after that only changes of the public profile are sent. */
     userChanged(previous: TarvelinUser | null, next: TarvelinUser | null): void {
       if (!previous || !next || ref.read(authTokenProvider) === '') return;
       const isSame =
-        previous.username === next.username &&
-        previous.gameTitle?.name === next.gameTitle?.name &&
-        previous.rpmAvatarID === next.rpmAvatarID;
+        previous.gameTitle?.name === next.gameTitle?.name && previous.rpmAvatarID === next.rpmAvatarID;
       if (!isSame) this.setUser(next);
     },
 

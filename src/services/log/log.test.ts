@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appLogger, shipLogs } from './log.ts';
 import { levelOfPriority } from './monitoring.ts';
-import { hideToken } from './redact.ts';
+import { hideToken, hideWords } from './redact.ts';
 
 const send = vi.fn();
 beforeEach(() => {
@@ -35,9 +35,21 @@ test.each([
   ['ravi.kumar', 'ravi.kumar@okbank does not exist'],
   ['ravi', 'Write to ravi@mail.example'],
   ['50100', 'No payout to 50100123456789'],
+  ['43210', 'calling 98765.43210'],
+  ['3210', 'calling +91-987-654-3210 at 10:00'],
+  ['654', '9876 543 210 and 2026-01-01'],
+  ['०', 'calling ९८७६५ ४३२१०'],
+  ['482', '482 913 is your code'],
+  ['482913', 'Use 482913 as your OTP'],
+  ['२', 'कोड ४८२९१३'],
+  ['1234', 'PAN ABCDE 1234 F'],
+  ['1234', 'The pan: abcde 1234 f is taken'],
+  ['5010', 'No payout to 5010 0123 4567'],
+  ['avi', 'RAVI Kumar does not match'],
   ['0012', 'Account no. 0012 3456 78 is closed'],
 ])('%s stays out of the log', (secret, line) => {
   hideToken('access-1001');
+  hideWords('Ravi K.');
   shipLogs('debug', send);
   appLogger.info(line);
   appLogger.error('Error while signing in', new Error(line));
@@ -47,7 +59,13 @@ test.each([
 
 test('what helps to find a fault stays', () => {
   shipLogs('debug', send);
-  const line = 'Status 404, code: channel-error, contest 6651f0a2 at 1767139200000';
-  appLogger.error(line);
-  expect(send).toHaveBeenCalledWith('error', line, undefined);
+  const lines = [
+    'Status 404, code: channel-error, contest 6651f0a2 at 1767139200000',
+    '2026-01-01T10:00:00.123456Z: account 17 until 2026-01-02 10:15:00, after 2000 s',
+    'show 12345678-1234-4567-8901-123456789012 from 1767139200 to 1767142800.500',
+  ];
+  for (const line of lines) {
+    appLogger.error(line);
+    expect(send).toHaveBeenLastCalledWith('error', line, undefined);
+  }
 });

@@ -1,26 +1,70 @@
-/** What no log line and no report may hold, wherever it comes from. */
+const DIGIT = '[\\d०-९]';
+
+/** These look like numbers of a person and are none. */
+const READABLE = [
+  // A date, with or without its time.
+  '\\b\\d{4}-\\d\\d-\\d\\d(?:[T ][\\d:.]+)?',
+  // An id.
+  '\\b[\\da-f]{8}(?:-[\\da-f]{4}){3}-[\\da-f]{12}\\b',
+  // A time in seconds, milliseconds or microseconds.
+  '\\b1\\d{9}(?:\\.?\\d{3}){0,2}\\b',
+].join('|');
+
+/** In one piece, or in groups as people write them: "+91 98765 43210", "987-654-3210". */
+const NUMBER = `(?<![\\w०-९])(?:\\+?91[ .-]?)?${DIGIT}{3,}(?:[ .-](?!\\d{4}-\\d\\d-)${DIGIT}{3,})*(?![\\w०-९])`;
+
+const latin = (digits: string) =>
+  digits.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0))).replace(/\D/g, '');
+
+function hideNumber(found: string, number: string | undefined): string {
+  if (number === undefined) return found;
+  const digits = latin(number);
+  if (/^(0|91)?[6-9]\d{9}$/.test(digits)) return '[phone number]';
+  return digits.length > 10 ? '[account]' : found;
+}
+
+const CODE = `(?!\\d{4}-\\d\\d-)(?:${DIGIT}{3,4}[ -]?${DIGIT}{3,4}|${DIGIT}{4,5})(?![\\d०-९])`;
+const CODE_WORD = '(?:\\b(?:otp|code)\\b|कोड|ओटीपी)';
+
+/** What no log line, no report and no event may hold, wherever it comes from. */
 const secrets: readonly (readonly [pattern: RegExp, instead: string])[] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, '[token]'],
   [/\b(bearer|basic)\s+[\w.~+/=-]+/gi, '$1 [token]'],
   [/((?:token|otp|password|authorization)["']?\s*[:=]\s*["']?)[^\s"',;&)}\]]+/gi, '$1[hidden]'],
-  [/\b((?:otp|code)\b\D{0,8})\d{4,8}\b/gi, '$1[code]'],
+  [new RegExp(`(${CODE_WORD}[^\\d०-९]{0,8})${CODE}`, 'gi'), '$1[code]'],
+  [
+    new RegExp(`(?<![\\w०-९])${DIGIT}{3}[ -]?${DIGIT}{3}(?=[^\\d०-९.,:;\\n]{1,30}${CODE_WORD})`, 'gi'),
+    '[code]',
+  ],
   // UPI ids too.
-  [/[\w.+-]+@[\w.-]+/g, '[address]'],
-  [/(?:\+|\b)(?:91[\s-]?)?[6-9]\d{4}[\s-]?\d{5}\b/g, '[phone number]'],
-  // Times are told in 13 or 16 digits.
-  [/\b(?!1\d{12}(?:\d{3})?\b)\d{11,18}\b/g, '[account]'],
-  [/\b((?:account|acct|a\/c)\b\D{0,16})\d[\d -]{3,22}\d\b/gi, '$1[account]'],
+  [/(?<![\w.+-])[\w.+-]+@[\w.-]+/g, '[address]'],
+  [/\b((?:account|acct|a\/c)\b\D{0,16})(?!\d{4}-\d\d-)\d[\d -]{3,22}\d\b/gi, '$1[account]'],
   [/\b[A-Z]{5}\d{4}[A-Z]\b/gi, '[PAN]'],
+  // In small letters only behind its name: "after 2000 s" is none.
+  [/\b[A-Z]{5}[ .-]?\d{4}[ .-]?[A-Z]\b/g, '[PAN]'],
+  [/\b(pan\b\W{1,3})[a-z]{5}[ .-]?\d{4}[ .-]?[a-z]\b/gi, '$1[PAN]'],
 ];
+const numbers = new RegExp(`${READABLE}|(${NUMBER})`, 'gi');
 
-const tokens = new Set<string>();
+/** What no pattern finds is told here, by those who know it. */
+const known = new Map<string, readonly [pattern: RegExp, instead: string]>();
 
-/** No pattern finds every token, so those in use are told here. */
+const escaped = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
+
 export function hideToken(token: string): void {
-  if (token) tokens.add(token);
+  if (token) known.set(token, [new RegExp(escaped(token), 'g'), '[token]']);
+}
+
+/** For names, which a server may quote in any letters. */
+export function hideWords(text: string): void {
+  for (const word of text.split(/\s+/)) {
+    if (word.length < 3 || !/\p{L}/u.test(word) || known.has(word)) continue;
+    known.set(word, [new RegExp(`(?<![\\p{L}\\d])${escaped(word)}(?![\\p{L}\\d])`, 'giu'), '[hidden]']);
+  }
 }
 
 export function redact(text: string): string {
-  const rest = secrets.reduce((left, [pattern, instead]) => left.replace(pattern, instead), text);
-  return [...tokens].reduce((left, token) => left.replaceAll(token, '[token]'), rest);
+  const hide = (left: string, [pattern, instead]: readonly [RegExp, string]) =>
+    left.replace(pattern, instead);
+  return [...known.values()].reduce(hide, secrets.reduce(hide, text).replace(numbers, hideNumber));
 }
