@@ -42,8 +42,10 @@ import { WithdrawalRequest, withdrawalSendingProvider } from '../wallet/withdraw
 
 vi.mock('../services/log/log.ts');
 
+const START = Date.parse('2026-03-10T06:30:00Z');
+
 beforeEach(() => {
-  vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') });
+  vi.useFakeTimers({ now: START });
   return async () => {
     // A request that is still running would reach the sandbox after its clock has moved by months.
     await pass(1000);
@@ -141,12 +143,10 @@ const actions: Record<string, Action> = {
     spoilt: 'getDepositDetail',
     prepare: async ({ phone, container, checkout }) => {
       const payment = juspayPaymentNotifierProvider;
-      const payInCheckout = async (phase: string) => {
-        if (phase !== 'checkout') return;
+      checkout.onOrder = async () => {
         await phone.sandbox.control('settleDeposit', { phone: KABIR, outcome: 'paid', seconds: 0 });
         checkout.end('charged');
       };
-      container.listen(payment, payInCheckout, ({ phase }) => phase);
       return () => container.notifier(payment).createOrder({ owner: 'test', amount: fromRupees(500) });
     },
     end: (container) => {
@@ -186,7 +186,11 @@ const actions: Record<string, Action> = {
   'creating a tournament': {
     operation: 'createAndScheduleUserCreatedContest',
     prepare: async ({ container }) => {
-      const navigation = { go: () => {}, isOnTop: () => true } as unknown as Navigation;
+      const navigation = {
+        go() {},
+        isOnTop: () => true,
+        coverBackKey: () => () => {},
+      } as unknown as Navigation;
       container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
       const draft = CustomTournamentInfo({
         tournamentName: 'Mohalla Cup',
@@ -364,9 +368,6 @@ const faults = [
   { takesEffect: true, delay: 25_000 },
 ];
 
-const tournaments = async ({ container }: App) =>
-  (await fetchOwnTournaments(container)).filter(({ name }) => name === 'Mohalla Cup').length;
-
 /** How many of the player's bookings of this type have ids of their own: several wallets may pay for one thing. */
 async function booked({ phone, player }: App, type: string, id: string, isCounted = (_: object) => true) {
   const lines = (await phone.ledger(player)).filter((line) => line.type === type && isCounted(line.data));
@@ -374,13 +375,32 @@ async function booked({ phone, player }: App, type: string, id: string, isCounte
 }
 const isOpen = (data: { cashBattleID?: unknown }) => data.cashBattleID === OPEN;
 
-/** What the server has of each. */
-const counts: Record<string, (app: App) => Promise<number>> = {
-  'joining a contest': (app) => booked(app, 'join_cash_battle', 'contestRequestID', isOpen),
-  'joining by configuration': (app) =>
-    booked(app, 'join_cash_battle', 'contestRequestID', (data) => !isOpen(data)),
-  withdrawing: (app) => booked(app, 'withdrawal_placed', 'withdrawalID'),
-  'creating a tournament': tournaments,
+interface Want {
+  /** How many the server has. */
+  readonly count: (app: App) => Promise<number>;
+  /** Whether the player can see that it is done. Left out where the action's state says so. */
+  readonly isTold?: (app: App) => boolean | Promise<boolean>;
+}
+
+const wants: Record<string, Want> = {
+  'joining a contest': { count: (app) => booked(app, 'join_cash_battle', 'contestRequestID', isOpen) },
+  'joining by configuration': {
+    count: (app) => booked(app, 'join_cash_battle', 'contestRequestID', (data) => !isOpen(data)),
+  },
+  withdrawing: { count: (app) => booked(app, 'withdrawal_placed', 'withdrawalID') },
+  'creating a tournament': {
+    count: async ({ container }) =>
+      (await fetchOwnTournaments(container)).filter(({ name }) => name === 'Mohalla Cup').length,
+    isTold: ({ phone }) => phone.events.includes('custom_contest_created'),
+  },
+  paying: {
+    count: (app) => booked(app, 'juspay_deposit', 'depositID'),
+    // Whoever has paid in the checkout looks into the wallet before they do it again.
+    isTold: async ({ container }) =>
+      (await container.read(walletRepositoryProvider).getRecentMIMOs()).some(
+        ({ type, createdAt }) => type === 'deposit' && createdAt.epochMilliseconds >= START,
+      ),
+  },
 };
 
 /** `SEQUENCES=160 npx vitest run countsOnce -t sequence` plays more of them. */
@@ -398,24 +418,24 @@ test.each(sequences)(
       await sandbox.control('setBalances', { phone, deposit: 1000, winnings: 2000 });
     }
     const log: string[] = [];
-    const order = wanted.map((one) => [upTo(1000), one] as const).sort(([a], [b]) => a - b);
-    for (const [, [name, action]] of order) {
-      const count = () => counts[name]!(app);
-      const before = await count();
-      // A new tournament is opened, and leaves no state behind.
-      const isTold = () =>
-        name === 'creating a tournament'
-          ? app.phone.events.includes('custom_contest_created')
-          : equals(action.end(app.container), action.ends[1]);
+    const order = Object.keys(wants)
+      .map((name) => [upTo(1000), name] as const)
+      .sort(([a], [b]) => a - b);
+    for (const [, name] of order) {
+      const action = actions[name]!;
+      const want = wants[name]!;
+      const isTold = async () =>
+        want.isTold ? want.isTold(app) : equals(action.end(app.container), action.ends[1]);
+      const before = await want.count(app);
       const fault = faults[upTo(faults.length)]!;
       await sandbox.control('failNext', { operation: action.operation, ...fault });
       log.push(`${name} ${JSON.stringify(fault)}`);
 
-      for (let attempt = 1; attempt === 1 || (!isTold() && attempt < 9); attempt += 1) {
+      for (let attempt = 1; attempt === 1 || (!(await isTold()) && attempt < 9); attempt += 1) {
         const start = await action.prepare(app);
         start();
         await pass(upTo(12) * 1000);
-        if (isTold()) break;
+        if (await isTold()) break;
         const happening = attempt > 3 ? 4 : upTo(5);
         log.push(`${attempt}: ${happening}`);
         if (happening === 0) {
@@ -430,11 +450,11 @@ test.each(sequences)(
           app = await begin(KABIR, app.phone);
         } else {
           await pass(40_000);
-          expect(await count(), log.join('\n')).toBe(before + (isTold() ? 1 : 0));
+          expect(await want.count(app), log.join('\n')).toBe(before + ((await isTold()) ? 1 : 0));
         }
       }
       await pass(40_000);
-      expect([isTold(), (await count()) - before], log.join('\n')).toEqual([true, 1]);
+      expect([await isTold(), (await want.count(app)) - before], log.join('\n')).toEqual([true, 1]);
     }
   },
 );

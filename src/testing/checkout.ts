@@ -11,15 +11,19 @@ export function createCheckout({ isReady = true } = {}) {
     initiate: async () => {},
     process: async (order) => {
       orders.push(order);
+      checkout.onOrder();
     },
     onBackPress: async () => false,
     onCall: listeners.subscribe,
   };
-  return {
+  const checkout = {
     port,
     orders,
+    /** What the player does once it is open. */
+    onOrder: () => {},
     becomeReady: () => listener('initiate_result'),
     end: (status: string) =>
       listener('process_result', JSON.stringify({ error: status !== 'charged', payload: { status } })),
   };
+  return checkout;
 }
