@@ -44,6 +44,7 @@ const declared = {
   custom_tournament: { of: 'player', until: 'sessionEnd' },
   'reportedUser-*': { of: 'player', until: 'sessionEnd' },
   'liveTournamentPoints*': { of: 'player', until: 'sessionEnd' },
+  'liveTournamentResults*': { of: 'player', until: 'sessionEnd' },
   'ONCE_PACKAGE_*': { of: 'player', until: 'sessionEnd' },
 } satisfies Record<string, Declaration>;
 

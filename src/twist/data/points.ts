@@ -29,10 +29,11 @@ import { tournamentDataNotifierProvider } from './tournamentData.ts';
 
 /** The phone keeps the points of so many tournaments at most; later ones overwrite them. A player may be in two at once. */
 const STORED_TOURNAMENTS = 16;
+export const storageSlotOf = (id: string): number => checksum(id) % STORED_TOURNAMENTS;
 
 /** Each window has a key of its own: two of them may play the same round. */
 const keyOf = (ref: Reader, id: string) =>
-  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${checksum(id) % STORED_TOURNAMENTS}` as const;
+  `liveTournamentPoints${ref.read(platformProvider).windows.ownName} ${storageSlotOf(id)}` as const;
 
 const StoredPoints = record('StoredPoints', () => ({
   userId: text,

@@ -5,7 +5,6 @@ import { GameRound } from '../../games/frame/GameRound.tsx';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { serverTimeAt } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -14,6 +13,7 @@ import { useRoundScope } from '../data/useRoundScope.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { scoreToBeat } from '../rules/board.ts';
 import { StagePage } from '../stage/StagePage.tsx';
+import { WaitingSign } from '../WaitingSign.tsx';
 import css from './PlayingGame.module.css';
 import type { PhaseProps } from './phase.ts';
 
@@ -56,13 +56,7 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
         const atMs = serverTimeAt(container, steadyMs) - tournament.offset;
         container.notifier(points).score(round, change, atMs, puzzles);
       }}
-      sign={
-        isWaiting && (
-          <span className={css.waiting} role="img" aria-label={say.plain('twist.pointsWait')}>
-            <Picture name="things/sand.svg" />
-          </span>
-        )
-      }
+      sign={isWaiting && <WaitingSign what="points" className={css.waiting} />}
     />
   );
 }

@@ -20,7 +20,7 @@ import type { TwistTournament } from '../records.ts';
 import { RoundsBar } from '../rounds/RoundsBar.tsx';
 import { RoundTabs } from '../rounds/RoundTabs.tsx';
 import { totalOf } from '../rules/results.ts';
-import { phasesOf, tournamentTime } from '../rules/whereIs.ts';
+import { phasesOf, playTimes, tournamentTime } from '../rules/whereIs.ts';
 import { OwnResultLayer } from '../scenes/OwnResultLayer.tsx';
 import { PodiumParty } from '../scenes/PodiumParty.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
@@ -47,29 +47,39 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const { config } = tournament;
   const isOver = votingStartTime === null;
   const isFinal = round === config.rounds.length;
+  const result = results.rounds[round - 1]!;
+  // Without the prizes of its last round nobody can say who has won a show.
+  const showsTotals = isOver && chosen === undefined && result.isFinal;
   const shown = chosen ?? round;
+  const { closesAt = 0 } = playTimes(tournament, round) ?? {};
+  const isClosed = useServerTime((now) => tournamentTime(tournament, now) >= closesAt);
   const game = twistGameByName(config.gameIds[shown - 1] ?? '');
   return (
     <StagePage
       start={!isFinal && <TournamentEnd tournament={tournament} />}
       head={
         isOver ? (
-          <RoundTabs config={config} winnings={winnings} shown={chosen} onChoose={setChosen} />
+          <RoundTabs
+            config={config}
+            winnings={winnings}
+            shown={showsTotals ? undefined : shown}
+            onChoose={setChosen}
+          />
         ) : (
-          <RoundsBar config={config} current={round} />
+          <RoundsBar config={config} current={round} winnings={winnings} />
         )
       }
       end={!isOver && <NextRoundClock state={state} endsAt={votingStartTime} />}
-      behind={isOver && chosen === undefined && <PodiumParty state={state} />}
+      behind={showsTotals && <PodiumParty state={state} />}
       over={
         <>
-          {!isOver && <OwnResultLayer state={state} userId={ownId} />}
+          {!isOver && <OwnResultLayer id={id} state={state} userId={ownId} />}
           <TapGuard />
         </>
       }
       className={css.content}
     >
-      {isOver && chosen === undefined ? (
+      {showsTotals ? (
         <TournamentSummary id={id} state={state} ownId={ownId} />
       ) : (
         <div key={shown} className={css.round}>
@@ -78,7 +88,14 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
               <RoundInfoColumn tournament={tournament} game={game} round={shown} isPast={shown !== round} />
             )}
           </div>
-          <RoundTable id={id} round={shown} result={results.rounds[shown - 1]!} game={game} ownId={ownId} />
+          <RoundTable
+            id={id}
+            round={shown}
+            result={results.rounds[shown - 1]!}
+            game={game}
+            ownId={ownId}
+            isAwaited={isClosed && shown === round && !result.isFinal}
+          />
         </div>
       )}
       <div className={css.tips}>{isPainted && <ScoreTips key={`${isOver}`} isOver={isOver} />}</div>

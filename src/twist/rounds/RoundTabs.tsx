@@ -2,14 +2,12 @@ import { useNotifier, useProvider } from '../../container/react.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
-import { Money } from '../../ui/text/Money.tsx';
-import { useText } from '../../ui/text/useText.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { Paise } from '../../value/paise.ts';
 import { TapHint } from '../hints/TapHint.tsx';
 import type { TwistTournamentConfig } from '../records.ts';
 import bar from './RoundsBar.module.css';
-import { RoundCard } from './RoundsBar.tsx';
+import { RoundCard, WinningsCard } from './RoundsBar.tsx';
 import css from './RoundTabs.module.css';
 
 interface RoundTabsProps {
@@ -23,7 +21,6 @@ interface RoundTabsProps {
 
 /** The rounds of a tournament that is over. A tap on one shows how it went. */
 export function RoundTabs({ config: { rounds }, winnings, shown, onChoose }: RoundTabsProps) {
-  const say = useText();
   const flags = useNotifier(ftueStateNotifierProvider);
   const knowsTabs = useProvider(ftueStateNotifierProvider, (state) => state.hasSeenTapOnRoundBar);
   const choose = (round: number) => {
@@ -60,10 +57,7 @@ export function RoundTabs({ config: { rounds }, winnings, shown, onChoose }: Rou
           onTap={() => onChoose(undefined)}
         >
           <span className={lookOf(undefined)}>
-            <b className={classes(surface.inset, bar.name)}>{say('twist.winnings')}</b>
-            <span className={bar.prizes}>
-              <Money amount={winnings} />
-            </span>
+            <WinningsCard winnings={winnings} />
           </span>
         </TrackedTapArea>
       </li>

@@ -7,6 +7,7 @@ import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import type { TwistRoundConfig, TwistTournamentConfig } from '../records.ts';
 import { podiumOf } from '../rules/rounds.ts';
 import css from './RoundsBar.module.css';
@@ -15,10 +16,12 @@ interface RoundsBarProps {
   readonly config: TwistTournamentConfig;
   /** The round that is on. The others step back. */
   readonly current?: number;
+  /** What the player has won so far. */
+  readonly winnings?: Paise;
 }
 
 /** The rounds of a tournament side by side, and what each pays. */
-export const RoundsBar = memo(({ config: { rounds }, current }: RoundsBarProps) => (
+export const RoundsBar = memo(({ config: { rounds }, current, winnings = NO_MONEY }: RoundsBarProps) => (
   <ol className={css.rounds}>
     {rounds.map((round, index) => {
       const look = current === index + 1 ? css.shown : css.away;
@@ -29,8 +32,25 @@ export const RoundsBar = memo(({ config: { rounds }, current }: RoundsBarProps) 
         </li>
       );
     })}
+    {winnings > NO_MONEY && (
+      <li className={classes(surface.board, css.round, css.winnings)}>
+        <WinningsCard winnings={winnings} />
+      </li>
+    )}
   </ol>
 ));
+
+export function WinningsCard({ winnings }: { readonly winnings: Paise }) {
+  const say = useText();
+  return (
+    <>
+      <b className={classes(surface.inset, css.name)}>{say('twist.winnings')}</b>
+      <span className={css.prizes}>
+        <Money amount={winnings} />
+      </span>
+    </>
+  );
+}
 
 interface RoundCardProps {
   readonly number: number;

@@ -110,3 +110,11 @@ test.each<[why: string, rounds: readonly Round[], totals: string, winners: strin
   expect(found.winners.map(({ userId }) => userId).join('')).toBe(winners);
   expect(toRupees(totalOf(found, found.totals.at(-1)!.userId))).toBe(toRupees(found.totals.at(-1)!.total));
 });
+
+test.each<[why: string, round: Round, isFinal: boolean]>([
+  ['an open one', [{ 1: 40 }, ['A 9 1', 'B 8 1'], false], false],
+  ['one whose prizes are given', [{ 1: 40 }, ['A 9 1', 'B 8 1']], true],
+  ['one in which nobody can win', [{ 9: 40 }, ['A 9 1', 'B 8 1'], false], true],
+])('whether a round is final: %s', (_, round, isFinal) =>
+  expect(results(round).rounds[0]!.isFinal).toBe(isFinal),
+);

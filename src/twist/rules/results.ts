@@ -15,6 +15,8 @@ export interface RoundResult {
   readonly rows: readonly ResultRow[];
   /** The last place with a prize. Null if there are fewer players. */
   readonly lastPaid: { readonly place: number; readonly isQuarter: boolean } | null;
+  /** The server has given the prizes, so no points will change any more. */
+  readonly isFinal: boolean;
 }
 
 /** What a player has been paid in all rounds. */
@@ -56,7 +58,11 @@ function roundResult(board: Board, round: TwistRoundConfig | undefined, playedFr
   });
   const place = round ? lastPaidPlace(round) : 0;
   const isReached = place > 0 && place <= board.length;
-  return { rows, lastPaid: isReached ? { place, isQuarter: place * 4 === board.length } : null };
+  return {
+    rows,
+    lastPaid: isReached ? { place, isQuarter: place * 4 === board.length } : null,
+    isFinal: board.some(({ isPaid }) => isPaid) || board.every(({ prize }) => prize === NO_MONEY),
+  };
 }
 
 /** Sorts players by what they have won, and equal ones by their points in all rounds. */

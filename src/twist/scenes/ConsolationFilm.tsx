@@ -7,12 +7,12 @@ import { type ResultFilmProps, ResultStage } from './ResultStage.tsx';
 import { TotalLine } from './TotalLine.tsx';
 import { useScene } from './useScene.ts';
 
-export function ConsolationFilm({ own, round, time }: ResultFilmProps) {
+export function ConsolationFilm({ own, time }: ResultFilmProps) {
   const say = useText();
   const { stage, part } = useScene(consolationScene, time);
   return (
     <ResultStage
-      {...{ own, round, stage, part }}
+      {...{ own, stage, part }}
       player="shrug"
       words={say(own.isLast ? 'twist.practiseFree' : 'twist.nextIsYours')}
     >

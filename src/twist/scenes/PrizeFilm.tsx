@@ -11,12 +11,12 @@ import { TotalLine } from './TotalLine.tsx';
 import { useScene } from './useScene.ts';
 
 /** A prize of this round. The amount stands there from the first moment on. */
-export function PrizeFilm({ own, round, time }: ResultFilmProps) {
+export function PrizeFilm({ own, time }: ResultFilmProps) {
   const say = useText();
   const { stage, part } = useScene(prizeScene, time);
   return (
     <ResultStage
-      {...{ own, round, stage, part }}
+      {...{ own, stage, part }}
       player="hold"
       words={say('twist.youWon')}
       behind={<Party part={part} />}

@@ -13,12 +13,10 @@ import type { OwnResult } from './sceneAt.ts';
 /** What the film of an own result is given. */
 export interface ResultFilmProps {
   readonly own: OwnResult;
-  /** From 1. */
-  readonly round: number;
   readonly time: RoundTime;
 }
 
-interface ResultStageProps extends Pick<ResultFilmProps, 'own' | 'round'> {
+interface ResultStageProps extends Pick<ResultFilmProps, 'own'> {
   readonly stage: RefObject<HTMLDivElement | null>;
   readonly part: (name: ResultPart) => object;
   readonly player: 'hold' | 'cheer' | 'shrug';
@@ -29,7 +27,7 @@ interface ResultStageProps extends Pick<ResultFilmProps, 'own' | 'round'> {
 }
 
 /** The player alone on the stage, beside the result. */
-export function ResultStage({ own, round, stage, part, player, words, behind, children }: ResultStageProps) {
+export function ResultStage({ own, stage, part, player, words, behind, children }: ResultStageProps) {
   const say = useText();
   useEffect(() => {
     // The tips below would move on and cost frames, though nobody sees them.
@@ -50,7 +48,7 @@ export function ResultStage({ own, round, stage, part, player, words, behind, ch
           </span>
           <div className={css.result}>
             <p {...part('round')} className={css.round}>
-              <Tag>{own.isLast ? say('twist.finalName') : say('twist.roundName', round)}</Tag>
+              <Tag>{own.isLast ? say('twist.finalName') : say('twist.roundName', own.round)}</Tag>
             </p>
             <h2 {...part('words')} className={classes(text.mega, text.inked, css.words)}>
               {words}

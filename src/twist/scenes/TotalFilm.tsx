@@ -13,12 +13,12 @@ import { useScene } from './useScene.ts';
 const notes = ['note1', 'note2', 'note3'] as const;
 
 /** All that the player has won, on its way into the wallet. */
-export function TotalFilm({ own, round, time }: ResultFilmProps) {
+export function TotalFilm({ own, time }: ResultFilmProps) {
   const say = useText();
   const { stage, part } = useScene(totalScene, time);
   return (
     <ResultStage
-      {...{ own, round, stage, part }}
+      {...{ own, stage, part }}
       player="cheer"
       words={say('twist.youWon')}
       behind={<Party part={part} />}

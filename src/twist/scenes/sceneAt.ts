@@ -1,7 +1,7 @@
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
 import { rowOf } from '../rules/board.ts';
 import { type Results, totalOf } from '../rules/results.ts';
-import type { Place } from '../rules/whereIs.ts';
+import type { Phase, Place } from '../rules/whereIs.ts';
 import { consolationScene } from './consolationScene.ts';
 import { podiumScene } from './podiumScene.ts';
 import { prizeScene } from './prizeScene.ts';
@@ -23,19 +23,36 @@ const films = {
 
 /** What the player has won in a round, and in all rounds up to it. */
 export interface OwnResult {
+  /** From 1. */
+  readonly round: number;
   readonly isLast: boolean;
   readonly prize: Paise;
-  /** The prize is in the wallet. */
-  readonly isPaid: boolean;
   readonly total: Paise;
 }
 
-/** Undefined for somebody who was not in the round. */
-export function ownResultOf(results: Results, round: number, userId: string): OwnResult | undefined {
-  const row = rowOf(results.rounds[round - 1]?.rows, userId);
-  if (!row) return undefined;
-  const { prize, isPaid } = row;
-  return { isLast: round === results.rounds.length, prize, isPaid, total: totalOf(results, userId) };
+/**
+ * Undefined while it is not final, and for somebody who was not in the round. Where the round has brought nothing, a
+ * prize of the one before takes its place if that `wasMissed`.
+ */
+export function ownResultOf(
+  results: Results,
+  round: number,
+  userId: string,
+  wasMissed: boolean,
+): OwnResult | undefined {
+  const resultIn = (number: number) => {
+    const { rows, isFinal } = results.rounds[number - 1] ?? {};
+    const row = isFinal && rowOf(rows, userId);
+    return row && (row.isPaid || row.prize === NO_MONEY) ? { round: number, prize: row.prize } : undefined;
+  };
+  const own = resultIn(round);
+  if (!own) return undefined;
+  const missed = wasMissed && own.prize === NO_MONEY ? resultIn(round - 1) : undefined;
+  return {
+    ...(missed && missed.prize > NO_MONEY ? missed : own),
+    isLast: round === results.rounds.length,
+    total: totalOf(results, userId),
+  };
 }
 
 /** A film, or the table between films, with or without a tune. */
@@ -47,13 +64,21 @@ export interface CurrentScene {
   readonly lasts: number;
 }
 
-/** What is shown at a moment of tournament time. Follows from the time and the results alone. */
-export function sceneAt(place: Place, time: number, own?: OwnResult): CurrentScene | undefined {
+/**
+ * What is shown at a moment of tournament time. `knownAt`: when the own result came to this phone, which may have been
+ * without a network.
+ */
+export function sceneAt(
+  place: Place,
+  time: number,
+  own?: OwnResult,
+  knownAt?: number,
+): CurrentScene | undefined {
   switch (place.phase) {
     case 'reveal':
       return film('reveal', place.startsAt, place.endsAt);
     case 'scores':
-      return scoresAt(place, time, own);
+      return scoresAt(place, time, own, knownAt);
     case 'over':
       return film('podium', place.startsAt, Number.POSITIVE_INFINITY);
     default:
@@ -68,16 +93,26 @@ const film = (scene: keyof typeof films, startsAt: number, endsAt: number): Curr
   lasts: Math.min(films[scene], (endsAt - startsAt) / 2),
 });
 
+type Scores = Pick<Extract<Place, { readonly phase: Phase }>, 'startsAt' | 'endsAt'>;
+
+const filmStart = ({ startsAt }: Scores, knownAt: number) => Math.max(startsAt + TABLE_MS, knownAt);
+
+/** Whether a result that came at that time was in time for its film. */
+export const isInTime = (scores: Scores, knownAt: number): boolean =>
+  scores.endsAt - filmStart(scores, knownAt) >= 2 * SHORTEST_MS;
+
 function scoresAt(
-  { startsAt, endsAt }: { readonly startsAt: number; readonly endsAt: number },
+  scores: Scores,
   time: number,
   own: OwnResult | undefined,
+  knownAt = Number.POSITIVE_INFINITY,
 ): CurrentScene {
-  const tableEndsAt = startsAt + TABLE_MS;
-  const scene = own && filmOf(own);
-  if (!scene || time < tableEndsAt) return { scene: 'table', startsAt, lasts: TABLE_MS };
-  const result = film(scene, tableEndsAt, endsAt);
-  const resultEndsAt = tableEndsAt + (result.lasts < SHORTEST_MS ? 0 : result.lasts);
+  const { startsAt, endsAt } = scores;
+  const filmStartsAt = filmStart(scores, knownAt);
+  if (!own || time < filmStartsAt) return { scene: 'table', startsAt, lasts: TABLE_MS };
+  const scene = filmOf(own);
+  const result = film(scene, filmStartsAt, endsAt);
+  const resultEndsAt = filmStartsAt + (isInTime(scores, knownAt) ? result.lasts : 0);
   if (time < resultEndsAt) return result;
   return {
     scene: scene === 'consolation' ? 'losersTable' : 'winnersTable',
@@ -86,9 +121,8 @@ function scoresAt(
   };
 }
 
-/** The film of a result. Undefined while the prize has not arrived. */
-function filmOf({ isLast, prize, isPaid, total }: OwnResult): keyof typeof films | undefined {
-  if (prize > NO_MONEY && !isPaid) return undefined;
-  if (isLast) return total > NO_MONEY ? 'total' : 'consolation';
-  return prize > NO_MONEY ? 'prize' : 'consolation';
+function filmOf({ isLast, prize, total }: OwnResult): keyof typeof films {
+  const won = isLast ? total : prize;
+  if (won === NO_MONEY) return 'consolation';
+  return isLast ? 'total' : 'prize';
 }

@@ -12,12 +12,13 @@ export function useCurrentScene(
   tournament: TwistTournament,
   place: Place,
   own?: OwnResult,
+  knownAt?: number,
 ): { readonly scene: CurrentScene['scene'] | undefined; readonly time: RoundTime } {
   const container = useContainer();
   useProvider(clockOffsetProvider);
   const [looks, lookAgain] = useReducer((count: number) => count + 1, 0);
   const now = tournamentTime(tournament, readServerNow(container));
-  const { scene, startsAt = 0, lasts = 0 } = sceneAt(place, now, own) ?? {};
+  const { scene, startsAt = 0, lasts = 0 } = sceneAt(place, now, own, knownAt) ?? {};
   const isRunning = tournament.pausedAt === null;
   const leftMs = startsAt + lasts - now;
   const endsAt = startsAt + lasts;

@@ -17,6 +17,7 @@ import { pointsNotifierProvider } from '../data/points.ts';
 import { rowOf } from '../rules/board.ts';
 import type { ResultRow, RoundResult } from '../rules/results.ts';
 import { pointsTooLate } from '../rules/uploadMachine.ts';
+import { WaitingSign } from '../WaitingSign.tsx';
 import { GlidingRows } from './GlidingRows.tsx';
 import { NameCell } from './NameCell.tsx';
 import css from './tables.module.css';
@@ -29,10 +30,12 @@ interface RoundTableProps {
   /** Undefined for one that this version does not know. */
   readonly game: TwistGame | undefined;
   readonly ownId: string;
+  /** The results should be there by now. */
+  readonly isAwaited: boolean;
 }
 
 /** Who has how many points in a round, and what that wins. */
-export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) {
+export function RoundTable({ id, round, result, game, ownId, isAwaited }: RoundTableProps) {
   const say = useText();
   const { rows, lastPaid } = result;
   const { status, data: likes } = useProvider(likesProvider({ id }));
@@ -45,6 +48,11 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
   const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
     pointsTooLate(uploads, round, rowOf(rows, ownId)),
   );
+  const arePointsWaiting = useProvider(
+    pointsNotifierProvider({ id }),
+    ({ upload }) => upload?.round === round,
+  );
+  const waits = arePointsWaiting ? 'points' : isAwaited ? 'results' : undefined;
   return (
     <Board aria-label={say.plain('leaderboard')} className={css.table}>
       <RoundTitles />
@@ -66,7 +74,12 @@ export function RoundTable({ id, round, result, game, ownId }: RoundTableProps) 
         }
         ownNote={late !== 0 && say('twist.tooLate', late)}
       >
-        {(row) => <RoundCells row={row} isOwn={row.userId === ownId} luck={luckOf(row.userId)} />}
+        {(row) => {
+          const isOwn = row.userId === ownId;
+          return (
+            <RoundCells row={row} isOwn={isOwn} luck={luckOf(row.userId)} waits={isOwn ? waits : undefined} />
+          );
+        }}
       </GlidingRows>
     </Board>
   );
@@ -90,10 +103,12 @@ interface RoundCellsProps {
   readonly isOwn: boolean;
   /** Whether the player had asked for such a game. Undefined while it is not known. */
   readonly luck: TextKey | undefined;
+  /** What of the player's has not come through the network yet. */
+  readonly waits: 'points' | 'results' | undefined;
 }
 
 /** Memoised: only a few of a hundred rows change with each update. */
-const RoundCells = memo(({ row, isOwn, luck }: RoundCellsProps) => {
+const RoundCells = memo(({ row, isOwn, luck, waits }: RoundCellsProps) => {
   const { userId, place, points, tiedAfterMs, prize, isPaid } = row;
   const say = useText();
   return (
@@ -101,6 +116,7 @@ const RoundCells = memo(({ row, isOwn, luck }: RoundCellsProps) => {
       <span className={css.place}>{place}.</span>
       <NameCell userId={userId} isOwn={isOwn} />
       <b className={css.points}>
+        {waits && <WaitingSign what={waits} className={css.waiting} />}
         {points}
         {tiedAfterMs !== null && <small>({(tiedAfterMs / 1000).toFixed(2)}s)</small>}
       </b>
