@@ -1,7 +1,9 @@
 import { createDice } from '../games/rules/dice.ts';
 import { answered, NO_SCORE } from '../games/rules/score.ts';
-import type { FingerTouch, Hand, Toy, ToyVerdict } from '../games/rules/toy.ts';
+import { type FingerTouch, type Hand, STEP_MS, type Toy, type ToyVerdict } from '../games/rules/toy.ts';
 import { type HandInput, ToyRun } from '../games/rules/toyRun.ts';
+
+const ANSWER_TIME_MS = 2500;
 
 interface Played<State> {
   readonly state: State;
@@ -24,7 +26,15 @@ interface Play {
 /** Plays a whole toy as the frame does, from a list of what the hand does. */
 export function playToy<State>(
   toy: Toy<unknown, State>,
-  { seed = 1, difficulty = 1, hand, lastsMs, framesPerSecond = 60, hangsAtMs, answerTimeMs = 2500 }: Play,
+  {
+    seed = 1,
+    difficulty = 1,
+    hand,
+    lastsMs,
+    framesPerSecond = 60,
+    hangsAtMs,
+    answerTimeMs = ANSWER_TIME_MS,
+  }: Play,
 ): Played<State> {
   const run = new ToyRun(toy, { seed, difficulty });
   const verdicts: ToyVerdict[] = [];
@@ -52,18 +62,23 @@ export function playSteps<State>(
   toy: Toy<unknown, State>,
   { seed = 1, difficulty = 1, steps }: Pick<Play, 'seed' | 'difficulty'> & { readonly steps: number },
   act: (state: State, step: number) => Partial<Hand> | undefined,
-): { readonly states: readonly State[]; readonly verdicts: readonly ToyVerdict[] } {
+): { readonly states: readonly State[]; readonly verdicts: readonly ToyVerdict[]; readonly score: number } {
   const dealer = toy.deal(createDice(seed + difficulty), difficulty);
   const next = () => dealer.next().value;
   const states = [toy.start(next, difficulty)];
   const verdicts: ToyVerdict[] = [];
+  let score = NO_SCORE;
   for (let step = 0; step < steps; step++) {
     const state = states[step]!;
     const after = toy.step(state, { ...IDLE, ...act(state, step) }, next);
     states.push(after.state);
-    verdicts.push(...(after.verdicts ?? []));
+    for (const verdict of after.verdicts ?? []) {
+      verdicts.push(verdict);
+      if (verdict !== 'pardoned')
+        score = answered(score, verdict === 'right', step * STEP_MS, ANSWER_TIME_MS);
+    }
   }
-  return { states, verdicts };
+  return { states, verdicts, score: score.score };
 }
 
 /** A finger that goes from one place to another, and what it does there. */

@@ -36,22 +36,27 @@ const PAINT = {
   2: ['#FF5F9A', '#B92E68', '#FFB8D2'],
   5: ['#FF3B41', '#A9162E', '#FF9A94'],
 };
+// Only the end of a coloured column counts, so only that is bright.
+const END = 23;
 export const column = (width, height, worth) => {
-  const x = 0;
   const [face, low, high] = PAINT[worth];
   const shade = Math.min(width * 0.36, 20);
   const wide = width > 60;
+  const lit = width - shade;
+  const corner = `V${height - 5}L${width - 5} ${height}H0Z`;
+  const ends = worth
+    ? inked(`M0 ${height - END}H${width}${corner}`, face, wide ? 6 : 5) +
+      line(`M${wide ? 9 : 5.5} ${height - END + 6}V${height - 7}`, high, wide ? 5 : 3)
+    : fill(`M${lit} -30H${width - 2.4}V${height - 6}L${width - 6} ${height - 2.4}H${lit}Z`, low) +
+      (wide
+        ? fill(`M3 ${height - 34}H${width - 3}V${height - 24}H3Z`, low) +
+          fill(`M3 ${height - 24}H${lit}V${height - 20}H3Z`, high)
+        : '');
+  const lineEnd = height - (worth ? END + 8 : wide ? 42 : 10);
   return (
-    inked(`M${x} -30H${x + width}V${height - 5}L${x + width - 5} ${height}H${x}Z`, face, wide ? 6 : 5) +
-    fill(
-      `M${x + width - shade} -30H${x + width - 2.4}V${height - 6}L${x + width - 6} ${height - 2.4}H${x + width - shade}Z`,
-      low,
-    ) +
-    (wide
-      ? fill(`M${x + 3} ${height - 34}H${x + width - 3}V${height - 24}H${x + 3}Z`, low) +
-        fill(`M${x + 3} ${height - 24}H${x + width - shade}V${height - 20}H${x + 3}Z`, high)
-      : '') +
-    line(`M${x + (wide ? 9 : 5.5)} -30V${height - (wide ? 42 : 10)}`, high, wide ? 5 : 3)
+    inked(`M0 -30H${width}${corner}`, worth ? low : face, wide ? 6 : 5) +
+    ends +
+    line(`M${wide ? 9 : 5.5} -30V${lineEnd}`, worth ? face : high, wide ? 5 : 3)
   );
 };
 

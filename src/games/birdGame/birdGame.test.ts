@@ -48,6 +48,9 @@ test('five dark columns in a row cost one point, and until it recovers the bird 
   expect(state.lastCollisionType).toBe('bad');
 });
 
-test('a coloured column counts once, also when the bird stays in it', () => {
-  expect(fly([column(100, 1), column(400, 1)], 120).verdicts).toEqual(['right', 'right']);
+test('a coloured column counts once, and only where it ends', () => {
+  expect(fly([column(100, 1, 310), column(250, 1, 350), column(400, 1, 310)], 120).verdicts).toEqual([
+    'right',
+    'right',
+  ]);
 });

@@ -87,7 +87,7 @@ const AHEAD = 500;
 const BEHIND = 500;
 const STRETCH_LENGTH = 180;
 
-/** A touch beats the wings. Coloured columns count, dark ones hurt. */
+/** A touch beats the wings. The ends of coloured columns count, dark ones hurt. */
 export const birdGame: Toy<Column, BirdGameState> = {
   deal: (dice, difficulty) => columns(dice, CONFIGS[difficulty - 1]!),
 
@@ -150,6 +150,10 @@ function inSight(known: readonly Stretch[], x: number, next: () => Column): read
   return seen;
 }
 
+/** A dark column hurts wherever it is touched. A coloured one counts at its end, so that it has to be aimed at. */
+const isHit = ({ height, value }: Column, y: number) =>
+  height > y - BIRD.halfHeight && (value === 0 || height < y + BIRD.halfHeight);
+
 function collide(state: BirdGameState) {
   const { x, y, step } = state;
   const touched = state.stretches
@@ -157,7 +161,7 @@ function collide(state: BirdGameState) {
     .filter(
       (column) =>
         !column.isTaken &&
-        column.height > y - BIRD.halfHeight &&
+        isHit(column, y) &&
         column.x < x + BIRD.halfWidth &&
         column.x + column.width > x - BIRD.halfWidth,
     );
