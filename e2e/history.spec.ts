@@ -1,6 +1,6 @@
 import { ISHAAN, KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { expectToStay } from './player.ts';
+import { checkout, expectToStay, key, topPage } from './player.ts';
 
 const HISTORY = '/home/cashTransactions?homeScreenTab=wallet';
 
@@ -36,6 +36,32 @@ test('a withdrawal is one card, on its way and after it came back', async ({ pag
   await expect(returned).toContainText('+ ₹ 0');
   await page.reload();
   await expect(returned).toContainText('+ ₹ 0');
+});
+
+test('a player who adds ₹1,000 reads the same sums in account, history, menu and live shows', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  const others = { bonus: 5, deposit_bonus: 0, deposit: 0, winnings: 300, earnings: 1200 };
+  await sandbox.control('setBalances', { phone: KABIR, ...others });
+  await openAs(KABIR, '/home/addCash?homeScreenTab=wallet');
+  await page.getByRole('button', { name: '₹1,000' }).click();
+  await page.getByRole('main').getByRole('button', { name: /^Pay/ }).click();
+  await key(checkout(page), 'Pay').click();
+  await key(page, 'Continue').click();
+  await expect(topPage(page)).toContainText(/Unutilised Amount₹1,000.*Winnings Cash₹300.*Bonus Cash55/);
+
+  await openHistory(page);
+  const deposit = card(page, 'Added cash to Wallet').first();
+  await expect(deposit).toContainText('+ ₹ 1,000');
+  await deposit.getByRole('button').click();
+  await expect(deposit).toContainText('Deposit Cash₹ 781.25Deposit Bonus₹ 218.75Bonus Cash+ ₹ 50');
+  await page.goto('/home');
+  await key(page, 'Menu').click();
+  await expect(page.getByRole('dialog', { name: 'Menu' })).toContainText('Cash and bonus₹1,355');
+  await page.goto('/home/gameHome/quickTwistTournaments');
+  await expect(topPage(page).getByText('₹1,300', { exact: true })).toBeVisible();
 });
 
 test('a page of the list that fails leaves the others in place', async ({ page, openAs, sandbox }) => {

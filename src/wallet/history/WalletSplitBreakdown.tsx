@@ -3,7 +3,7 @@ import type { RMGTransaction } from '../../models/wallet.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
-import { isTax } from './transactionFacts.ts';
+import { isExtra, isTax } from './transactionFacts.ts';
 import { historyAmount, WALLETS } from './transactionTexts.ts';
 import css from './WalletSplitBreakdown.module.css';
 
@@ -13,8 +13,8 @@ export function WalletSplitBreakdown({ members }: { members: readonly RMGTransac
   const tax = members.find(isTax);
   const went = members.some(({ rmgRupees }) => rmgRupees < NO_MONEY);
   const came = members.some(({ rmgRupees }) => rmgRupees > NO_MONEY);
-  const factOf = (label: ReactNode, { id, rmgRupees }: RMGTransaction) => (
-    <Fact key={id} label={label} amount={rmgRupees} hasSign={went && came} />
+  const factOf = (label: ReactNode, line: RMGTransaction) => (
+    <Fact key={line.id} label={label} amount={line.rmgRupees} hasSign={(went && came) || isExtra(line)} />
   );
   return (
     <dl className={css.split}>
@@ -29,7 +29,7 @@ export function WalletSplitBreakdown({ members }: { members: readonly RMGTransac
 interface FactProps {
   readonly label: ReactNode;
   readonly amount: Paise;
-  /** Where some of it went and some came back, as with a payout that has failed. */
+  /** Where some of it went and some came back, as with a payout that has failed, and for what came on top. */
   readonly hasSign: boolean;
 }
 

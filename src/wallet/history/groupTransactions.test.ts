@@ -19,13 +19,14 @@ test.each<[string, readonly RMGTransaction[], readonly number[]]>([
     [1, 1],
   ],
   [
-    'two deposits and the bonus for them',
+    'two deposits, and what came with one of them',
     [
+      line('depositDeal', { depositID: 'd' }, 50, 'bonus'),
       line('depositGstAsDepositBonus', { depositID: 'd' }, 219, 'depositBonus'),
       line('justPayDeposit', { depositID: 'd' }, 781, 'deposit'),
       line('justPayDeposit', { depositID: 'e' }, 100, 'deposit'),
     ],
-    [2, 1],
+    [3, 1],
   ],
   [
     'the refunds of two contests',

@@ -18,6 +18,7 @@ const OF_A_DEPOSIT: ReadonlySet<RMGTransactionType> = new Set([
   'inaiPayIn',
   'justPayDeposit',
   'depositGstAsDepositBonus',
+  'depositDeal',
 ]);
 
 /** The same for all that belongs on one card; undefined for what stands alone. */

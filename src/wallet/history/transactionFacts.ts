@@ -3,12 +3,15 @@ import { add, NO_MONEY, type Paise, withoutSign } from '../../value/paise.ts';
 
 export const isTax = ({ type }: RMGTransaction): boolean => type === 'tdsDeducted' || type === 'tdsRefunded';
 
+/** What a player gets on top of a deposit. It is no part of the sum that he has added. */
+export const isExtra = ({ type }: RMGTransaction): boolean => type === 'depositDeal';
+
 export interface TransactionFacts {
   /** Gives the card its title. */
   readonly lead: RMGTransaction;
   /** Gives the card its time, status and id. */
   readonly main: RMGTransaction;
-  /** By wallet. */
+  /** By wallet, and then what came on top. */
   readonly members: readonly RMGTransaction[];
   readonly total: Paise;
   readonly isBonus: boolean;
@@ -19,9 +22,12 @@ const byWallet = (a: RMGTransaction, b: RMGTransaction) =>
 
 /** What a card says of the lines that belong together. */
 export function transactionFacts(group: readonly RMGTransaction[]): TransactionFacts {
-  const members = group.toSorted(byWallet);
+  const sorted = group.toSorted(byWallet);
+  const extras = sorted.filter(isExtra);
+  const own = sorted.filter((member) => !isExtra(member));
+  const members = [...own, ...extras];
   const lead = members.find((member) => !isTax(member)) ?? members[0]!;
-  const total = add(...members.map(({ rmgRupees }) => rmgRupees));
+  const total = add(...(own.length > 0 ? own : extras).map(({ rmgRupees }) => rmgRupees));
   return {
     lead,
     main: members.find(({ type }) => type === 'withdrawalPlaced') ?? lead,
