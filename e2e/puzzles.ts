@@ -24,7 +24,7 @@ export const puzzleInSight = (page: Page): Promise<PuzzleInSight> =>
     };
   });
 
-/** A run of right answers is over after 2.5 seconds without one, so the page itself looks for the score in each frame. */
+/** A series of right answers ends after 2.5 seconds without one, so the page itself looks for the score in each frame. */
 export const waitForScore = (page: Page, points: number) =>
   page.waitForFunction((label) => document.querySelector(`[aria-label="${label}"]`), `Score: ${points}`, {
     timeout: 20_000,

@@ -12,7 +12,7 @@ const shows = [
   ['sameOrNot', 'findTheFraud', 'pikPick'],
 ];
 
-/** One finger rests beside the keys while another one touches a key at its very edge, where a gap may seem to be. */
+/** One finger rests beside the keys while another one touches a key at its very edge. */
 async function twoThumbs(page: Page) {
   const session = await page.context().newCDPSession(page);
   const resting = { x: 8, y: 200, id: 0 };

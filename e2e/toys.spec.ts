@@ -11,14 +11,20 @@ test.use({ viewport: { width: 915, height: 412 }, hasTouch: true });
 const isFile = (request: Request) =>
   !/\/(query|sandbox)/.test(request.url()) && request.resourceType() !== 'other';
 
-/** All that the app fetches by itself, until it has nothing else to do. */
+/** The app begins the last of what it does by itself 2.5 seconds after its start. */
+const NOTHING_LEFT_AFTER_MS = 3000;
+
+/** All that the app fetches by itself. */
 async function filesOfPage(page: Page): Promise<ReadonlySet<string>> {
   const files = new Set<string>();
   page.on('request', (request) => files.add(request.url()));
   let before: number;
   do {
     before = files.size;
-    await page.evaluate(() => new Promise((done) => setTimeout(() => requestIdleCallback(done), 3000)));
+    await page.evaluate(
+      (ms) => new Promise((done) => setTimeout(() => requestIdleCallback(done), ms)),
+      NOTHING_LEFT_AFTER_MS,
+    );
   } while (files.size > before);
   return new Set(files);
 }
