@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { CashBattleEntryInfo } from '../models/contestConfig.ts';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { fromRupees } from '../value/paise.ts';
-import { bonusUsed, buttonDiscount, entryFee, isMostlyBonus, ribbonDiscount } from './entryFee.ts';
+import { bonusUsed, buttonDiscount, entryFee, isFree, isMostlyBonus, ribbonDiscount } from './entryFee.ts';
 
 /** As the API tells it, in rupees. */
 const feeOf25 = (feeBreakUp: object = {}, discount: object | null = null) =>
@@ -17,6 +17,11 @@ it.each([
   ['29 % that may be bonus', feeOf25({ bonusPercentage: 0.29 }), '25', undefined],
 ])('a fee of 25 with %s', (_, fee, price, off) => {
   expect([formatAmount(fee.price), buttonDiscount(fee)]).toEqual([price, off]);
+});
+
+it('is free when nothing is taken, and not when bonus pays all of it', () => {
+  expect(isFree(feeOf25({}, { entryFee: 0, percentage: 1 }))).toBe(true);
+  expect(isFree(feeOf25({ bonus: 25, bonusPercentage: 1 }))).toBe(false);
 });
 
 it('is split to the paisa', () => {
