@@ -32,6 +32,9 @@ const declared = {
   referral_code: { of: 'player', until: 'sessionEnd' },
   cash_order_upi_id: { of: 'player', until: 'sessionEnd' },
   cash_order_upi_name: { of: 'player', until: 'sessionEnd' },
+  // With the player's id: their money may be on its way when they sign out.
+  'order_in_checkout of *': { of: 'player', until: 'uninstall' },
+  // From versions that kept no id.
   order_in_checkout: { of: 'player', until: 'sessionEnd' },
   // Each with the id of its player, who must not pay twice because they sign out in between.
   'sent by *': { of: 'player', until: 'nextDay' },

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { KABIR } from '../../../sandbox/accounts/players.ts';
 import { sessionManagerProvider } from '../../auth/sessionManager.ts';
+import { playerIdProvider } from '../../services/session/playerId.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
 import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
@@ -109,13 +110,16 @@ test('a checkout that does not come up frees the button, and the next payment se
   expect(checkout.orders).toHaveLength(1);
 });
 
-test('an order is checked also when the phone has ended the app during its checkout', async () => {
-  const { phone, pay, sandbox, checkout } = await begin();
+test('an order is checked also when app and session have ended during its checkout', async () => {
+  const { phone, container, pay, sandbox, checkout } = await begin();
+  container.notifier(playerIdProvider).state = 'kabir';
   pay();
   await settle();
   const { store, preferences } = phone;
+  await preferences.forgetAfter('sessionEnd');
   const platform = { paymentSdk: checkout.port };
   const restarted = new TestPhone({ sandbox, store, preferences, platform }).start();
+  restarted.container.notifier(playerIdProvider).state = 'kabir';
   for (const _ of [1, 2]) {
     restarted.container.refresh(juspayPaymentNotifierProvider);
     await settle();

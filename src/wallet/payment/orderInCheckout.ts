@@ -2,29 +2,37 @@ import { apiProvider } from '../../api/client.ts';
 import { isOutcomeUnknown } from '../../api/failures.ts';
 import type { Reader } from '../../container/ref.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
+import { playerIdProvider } from '../../services/session/playerId.ts';
 import { preferencesServiceProvider } from '../../services/storage/preferences.ts';
 import { storePreference } from '../../services/storage/storedRecord.ts';
 import { startPollingJuspayOrderStatus } from '../operations.ts';
 
-const STORED = 'order_in_checkout';
+const UNNAMED = 'order_in_checkout';
+const keyOf = (ref: Reader) => {
+  const player = ref.read(playerIdProvider);
+  return player ? (`${UNNAMED} of ${player}` as const) : UNNAMED;
+};
 
 /** Call it before the checkout opens: the phone may end the app while the player pays in another one. */
 export const noteOrderInCheckout = (ref: Reader, depositID: string): Promise<void> =>
-  storePreference(ref, STORED, depositID);
+  storePreference(ref, keyOf(ref), depositID);
 
-/** The deposit whose checkout was open when the app ended. */
-export const orderLeftInCheckout = (ref: Reader): string | undefined =>
-  ref.read(preferencesServiceProvider).getString(STORED);
+/** The player's deposit whose checkout was open when the app or their session ended. */
+export function orderLeftInCheckout(ref: Reader): string | undefined {
+  const { getString } = ref.read(preferencesServiceProvider);
+  return getString(keyOf(ref)) ?? getString(UNNAMED);
+}
 
 /** The server asks the payment provider what has become of an order only when it is told to. */
 export async function haveOrderChecked(ref: Reader, depositID: string | undefined): Promise<void> {
   if (!depositID) return;
   const preferences = ref.read(preferencesServiceProvider);
+  const keys = [keyOf(ref), UNNAMED] as const;
   try {
     await ref.read(apiProvider).send(startPollingJuspayOrderStatus, { depositID });
   } catch (error) {
     reportFailure(ref, 'asking for the order status', error);
     if (isOutcomeUnknown(error)) return;
   }
-  if (preferences.getString(STORED) === depositID) await preferences.remove(STORED);
+  for (const key of keys) if (preferences.getString(key) === depositID) await preferences.remove(key);
 }
