@@ -17,7 +17,7 @@ test('a contest in review explains itself once, and points at its players until 
     points: 9000,
   });
   await openAs(KABIR, `/home/tournament?id=${id}`);
-  await expect(page.getByText('Start your game now!').first()).toBeVisible();
+  await expect(page.getByText('Start your game now!')).toBeVisible();
   await sandbox.control('setContest', { contest: id, state: 'in_review' });
   await expect(review(page)).toBeVisible();
   await expect(finger(page)).toHaveCount(0);

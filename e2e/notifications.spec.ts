@@ -36,7 +36,7 @@ test('two players of one phone are told only their own results, and a tap opens 
   await expect(page).toHaveURL(new RegExp(`/home/tournament\\?id=${own.id}`));
 });
 
-test('a tap on a notification opens only pages that are meant for it, once, also when it starts the app', async ({
+test('a tap on a notification opens only pages that are meant for it, also when it starts the app', async ({
   page,
   sandbox,
   openAs,
@@ -54,9 +54,6 @@ test('a tap on a notification opens only pages that are meant for it, once, also
   await tell(tournament);
   await notices.click();
   await expect(page).toHaveURL(/tournament\?id=1002/);
-  await tell(tournament);
-  await notices.click();
-  await expect(notices).toHaveCount(0);
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page).toHaveURL(/home$/);

@@ -61,6 +61,7 @@ export const contestPages = {
   tournamentWonCrowningScreen: {
     parent: 'tournament',
     path: 'tournamentWonCrowningScreen',
+    params: { id: neededText },
     extra: needs<{ contest: Contest }>(),
     load: () => import('./won/TournamentWonScreen.tsx'),
   },

@@ -15,7 +15,7 @@ import { afterPaint } from '../services/time/afterPaint.ts';
 import { whileIdle } from '../services/time/whileIdle.ts';
 import type { Layers } from './layers.ts';
 import type { PageTarget } from './openTarget.ts';
-import type { Arguments, PageName, ReadExtraOf, ReadParamsOf, ScreenCode } from './pages.ts';
+import type { Arguments, PageName, ParamTexts, ReadExtraOf, ReadParamsOf, ScreenCode } from './pages.ts';
 
 /** What features can do with pages. */
 export interface Navigation {
@@ -32,8 +32,8 @@ export interface Navigation {
   /** Closes the top page. Returns false for the last one. */
   pop(result?: unknown): boolean;
   popOrGoHome(): void;
-  /** Whether this page is on top. Layers over it do not count. */
-  isOnTop(name: PageName): boolean;
+  /** Whether this page is on top, with these parameters if any are given. Layers over it do not count. */
+  isOnTop(name: PageName, params?: ParamTexts): boolean;
   /**
    * For views that cover the whole app: until the returned function is called, Back only calls `take`. With
    * `isBelowOthers`, other such views come first.

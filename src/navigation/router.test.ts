@@ -168,7 +168,7 @@ test('a page gets its parameters as the table says, or says what is missing', ()
   expect(read().route('tryGame').params).toEqual({ miniGameId: 'cricket', difficulty: undefined });
   router.visit({ name: 'home', params: { homeScreenTab: 'nowhere' } });
   expect(() => read().route('home')).toThrow('nowhere');
-  router.visit({ name: 'tournamentWonCrowningScreen', params: {} });
+  router.visit({ name: 'tournamentWonCrowningScreen', params: { id: '42' } });
   expect(() => read().route('tournamentWonCrowningScreen')).toThrow('only opens from inside');
 });
 

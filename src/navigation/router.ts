@@ -156,7 +156,8 @@ export function createRouter(options: RouterOptions) {
     popOrGoHome() {
       if (!navigation.pop()) goHome();
     },
-    isOnTop: (name) => top().name === name,
+    isOnTop: (name, params = {}) =>
+      top().name === name && Object.entries(params).every(([key, text]) => top().params[key] === text),
     coverBackKey: (take, place) => backKeys.take(COVER, take, place),
     prepare,
     drawAhead: (name) => shown.drawAhead(openPage(table, table.resolve({ name, params: {} }))),

@@ -13,8 +13,8 @@ export interface DueLayer {
   readonly isDue: (ref: Writer) => boolean | Promise<boolean>;
   /** A change of these can make it due while the page is open. */
   readonly wokenBy?: readonly Provider<unknown>[];
-  /** Fetches the code of what is shown. */
-  readonly load: () => Promise<(ref: Writer) => Promise<unknown>>;
+  /** Fetches the code of what is shown, and all else that it begins with. */
+  readonly load: (ref: Writer) => Promise<(ref: Writer) => Promise<unknown>>;
   /** Runs once the player has closed it. If another page has covered it, it was not answered and comes again. */
   readonly finish?: (ref: Writer) => void;
 }
@@ -53,7 +53,7 @@ export async function showDueLayers(
   async function prepare(layer: DueLayer) {
     while (await isFree(page)) {
       if (!(await isWanted(layer))) return undefined;
-      const show = await layer.load();
+      const show = await layer.load(ref);
       // The player may have opened something else meanwhile.
       if (page.isOnTop() && !page.hasLayers()) return show;
     }

@@ -3,6 +3,8 @@ import { KABIR, MEERA } from '../../sandbox/accounts/players.ts';
 import { createSandbox } from '../../sandbox/createSandbox.ts';
 import { endSession } from '../auth/logOut.ts';
 import type { Notice, PushMessage } from '../models/noticeOf.ts';
+import type { Layers } from '../navigation/layers.ts';
+import { type Navigation, openRouterProvider } from '../navigation/navigation.ts';
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { createListeners } from '../value/listeners.ts';
@@ -11,6 +13,8 @@ import { openNotification } from './openNotification.ts';
 import { startNotifications } from './startNotifications.ts';
 
 vi.mock('../services/log/log.ts');
+
+const layers: Layers = { open: async () => undefined };
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T06:30:00Z') }));
 afterEach(() => void vi.useRealTimers());
@@ -37,6 +41,19 @@ test('the token of a player who has signed out is deleted before the next player
   expect(await next.push(KABIR)).toBe(0);
   expect(await next.push(MEERA)).toBe(1);
   expect(next.shown()).toEqual(['Result Ready!']);
+});
+
+test.each([
+  ['its own page', 'tournament', '7', []],
+  ['the page of another contest', 'tournament', '8', ['Result Ready!']],
+  ['the celebration of the win', 'tournamentWonCrowningScreen', undefined, []],
+  ['home', 'home', '7', ['Result Ready!']],
+])('the result of a contest, on %s', async (_, page, id, shown) => {
+  const phone = await phoneOf(KABIR);
+  const isOnTop: Navigation['isOnTop'] = (name, params) => name === page && (params?.id ?? '7') === '7';
+  phone.container.notifier(openRouterProvider).state = { navigation: { isOnTop } as Navigation, layers };
+  await phone.push(KABIR, { id });
+  expect(phone.shown()).toEqual(shown);
 });
 
 test.each([
@@ -122,8 +139,8 @@ async function phoneOf(
     opened,
     shown: () => shown.map(({ title }) => title),
     texts: () => shown.map(({ text }) => text),
-    async push(to: string) {
-      const data = { message: 'shard-generated' };
+    async push(to: string, fields: { readonly id?: string | undefined } = {}) {
+      const data = { message: 'shard-generated', ...fields };
       const { phones } = (await sandbox.control('sendPush', { phone: to, data })) as { phones: number };
       await settle();
       return phones;

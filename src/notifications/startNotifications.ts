@@ -1,5 +1,6 @@
 import type { Container } from '../container/container.ts';
 import { noticeOf, type PushMessage } from '../models/noticeOf.ts';
+import { openRouterProvider } from '../navigation/navigation.ts';
 import type { NotificationChannel } from '../platform/notifications.ts';
 import { platformProvider } from '../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../services/config/config.ts';
@@ -34,12 +35,25 @@ const channelsIn = (say: Texts): readonly NotificationChannel[] => [
   },
 ];
 
+/** Whether the player looks at the contest that a message tells of, or at his win in it. */
+function isInSight(container: Container, { message, id }: PushMessage['data']): boolean {
+  const navigation = container.read(openRouterProvider)?.navigation;
+  if (!navigation) return false;
+  // Some results do not say of which contest they are.
+  if (id === undefined)
+    return message === 'shard-generated' && navigation.isOnTop('tournamentWonCrowningScreen');
+  const contest = { id: String(id) };
+  return (
+    navigation.isOnTop('tournament', contest) || navigation.isOnTop('tournamentWonCrowningScreen', contest)
+  );
+}
+
 /** Starts receiving notifications. */
 export function startNotifications(container: Container): void {
   const { push, notifications } = container.read(platformProvider);
   container.read(pushTokenProvider);
   push.onMessage((message: PushMessage) => {
-    if (pushTokenUse(container) !== 'inUse') return;
+    if (pushTokenUse(container) !== 'inUse' || isInSight(container, message.data)) return;
     const config = container.read(remoteConfigServiceProvider);
     const notice = noticeOf(message, {
       locale: container.read(i18nNotifierProvider),

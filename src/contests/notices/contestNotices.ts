@@ -32,7 +32,7 @@ interface Notice {
   readonly key?: (contest: Contest) => string;
   /** After which it may come again. */
   readonly intervalMs?: number;
-  readonly load: () => Promise<(ref: Writer, contest: Contest) => Promise<unknown>>;
+  readonly load: (ref: Writer) => Promise<(ref: Writer, contest: Contest) => Promise<unknown>>;
 }
 
 /** What the contest's page says by itself, in the order in which it does. */
@@ -66,7 +66,7 @@ export const contestNotices = {
   tournamentWon: {
     isFor: (contest, { isUpright }) => isCrowned(contest) && isUpright,
     key: ({ id }) => `cash-battle-win-${id}`,
-    load: async () => (await import('./celebrateWin.ts')).celebrateWin,
+    load: async (ref) => (await import('./celebrateWin.ts')).prepareCelebration(ref),
   },
 } satisfies Record<string, Notice>;
 
@@ -97,8 +97,8 @@ export function noticesFor(contest: ReturnType<typeof contestStateNotifierProvid
         if (!data || isSeen || !notice.isFor(data, viewerOf(ref))) return false;
         return !notice.key || !wasDone(ref, notice.key(data), notice.intervalMs);
       },
-      async load() {
-        const show = await notice.load();
+      async load(ref) {
+        const show = await notice.load(ref);
         return async (ref) => show(ref, ref.read(contest).data!);
       },
       finish(ref) {

@@ -59,9 +59,11 @@ export function ContestResultCard({ contest, children }: ContestResultCardProps)
 }
 
 const MEDALS = ['things/medal_1.svg', 'things/medal_2.svg', 'things/medal_3.svg'] as const;
+const TOP_TEN = 'svgs/top_10.svg';
+export const badges: readonly PictureName[] = [...MEDALS, TOP_TEN];
 
 function badgeOf(rank: number): PictureName | undefined {
-  return MEDALS[rank - 1] ?? (rank >= 1 && rank <= 10 ? 'svgs/top_10.svg' : undefined);
+  return MEDALS[rank - 1] ?? (rank >= 1 && rank <= 10 ? TOP_TEN : undefined);
 }
 
 const Feat = ({ label, name, children }: { label: ReactNode; name?: string; children: ReactNode }) => (

@@ -14,7 +14,7 @@ import { useIsHost } from '../data/useIsHost.ts';
 import { useNewest } from '../data/useNewest.ts';
 import { useHostEarnings } from '../host/hostEarnings.ts';
 import { mapOf } from '../rules/maps.ts';
-import { ContestResultCard } from './ContestResultCard.tsx';
+import { badges, ContestResultCard } from './ContestResultCard.tsx';
 import { ThrownOutView } from './ThrownOutView.tsx';
 import css from './TournamentWonScreen.module.css';
 
@@ -22,6 +22,15 @@ const PLACES: Readonly<Record<string, PictureName>> = {
   livik: 'places/won_ridge.svg',
   nusa: 'places/won_desert.svg',
 };
+
+export const firstPictures: readonly PictureName[] = [
+  'places/won_island.svg',
+  ...Object.values(PLACES),
+  'places/papers.svg',
+  'people/hold_bust.svg',
+  'svgs/confetti.svg',
+  ...badges,
+];
 
 /** Players up to this rank are invited to join another contest; the others, to play more. */
 const LAST_TOP_RANK = 10;
@@ -49,6 +58,9 @@ function Won({ contest }: { readonly contest: Contest }) {
       <Place name={PLACES[map] ?? 'places/won_island.svg'} />
       <Picture name="places/papers.svg" className={css.papers} />
       <h1 className={classes(text.mega, text.inked, css.title)}>{say('contest.heyChampion')}</h1>
+      <div className={css.burst}>
+        <ConfettiBurst />
+      </div>
       <div className={css.foot}>
         <Picture name="people/hold_bust.svg" className={css.player} />
         <ContestResultCard contest={contest}>
@@ -57,9 +69,6 @@ function Won({ contest }: { readonly contest: Contest }) {
             {say(rank >= 1 && rank <= LAST_TOP_RANK ? 'contest.joinAnother' : 'contest.playMore')}
           </OutlinedButton>
         </ContestResultCard>
-      </div>
-      <div className={css.burst}>
-        <ConfettiBurst />
       </div>
     </main>
   );
