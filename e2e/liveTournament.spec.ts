@@ -4,6 +4,7 @@ import { moveShow } from './moveShow.ts';
 import { expectToStayAway, joinShow, key, topPage } from './player.ts';
 import { FEE, LIST, round, test } from './playTogether.ts';
 import { puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
+import { secondPhone } from './secondPhone.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
 
@@ -140,6 +141,37 @@ test('no point is lost or doubled by a bad network or a reload, and nothing cove
     key: `twist/tournaments/${id}/leaderboard/round1/users/1001`,
   });
   expect(board).toMatchObject({ score: 9 });
+});
+
+test('of two phones of one player the first to score counts, and the other says why it does not', async ({
+  page,
+  browser,
+  sandbox,
+  openAs,
+}) => {
+  const { id } = await sandbox.control<{ id: string }>('openTwist', {
+    entryFee: FEE,
+    bots: 4,
+    kickOffWaitTimeInSeconds: 2,
+    gameIds: ['numberFinder'],
+    rounds: [round(8, 60, 30)],
+  });
+  const other = await secondPhone(browser, sandbox, KABIR);
+  await openAs(KABIR, LIST);
+  await joinShow(page, FEE);
+  await other.goto(`/home/gameHome/tournamentPage?id=${id}`);
+  await expect(score(other, 0)).toBeVisible();
+  await findNumber(page);
+  await expect(score(other, 1)).toBeVisible();
+
+  const words = 'You are playing on another phone';
+  await findNumber(other);
+  await expect(other.getByRole('alert')).toHaveText(words);
+  await expect(score(other, 1)).toBeVisible();
+  await moveShow(sandbox, id, 70);
+  await expect(ownRow(page)).toContainText(/You1/);
+  await expect(ownRow(other)).toContainText(words);
+  await expect(ownRow(page)).not.toContainText(words);
 });
 
 test('a phone that has slept into the next round has the same puzzles as the others', async ({

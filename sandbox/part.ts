@@ -5,6 +5,8 @@ export interface Asked {
   readonly world: World;
   /** Who asks. Reading it without a valid token refuses the request. */
   readonly viewer: Account;
+  /** The phone from which they ask. */
+  readonly phone: string;
 }
 
 /**

@@ -7,8 +7,8 @@ import { parts } from './parts.ts';
 import { loginAgain } from './refusal.ts';
 import type { Handler, Sandbox } from './sandbox.ts';
 import { scalars } from './scalars.ts';
+import { senderOf } from './senderOf.ts';
 import { createTampering } from './tampering.ts';
-import { viewerOf } from './viewerOf.ts';
 import { World } from './world.ts';
 
 const schemaFolder = new URL('./schema/', import.meta.url);
@@ -87,7 +87,7 @@ function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8
 
 /** The library copies the context, and copying would read `viewer`, which refuses requests without a token. */
 function addAsked(world: World, context: { request: Request }): Asked {
-  const viewer = viewerOf(world, context.request);
+  const { viewer, phone } = senderOf(world, context.request);
   if (viewer) world.calendars.visit(viewer.id);
   Object.defineProperty(context, 'viewer', {
     get(): Account {
@@ -95,7 +95,7 @@ function addAsked(world: World, context: { request: Request }): Asked {
       return viewer;
     },
   });
-  return { world } as Asked;
+  return { world, phone } as Asked;
 }
 
 /** Turns the fields of all parts into resolvers. */

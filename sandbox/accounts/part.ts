@@ -32,13 +32,14 @@ export const accountsPart: Part = {
       ...world.codes.send(opts.phoneNumber),
       isUserExist: world.accounts.withPhone(opts.phoneNumber) !== undefined,
     }),
-    signInUpUser: ({ opts: { phoneNumber, verificationCode, fingerprint, referralCode } }, { world }) => {
+    signInUpUser: ({ opts }, { world }) => {
+      const { phoneNumber, verificationCode, fingerprint, referralCode, deviceIdentifier } = opts;
       world.codes.use(phoneNumber, verificationCode);
       const known = world.accounts.withPhone(phoneNumber);
       const account = known ?? world.accounts.add({ phoneNumber, fingerprint: fingerprint || null });
       if (known) known.signUpRewardClaimed = true;
       else welcome(world, account, referralCode);
-      return { ...world.sessions.begin(account.id), isNewUser: !known };
+      return { ...world.sessions.begin(account.id, deviceIdentifier), isNewUser: !known };
     },
     refreshToken: ({ opts }, { world }) => world.sessions.refresh(opts.refreshToken),
 
@@ -143,10 +144,11 @@ export const accountsPart: Part = {
         .all()
         .filter(({ phoneNumber }) => phoneNumber !== null)
         .map(({ phoneNumber: phone, username, about }) => ({ phone, username, about })),
-    /** A ready session: {"phone":"+919000000001"} gives its tokens. */
-    signIn: ({ phone }, world) => {
+    /** A ready session: {"phone":"+919000000001"} gives its tokens. Without a `device` it is that of a new phone. */
+    signIn: ({ phone, device }, world) => {
       const { id } = accountWithPhone(world, phone);
-      return { userID: id, ...world.sessions.begin(id), isNewUser: false };
+      const session = world.sessions.begin(id, device === undefined ? undefined : String(device));
+      return { userID: id, ...session, isNewUser: false };
     },
     /** Any fields of an account: {"phone":"+919000000001","tags":["twist_admin"],"deviceRefusal":"another device"}. */
     setAccount: ({ phone, ...changes }, world) => Object.assign(accountWithPhone(world, phone), changes),

@@ -4,6 +4,8 @@ import type { World } from '../world.ts';
 /** One sign-in. Its tokens are numbered in the order in which they were given out. */
 interface Session {
   readonly userID: string;
+  /** The same for all sign-ins on a phone. */
+  readonly phone: string;
   readonly authenticatedAt: number;
   readonly accessTokens: Map<string, { readonly number: number; readonly expiresAt: number }>;
   readonly refreshTokens: Map<string, number>;
@@ -16,9 +18,11 @@ export class Sessions {
 
   constructor(private readonly world: World) {}
 
-  begin(userID: string) {
+  /** Without a `phone` it counts as one of its own. */
+  begin(userID: string, phone?: string) {
     const session: Session = {
       userID,
+      phone: phone || `sign-in ${this.world.nextId('sign-in')}`,
       authenticatedAt: this.world.now(),
       accessTokens: new Map(),
       refreshTokens: new Map(),
@@ -34,14 +38,14 @@ export class Sessions {
     return this.#newTokens(session);
   }
 
-  /** Whose token this is, if it is still good. */
-  use(accessToken: string): string | undefined {
+  /** Whose token this is and from which phone, if it is still good. */
+  use(accessToken: string): Pick<Session, 'userID' | 'phone'> | undefined {
     const session = this.#find((one) => one.accessTokens.has(accessToken));
     const token = session?.accessTokens.get(accessToken);
     if (!session || !token || token.expiresAt <= this.world.now()) return undefined;
     for (const [refreshToken, number] of session.refreshTokens)
       if (number < token.number) session.refreshTokens.delete(refreshToken);
-    return session.userID;
+    return session;
   }
 
   /** Refuses this access token from now on; a refresh still gives a new one. */

@@ -108,7 +108,10 @@ test.each([
   const { world, contest, rich, newcomer, pass } = begin();
   const quick = contest('quick');
   const watch = (viewer: Account) => {
-    const stream = contestsPart.subscriptions?.getCashBattle?.({ id: quick.id }, { world, viewer });
+    const stream = contestsPart.subscriptions?.getCashBattle?.(
+      { id: quick.id },
+      { world, phone: '', viewer },
+    );
     const events = stream?.[Symbol.asyncIterator]() as AsyncIterator<ReturnType<typeof contestFor>>;
     return { first: events.next(), events };
   };

@@ -20,7 +20,7 @@ test('at every moment a row of the leaderboard is the sum of the games that coun
     pass(4);
     for (const row of contestFor(world, contest, rich).cachedLeaderboardRange()) {
       const asked = { cashbattleID: contest.id, userID: row.userID };
-      const answer = contestsPart.queries?.getCashBattleUser?.(asked, { world, viewer: rich });
+      const answer = contestsPart.queries?.getCashBattleUser?.(asked, { world, phone: '', viewer: rich });
       const { gameSessionsv3: games } = answer as {
         gameSessionsv3: { data: { invalidated: boolean; points: number } }[];
       };

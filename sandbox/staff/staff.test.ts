@@ -15,7 +15,7 @@ function begin() {
   given = testWorld();
   const { world } = given;
   const act = (viewer: Account, name: string, args: object = {}) =>
-    parts.find(({ mutations }) => mutations?.[name])?.mutations?.[name]?.(args, { world, viewer });
+    parts.find(({ mutations }) => mutations?.[name])?.mutations?.[name]?.(args, { world, phone: '', viewer });
   return { ...given, staff: accountWithPhone(world, ZOYA), act };
 }
 

@@ -4,8 +4,10 @@ import { rankBoard } from '../../src/twist/rules/board.ts';
 import { playTimes, tournamentTime } from '../../src/twist/rules/whereIs.ts';
 import { toRupees } from '../../src/value/paise.ts';
 import { toPaise } from '../ledger/money.ts';
+import { Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { beginBotPlay, playOn } from './bots.ts';
+import { mostPoints } from './pace.ts';
 import { isPerson, type Show } from './show.ts';
 
 function write(
@@ -25,6 +27,7 @@ export function openBoards(world: World, show: Show): void {
   show.rounds = show.record.config.gameIds.map((game, index) => ({
     entries: new Map(),
     counted: new Set(),
+    phones: new Map(),
     isClosed: false,
     bots: new Map(
       [...show.players.values()]
@@ -50,33 +53,38 @@ export interface Change {
   readonly round: number;
   readonly increment: number;
   readonly at: number;
+  readonly phone: string;
 }
+
+/** So far the clocks of phones may be ahead. */
+const MOST_AHEAD_MS = 2000;
 
 /** Adds the change to the board. Returns whether it counts; a repeated change counts once and returns the same. */
 export function countChange(
   world: World,
   show: Show,
   userID: string,
-  { round, increment, at }: Change,
+  { round, increment, at, phone }: Change,
 ): boolean {
   const board = show.rounds[round - 1];
   const entry = board?.entries.get(userID);
   const times = playTimes(show.record, round);
   if (!board || !entry || !times) return false;
+  if ((board.phones.get(userID) ?? phone) !== phone) throw new Refusal('You are playing on another phone');
   const key = `${userID} ${at}`;
   if (board.counted.has(key)) return true;
   if (board.isClosed || at < microsOf(times.startsAt) || at >= microsOf(times.endsAt)) return false;
+  const latest = tournamentTime(show.record, world.now()) + MOST_AHEAD_MS;
+  const score = (entry.score ?? 0) + increment;
+  const playedMs = Math.min(latest, times.endsAt) - times.startsAt;
+  refuseWhen([
+    [at > microsOf(latest), 'The clock of this phone is ahead'],
+    [score > mostPoints(show.record.config.gameIds[round - 1], playedMs), 'Nobody is as fast as that'],
+  ]);
+  board.phones.set(userID, phone);
   board.counted.add(key);
-  write(
-    world,
-    show,
-    round,
-    userID,
-    TwistLeaderboardEntry({
-      score: (entry.score ?? 0) + increment,
-      lastUpdated: Math.max(entry.lastUpdated, at),
-    }),
-  );
+  const lastUpdated = Math.max(entry.lastUpdated, at);
+  write(world, show, round, userID, TwistLeaderboardEntry({ score, lastUpdated }));
   return true;
 }
 

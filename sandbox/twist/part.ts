@@ -3,8 +3,8 @@ import { isStaff } from '../accounts/account.ts';
 import { feeBreakUp } from '../ledger/entryFee.ts';
 import type { Part } from '../part.ts';
 import { Refusal } from '../refusal.ts';
+import { senderOf } from '../senderOf.ts';
 import { forStaff } from '../staff/forStaff.ts';
-import { viewerOf } from '../viewerOf.ts';
 import { countChange } from './boards.ts';
 import { missingPlayers } from './shows.ts';
 
@@ -23,10 +23,10 @@ export const twistPart: Part = {
       world.shows.leave(viewer, tournamentID);
       return true;
     },
-    updateTournamentScore: ({ opts: { tournamentID, updatedAt, ...change } }, { world, viewer }) => {
+    updateTournamentScore: ({ opts: { tournamentID, updatedAt, ...change } }, { world, viewer, phone }) => {
       const show = world.shows.get(tournamentID);
       if (!show.players.has(viewer.id)) throw new Refusal('You are not in this tournament');
-      return countChange(world, show, viewer.id, { ...change, at: micros.read(updatedAt) });
+      return countChange(world, show, viewer.id, { ...change, phone, at: micros.read(updatedAt) });
     },
     pauseTwistTournament: forStaff(({ tournamentID }: Named, { world: { shows } }) =>
       shows.pause(shows.get(tournamentID)),
@@ -46,7 +46,7 @@ export const twistPart: Part = {
   },
   addresses: {
     '/twist_start_tournament_with_service': (request, world) => {
-      const viewer = viewerOf(world, request);
+      const { viewer } = senderOf(world, request);
       if (!viewer || !isStaff(viewer)) return new Response('Only staff can do this', { status: 403 });
       try {
         world.shows.start(world.shows.get(new URL(request.url).searchParams.get('tournamentId') ?? ''));

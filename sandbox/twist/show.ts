@@ -7,6 +7,8 @@ export interface Round {
   readonly entries: Map<string, TwistLeaderboardEntry>;
   /** The times of the changes that have counted, by player. */
   readonly counted: Set<string>;
+  /** The phone on which each player plays: the one that has sent the first points. */
+  readonly phones: Map<string, string>;
   readonly bots: Map<string, BotPlay>;
   isClosed: boolean;
 }

@@ -57,8 +57,10 @@ function started(config?: DocumentData) {
   expect(show.record.startsAt).toBeNull();
   pass(0.1);
   const startsAt = show.record.startsAt!.epochMilliseconds;
-  const score = (account: Account, increment: number, seconds: number, round = 1) =>
-    countChange(world.world, show, account.id, { round, increment, at: microsOf(startsAt + seconds * 1000) });
+  const score = (account: Account, increment: number, seconds: number, round = 1, phone = 'own') => {
+    const at = microsOf(startsAt + seconds * 1000);
+    return countChange(world.world, show, account.id, { round, increment, at, phone });
+  };
   return { ...world, show, score };
 }
 
@@ -74,8 +76,44 @@ test('a change counts once, and only if its answer was given during the play', (
   expect(entryOf(show, rich)).toMatchObject({ score: 7 });
 });
 
+test('one phone of a player counts in a round, whatever its token is', () => {
+  const { world, rich, score, entryOf, show, pass } = started();
+  const { sessions } = world;
+  const first = sessions.begin(rich.id, 'first');
+  const tokens = [
+    first,
+    sessions.refresh(first.refreshToken),
+    sessions.begin(rich.id, 'first'),
+    sessions.begin(rich.id, 'second'),
+  ];
+  const [own, renewed, again, other] = tokens.map(({ accessToken }) => sessions.use(accessToken)!.phone);
+  pass(10);
+  expect([score(rich, 1, 6, 1, own), score(rich, 2, 7, 1, renewed), score(rich, 4, 8, 1, again)]).toEqual([
+    true,
+    true,
+    true,
+  ]);
+  expect(() => score(rich, 7, 9, 1, other)).toThrow('You are playing on another phone');
+  expect(entryOf(show, rich)).toMatchObject({ score: 7 });
+  pass(30);
+  expect(score(rich, 1, 39, 2, other)).toBe(true);
+});
+
+test('points count if there was time for them, also when those of a whole round come together', () => {
+  const { rich, newcomer, score, entryOf, show, pass } = started({ gameIds: ['colorClash', 'pikPick'] });
+  pass(8);
+  expect(() => score(rich, 1, 10.1)).toThrow('clock');
+  expect(score(rich, 300, 9.9)).toBe(true);
+  expect(() => score(rich, 300, 8)).toThrow('fast');
+  pass(20);
+  expect(() => score(newcomer, 1_000_000_000, 24)).toThrow('fast');
+  expect(score(newcomer, 900, 24)).toBe(true);
+  expect([rich, newcomer].map((account) => entryOf(show, account)?.score)).toEqual([300, 900]);
+});
+
 test('the best of a round win its prizes, once, and the show lets its players go', () => {
   const { world, rich, show, score, purse, pass, namedBy } = started({
+    gameIds: ['colorClash'],
     rounds: [
       {
         gameRevealTimeInSeconds: 30,
@@ -87,7 +125,7 @@ test('the best of a round win its prizes, once, and the show lets its players go
   });
   const before = purse(rich);
   pass(60);
-  score(rich, 9999, 59);
+  score(rich, 999, 59);
   pass(34.9);
   expect(prizesIn(show)).toEqual([]);
   pass(0.1);

@@ -158,7 +158,10 @@ export class TestPhone {
   /** Puts a session of a seeded account into the store, as an earlier run would have left it. */
   async signIn({ phone = KABIR, lifetime = 3600 } = {}): Promise<this> {
     await this.sandbox.control('setTokenLifetime', { seconds: lifetime });
-    this.store.set('userIdRefresher', JSON.stringify(await this.sandbox.control('signIn', { phone })));
+    this.store.set(
+      'userIdRefresher',
+      JSON.stringify(await this.sandbox.control('signIn', { phone, device: 'test phone' })),
+    );
     await this.sandbox.control('setTokenLifetime', { seconds: 3600 });
     return this;
   }

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { isRefusal } from '../../api/failures.ts';
+import { failureText, isRefusal } from '../../api/failures.ts';
 import { type EffectsOf, MachineNotifier } from '../../api/machine.ts';
 import { notifierFamily } from '../../container/providers.ts';
 import type { Reader } from '../../container/ref.ts';
@@ -117,7 +117,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
       if (!isRefusal(error)) return;
       reportFailure(this.ref, 'uploading points', error);
       // A server error may be temporary, so the upload is sent once more. After a second error it is given up.
-      if (this.#failedAt === at) this.dispatch({ kind: 'refused', at });
+      if (this.#failedAt === at) this.dispatch({ kind: 'refused', at, words: failureText(error, this.ref) });
       this.#failedAt = at;
     }
   }

@@ -5,6 +5,8 @@ import { GameRound } from '../../games/frame/GameRound.tsx';
 import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { serverTimeAt } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
+import surface from '../../ui/boards/surfaces.module.css';
+import { classes } from '../../ui/classes.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -12,6 +14,7 @@ import { pointsNotifierProvider } from '../data/points.ts';
 import { useRoundScope } from '../data/useRoundScope.ts';
 import { useRoundTime } from '../data/useRoundTime.ts';
 import { scoreToBeat } from '../rules/board.ts';
+import { refusalIn } from '../rules/uploadMachine.ts';
 import { StagePage } from '../stage/StagePage.tsx';
 import { WaitingSign } from '../WaitingSign.tsx';
 import css from './PlayingGame.module.css';
@@ -25,6 +28,7 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const points = pointsNotifierProvider({ id });
   const isWaiting = useProvider(points, ({ upload }) => upload !== null);
+  const refusal = useProvider(points, (uploads) => refusalIn(uploads, round));
   const roundConfig = tournament.config.rounds[round - 1]!;
   const time = useRoundTime(tournament, playEndsAt, roundConfig.playTimeInSeconds);
   const scope = useRoundScope(tournament, round);
@@ -56,7 +60,15 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
         const atMs = serverTimeAt(container, steadyMs) - tournament.offset;
         container.notifier(points).score(round, change, atMs, puzzles);
       }}
-      sign={isWaiting && <WaitingSign what="points" className={css.waiting} />}
+      sign={
+        refusal ? (
+          <p role="alert" className={classes(surface.cut, text.amber, css.refusal)}>
+            {refusal}
+          </p>
+        ) : (
+          isWaiting && <WaitingSign what="points" className={css.waiting} />
+        )
+      }
     />
   );
 }

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useProvider } from '../../container/react.ts';
 import { catalogue, twistGameByName } from '../../games/catalogue.ts';
 import { pictureOf } from '../../games/GameCoverCard.tsx';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -12,15 +11,13 @@ import { Money } from '../../ui/text/Money.tsx';
 import { OrdinalText } from '../../ui/text/OrdinalText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import { pointsNotifierProvider } from '../data/points.ts';
-import { rowOf } from '../rules/board.ts';
 import { type Face, facesOf } from '../rules/faces.ts';
-import { pointsTooLate } from '../rules/uploadMachine.ts';
 import { podiumScene } from '../scenes/podiumScene.ts';
 import { useCurrentScene } from '../scenes/useCurrentScene.ts';
 import { useScene } from '../scenes/useScene.ts';
 import { PlayerSlug } from '../tables/PlayerSlug.tsx';
 import { TotalsTable } from '../tables/TotalsTable.tsx';
+import { useLostNote } from '../tables/useLostNote.ts';
 import { PlayAgainKey } from './PlayAgainKey.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './TournamentSummary.module.css';
@@ -34,9 +31,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
   const { tournament, results } = state;
   const say = useText();
   const [page, setPage] = useState(0);
-  const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
-    pointsTooLate(uploads, tournament.config.rounds.length, rowOf(results.rounds.at(-1)?.rows, ownId)),
-  );
+  const lost = useLostNote(id, tournament.config.rounds.length, results.rounds.at(-1)?.rows, ownId);
   return (
     <>
       <Carousel
@@ -54,9 +49,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
         <RoundWinners state={state} />
         <PlayAgainKey />
       </div>
-      {late !== 0 && (
-        <p className={classes(surface.cut, text.amber, css.late)}>{say('twist.tooLate', late)}</p>
-      )}
+      {lost && <p className={classes(surface.cut, text.amber, css.late)}>{lost}</p>}
       <div className={classes(surface.cut, css.dots)}>
         <PageDots count={2} index={page} />
       </div>

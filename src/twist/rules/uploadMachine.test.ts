@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
-import { ownScore, pointsTooLate, type UploadEvent, uploadMachine } from './uploadMachine.ts';
+import { ownScore, pointsTooLate, refusalIn, type UploadEvent, uploadMachine } from './uploadMachine.ts';
 
 type Play = readonly TimedEvent<UploadEvent | { readonly kind: 'timePassed' }>[];
 
@@ -108,4 +108,24 @@ test.each([
     [9, refused(120)],
   ]);
   expect([ownScore(state, 1, row), pointsTooLate(state, 1, row)]).toEqual(shown);
+});
+
+test('the words of a refusal stand for its round, until points of it count', () => {
+  const words = 'You are playing on another phone';
+  const play: Play = [
+    [1, scored(1, 10)],
+    [4, { kind: 'refused', at: 10, words }],
+    [9, scored(1, 90, 2)],
+    [9, counted(90)],
+  ];
+  const { state } = sentIn(play);
+  expect([refusalIn(state, 1), refusalIn(state, 2)]).toEqual([words, undefined]);
+  const after = sentIn(
+    [
+      [10, scored(2, 95)],
+      [10, counted(95)],
+    ],
+    state,
+  );
+  expect(refusalIn(after.state, 1)).toBeUndefined();
 });

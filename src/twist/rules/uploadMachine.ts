@@ -1,5 +1,5 @@
 import type { Machine, RunnerEvent, Step } from '../../api/machine.ts';
-import { list, maybe, or, whole } from '../../models/kit/kinds.ts';
+import { list, maybe, or, text, whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
 /** An unanswered upload is sent again after this time. */
@@ -14,6 +14,9 @@ export const ScoreChange = record('ScoreChange', () => ({
   at: whole,
 }));
 
+/** Why the server takes no points of this phone in a round, in its words. */
+const Refusal = record('Refusal', () => ({ round: whole, words: text }));
+
 /** Stored at each change, so that a reload neither loses nor doubles a point. */
 export const StoredUploads = record('StoredUploads', () => ({
   /** Changes that are not in an upload yet. */
@@ -24,6 +27,8 @@ export const StoredUploads = record('StoredUploads', () => ({
   counted: list(ScoreChange),
   /** Changes that arrived after the end of their round. They do not count. */
   tooLate: list(ScoreChange),
+  /** At most one of each round. It goes when points count after all. */
+  refusals: list(Refusal),
   /** The time of the last change. Each new one gets a later time. */
   lastAt: or(whole, 0),
   /** How many puzzles the player has seen, so that a reload does not show them again. */
@@ -46,7 +51,7 @@ export type UploadEvent =
   /** The server has counted the upload of that time, now or before. */
   | { readonly kind: 'counted'; readonly at: number }
   /** The upload does not count, or there was no answer before the board closed. */
-  | { readonly kind: 'refused'; readonly at: number }
+  | { readonly kind: 'refused'; readonly at: number; readonly words?: string }
   /** An upload was sent `RESEND_AFTER_MS` ago. */
   | { readonly kind: 'waited' };
 
@@ -80,10 +85,18 @@ function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): 
     case 'counted':
     case 'refused': {
       if (!upload || event.at !== upload.at) return [uploads, []];
+      const { round } = upload;
+      const others = uploads.refusals.filter((refusal) => refusal.round !== round);
       const settled =
-        event.kind === 'refused'
-          ? { tooLate: [...uploads.tooLate, upload] }
-          : { counted: [...uploads.counted.filter(({ round }) => round === upload.round), upload] };
+        event.kind === 'counted'
+          ? {
+              counted: [...uploads.counted.filter((change) => change.round === round), upload],
+              refusals: others,
+            }
+          : {
+              tooLate: [...uploads.tooLate, upload],
+              refusals: event.words ? [...others, { round, words: event.words }] : uploads.refusals,
+            };
       return sendNext({ ...uploads, ...settled, upload: null }, now);
     }
     case 'waited':
@@ -140,3 +153,7 @@ export const ownScore = ({ waiting, upload, counted }: Uploads, round: number, r
 /** How many points of a round came too late to count. */
 export const pointsTooLate = ({ tooLate }: Uploads, round: number, row = NO_ROW): number =>
   missingIn(row, round, tooLate);
+
+/** What the server says to a phone of which it takes no points in a round. */
+export const refusalIn = ({ refusals }: Uploads, round: number): string | undefined =>
+  refusals.find((refusal) => refusal.round === round)?.words;

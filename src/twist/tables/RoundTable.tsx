@@ -14,13 +14,12 @@ import { NO_MONEY } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import { likesProvider } from '../data/likes.ts';
 import { pointsNotifierProvider } from '../data/points.ts';
-import { rowOf } from '../rules/board.ts';
 import type { ResultRow, RoundResult } from '../rules/results.ts';
-import { pointsTooLate } from '../rules/uploadMachine.ts';
 import { WaitingSign } from '../WaitingSign.tsx';
 import { GlidingRows } from './GlidingRows.tsx';
 import { NameCell } from './NameCell.tsx';
 import css from './tables.module.css';
+import { useLostNote } from './useLostNote.ts';
 
 interface RoundTableProps {
   /** Of the tournament. */
@@ -45,9 +44,7 @@ export function RoundTable({ id, round, result, game, ownId, isAwaited }: RoundT
     const isLiked = catalogue[game].categories.some((kind) => likes.get(userId)?.includes(kind));
     return isLiked ? 'kit.yes' : 'kit.no';
   };
-  const late = useProvider(pointsNotifierProvider({ id }), (uploads) =>
-    pointsTooLate(uploads, round, rowOf(rows, ownId)),
-  );
+  const lost = useLostNote(id, round, rows, ownId);
   const arePointsWaiting = useProvider(
     pointsNotifierProvider({ id }),
     ({ upload }) => upload?.round === round,
@@ -72,7 +69,7 @@ export function RoundTable({ id, round, result, game, ownId, isAwaited }: RoundT
             ),
           }
         }
-        ownNote={late !== 0 && say('twist.tooLate', late)}
+        ownNote={lost}
       >
         {(row) => {
           const isOwn = row.userId === ownId;
