@@ -1,4 +1,4 @@
-import { NEWCOMER } from '../sandbox/accounts/players.ts';
+import { KABIR, NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
 import { key, tapAgain } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
@@ -103,6 +103,33 @@ test('the phone ends the app while the player looks for the code', async ({ page
   expect(await sandbox.requestsOf('requestOTPForSignInUp')).toHaveLength(2);
   expect(await sandbox.requestsOf('signInUpUser')).toMatchObject([{ opts: { referralCode: 'ABC123' } }]);
   expect(await next.evaluate(() => JSON.stringify(localStorage))).not.toContain('9876543210');
+});
+
+test('the present name is not sent again, and a message goes with what it was about', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await page.goto('/');
+  await number(page).fill('9876543210');
+  await page.getByRole('button', { name: 'Got a referral code?' }).click();
+  const friend = page.getByPlaceholder('Enter referral code');
+  await friend.fill('NOBODY');
+  await key(page, 'Continue').click();
+  await expect(page.getByRole('status')).toHaveText('Cannot sign-in with invalid Referral code');
+  await friend.fill('ABC123');
+  await expect(page.getByRole('status')).toBeEmpty({ timeout: 1000 });
+
+  await openAs(KABIR, '/home/setUsername');
+  const name = page.getByPlaceholder('Enter your username');
+  await expect(name).toHaveValue('Kabir');
+  await expect(key(page, 'Confirm')).toBeDisabled();
+  await name.press('Enter');
+  await name.fill('Kabir7');
+  await key(page, 'Confirm').click();
+  await expect(name).toBeHidden();
+  const saved = (await sandbox.requestsOf('UpdateUsername')).filter(({ validateOnly }) => !validateOnly);
+  expect(saved).toEqual([{ username: 'Kabir7', validateOnly: false }]);
 });
 
 test('a right code whose session is refused leads back to the number', async ({ page, sandbox }) => {
