@@ -67,6 +67,11 @@ test('a player creates a tournament and comes to its page', async ({ page, openA
   await link.fill('https://discord.gg/mohalla');
   await untilTapCounts(page);
   await key(page, 'Confirm').dblclick();
+  const greeting = page.getByRole('dialog').filter({ hasText: 'Your tournament is open!' });
+  await greeting.getByRole('button', { name: 'Invite Players' }).click();
+  await expect(greeting).toHaveCount(0);
+  await page.getByRole('dialog').getByRole('button', { name: 'Share', exact: true }).waitFor();
+  await page.keyboard.press('Escape');
 
   const seesHead = async () => {
     await expect(page.getByRole('heading', { name: 'Mohalla Cup' })).toBeVisible();

@@ -188,7 +188,7 @@ const actions: Record<string, Action> = {
     prepare: async ({ container }) => {
       const navigation = {
         go() {},
-        isOnTop: () => true,
+        isOnTop: (page: string) => page === 'createCustomContest',
         coverBackKey: () => () => {},
       } as unknown as Navigation;
       container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };

@@ -5,6 +5,7 @@ import { useBackKey, useNavigation } from '../../navigation/navigation.ts';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { useFieldInView } from '../../ui/lists/useFieldInView.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
+import { usePreparedPages } from '../../ui/pictures/usePreparedPages.ts';
 import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
 import { useText } from '../../ui/text/useText.tsx';
 import { creatingTournamentNotifierProvider, isCreating } from '../data/creation.ts';
@@ -35,6 +36,10 @@ const LATER_PICTURES: readonly PictureName[] = [
   'custom/gold.svg',
   'custom/platinum.svg',
   'custom/diamond.svg',
+  // Of the new tournament's own page.
+  'custom/stall_host.svg',
+  'custom/audience.svg',
+  'people/cheer_bust.svg',
 ];
 
 /** Creates a tournament in three steps and a preview. */
@@ -53,6 +58,7 @@ export default function CreateTournamentScreen() {
     else navigation.popOrGoHome();
   };
   usePreparedPictures(LATER_PICTURES);
+  usePreparedPages('tournament');
   useFieldInView(view);
   useBackKey(isBusy || before ? back : undefined);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step begins at its top.

@@ -9,11 +9,15 @@ import {
 } from '../../api/machine.ts';
 import { sendOnce } from '../../api/sendOnce.ts';
 import { notifierProvider } from '../../container/providers.ts';
+import type { Contest } from '../../contests/contest.ts';
+import { contestStateNotifierProvider } from '../../contests/data/contestState.ts';
 import { navigationProvider } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { MINUTE_MS } from '../../value/moment.ts';
+import { wait } from '../../value/wait.ts';
+import { showTournamentOpen } from '../create/showTournamentOpen.tsx';
 import { createAndScheduleUserCreatedContest } from '../operations.ts';
 import type { Creation } from '../rules/creationOf.ts';
 import { customTournamentInfoNotifierProvider } from './draft.ts';
@@ -68,21 +72,32 @@ const minuteOf = (start: Temporal.ZonedDateTime | null) =>
 
 /** For this long, a request whose answer was lost can still take effect. */
 const LOOK_FOR_MS = 10_000;
+/** The page of the new tournament opens once it is loaded, or after this time. */
+const LOAD_FOR_MS = 2000;
+const GREET_AFTER_MS = 1000;
 
 class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
   protected readonly machine = creationMachine;
   protected readonly effects: EffectsOf<CreationEvent, CreationEffect> = {
     send: ({ creation, looksFirst }) => this.#send(creation, looksFirst),
-    open: ({ id }) => {
+    open: async ({ id }, isWanted) => {
       trackEvent(this.ref, 'customContestCreated', { id });
-      this.ref.notifier(customTournamentInfoNotifierProvider).clear();
-      this.ref.invalidate(createTournamentStateNotifierProvider);
       this.ref.invalidate(ownTournamentsProvider);
       this.ref.invalidate(privateContestCreatedNotifierProvider);
+      const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
+      draft.forgetStored();
       const navigation = this.ref.read(navigationProvider);
-      if (navigation.isOnTop('createCustomContest')) navigation.go('tournament', { id });
-      // This would close a round that the player has started meanwhile.
+      if (navigation.isOnTop('createCustomContest')) {
+        navigation.go('tournament', { id });
+        // The form can be seen until the page has covered it, and the host sees his page before he is greeted.
+        await wait(GREET_AFTER_MS);
+        if (!isWanted()) return;
+        this.#greet(id);
+      }
+      // To open it would close a round that the player has started meanwhile.
       else showMessage(this.ref, this.ref.read(textsProvider)('custom.isReady'));
+      draft.clear();
+      this.ref.invalidate(createTournamentStateNotifierProvider);
     },
     showReason: ({ reason }) => showMessage(this.ref, reason),
   };
@@ -113,10 +128,23 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       notDone: unclear,
       unclear,
     });
-    if (outcome.kind === 'done' && id !== undefined) return { kind: 'created', id };
+    if (outcome.kind === 'done' && id !== undefined) {
+      await Promise.race([this.#load(id), wait(LOAD_FOR_MS)]);
+      return { kind: 'created', id };
+    }
     const reason = outcome.kind === 'done' ? unclear : outcome.reason;
     // If it does not exist yet, it may still be created.
     return { kind: isLost ? 'unclear' : 'refused', reason };
+  }
+
+  /** Loads the tournament for its page. Undefined if that fails, of which the page tells. */
+  #load = (id: string): Promise<Contest | undefined> =>
+    this.ref.settled(contestStateNotifierProvider({ id })).catch(() => undefined);
+
+  async #greet(id: string): Promise<void> {
+    const contest = await this.#load(id);
+    if (contest && this.ref.read(navigationProvider).isOnTop('tournament', { id }))
+      showTournamentOpen(this.ref, contest);
   }
 
   async #find({ name, startsAt, entryFee, size }: Creation): Promise<string | undefined> {

@@ -34,7 +34,8 @@ async function begin(player = KABIR, kept: ConstructorParameters<typeof TestPhon
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
   const opened: unknown[] = [];
   const go = (...place: unknown[]) => opened.push(place);
-  const navigation = { go, isOnTop: () => true } as unknown as Navigation;
+  const isOnTop = (page: string) => page === 'createCustomContest';
+  const navigation = { go, isOnTop } as unknown as Navigation;
   container.notifier(openRouterProvider).state = { navigation, layers: {} as Layers };
   return { phone, container, opened, draft: container.notifier(customTournamentInfoNotifierProvider) };
 }

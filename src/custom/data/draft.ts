@@ -53,9 +53,14 @@ class CustomTournamentInfoNotifier extends Notifier<CustomTournamentInfo> {
 
   /** Starts a new draft. */
   clear(): void {
-    this.begin('store');
+    this.forgetStored();
     this.state = CustomTournamentInfo({});
     this.ref.invalidate(typedLinkProvider);
+  }
+
+  /** What is shown stays until the end of the app. */
+  forgetStored(): void {
+    this.begin('store');
     this.ref.read(preferencesServiceProvider).remove(STORED);
   }
 
