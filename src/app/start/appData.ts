@@ -11,6 +11,7 @@ import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { authTokenProvider } from '../../services/session/authToken.ts';
 import { sessionEpochProvider } from '../../services/session/sessionEpoch.ts';
+import { preparePicture } from '../../ui/pictures/Picture.tsx';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import { copy } from '../../value/value.ts';
@@ -28,7 +29,7 @@ export type AppData = StateOf<typeof AppData>;
 type Fingerprint = string | null | undefined;
 
 /** The splash stays until the next screen has loaded. If that fails, the page itself says so. */
-const codeOf = (screen: 'home' | 'signIn') => loadScreen(screen).catch(() => {});
+const codeOf = (screen: 'home' | 'signIn' | 'otp') => loadScreen(screen).catch(() => {});
 
 /** Loads what the first screen depends on. Null until everything has been loaded once. */
 class AppDataLoaderNotifier extends Notifier<AppData | null> {
@@ -68,8 +69,11 @@ class AppDataLoaderNotifier extends Notifier<AppData | null> {
   async #gather(fingerprint: Promise<Fingerprint>, isWanted: () => boolean): Promise<AppData> {
     const { ref } = this;
     if (ref.read(authTokenProvider) === '') {
-      await ref.notifier(awaitedCodeProvider).restore();
-      await Promise.all([findReferrer(ref), codeOf('signIn')]);
+      const awaited = ref.notifier(awaitedCodeProvider);
+      await awaited.restore();
+      const isAwaited = awaited.find() !== undefined;
+      if (isAwaited) preparePicture('places/code.webp');
+      await Promise.all([findReferrer(ref), codeOf(isAwaited ? 'otp' : 'signIn')]);
       return AppData();
     }
     const currUser = await this.#loadUser();
