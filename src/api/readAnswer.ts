@@ -19,11 +19,10 @@ export function readAnswer<Answer>(
 ): Answer {
   takeReadErrors();
   const answer = read(root === '' ? data : data[root]);
-  const [problem] = takeReadErrors();
   const reported = ref.read(reportedProvider);
-  if (!problem) return answer;
-  const key = [name, problem.path.replace(/\d+/g, ''), problem.message].join();
-  if (!reported.has(key)) {
+  for (const problem of takeReadErrors()) {
+    const key = [name, problem.path.replace(/\d+/g, ''), problem.message].join();
+    if (reported.has(key)) continue;
     reported.add(key);
     reportFailure(ref, `reading ${problem.path} of ${name}, which is left out`, problem);
   }
