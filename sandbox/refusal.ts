@@ -9,3 +9,6 @@ export function refuseWhen(reasons: readonly (readonly [applies: boolean, words:
 
 /** The only words by which the app understands that it has to sign in again. */
 export const loginAgain = () => new Refusal('Oops! Please login again');
+
+/** The only words by which the app understands that what it asks for does not exist. */
+export const notThere = () => new Refusal('sql: no rows in result set');

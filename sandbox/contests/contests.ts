@@ -5,7 +5,7 @@ import { poolOf } from '../custom/pool.ts';
 import type { Booking } from '../ledger/ledger.ts';
 import { toPaise } from '../ledger/money.ts';
 import { opens } from '../push/pushes.ts';
-import { Refusal } from '../refusal.ts';
+import { notThere } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { chance } from './chance.ts';
 import {
@@ -63,7 +63,7 @@ export class Contests {
 
   get(id: string): Contest {
     const contest = this.find(id);
-    if (!contest) throw new Refusal('This tournament does not exist any more');
+    if (!contest) throw notThere();
     return contest;
   }
 

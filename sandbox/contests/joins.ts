@@ -1,7 +1,7 @@
 import { type Account, allowances } from '../accounts/account.ts';
 import { bookingsOf, type FeeSplit, splitEntryFee } from '../ledger/entryFee.ts';
 import { sumText, toPaise } from '../ledger/money.ts';
-import { Refusal, refuseWhen } from '../refusal.ts';
+import { notThere, Refusal, refuseWhen } from '../refusal.ts';
 import type { World } from '../world.ts';
 import { type Contest, isOver, isRunning, isWaiting, placesLeft } from './contest.ts';
 import { type Plan, plans } from './plans.ts';
@@ -32,7 +32,7 @@ interface JoinArgs {
 export const configID = (plan: Plan): string => `${3001 + plans.indexOf(plan)}`;
 export const planOf = (id: string): Plan => {
   const plan = plans.find((one) => configID(one) === id);
-  if (!plan) throw new Refusal('This tournament does not exist any more');
+  if (!plan) throw notThere();
   return plan;
 };
 

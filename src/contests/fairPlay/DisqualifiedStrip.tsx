@@ -1,11 +1,19 @@
+import { useProvider } from '../../container/react.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import type { Contest } from '../contest.ts';
 import css from './DisqualifiedStrip.module.css';
 import { DisqualifiedTicker } from './DisqualifiedTicker.tsx';
+import { getDQUserForContestProvider } from './disqualifiedUsers.ts';
 
 /** The names of disqualified players. It keeps its height while they load, so that nothing below it moves. */
-export const DisqualifiedStrip = ({ contest }: { readonly contest: Contest }) => (
-  <Board className={css.strip} kind="live">
-    <DisqualifiedTicker contest={contest} />
-  </Board>
-);
+export function DisqualifiedStrip({ contest }: { readonly contest: Contest }) {
+  const provider = getDQUserForContestProvider({ id: contest.id });
+  const isMissing = useProvider(provider, ({ status, data }) => status === 'error' && !data);
+  return (
+    !isMissing && (
+      <Board className={css.strip} kind="live">
+        <DisqualifiedTicker contest={contest} />
+      </Board>
+    )
+  );
+}

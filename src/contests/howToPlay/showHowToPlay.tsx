@@ -9,7 +9,7 @@ import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
-import { mapArt, mapName, mapOf } from '../rules/maps.ts';
+import { mapArt, mapName, mapOf, modeName } from '../rules/maps.ts';
 import { PlayFilmsKey } from './PlayFilmsKey.tsx';
 import css from './showHowToPlay.module.css';
 
@@ -35,7 +35,7 @@ function HowToPlay({ contest, onClose }: { contest: Contest; onClose: () => void
         <h2 className={classes(text.mega, text.inked)}>{say('contest.gameMode')}</h2>
         <p className={classes(text.inked, css.upright)}>
           <MarkupText
-            text={['contest.playMode', contest.maps[0]?.mode ?? 'classic-ranked']}
+            text={['contest.playMode', modeName(contest.maps[0]?.mode ?? 'classic-ranked')]}
             highlights={[text.amber, text.green, text.green]}
           />
         </p>

@@ -27,6 +27,7 @@ import { isDisqualified } from '../rules/phases.ts';
 import css from './ContestScreen.module.css';
 import { ContestCardSwitch } from './card/ContestCardSwitch.tsx';
 import { GroupChatLinksSection } from './GroupChatLinksSection.tsx';
+import { HelpCenterCard } from './HelpCenterCard.tsx';
 import { ContestPlayers } from './players/ContestPlayers.tsx';
 import { HostedPlayersLine } from './players/HostedPlayersLine.tsx';
 import { PrizeDistributionPanel } from './prizes/PrizeDistributionPanel.tsx';
@@ -109,6 +110,7 @@ const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
       {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
       {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hintsAt} />}
       {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
+      {contest.state === 'done' && contest.entry && <HelpCenterCard />}
       {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
     </div>
   );

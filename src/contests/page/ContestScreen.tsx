@@ -4,7 +4,6 @@ import { useRoute } from '../../navigation/navigation.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
-import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -21,6 +20,7 @@ import { isOver } from '../rules/phases.ts';
 import { codeOf } from '../rules/privateCode.ts';
 import { ActionBar } from './bar/ActionBar.tsx';
 import { ContestContent } from './ContestContent.tsx';
+import { ContestFailure } from './ContestFailure.tsx';
 import { ContestHeader } from './ContestHeader.tsx';
 import css from './ContestScreen.module.css';
 import { HostedHeader } from './HostedHeader.tsx';
@@ -44,7 +44,7 @@ export default function ContestScreen() {
   const { params, extra } = useRoute('tournament');
   const { id, configId, contestSlotType, fromDeepLink } = params;
   const provider = contestStateNotifierProvider({ id, configId });
-  const { data: contest, status } = useProvider(provider);
+  const { data: contest, status, error } = useProvider(provider);
   const notifier = useNotifier(provider);
   const view = useRef<HTMLDivElement>(null);
   const isElsewhere = useContestPage(provider, contest);
@@ -84,7 +84,7 @@ export default function ContestScreen() {
         {!shown && (
           <div className={css.waiting}>
             {status === 'error' ? (
-              <ErrorRetryView message={say('contest.pageFailed')} onRetry={() => notifier.fetchContest()} />
+              <ContestFailure error={error} onRetry={() => notifier.fetchContest()} />
             ) : (
               <LogoLoader />
             )}

@@ -12,6 +12,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
 import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
+import { ContestFailure } from '../page/ContestFailure.tsx';
 import { mapOf } from '../rules/maps.ts';
 import { isRunning } from '../rules/phases.ts';
 import { ContestTitleHeader } from './ContestTitleHeader.tsx';
@@ -55,12 +56,10 @@ function WaitingForPlayer({ contestId }: { contestId: string }) {
   const playersProvider = contestUsersNotifierProvider({ contestId });
   const contestNotifier = useNotifier(contestProvider);
   const playersNotifier = useNotifier(playersProvider);
-  const contest = useProvider(contestProvider, ({ status }) => status);
+  const { status: contest, error } = useProvider(contestProvider);
   const players = useProvider(playersProvider, ({ status }) => status);
   if (contest === 'error')
-    return (
-      <ErrorRetryView message={say('contest.pageFailed')} onRetry={() => contestNotifier.fetchContest()} />
-    );
+    return <ContestFailure error={error} onRetry={() => contestNotifier.fetchContest()} />;
   if (players === 'error')
     return <ErrorRetryView onRetry={() => playersNotifier.refreshLeaderboardIfStale()} />;
   if (contest === 'data' && players === 'data')

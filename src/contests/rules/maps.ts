@@ -53,3 +53,10 @@ export const mapArt = (map: string): MapArt => (Object.hasOwn(ART, map) ? ART[ma
 
 /** "any-map" → "Any map". */
 export const mapName = (map: string): string => capitalize(map.replaceAll(/[-_]+/g, ' '));
+
+/** "classic-ranked" → "Classic Ranked". */
+export const modeName = (mode: string): string =>
+  mode
+    .split(/[-_ ]+/)
+    .map(capitalize)
+    .join(' ');

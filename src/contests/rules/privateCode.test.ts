@@ -21,6 +21,7 @@ test.each([
   ['the host', {}, { id: 'host' }, false],
   ['a guest of a public one', { isPublic: true }, {}, false],
   ['a contest of the house', { mode: 'timed', creator: null }, {}, false],
+  ['a guest once it has been played', { state: 'review' }, {}, false],
   ['a host whom nobody knows', { creator: null }, { id: undefined }, true],
 ] as const)('%s', (_, contest, viewer, isNeeded) => {
   const own = sampleContest({ mode: 'userCreated', isPublic: false, creator, ...contest });

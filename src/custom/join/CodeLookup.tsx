@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { failureText, isRefusal } from '../../api/failures.ts';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { CatalogueContestCard } from '../../contests/card/CatalogueContestCard.tsx';
@@ -7,6 +7,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
+import { BusyDots } from '../../ui/controls/BusyDots.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { capitalize } from '../../ui/text/capitalize.ts';
@@ -23,6 +24,7 @@ export function CodeLookup() {
   const say = useText();
   const [typed, setTyped] = useState('');
   const code = useTypedCode(typed);
+  const rule = <p className={classes(text.small, text.soft)}>{say('custom.codeRule')}</p>;
   return (
     <>
       <Board className={css.lookup}>
@@ -36,11 +38,23 @@ export function CodeLookup() {
             value={typed}
             onChange={setTyped}
           />
-          <p className={classes(text.small, text.soft)}>{say('custom.codeRule')}</p>
+          {code ? <BusyWith code={code}>{rule}</BusyWith> : rule}
         </div>
       </Board>
       {code && <Found code={code} />}
     </>
+  );
+}
+
+/** Dots in place of its children while the code is looked up. */
+function BusyWith({ code, children }: { readonly code: string; readonly children: ReactNode }) {
+  const say = useText();
+  const { status } = useProvider(joinCustomContestNotifierProvider({ code }));
+  if (status !== 'loading') return children;
+  return (
+    <p role="status" aria-label={say.plain('kit.loading')} className={classes(text.small, css.busy)}>
+      <BusyDots />
+    </p>
   );
 }
 

@@ -80,7 +80,7 @@ function PauseNotice({ id }: { readonly id: string }) {
   );
 }
 
-type ProblemText = 'twist.gone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.failed';
+type ProblemText = 'kit.tournamentGone' | 'twist.notIn' | 'twist.noLongerIn' | 'kit.failed';
 
 function useProblem(id: string): ProblemText | undefined {
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
@@ -98,7 +98,7 @@ function useProblem(id: string): ProblemText | undefined {
   }, [isIn, tournament]);
   // The player has left on another phone, or the show was called off. Only before the start is the fee given back.
   const isLetGo = wasInLobby.current && !isIn;
-  if (tournament === null) return isLetGo ? 'twist.noLongerIn' : 'twist.gone';
+  if (tournament === null) return isLetGo ? 'twist.noLongerIn' : 'kit.tournamentGone';
   if (!tournament || !boards) return error ? 'kit.failed' : undefined;
   if (isIn) return undefined;
   if (isLetGo) return 'twist.noLongerIn';
@@ -113,16 +113,16 @@ function Problem({ id, text }: { readonly id: string; readonly text: ProblemText
   const { tournament } = useProvider(tournamentDataNotifierProvider({ id }));
   const list = tournament?.scheduled ? 'megaTwistTournaments' : 'quickTwistTournaments';
   const retry = () => container.invalidate(tournamentDataNotifierProvider({ id }));
-  const isOut = text === 'twist.notIn' || text === 'twist.noLongerIn';
+  const canRetry = text === 'kit.failed';
   return (
     <StagePage>
       <Board roomy className={css.problem}>
-        {isOut ? (
-          <h1 className={head.title}>{say(text)}</h1>
-        ) : (
+        {canRetry ? (
           <ErrorRetryView message={say(text)} onRetry={retry} />
+        ) : (
+          <h1 className={head.title}>{say(text)}</h1>
         )}
-        <OutlinedButton kind={isOut ? undefined : 'plain'} width="text" onTap={() => navigation.go(list)}>
+        <OutlinedButton kind={canRetry ? 'plain' : undefined} width="text" onTap={() => navigation.go(list)}>
           {say('twist.toLists')}
         </OutlinedButton>
       </Board>

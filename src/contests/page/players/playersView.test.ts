@@ -31,7 +31,7 @@ describe('the list of players, with room for ten rows', () => {
     expect(needsWayToRow('below', 150, false)).toBe(true);
     expect(needsWayToRow('below', 7, false)).toBe(true);
     expect(needsWayToRow('below', 6, false)).toBe(false);
-    expect(needsWayToRow('above', 6, true)).toBe(true);
+    expect(needsWayToRow('above', 6, false)).toBe(true);
     expect(needsWayToRow('inSight', 150, true)).toBe(false);
     expect(needsWayToRow('above', -1, false)).toBe(false);
   });

@@ -36,4 +36,4 @@ const ROWS_NEAR_TOP = 7;
 
 /** Whether the player needs a key that leads to his own row. */
 export const needsWayToRow = (place: RowPlace, index: number, wasInSight: boolean): boolean =>
-  index >= 0 && place !== 'inSight' && (wasInSight || index >= ROWS_NEAR_TOP);
+  index >= 0 && (place === 'above' || (place === 'below' && (wasInSight || index >= ROWS_NEAR_TOP)));

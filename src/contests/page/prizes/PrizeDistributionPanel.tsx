@@ -8,7 +8,6 @@ import type { Contest } from '../../contest.ts';
 import { currentPrizes } from '../../rules/currentPrizes.ts';
 import { missingPlayers } from '../../rules/missingPlayers.ts';
 import { arePrizesFinal, prizesOf } from '../../rules/prizes.ts';
-import { HelpCenterCard } from './HelpCenterCard.tsx';
 import css from './PrizeDistributionPanel.module.css';
 import { PrizeDistributionTable } from './PrizeDistributionTable.tsx';
 
@@ -18,20 +17,15 @@ const CURRENT = 1;
 /** What each rank wins: when all places are taken, and with the players who are there now. */
 export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
   const say = useText();
-  const { isGuaranteed, isPractice } = contest;
+  if (contest.isPractice) return null;
   return (
     <section className={css.panel} aria-label={say.plain('contest.prizeDistribution')}>
-      {!isPractice && (
-        <>
-          <header className={css.head}>
-            <Picture name="contest/prize_pool.svg" className={css.sign} />
-            <h2 className={text.head}>{say('contest.prizeDistribution')}</h2>
-            {isGuaranteed && <Guaranteed />}
-          </header>
-          <ContestPrizes contest={contest} />
-        </>
-      )}
-      <HelpCenterCard />
+      <header className={css.head}>
+        <Picture name="contest/prize_pool.svg" className={css.sign} />
+        <h2 className={text.head}>{say('contest.prizeDistribution')}</h2>
+        {contest.isGuaranteed && <Guaranteed />}
+      </header>
+      <ContestPrizes contest={contest} />
     </section>
   );
 }

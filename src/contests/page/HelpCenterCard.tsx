@@ -1,8 +1,8 @@
-import { useContainer } from '../../../container/react.ts';
-import { OutlinedButton } from '../../../ui/controls/OutlinedButton.tsx';
-import { openCommunityChatLink } from '../../../ui/controls/openLinks.ts';
-import { useText } from '../../../ui/text/useText.tsx';
-import css from './PrizeDistributionPanel.module.css';
+import { useContainer } from '../../container/react.ts';
+import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { openCommunityChatLink } from '../../ui/controls/openLinks.ts';
+import { useText } from '../../ui/text/useText.tsx';
+import css from './HelpCenterCard.module.css';
 
 /** Leads to other players who know how results come about. */
 export function HelpCenterCard() {
