@@ -76,6 +76,28 @@ test('digits typed over a refused code begin a new one, and one that got lost is
   expect(requests.of('signInUpUser')).toHaveLength(3);
 });
 
+test('on a small phone a message leaves the key in sight that the player needs next', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/');
+  const expectFree = async (name: string, message: string) => {
+    const note = page.getByRole('status').getByText(message);
+    const gap = async () => {
+      const [above, below] = await Promise.all([note.boundingBox(), key(page, name).boundingBox()]);
+      return below!.y - (above!.y + above!.height);
+    };
+    await expect.poll(gap).toBeGreaterThan(0);
+    await expect(note).toBeInViewport({ ratio: 1 });
+    await expect(key(page, name)).toBeInViewport({ ratio: 1 });
+  };
+  await number(page).fill('98765');
+  await key(page, 'Continue').click();
+  await expectFree('Continue', 'Please enter a valid phone number');
+  await number(page).fill('9876543210');
+  await tapAgain(key(page, 'Continue'));
+  await code(page).pressSequentially('000000');
+  await expectFree('Verify', 'This code is not right');
+});
+
 test('the phone ends the app while the player looks for the code', async ({ page, sandbox }) => {
   await page.clock.install();
   await page.goto('/');

@@ -29,6 +29,6 @@ export function showSignInError(ref: Writer, error: string): void {
       ratio: 980 / 744,
     });
   } else if (!['null', 'unknown'].includes(error)) {
-    showMessage(ref, error, { durationMs: 2000, kind: 'error' });
+    showMessage(ref, error, { kind: 'error' });
   }
 }

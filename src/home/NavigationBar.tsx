@@ -13,7 +13,7 @@ interface NavigationBarProps {
 }
 
 export const NavigationBar = ({ chosen, onChoose }: NavigationBarProps) => (
-  <nav className={css.bar}>
+  <nav className={css.bar} data-foot>
     {HOME_TABS.map((name) => (
       <Item key={name} name={name} isChosen={name === chosen} onChoose={onChoose} />
     ))}

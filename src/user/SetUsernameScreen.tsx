@@ -15,7 +15,7 @@ import { useText } from '../ui/text/useText.tsx';
 import { currentUserStateNotifierProvider } from './currentUser.ts';
 import css from './SetUsernameScreen.module.css';
 import { usernameNotifierProvider, userUpdateBusyProvider } from './username.ts';
-import { keepNameSigns } from './usernameRules.ts';
+import { keepNameSigns, MAX_LETTERS } from './usernameRules.ts';
 
 const ignoreBack = () => {};
 
@@ -59,6 +59,7 @@ function UsernameField({ isNew, onDone }: { isNew: boolean; onDone: () => void }
         error={error ?? undefined}
         onDone={onDone}
       />
+      {!error && <p className={text.soft}>{say('editUserScreen.nameSigns', MAX_LETTERS)}</p>}
       {isNew && !warns && <p className={text.soft}>{say('editUserScreen.changeLater')}</p>}
       {!isNew && warns && !error && <p className={text.amber}>{say('editUserScreen.oneChance')}</p>}
     </>

@@ -1,6 +1,6 @@
 import type { Sentence } from '../services/language/localization.ts';
 
-const MAX_LETTERS = 12;
+export const MAX_LETTERS = 12;
 
 /** Removes characters that a name cannot have from typed or pasted text. */
 export const keepNameSigns = (typed: string): string =>

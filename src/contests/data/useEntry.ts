@@ -36,7 +36,7 @@ export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => vo
   return () => {
     if (isAwaited) open();
     else if (contest.isLocked) {
-      if (closed) showMessage(container, closed, { durationMs: 2000 });
+      if (closed) showMessage(container, closed);
     } else if (mayJoin(contest)) join();
     else open();
   };

@@ -3,15 +3,27 @@ import { useNotifier, useProvider } from '../../container/react.ts';
 import { isCovered } from '../../navigation/covered.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
+import { boxIn } from '../hints/boxIn.ts';
 import { Picture } from '../pictures/Picture.tsx';
+import { stageElement } from '../stageElement.ts';
 import { markWords } from '../text/markWords.tsx';
 import css from './Messages.module.css';
 import { messagesProvider } from './messages.ts';
 
-/** Messages are shown above the buttons at the foot of the page, which they may refer to. */
-function footHeight(): number {
+/** Feet of pages, and keys for the next step. */
+const KEYS = `footer, [data-foot], .${surface.wide}`;
+
+/** How far above the foot of the stage a message of this height covers no key that the player needs next. */
+function roomBelow(height: number): number {
+  const stage = stageElement();
   const topFrame = [...document.querySelectorAll('[data-frame]')].findLast((frame) => !isCovered(frame));
-  return topFrame?.querySelector('footer')?.offsetHeight ?? 0;
+  const keys = [...(topFrame?.querySelectorAll(KEYS) ?? [])]
+    .filter((key) => !key.closest('[aria-hidden=true]'))
+    .map((key) => boxIn(stage, key))
+    .sort((one, other) => other.y + other.height - (one.y + one.height));
+  let floor = stage.offsetHeight;
+  for (const { y, height: size } of keys) if (y < floor && y + size > floor - height) floor = y;
+  return Math.min(stage.offsetHeight - floor, stage.offsetHeight - height);
 }
 
 /** Where messages appear. The root view holds it above everything else, and it is never inert. */
@@ -20,8 +32,8 @@ export function Messages() {
   const messages = useNotifier(messagesProvider);
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
-    const height = message ? footHeight() : 0;
-    place.current!.style.bottom = height ? `calc(${height}px - var(--safe-bottom))` : '';
+    const { style, offsetHeight } = place.current!;
+    if (message) style.bottom = `${roomBelow(offsetHeight)}px`;
   }, [message]);
   return (
     <div ref={place} className={css.place} role="status">

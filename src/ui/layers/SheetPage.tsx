@@ -23,7 +23,7 @@ export const SheetPage = ({ place, title, header, figures, holder, children }: S
     <Picture name={place} className={css.place} />
     {header}
     {title && <div className={css.title}>{title}</div>}
-    <div className={css.foot}>
+    <div className={css.foot} data-foot>
       {figures && <div className={css.figures}>{figures}</div>}
       <Board className={css.sheet}>
         <div className={css.content}>{children}</div>

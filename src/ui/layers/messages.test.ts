@@ -7,12 +7,12 @@ test('messages wait for their turn, and ten alike are one', () => {
   const container = new Container();
   const texts = () => container.read(messagesProvider).map(({ text }) => text);
   for (let request = 0; request < 10; request++) showMessage(container, 'No network');
-  showMessage(container, 'Copied', { durationMs: 2000 });
+  showMessage(container, 'Copied', { durationMs: 5000 });
   expect(texts()).toEqual(['No network', 'Copied']);
   vi.advanceTimersByTime(4000);
   expect(texts()).toEqual(['Copied']);
   showMessage(container, 'No network');
-  vi.advanceTimersByTime(2000);
+  vi.advanceTimersByTime(5000);
   expect(texts()).toEqual(['No network']);
 
   container.notifier(messagesProvider).dismiss(container.read(messagesProvider)[0]!);

@@ -3,7 +3,7 @@ import { notifierProvider } from '../../container/providers.ts';
 import type { Writer } from '../../container/ref.ts';
 
 interface MessageOptions {
-  /** How long it stays. */
+  /** How long it stays, if longer than usual. */
   readonly durationMs?: number;
   readonly kind?: 'error';
 }
@@ -12,7 +12,8 @@ interface Message extends MessageOptions {
   readonly text: string;
 }
 
-const USUAL_DURATION_MS = 4000;
+/** Time enough to read a sentence. */
+const LEAST_DURATION_MS = 4000;
 
 /** The first is showing, the others wait for their turn. */
 class MessagesNotifier extends Notifier<readonly Message[]> {
@@ -41,7 +42,9 @@ class MessagesNotifier extends Notifier<readonly Message[]> {
 
   #dismissLater(): void {
     const [message] = this.state;
-    if (message) setTimeout(() => this.dismiss(message), message.durationMs ?? USUAL_DURATION_MS);
+    if (!message) return;
+    const durationMs = Math.max(LEAST_DURATION_MS, message.durationMs ?? 0);
+    setTimeout(() => this.dismiss(message), durationMs);
   }
 }
 
@@ -50,7 +53,7 @@ export const messagesProvider = notifierProvider('messagesProvider', MessagesNot
   belongsTo: 'phone',
 });
 
-/** A sentence at the foot of the screen, above all else. It has no markup, and an empty one is not shown. */
+/** A sentence near the foot of the screen, above all else. It has no markup, and an empty one is not shown. */
 export function showMessage(ref: Writer, text: string, options?: MessageOptions): void {
   if (text) ref.notifier(messagesProvider).add({ text, ...options });
 }
