@@ -50,7 +50,7 @@ test('home keeps up with the contests while the player is elsewhere', async ({ p
   await expect(own(page).getByText('Starts in')).toBeVisible();
 });
 
-test("a list that fails can be loaded again, and the player's contests stay", async ({
+test("a list that fails is there soon without a touch, and the player's contests stay", async ({
   page,
   sandbox,
   openAs,
@@ -59,8 +59,7 @@ test("a list that fails can be loaded again, and the player's contests stay", as
   await openAs(KABIR, '/home');
   await expect(page.getByText('Failed to load contests')).toBeVisible();
   await expect(own(page).getByText('LIVE')).toBeVisible();
-  await page.getByRole('button', { name: 'Retry' }).click();
-  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible({ timeout: 5000 });
 });
 
 test("home goes on asking until it knows that the player's contest has begun", async ({

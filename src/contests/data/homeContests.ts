@@ -3,6 +3,7 @@ import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider } from '../../container/providers.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { timeFirstLoad } from '../../services/log/perfTiming.ts';
+import { tryAgain } from '../../services/phone/tryAgain.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { moneyEpochProvider } from '../../wallet/balance/moneyEpoch.ts';
@@ -46,14 +47,16 @@ const hasOneLess = (before: Own, after: Own): boolean => {
   return [...before.upcoming, ...before.live].some(({ id }) => !left.has(id));
 };
 
-const TRY_AGAIN_AFTER_MS = 3000;
-
 class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState> {
   /** Stays true until an answer has come, since a newer load may replace the one that asked. */
   #asksForFeatures = true;
+  /** How often the player's contests could not be read since they were last known. */
+  #failures = 0;
+  #stopTrying = () => {};
 
   build(): Promise<HomeScreenContestState> {
     this.#asksForFeatures = true;
+    this.ref.onDispose(() => this.#stopTrying());
     const userId = this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
     const gameTitleId = this.ref.watch(currentUserStateNotifierProvider, (user) => user?.gameTitle?.id);
     return timeFirstLoad(this, 'homeScreenContestData', () => this.#read(userId, gameTitleId));
@@ -77,7 +80,10 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
     ]);
     if (features) this.#asksForFeatures = false;
     const former = this.state.data;
-    if (userId && !summary && !former) this.#tryAgain();
+    if (summary) {
+      this.#failures = 0;
+      this.#stopTrying();
+    } else if (userId && (!former || this.#failures > 0)) this.#tryAgain();
     if (summary && former && hasOneLess(former, summary)) {
       // Its prize or refund has been paid, and the wallet may be on screen.
       this.ref.notifier(walletStateNotifierProvider).refresh();
@@ -91,8 +97,9 @@ class HomeScreenContestDataNotifier extends AsyncNotifier<HomeScreenContestState
 
   /** Home is shown without waiting for this. Players look there for a contest that they have paid for. */
   #tryAgain(): void {
-    const timer = setTimeout(() => this.refresh(false), TRY_AGAIN_AFTER_MS);
-    this.ref.onDispose(() => clearTimeout(timer));
+    this.#failures += 1;
+    this.#stopTrying();
+    this.#stopTrying = tryAgain(this.ref, this.#failures, () => this.refresh(false));
   }
 
   async #attempt<T>(action: string, read: () => Promise<T>): Promise<T | undefined> {

@@ -3,6 +3,7 @@ import { useContainer, useProvider } from '../../container/react.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import { afterPaint } from '../../services/time/afterPaint.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
+import { useTryAgain } from '../../ui/lists/useTryAgain.ts';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
@@ -13,7 +14,7 @@ import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlots.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
-import { refreshHomeContests } from '../data/refreshHomeContests.ts';
+import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { isSpecial, specialGroupsProvider } from '../data/specialTournaments.ts';
 import css from './JoinableContests.module.css';
 
@@ -26,17 +27,24 @@ export function JoinableContests() {
   const days = lists.flatMap(({ data }) => (data ? daysOf(data) : []));
   const isLoading = lists.some(({ status }) => status === 'loading');
   const hasFailed = lists.some(({ status, data }) => status === 'error' && !data);
+  const isTold = useTryAgain(isLoading ? 'loading' : hasFailed ? 'error' : 'data', () =>
+    catchUpHomeContests(container),
+  );
 
   return (
     <>
       {days.length > 0 && <Days days={days} />}
-      {days.length === 0 && isLoading && <ContestListSkeleton />}
-      {hasFailed && !isLoading && (
+      {days.length === 0 && isLoading && !isTold && <ContestListSkeleton />}
+      {isTold && (
         <div className={css.nothing}>
-          <ErrorRetryView message={say('contest.notLoaded')} onRetry={() => refreshHomeContests(container)} />
+          <ErrorRetryView
+            message={say('contest.notLoaded')}
+            busy={isLoading}
+            onRetry={() => refreshHomeContests(container)}
+          />
         </div>
       )}
-      {days.length === 0 && !isLoading && !hasFailed && !hasSpecial && (
+      {days.length === 0 && !isLoading && !isTold && !hasSpecial && (
         <div className={css.nothing}>
           <Picture name="people/shrug_bust.svg" className={css.figure} />
           <p className={text.head}>{say('noTournamentsAvailable')}</p>

@@ -10,6 +10,7 @@ import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
 import { useScrollPlace } from '../../ui/lists/useScrollPlace.ts';
+import { useTryAgain } from '../../ui/lists/useTryAgain.ts';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
 import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
@@ -111,6 +112,7 @@ function Contests({ style }: { style: ContestModeStyle }) {
   const provider = contestModeStyleJoinableContestProvider({ style });
   const { data, status } = useProvider(provider);
   const { refresh } = useNotifier(provider);
+  const hasFailed = useTryAgain(status, refresh);
   const filter = useAfterPaint(
     useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global),
   );
@@ -118,8 +120,12 @@ function Contests({ style }: { style: ContestModeStyle }) {
   if (!shown) {
     return (
       <div className={css.waiting}>
-        {status === 'error' ? (
-          <ErrorRetryView message={say('contestModeList.notLoaded')} onRetry={refresh} />
+        {hasFailed ? (
+          <ErrorRetryView
+            message={say('contestModeList.notLoaded')}
+            busy={status === 'loading'}
+            onRetry={refresh}
+          />
         ) : (
           <LogoLoader />
         )}
