@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { Container } from '../container/container.ts';
 import { notifierProvider } from '../container/providers.ts';
 import { debounce } from '../services/time/debounce.ts';
-import { TimeoutException } from './failures.ts';
+import { GraphqlErrorsException, TimeoutException } from './failures.ts';
 import { InfiniteScrollDataNotifier, type PageArgs, PageInfo, type PaginatedResponse } from './pagedList.ts';
 
 vi.mock('../services/log/log.ts');
@@ -13,7 +13,7 @@ function listOfLetters() {
     first: number;
     after: string | null;
     answer(letters: string, more?: boolean): void;
-    fail(): void;
+    fail(error: Error): void;
   }[] = [];
   class Letters extends InfiniteScrollDataNotifier<string> {
     pageSize = 2;
@@ -22,7 +22,7 @@ function listOfLetters() {
         asked.push({
           first,
           after,
-          fail: () => reject(new TimeoutException()),
+          fail: reject,
           answer: (letters, hasNextPage = true) =>
             resolve({
               edges: [...letters].map((node) => ({ cursor: `after ${node}`, node })),
@@ -57,7 +57,11 @@ test('a failed page takes nothing away, and is asked for again', async () => {
   await next('cd');
   expect(asked).toHaveLength(2);
   list.loadNextPage();
-  asked.at(-1)!.fail();
+  asked.at(-1)!.fail(new GraphqlErrorsException([{ message: 'database is away' }]));
+  await settled();
+  expect(read().loaderState).toMatchObject({ message: 'Something went wrong, please try again' });
+  list.loadNextPage();
+  asked.at(-1)!.fail(new TimeoutException());
   await settled();
   expect(state()).toEqual(['abcd', 'error', true]);
   expect(read().loaderState).toMatchObject({
@@ -68,7 +72,7 @@ test('a failed page takes nothing away, and is asked for again', async () => {
   await next('e', false);
   await list.loadNextPage();
   expect([asked.map(({ after }) => after), state()]).toEqual([
-    [null, 'after b', 'after d', 'after d'],
+    [null, 'after b', 'after d', 'after d', 'after d'],
     ['abcde', 'idle', true],
   ]);
 });
@@ -98,7 +102,7 @@ test('all that was read is read anew as one page, and the next one follows it', 
   await next('cd');
   list.reloadAll();
   expect(state()[0]).toBe('abcd');
-  asked.at(-1)!.fail();
+  asked.at(-1)!.fail(new TimeoutException());
   await settled();
   list.loadNextPage();
   await next('bcde');
@@ -116,7 +120,7 @@ test('a list that was read to its end can be tried again when its reload has fai
   const { asked, list, state, next } = listOfLetters();
   await next('ab', false);
   list.reloadFirstPage();
-  asked.at(-1)!.fail();
+  asked.at(-1)!.fail(new TimeoutException());
   await settled();
   list.loadNextPage();
   await next('xa', false);

@@ -5,7 +5,7 @@ import { type RecordOf, record } from '../models/kit/record.ts';
 import { appLogger } from '../services/log/log.ts';
 import { holds, nothing, type UnionOf, union } from '../value/states.ts';
 import { copy, createValue, type ValueType } from '../value/value.ts';
-import { failureText } from './failures.ts';
+import { failureText, GraphqlErrorsException } from './failures.ts';
 
 export const PageArgs = record('PageArgs', () => ({ first: whole, after: maybe(text) }));
 export type PageArgs = RecordOf<typeof PageArgs>;
@@ -126,7 +126,9 @@ export abstract class InfiniteScrollDataNotifier<T, Key = void> extends Notifier
     } catch (error) {
       if (!isCurrent()) return;
       this.#isLoading = false;
-      this.state = copy(this.state, { loaderState: failed({ args, message: failureText(error, this.ref) }) });
+      // Nobody has refused a list to the player: the server's words tell of its own trouble.
+      const told = error instanceof GraphqlErrorsException ? undefined : error;
+      this.state = copy(this.state, { loaderState: failed({ args, message: failureText(told, this.ref) }) });
     }
   }
 }
