@@ -21,7 +21,7 @@ test('a contest in review explains itself once, and points at its players until 
   await sandbox.control('setContest', { contest: id, state: 'in_review' });
   await expect(review(page)).toBeVisible();
   await expect(finger(page)).toHaveCount(0);
-  await page.getByRole('button', { name: 'Got it' }).click();
+  await page.goBack();
   await expect(finger(page)).toBeVisible();
 
   await wentBackTo(page, 1);
@@ -32,11 +32,7 @@ test('a contest in review explains itself once, and points at its players until 
   await expect(finger(page)).toHaveCount(0);
 });
 
-test('the celebration waits until the player has read what lies over the page', async ({
-  page,
-  sandbox,
-  openAs,
-}) => {
+test('the result takes the place of what explains the review', async ({ page, sandbox, openAs }) => {
   const { id } = await sandbox.control<{ id: string }>('setPlayer', {
     contest: 'in review',
     phone: KABIR,
@@ -45,11 +41,8 @@ test('the celebration waits until the player has read what lies over the page', 
   await openAs(KABIR, `/home/tournament?id=${id}`);
   await expect(review(page)).toBeVisible();
   await sandbox.control('setContest', { contest: id, state: 'done' });
-  const celebration = page.getByRole('heading', { name: 'Congrats, Kabir.' });
-  await expectToStayAway(celebration, 3000);
-  await expect(review(page)).toBeVisible();
-  await page.getByRole('button', { name: 'Got it' }).click();
-  await expect(celebration).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Congrats, Kabir.' })).toBeVisible();
+  await expect(review(page)).toHaveCount(0);
 });
 
 test('the reminder comes once a day, and the bell leads to the phone’s question or its settings', async ({

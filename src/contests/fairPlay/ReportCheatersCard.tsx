@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import type { Reader } from '../../container/ref.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import { Tag } from '../../ui/boards/Tag.tsx';
@@ -7,17 +8,28 @@ import { showPopup } from '../../ui/layers/popups.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import type { Contest } from '../contest.ts';
+import { useNewest } from '../data/useNewest.ts';
 import css from './ReportCheatersCard.module.css';
 
 /** Tells the players that their contest is checked, and asks them to report cheaters. */
-export const showReportCheaters = (ref: Reader): Promise<void> =>
-  showPopup(ref, (popup) => <ReportCheatersCard onClose={() => popup.close()} />, {
+export const showReportCheaters = (ref: Reader, contest: Contest): Promise<void> =>
+  showPopup(ref, (popup) => <DuringReview contest={contest} onClose={() => popup.close()} />, {
     width: 380,
     ratio: 0.9074,
     align: 'bottom',
-    dismissible: false,
     figure: <Picture name="contest/inspector.svg" className={css.figure} />,
   });
+
+/** Makes room for the result by itself. */
+function DuringReview({ contest, onClose }: { readonly contest: Contest; readonly onClose: () => void }) {
+  const isOver = useNewest(contest).state !== 'review';
+  const close = useEffectEvent(onClose);
+  useEffect(() => {
+    if (isOver) close();
+  }, [isOver]);
+  return <ReportCheatersCard onClose={onClose} />;
+}
 
 const CHEATS: readonly (readonly [TextKey, PictureName])[] = [
   ['contest.review.wallhacks', 'guardian/permission_screen/anticheat_one.webp'],
