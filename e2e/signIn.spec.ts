@@ -115,13 +115,16 @@ test('the phone ends the app while the player looks for the code', async ({ page
   await page.close();
   await next.goto('/');
   await expect(next.getByText('+91 98765 43210')).toBeVisible();
-  await next.goBack();
+  await key(next, 'Back').click();
   await expect(number(next)).toHaveValue('98765 43210');
   await tapAgain(key(next, 'Continue'));
   await expect(code(next)).toBeFocused();
   const text = 'For 9876543210: 123456 is your Tarvelin code';
-  await sandbox.control('tellPhone', { event: 'sms', data: text });
-  await expect(next.getByText('Is here!')).toBeVisible();
+  // Nobody hears a message that comes before the page listens.
+  await expect(async () => {
+    await sandbox.control('tellPhone', { event: 'sms', data: text });
+    await expect(next.getByText('Is here!')).toBeVisible({ timeout: 2000 });
+  }).toPass();
   expect(await sandbox.requestsOf('requestOTPForSignInUp')).toHaveLength(2);
   expect(await sandbox.requestsOf('signInUpUser')).toMatchObject([{ opts: { referralCode: 'ABC123' } }]);
   expect(await next.evaluate(() => JSON.stringify(localStorage))).not.toContain('9876543210');
