@@ -6,11 +6,12 @@ import opentype from 'opentype.js';
 import { C, fill, inked } from './draw.mjs';
 
 const open = {};
-const font = (style) => {
+const font = (text, style) => {
+  const name = `${/[\u0900-\u097f]/.test(text) ? 'devanagari' : 'latin'}-${style}`;
   const file = () =>
-    readFileSync(fileURLToPath(import.meta.resolve(`@fontsource/poppins/files/poppins-latin-${style}.woff`)));
-  open[style] ??= opentype.parse(new Uint8Array(file()).buffer);
-  return open[style];
+    readFileSync(fileURLToPath(import.meta.resolve(`@fontsource/poppins/files/poppins-${name}.woff`)));
+  open[name] ??= opentype.parse(new Uint8Array(file()).buffer);
+  return open[name];
 };
 
 // The outline of a line of text, its first letter's foot at x and y. Anchor 0 starts there, 0.5 centres, 1 ends.
@@ -20,10 +21,10 @@ export const outline = (
   { x = 0, y = 0, anchor = 0, style = '900-italic', spacing = -0.02 } = {},
 ) => {
   const options = { letterSpacing: spacing };
-  const width = font(style).getAdvanceWidth(text, size, options);
+  const width = font(text, style).getAdvanceWidth(text, size, options);
   return {
     width,
-    d: font(style)
+    d: font(text, style)
       .getPath(text, x - width * anchor, y, size, options)
       .toPathData(1),
   };

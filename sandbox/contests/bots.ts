@@ -1,7 +1,7 @@
 import type { Account } from '../accounts/account.ts';
 import type { World } from '../world.ts';
 
-const names =
+export const botNames =
   'Aarav Diya Vihaan Anaya Arjun Myra Reyansh Kiara Krish Saanvi Dev Pari Rohan Tara Yash Nila'.split(' ');
 
 /**
@@ -11,7 +11,7 @@ const names =
 export const addBots = ({ accounts }: World): Account[] =>
   Array.from({ length: 250 }, (_, place) =>
     accounts.add({
-      username: `${names[place % names.length]}${Math.floor(place / names.length) + 1}`,
+      username: `${botNames[place % botNames.length]}${Math.floor(place / botNames.length) + 1}`,
       isLead: place % 50 === 0,
       primeStatus: place % 7 === 0 ? 'prime' : 'non_prime',
     }),

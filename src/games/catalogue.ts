@@ -23,8 +23,6 @@ interface GameRow {
   readonly displayName: string;
   /** As marked-up text: what stands between colons is a tile. */
   readonly title: string;
-  /** What the player is to do, in a line. */
-  readonly question: string;
   readonly lightColor: `#${string}`;
   readonly darkColor: `#${string}`;
   readonly categories: readonly GameCategory[];
@@ -41,14 +39,13 @@ interface GameRow {
 }
 
 /**
- * A new game is a row here, a line in gameCode.ts, a folder of its name beside this file, and its drawings: a cover in
+ * A new game is a row here, its task in the texts' "games.tasks", a line in gameCode.ts, a folder of its name beside this file, and its drawings: a cover in
  * art/hand/covers.mjs, and what is seen in a round in art/games/.
  */
 const rows = {
   colorClash: {
     displayName: 'Vovaz Ozire',
     title: ':C::O::L::O::R: :C::L::A::S::H:',
-    question: 'Color of text?',
     lightColor: '#ffcaa6',
     darkColor: '#a57b5e',
     categories: ['colors', 'visual'],
@@ -71,7 +68,6 @@ const rows = {
   numberFinder: {
     displayName: 'Number Finder',
     title: 'NUMBER FINDER',
-    question: 'Tap numbers low to high',
     lightColor: '#e97c7e',
     darkColor: '#a53c4c',
     categories: ['numbers', 'colors', 'visual'],
@@ -82,7 +78,6 @@ const rows = {
   sameOrNot: {
     displayName: 'Same or Not',
     title: 'SAME OR NOT',
-    question: 'Are images same?',
     lightColor: '#f2cb81',
     darkColor: '#b38f4d',
     categories: ['visual', 'images', 'memory'],
@@ -93,7 +88,6 @@ const rows = {
   wrongMath: {
     displayName: 'Zorad Iviv',
     title: 'ZORAD IVIV',
-    question: 'Is math correct?',
     lightColor: '#6fb99d',
     darkColor: '#308663',
     categories: ['math', 'numbers'],
@@ -104,7 +98,6 @@ const rows = {
   findTheFraud: {
     displayName: 'Vade Vur Avevi',
     title: 'VADE VUR AVEVI',
-    question: 'Tap the odd one',
     lightColor: '#79c8f5',
     darkColor: '#2e7ba4',
     categories: ['images', 'visual', 'memory'],
@@ -115,7 +108,6 @@ const rows = {
   cubyCounty: {
     displayName: 'Dorod Avizez',
     title: 'DOROD AVIZEZ',
-    question: 'Count the cubes',
     lightColor: '#f595da',
     darkColor: '#963d7f',
     categories: ['counting', 'images', 'visual'],
@@ -126,7 +118,6 @@ const rows = {
   whatTheColor: {
     displayName: 'Ravu Ruz Arodi',
     title: 'WHAT THE C:O:L:O:R',
-    question: 'Tap the diff color',
     lightColor: '#dfc3ff',
     darkColor: '#9360b4',
     categories: ['colors', 'visual'],
@@ -138,7 +129,6 @@ const rows = {
   pikPick: {
     displayName: 'Rav Uvaz',
     title: 'RAV UVAZ',
-    question: 'What is image?',
     lightColor: '#95b0f5',
     darkColor: '#516391',
     categories: ['images', 'visual'],
@@ -149,7 +139,6 @@ const rows = {
   recallColors: {
     displayName: 'Dovad Adadod',
     title: 'DOVAD ADADOD',
-    question: 'Tap hidden colors!',
     lightColor: '#815ccd',
     darkColor: '#4f3681',
     categories: ['colors', 'visual', 'memory'],
@@ -160,7 +149,6 @@ const rows = {
   circleShot: {
     displayName: 'Ridero Viv',
     title: 'RIDERO VIV',
-    question: 'Put ball in circle',
     lightColor: '#ffa163',
     darkColor: '#9a5e37',
     categories: ['gyro', 'balance'],
@@ -171,7 +159,6 @@ const rows = {
   cricketShot: {
     displayName: 'Virer Ede',
     title: 'VIRER EDE',
-    question: 'Hit the ball',
     lightColor: '#95f0f5',
     darkColor: '#4b9da2',
     categories: ['sports', 'cricket'],
@@ -182,7 +169,6 @@ const rows = {
   birdGame: {
     displayName: 'Dozi Revo',
     title: 'DOZI REVO',
-    question: 'Hit colored columns',
     lightColor: '#a5f5a5',
     darkColor: '#4b9da2',
     categories: ['balance', 'visual'],
@@ -193,7 +179,6 @@ const rows = {
   quickCarrom: {
     displayName: 'Ruroz Uredad',
     title: 'RUROZ UREDAD',
-    question: 'Pocket the coin',
     lightColor: '#ffa163',
     darkColor: '#9a5e37',
     categories: ['balance', 'visual'],
@@ -204,7 +189,6 @@ const rows = {
   catchTheGifts: {
     displayName: 'Vedor ivi Vozez',
     title: 'VEDOR IVI VOZEZ',
-    question: 'Vedor ivi vozez and avoid everything else',
     lightColor: '#ffa163',
     darkColor: '#9a5e37',
     categories: ['reaction', 'visual'],
@@ -215,7 +199,6 @@ const rows = {
   blitzVeroRodur: {
     displayName: 'Blitz Chess',
     title: 'BLITZ CHESS',
-    question: 'Capture all pieces',
     lightColor: '#a5f5a5',
     darkColor: '#4b9da2',
     categories: ['sports'],
@@ -226,7 +209,6 @@ const rows = {
   threeCardMonte: {
     displayName: 'Three Card Monte',
     title: 'THREE CARD MONTE',
-    question: 'Find the card',
     lightColor: '#a5f5a5',
     darkColor: '#4b9da2',
     categories: ['visual', 'memory'],

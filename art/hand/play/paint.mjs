@@ -1,23 +1,35 @@
-// Words in wet paint. They are outlines, so the four words are made once and take their colour from the page.
+// Words in wet paint. They are outlines, so the words are made once and take their colour from the page.
 
 import { pigeon } from '../animals.mjs';
 import { at, C, dice, fill, inked, line, round, svg } from '../draw.mjs';
 import { outline } from '../lettering.mjs';
 
 const SIZE = 100;
-const STYLE = { style: '900-normal', spacing: 0.02 };
+const isHindi = (text) => /[\u0900-\u097f]/.test(text);
+// The letters of Hindi hang on one line.
+const styleOf = (text) => ({ style: '900-normal', spacing: isHindi(text) ? 0 : 0.02 });
 const FEET = {
+  A: [0.2, 0.8],
   B: [0.3, 0.62],
   D: [0.3],
   E: [0.3, 0.72],
   G: [0.55],
+  H: [0.24, 0.76],
   L: [0.3, 0.76],
   N: [0.2, 0.8],
   O: [0.5],
+  P: [0.28],
   R: [0.2, 0.76],
   U: [0.5],
   W: [0.34, 0.68],
   Y: [0.5],
+  ल: [0.24, 0.82],
+  ह: [0.55],
+  र: [],
+  न: [0.8],
+  प: [0.76],
+  'ा': [0.5],
+  'ी': [0.5],
 };
 
 // Where a letter ends below, paint runs down from it.
@@ -25,8 +37,8 @@ const drips = (word) => {
   const roll = dice([...word].reduce((sum, letter) => sum * 31 + letter.charCodeAt(0), 7));
   return [...word]
     .flatMap((letter, i) => {
-      const from = outline(word.slice(0, i), SIZE, STYLE).width;
-      const width = outline(letter, SIZE, STYLE).width;
+      const from = outline(word.slice(0, i), SIZE, styleOf(word)).width;
+      const width = outline(letter, SIZE, styleOf(word)).width;
       return FEET[letter].map((foot) => [from + foot * width, roll() < 0.72 ? 8 + roll() * 26 : 0]);
     })
     .filter(([, length]) => length)
@@ -39,16 +51,18 @@ const drips = (word) => {
 
 // `currentColor` is the paint.
 export const painted = (word) => {
-  const { d, width } = outline(word, SIZE, STYLE);
+  const { d, width } = outline(word, SIZE, styleOf(word));
   const shape = d + drips(word);
   const id = `paint-${word}`;
   const w = round(width + 14);
+  // Some signs of Hindi stand above its line.
+  const rise = isHindi(word) ? 30 : 0;
   return svg(
     w,
-    134,
+    134 + rise,
     at(
       5,
-      82,
+      82 + rise,
       `<clipPath id="${id}"><path d="${shape}"/></clipPath>` +
         at(0, 4, inked(shape, C.ink, 9)) +
         inked(shape, C.ink, 9) +

@@ -1,6 +1,7 @@
 import { memo, useCallback } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { Moving, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
@@ -28,9 +29,14 @@ const lookOf = ({ lastCollisionType, step, flappedAt }: BirdGameState) =>
 
 /** All its looks lie over each other, painted, so that a beat of the wings only swaps two. */
 function Bird() {
+  const say = useText();
   const look = useToy(lookOf);
   return (
-    <div role="img" aria-label="bird" className={classes(css.bird, look === hurt && css.hurt)}>
+    <div
+      role="img"
+      aria-label={say.plain('games.things.bird')}
+      className={classes(css.bird, look === hurt && css.hurt)}
+    >
       {[gliding, flapping, hurt].map((drawing) => (
         <Drawing key={drawing} of={drawing} className={classes(css.look, drawing === look && css.shown)} />
       ))}
@@ -84,6 +90,7 @@ const HangingStretch = memo(({ columns }: { readonly columns: Stretch }) => {
 
 /** A touch anywhere is a beat of the wings. */
 function BirdGame() {
+  const say = useText();
   const stretches = useToy((state: BirdGameState) => state.stretches);
   const effects = useToy((state: BirdGameState) => state.effects);
   // So that the space bar flaps from the start.
@@ -112,7 +119,12 @@ function BirdGame() {
           </Moving>
         ))}
       </div>
-      <button ref={takeFocus} type="button" className={css.flap} aria-label="Flap" />
+      <button
+        ref={takeFocus}
+        type="button"
+        className={css.flap}
+        aria-label={say.plain('games.things.flap')}
+      />
     </>
   );
 }

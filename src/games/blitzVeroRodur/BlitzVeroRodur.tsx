@@ -38,18 +38,21 @@ interface SessionProps {
 }
 
 /** The black pieces keep an eye on the white one, which is drawn apart from them. */
-const Cells = ({ session, white, isStuck }: SessionProps) =>
-  cellsOf(session.board).map((cell) => {
+function Cells({ session, white, isStuck }: SessionProps) {
+  const say = useText();
+  return cellsOf(session.board).map((cell) => {
     const { row, column } = cell;
     const { type, color } = pieceAt(session.board, cell)!;
     const isOpen = session.possibleMoves.some((open) => isSameCell(open, cell));
-    const name = { empty: '', obstacle: ': rock' }[type as string] ?? `: ${color} ${type}`;
+    const place = say.plain('games.cell', row + 1, column + 1);
+    const piece = type !== 'empty' && say.plain(`games.pieces.${type}`);
+    const name = type === 'obstacle' ? piece : piece && say.plain(`games.${color}`, piece);
     return (
       <button
         key={`${row} ${column}`}
         type="button"
         className={classes(css.cell, (row + column) % 2 === 0 && css.light)}
-        aria-label={`row ${row + 1}, column ${column + 1}${name}`}
+        aria-label={name ? `${place}: ${name}` : place}
       >
         {white && isSameCell(white, cell) && <i className={css.under} />}
         {isOpen && <Drawing of={type === 'empty' ? spot : aim} className={css.on} />}
@@ -64,6 +67,7 @@ const Cells = ({ session, white, isStuck }: SessionProps) =>
       </button>
     );
   });
+}
 
 function lookFrom(cell: Cell, to: Cell = cell) {
   const [right, down] = [to.column - cell.column, to.row - cell.row];
@@ -140,22 +144,25 @@ function BlitzVeroRodur() {
   );
 }
 
-const Keys = ({ retries }: { readonly retries: number }) => (
-  <section className={classes(surface.board, css.keys)}>
-    <button type="button" className={classes(surface.key, css.next)}>
-      <span className={surface.face}>Next</span>
-    </button>
-    <button
-      type="button"
-      className={classes(surface.key, retries > 0 ? surface.plain : surface.off, css.retry)}
-      disabled={retries === 0}
-    >
-      <span className={surface.face}>
-        Retry <Tag>{retries}</Tag>
-      </span>
-    </button>
-  </section>
-);
+function Keys({ retries }: { readonly retries: number }) {
+  const say = useText();
+  return (
+    <section className={classes(surface.board, css.keys)}>
+      <button type="button" className={classes(surface.key, css.next)}>
+        <span className={surface.face}>{say('games.next')}</span>
+      </button>
+      <button
+        type="button"
+        className={classes(surface.key, retries > 0 ? surface.plain : surface.off, css.retry)}
+        disabled={retries === 0}
+      >
+        <span className={surface.face}>
+          {say('games.retry')} <Tag>{retries}</Tag>
+        </span>
+      </button>
+    </section>
+  );
+}
 
 export default {
   rules(container, scope) {

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { Moving, useToy } from '../frame/ToyField.tsx';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './CatchTheGifts.module.css';
@@ -15,19 +16,23 @@ import {
 import { readCatchTheGiftsConfig } from './catchTheGiftsConfig.ts';
 import { basket, bomb, gifts, load, room, runner, startled, wreck } from './drawings.ts';
 
-const Falling = ({ fall: { thing, beganAt } }: { readonly fall: Fall }) => (
-  <Moving pose={({ step }: CatchTheGiftsState) => fallenTo(thing, step - beganAt)}>
-    <div className={css.thing} style={{ '--width': thing.width } as CSSProperties}>
-      <Drawing
-        of={thing.kind === 'bomb' ? bomb : gifts[(thing.number % 3) as 0 | 1 | 2]}
-        label={thing.kind}
-      />
-    </div>
-  </Moving>
-);
+function Falling({ fall: { thing, beganAt } }: { readonly fall: Fall }) {
+  const say = useText();
+  return (
+    <Moving pose={({ step }: CatchTheGiftsState) => fallenTo(thing, step - beganAt)}>
+      <div className={css.thing} style={{ '--width': thing.width } as CSSProperties}>
+        <Drawing
+          of={thing.kind === 'bomb' ? bomb : gifts[(thing.number % 3) as 0 | 1 | 2]}
+          label={say.plain(`games.things.${thing.kind}`)}
+        />
+      </div>
+    </Moving>
+  );
+}
 
 /** A man with a basket on his head, who runs below what falls. */
 function Catcher() {
+  const say = useText();
   const faces = useToy((state: CatchTheGiftsState) => state.faces);
   const caught = useToy((state: CatchTheGiftsState) => state.caught);
   const hasBasket = useToy((state: CatchTheGiftsState) => state.effects.length === 0);
@@ -40,7 +45,7 @@ function Catcher() {
           <>
             {caught > 0 && <Drawing of={load[0]} className={css.load} />}
             {caught > 1 && <Drawing of={load[1]} className={css.load} />}
-            <Drawing of={basket} label="basket" className={css.basket} />
+            <Drawing of={basket} label={say.plain('games.things.basket')} className={css.basket} />
           </>
         )}
       </div>

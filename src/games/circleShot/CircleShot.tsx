@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
@@ -57,6 +58,7 @@ const ringPose =
 
 /** The ball rolls to where the phone is turned, and falls into the circle. */
 function CircleShot() {
+  const say = useText();
   const ballSize = useToy((state: CircleShotState) => state.ballSize);
   const targetSize = useToy((state: CircleShotState) => state.targetSize);
   return (
@@ -65,7 +67,7 @@ function CircleShot() {
       <div className={css.floor}>
         <Moving pose={circlePose}>
           <Sized by={targetSize}>
-            <Drawing of={circle} label="circle" />
+            <Drawing of={circle} label={say.plain('games.things.circle')} />
           </Sized>
         </Moving>
       </div>
@@ -83,7 +85,7 @@ function CircleShot() {
       </Moving>
       <Moving pose={({ ballPosition }: CircleShotState) => onBoard(middleOf(ballPosition, ballSize))}>
         <Sized by={ballSize}>
-          <Drawing of={ball} label="ball" />
+          <Drawing of={ball} label={say.plain('games.things.ball')} />
         </Sized>
       </Moving>
     </>

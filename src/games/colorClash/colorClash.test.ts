@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { dealPile } from '../rules/play.ts';
-import { ColorClashPuzzle, colorClash, colours, wordInPaint } from './colorClash.ts';
+import { ColorClashPuzzle, colorClash, colours } from './colorClash.ts';
 
 const firstOf = (seed: number, difficulty: number, count = 100) => {
   const pile = dealPile(colorClash, { seed, difficulty });
@@ -28,7 +28,6 @@ test('the same round asks everybody the same, the next millisecond something els
 
 test('the paint is asked for, not the word', () => {
   const question = ColorClashPuzzle({ text: 'RED', fontColor: colours.BLUE });
-  expect(wordInPaint(question)).toBe('RED in blue');
   expect(colorClash.judge(question, 'RED', 0, [])).toBe('wrong');
   expect(colorClash.judge(question, 'BLUE', 0, [])).toBe('right');
 });

@@ -39,10 +39,10 @@ export const colorClash: Game<ColorClashPuzzle, ColourName> = {
     const names = dice.shuffled(NAMES).slice(0, KEYS[difficulty - 1] ?? NAMES.length);
     for (;;) yield question(dice, names, difficulty > 2);
   },
-  judge: ({ fontColor }, name) => (colours[name] === fontColor ? 'right' : 'wrong'),
+  judge: (puzzle, name) => (name === paintOf(puzzle) ? 'right' : 'wrong'),
   hasTwoKeys: ({ buttonText }) => buttonText.length === 2,
 };
 
-/** What a screen reader says of the picture: "RED in blue". */
-export const wordInPaint = ({ text, fontColor }: ColorClashPuzzle): string =>
-  `${text} in ${NAMES.find((name) => colours[name] === fontColor)!.toLowerCase()}`;
+/** The name of the paint. */
+export const paintOf = ({ fontColor }: ColorClashPuzzle): ColourName =>
+  NAMES.find((name) => colours[name] === fontColor)!;

@@ -2,11 +2,12 @@ import { useMemo } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { useRoundPlay } from '../frame/round.ts';
 import { useRoundAnimation } from '../frame/useRoundAnimation.ts';
 import { deliveryFrames, flightFrames, hintFrames, spotOf } from './ballFrames.ts';
 import css from './CricketShot.module.css';
-import { type CricketShotState, cricketShot, deliveryName } from './cricketShot.ts';
+import { type CricketShotState, cricketShot } from './cricketShot.ts';
 import { ball as drawing } from './drawings.ts';
 
 const STAR_FRAMES = [
@@ -18,6 +19,7 @@ const FLIGHT_MS = cricketShot.restsMs!;
 
 /** On its way to the bat, or off it. */
 export function Ball({ ball }: { readonly ball: CricketShotState }) {
+  const say = useText();
   const { shownAtMs, answeredAtMs: hitAtMs } = useRoundPlay(({ play }) => play);
   const delivery = useMemo(() => ({ ...deliveryFrames(ball), hint: hintFrames(ball) }), [ball]);
   const spot = useMemo(
@@ -41,7 +43,7 @@ export function Ball({ ball }: { readonly ball: CricketShotState }) {
   return (
     <>
       <p ref={hint} className={classes(surface.cut, css.hint)}>
-        {deliveryName(ball)}
+        {say(`games.lengths.${ball.ballLength}`)}, {say(`games.speeds.${ball.ballSpeed}`)}
       </p>
       <svg
         ref={star}
@@ -54,7 +56,7 @@ export function Ball({ ball }: { readonly ball: CricketShotState }) {
       </svg>
       <div ref={way} className={css.way}>
         <div ref={height} className={css.way}>
-          <Drawing of={drawing} label="ball" className={css.ball} />
+          <Drawing of={drawing} label={say.plain('games.things.ball')} className={css.ball} />
         </div>
       </div>
     </>

@@ -1,5 +1,6 @@
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
+import { useText } from '../../ui/text/useText.tsx';
 import { GameField } from '../frame/GameField.tsx';
 import { GameOptionButton } from '../frame/GameOptionButton.tsx';
 import { useRoundPlay } from '../frame/round.ts';
@@ -13,6 +14,7 @@ import { SwingResult } from './SwingResult.tsx';
 
 /** A ball comes from the left, and is hit while it is within the reach of the bat. */
 function CricketShot({ puzzle }: { puzzle: CricketShotState }) {
+  const say = useText();
   const hasSwung = useRoundPlay(({ answer }) => answer !== undefined);
   return (
     <>
@@ -20,10 +22,10 @@ function CricketShot({ puzzle }: { puzzle: CricketShotState }) {
         <Batsman ball={puzzle} />
         <Ball ball={puzzle} />
         <SwingResult ball={puzzle} />
-        <p className={classes(surface.cut, css.start, hasSwung && css.gone)}>Touch Swing to hit the ball!</p>
+        <p className={classes(surface.cut, css.start, hasSwung && css.gone)}>{say('games.touchSwing')}</p>
       </GameField>
       <GameOptionButton touch="swing" className={css.swing}>
-        <span className={css.pulse}>SWING</span>
+        <span className={css.pulse}>{say('games.swing')}</span>
       </GameOptionButton>
     </>
   );

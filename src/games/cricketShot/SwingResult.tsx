@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { classes } from '../../ui/classes.ts';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { useRoundPlay } from '../frame/round.ts';
 import css from './CricketShot.module.css';
 import type { CricketShotState } from './cricketShot.ts';
@@ -10,6 +11,7 @@ const SHOWN_MS = 800;
 
 /** "Hit!" or "Miss!", and how fast the ball was. */
 export function SwingResult({ ball }: { readonly ball: CricketShotState }) {
+  const say = useText();
   const answer = useRoundPlay((round) => round.answer);
   const words = useRef<HTMLParagraphElement>(null);
   /** The next ball comes while the words are still there. */
@@ -22,8 +24,8 @@ export function SwingResult({ ball }: { readonly ball: CricketShotState }) {
   }, [answer]);
   return (
     <p ref={words} className={classes(text.mega, text.inked, css.result)}>
-      {answer?.verdict === 'right' ? 'Hit!' : 'Miss!'}
-      <span>{speed.current.kmph} kmph</span>
+      {say(answer?.verdict === 'right' ? 'games.hit' : 'games.miss')}
+      <span>{say('games.kmph', speed.current.kmph)}</span>
     </p>
   );
 }

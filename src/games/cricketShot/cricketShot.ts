@@ -1,5 +1,4 @@
 import { EASE_IN, EASE_OUT, type Timeline, valueAt } from '../../ui/motion/timeline.ts';
-import { capitalize } from '../../ui/text/capitalize.ts';
 import { type StateOf, state } from '../../value/states.ts';
 import type { Dice } from '../rules/dice.ts';
 import type { Game } from '../rules/game.ts';
@@ -35,15 +34,6 @@ export const CricketShotState = state('CricketShotState', {
   ballGroundHitDuration: 0,
   groundToBatDuration: 0,
 });
-
-/** What a batsman is told of it: "Yorker, Very Fast". */
-export const deliveryName = ({ ballLength, ballSpeed }: CricketShotState): string =>
-  `${capitalize(ballLength)}, ${SPEED_NAMES[ballSpeed] ?? capitalize(ballSpeed)}`;
-
-const SPEED_NAMES: Partial<Record<CricketBallSpeed, string>> = {
-  superSlow: 'Very Slow',
-  veryFast: 'Very Fast',
-};
 
 const PITCH_M = 20;
 

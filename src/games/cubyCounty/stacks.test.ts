@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Cube, cubesOf, nameOf, type StackKey, stackOf, VARIANTS } from './stacks.ts';
+import { type Cube, cubesOf, heightsOf, type StackKey, stackOf, VARIANTS } from './stacks.ts';
 
 const keys = [6, 7, 8, 9, 10, 11, 12].flatMap((count) =>
   Array.from({ length: VARIANTS }, (_, i): [StackKey, number] => [`${count}_cube/${i + 1}`, count]),
@@ -40,5 +40,5 @@ test.each(keys)('%s holds %i cubes, and each shows a whole face', (key, count) =
 
 test('no two stacks are alike, and none tells its number to a screen reader', () => {
   expect(new Set(keys.map(([key]) => String(stackOf(key)))).size).toBe(42);
-  expect(nameOf('6_cube/1')).toBe('columns of 3, 1, 1, 1');
+  expect(heightsOf('6_cube/1')).toBe('3, 1, 1, 1');
 });

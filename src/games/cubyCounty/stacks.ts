@@ -70,9 +70,9 @@ export const cubesOf = (key: StackKey): readonly Cube[] =>
     )
     .sort((a, b) => a[0] + a[1] + a[2] - (b[0] + b[1] + b[2]));
 
-/** "columns of 3, 1, 1, 2": it still has to be counted. */
-export const nameOf = (key: StackKey): string =>
-  `columns of ${stackOf(key)
+/** "3, 1, 1, 2": the heights of its columns, which still have to be added. */
+export const heightsOf = (key: StackKey): string =>
+  stackOf(key)
     .flat()
     .filter((height) => height > 0)
-    .join(', ')}`;
+    .join(', ');

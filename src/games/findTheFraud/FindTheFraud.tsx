@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { GameField } from '../frame/GameField.tsx';
 import { Tile, Tiles } from '../frame/Tiles.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
@@ -9,7 +10,8 @@ import { room } from './drawings.ts';
 import css from './FindTheFraud.module.css';
 import { type FindTheFraudPuzzle, findTheFraud } from './findTheFraud.ts';
 
-const FindTheFraud = ({ puzzle: { tiles } }: { puzzle: FindTheFraudPuzzle }) => {
+function FindTheFraud({ puzzle: { tiles } }: { puzzle: FindTheFraudPuzzle }) {
+  const say = useText();
   const rows = tiles.length > 6 ? 3 : 2;
   const side = tiles.length / rows;
   return (
@@ -18,7 +20,7 @@ const FindTheFraud = ({ puzzle: { tiles } }: { puzzle: FindTheFraudPuzzle }) => 
         <Tiles side={side} rows={rows} className={css.lineUp}>
           {tiles.map((picture, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a picture is its place.
-            <Tile key={place} touch={place} label={pairLabel(picture)} className={css.tile}>
+            <Tile key={place} touch={place} label={pairLabel(say.plain, picture)} className={css.tile}>
               <Drawing of={pairDrawing(picture)} />
             </Tile>
           ))}
@@ -26,7 +28,7 @@ const FindTheFraud = ({ puzzle: { tiles } }: { puzzle: FindTheFraudPuzzle }) => 
       </div>
     </GameField>
   );
-};
+}
 
 export default {
   rules: findTheFraud,

@@ -1,7 +1,9 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
-import { catalogue, type TwistGame } from '../catalogue.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
+import { useText } from '../../ui/text/useText.tsx';
+import type { TwistGame } from '../catalogue.ts';
 import css from './GameRound.module.css';
 
 const SHAKE_MS = 1000;
@@ -15,12 +17,13 @@ const SHAKE = [
 ].map(({ to, ...frame }) => ({ ...frame, transform: `translateX(calc(${to} * var(--px)))` }));
 
 const LONGEST_LINE = 20;
-const LONGEST_IN_LARGE = 30;
 
 /** A long question stands in two lines, broken by hand so that its board is no wider than they are. */
 function inLines(question: string): string {
   if (question.length <= LONGEST_LINE) return question;
-  const middle = question.lastIndexOf(' ', Math.ceil(question.length / 2));
+  const fromMiddle = (place: number) => Math.abs(place - question.length / 2);
+  const spaces = [...question.matchAll(/ /g)].map(({ index }) => index);
+  const middle = spaces.reduce((best, space) => (fromMiddle(space) < fromMiddle(best) ? space : best));
   return `${question.slice(0, middle)}\n${question.slice(middle + 1)}`;
 }
 
@@ -32,19 +35,17 @@ interface QuestionLineProps {
 
 /** What the player is to do. */
 export const QuestionLine = memo(({ game, mistakes }: QuestionLineProps) => {
+  const say = useText();
   const line = useRef<HTMLParagraphElement>(null);
   useLayoutEffect(() => {
     if (mistakes === 0) return;
     const shake = line.current!.animate(SHAKE, SHAKE_MS);
     return () => shake.cancel();
   }, [mistakes]);
-  const { question } = catalogue[game];
+  const question = say.plain(`games.tasks.${game}`);
   return (
-    <p
-      ref={line}
-      className={classes(surface.cut, css.question, question.length > LONGEST_IN_LARGE && css.long)}
-    >
-      {inLines(question)}
+    <p ref={line} className={classes(surface.cut, css.question)}>
+      {markWords(inLines(question))}
     </p>
   );
 });

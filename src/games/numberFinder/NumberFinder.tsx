@@ -2,6 +2,7 @@ import { type CSSProperties, memo } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import text from '../../ui/text/text.module.css';
+import { useText } from '../../ui/text/useText.tsx';
 import { GameField } from '../frame/GameField.tsx';
 import { Tile, Tiles } from '../frame/Tiles.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
@@ -42,6 +43,7 @@ const NumberTile = memo(({ tile: { number, visible, gridColor }, steps }: Number
 ));
 
 function NumberFinder({ puzzle }: { puzzle: NumberFinderPuzzle }) {
+  const say = useText();
   const { numberGridList: tiles, currentSearchingNumber: sought } = puzzle;
   const side = Math.sqrt(tiles.length);
   return (
@@ -53,7 +55,7 @@ function NumberFinder({ puzzle }: { puzzle: NumberFinderPuzzle }) {
         ))}
       </Tiles>
       <p className={classes(text.head, text.inked, css.sought)}>
-        Find Number <b className={classes(sought > 99 && css.long)}>{sought}</b>
+        {say('games.findNumber')} <b className={classes(sought > 99 && css.long)}>{sought}</b>
       </p>
     </GameField>
   );

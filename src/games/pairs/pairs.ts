@@ -1,3 +1,5 @@
+import type { Texts } from '../../services/language/localization.ts';
+
 /** Keep this order: the dice pick by number, and other versions of the app must pick the same. */
 export const pairNames = [
   'avacado',
@@ -37,11 +39,9 @@ export const partsOf = (key: PairKey): readonly [PairName, PairVariant] => {
   return [name, Number(variant) as PairVariant];
 };
 
-const LOOKS = { 1: '', 2: ' winking', 3: ' in disguise', 4: ' changed' } as const;
-const SPELT: Partial<Record<PairName, string>> = { avacado: 'avocado', clockv2: 'clock' };
-
 /** "owl in disguise" */
-export function pairLabel(key: PairKey): string {
+export function pairLabel(text: Texts, key: PairKey): string {
   const [name, variant] = partsOf(key);
-  return (SPELT[name] ?? name) + LOOKS[variant];
+  const thing = text(`games.pairs.${name}`);
+  return variant === 1 ? thing : text(`games.looks.${variant}`, thing);
 }

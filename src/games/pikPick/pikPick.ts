@@ -60,9 +60,3 @@ export const pikPick: Game<PikPickPuzzle, Photographed> = {
   judge: ({ answer }, name) => (name === answer ? 'right' : 'wrong'),
   hasTwoKeys: ({ options }) => options.length === 2,
 };
-
-const CALLED: Partial<Record<Photographed, string>> = { pistol: 'Revolver', tool: 'Wrench' };
-
-/** "Safety vest" */
-export const keyText = (name: Photographed): string =>
-  CALLED[name] ?? (name[0]!.toUpperCase() + name.slice(1)).replaceAll('_', ' ');

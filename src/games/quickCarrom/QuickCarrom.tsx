@@ -1,4 +1,5 @@
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
@@ -66,6 +67,7 @@ const ringPose = (table: QuickCarromState) => aimOf(table) && { x: table.striker
 
 /** The striker is pulled back and sends the coin into the pocket. */
 function QuickCarrom() {
+  const say = useText();
   const place = useToy((table: QuickCarromState) => table.place);
   const sunk = useToy((table: QuickCarromState) => table.sunk);
   const shouts = useToy((table: QuickCarromState) => table.shouts);
@@ -73,7 +75,7 @@ function QuickCarrom() {
     <>
       <ToyTray of={board} />
       <Moving pose={() => POCKET}>
-        <div role="img" aria-label="pocket" className={css.pocket} />
+        <div role="img" aria-label={say.plain('games.things.pocket')} className={css.pocket} />
       </Moving>
       {sunk.map((disc) => (
         <Moving key={disc.endsAt} pose={(table: QuickCarromState) => sunkPose(disc, table)}>
@@ -82,7 +84,7 @@ function QuickCarrom() {
       ))}
       <Moving pose={(table: QuickCarromState) => ({ x: table.coin.x, y: table.coin.y, thing: table.place })}>
         <div key={`${place.x} ${place.y}`} className={css.new}>
-          <Drawing of={coin} label="coin" className={css.coin} />
+          <Drawing of={coin} label={say.plain('games.things.coin')} className={css.coin} />
         </div>
       </Moving>
       <Moving pose={ringPose}>
@@ -95,7 +97,7 @@ function QuickCarrom() {
         <Drawing of={arrow} className={css.tip} />
       </Moving>
       <Moving pose={({ striker: { x, y } }: QuickCarromState) => ({ x, y })}>
-        <Drawing of={striker} label="striker" className={css.striker} />
+        <Drawing of={striker} label={say.plain('games.things.striker')} className={css.striker} />
       </Moving>
       {shouts.map((shout) => (
         <Moving key={shout.endsAt} pose={() => shout}>

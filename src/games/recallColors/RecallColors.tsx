@@ -3,17 +3,19 @@ import { useContainer } from '../../container/react.ts';
 import { hapticsServiceProvider } from '../../services/sound/haptics.ts';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { GameField } from '../frame/GameField.tsx';
 import { useRoundPlay } from '../frame/round.ts';
 import { Tile, Tiles } from '../frame/Tiles.tsx';
 import type { PlayableGame } from '../PlayableGame.ts';
 import type { PuzzleTouch } from '../rules/game.ts';
-import { colourOf, nameOf } from '../rules/swatches.ts';
+import { colourOf } from '../rules/swatches.ts';
 import { cross, hole, marble, room, thought, tick } from './drawings.ts';
 import css from './RecallColors.module.css';
 import { type RecallColorsTile, recallColors, stateAfter } from './recallColors.ts';
 
 function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
+  const say = useText();
   const place = useRoundPlay(({ play }) => play.place);
   const touches = useRoundPlay(({ play }) => play.touches) as readonly PuzzleTouch<number>[];
   const state = stateAfter(puzzle, touches);
@@ -33,7 +35,7 @@ function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
                 // biome-ignore lint/suspicious/noArrayIndexKey: a hole is its place.
                 key={at}
                 touch={at}
-                label={isNamed ? `${at + 1} ${nameOf(gridColor)}` : String(at + 1)}
+                label={isNamed ? `${at + 1} ${say.plain(`games.swatches.${gridColor}`)}` : String(at + 1)}
                 className={css.hole}
                 style={{ color: colourOf(gridColor) }}
               >

@@ -30,6 +30,3 @@ export type Swatch = (typeof swatches)[number];
 export type Shade = 50 | 100 | 200 | 300 | 400 | 500 | 600 | 700 | 800 | 900;
 
 export const colourOf = (swatch: Swatch, shade: Shade = 500): string => colours[swatch][shade];
-
-/** "deep orange" */
-export const nameOf = (swatch: Swatch): string => swatch.replace('-', ' ');

@@ -1,13 +1,14 @@
 import type { CSSProperties } from 'react';
+import type { Texts } from '../../services/language/localization.ts';
 import { classes } from '../../ui/classes.ts';
 import { Drawing } from '../../ui/pictures/Drawing.tsx';
+import { useText } from '../../ui/text/useText.tsx';
 import { Moving, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import { ace, back, pleased, room, shocked, spades } from './drawings.ts';
 import css from './ThreeCardMonte.module.css';
 import {
-  cardName,
   type PlayingCard,
   placeInRow,
   type Shuffle,
@@ -17,6 +18,10 @@ import {
 
 const face = ({ suit, rank }: PlayingCard) =>
   suit === 'diamonds' ? ace : spades[rank as keyof typeof spades];
+
+const isNamed = (rank: number): rank is 1 | 11 | 12 | 13 => rank === 1 || rank > 10;
+const cardName = (text: Texts, { suit, rank }: PlayingCard) =>
+  text('games.cardOf', isNamed(rank) ? text(`games.ranks.${rank}`) : rank, text(`games.suits.${suit}`));
 
 /** How far a card leaves its line, for each place that it goes. */
 const ARC = 9;
@@ -42,6 +47,7 @@ function cardPose(
  * tells one from another.
  */
 function ThreeCardMonte() {
+  const say = useText();
   const row = useToy((state: ThreeCardMonteState) => state.row);
   const phase = useToy((state: ThreeCardMonteState) => state.phase);
   const from = useToy((state: ThreeCardMonteState) => state.from);
@@ -59,7 +65,11 @@ function ThreeCardMonte() {
             className={phase === 'moving' && from[place]! < place ? css.over : undefined}
             pose={(state: ThreeCardMonteState) => cardPose(place, state)}
           >
-            <button type="button" className={css.card} aria-label={isSeen ? cardName(card) : 'card'}>
+            <button
+              type="button"
+              className={css.card}
+              aria-label={isSeen ? cardName(say.plain, card) : say.plain('games.things.card')}
+            >
               <Drawing of={isSeen ? face(card) : back} />
             </button>
           </Moving>

@@ -9,10 +9,6 @@ export interface PlayingCard {
 
 const ACE: PlayingCard = { suit: 'diamonds', rank: 1 };
 
-const RANK_NAMES: Readonly<Record<number, string>> = { 1: 'ace', 11: 'jack', 12: 'queen', 13: 'king' };
-
-export const cardName = ({ suit, rank }: PlayingCard): string => `${RANK_NAMES[rank] ?? rank} of ${suit}`;
-
 export interface Shuffle {
   /** Those of the whole round. */
   readonly cards: readonly PlayingCard[];

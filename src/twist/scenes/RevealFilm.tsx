@@ -113,7 +113,7 @@ export function RevealFilm({ config, round, time }: RevealFilmProps) {
         {game && (
           <section {...part('task')}>
             <h2 className={classes(text.head, text.inked)}>{say('twist.objective')}</h2>
-            <p className={classes(surface.cut, css.objective)}>{catalogue[game].question}</p>
+            <p className={classes(surface.cut, css.objective)}>{say(`games.tasks.${game}`)}</p>
           </section>
         )}
         <section {...part('prize')} className={css.prize}>
