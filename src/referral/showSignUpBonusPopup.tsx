@@ -4,7 +4,7 @@ import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showPopup } from '../ui/layers/popups.tsx';
 import { ConfettiBurst } from '../ui/motion/ConfettiBurst.tsx';
-import { Picture } from '../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../ui/pictures/Picture.tsx';
 import { formatWholeAmount } from '../ui/text/formatAmount.ts';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
@@ -12,6 +12,12 @@ import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { NO_MONEY } from '../value/paise.ts';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import css from './showSignUpBonusPopup.module.css';
+
+export const firstPictures: readonly PictureName[] = [
+  'friends/bonus.svg',
+  'things/points.svg',
+  'svgs/bonus.svg',
+];
 
 /** Only for who was given something for signing up, and still has bonus money to play with. */
 export async function isSignUpBonusDue(ref: Reader): Promise<boolean> {

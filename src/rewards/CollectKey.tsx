@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useContainer, useNotifier } from '../container/react.ts';
 import { usePage } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
 import { OutlinedButton, type OutlinedButtonProps } from '../ui/controls/OutlinedButton.tsx';
+import { preparePage } from '../ui/pictures/usePreparedPages.ts';
 import { useText } from '../ui/text/useText.tsx';
 import type { DailyLoginQuestReward } from './dailyRewards.ts';
 import { rewardCalendarProvider } from './data/rewardCalendar.ts';
@@ -19,8 +20,9 @@ export function CollectKey({ reward, ...look }: CollectKeyProps) {
   const calendar = useNotifier(rewardCalendarProvider);
   const [isBusy, setIsBusy] = useState(false);
 
+  const celebration = useRef<unknown>(undefined);
   useEffect(() => {
-    page.navigation.prepare('dailyRewardsCrowning');
+    celebration.current = preparePage(page.navigation, 'dailyRewardsCrowning');
   }, [page]);
   const collect = async () => {
     const tab = container.read(openTabProvider);

@@ -8,6 +8,8 @@ const PICTURES: Readonly<Record<MilestoneType, readonly [open: PictureName, shut
   month: ['rewards/month.svg', 'rewards/month.svg'],
 };
 
+export const rewardPictures: readonly PictureName[] = Object.values(PICTURES).flat();
+
 /** What a day's reward comes in. It is open while the reward waits. */
 export const rewardPicture = ({ milestone }: DailyLoginRewardDesc, isOpen: boolean): PictureName =>
   PICTURES[milestone][isOpen ? 0 : 1];

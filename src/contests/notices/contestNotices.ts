@@ -3,6 +3,7 @@ import type { DueLayer } from '../../navigation/useDueLayers.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { notificationPermissionStatusProvider } from '../../services/phone/notificationPermission.ts';
 import { noteDone, wasDone } from '../../services/storage/once.ts';
+import { withFirstPictures } from '../../ui/pictures/withFirstPictures.ts';
 import { isLandscape } from '../../ui/stageElement.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
@@ -40,19 +41,20 @@ export const contestNotices = {
   cantJoinContestPopup: {
     isFor: (contest, { userId }) =>
       !contest.entry && contest.creator?.id !== userId && whyNotJoin(contest) !== undefined,
-    load: async () => (await import('./showCannotJoin.tsx')).showCannotJoin,
+    load: async () => (await withFirstPictures(import('./showCannotJoin.tsx'))).showCannotJoin,
   },
   cancelledTournamentPopup: {
     isFor: ({ state, creator }, { userId }) =>
       state === 'cancelled' && userId !== undefined && creator?.id === userId,
     key: ({ id }) => id,
-    load: async () => (await import('./showTournamentCancelled.tsx')).showTournamentCancelled,
+    load: async () =>
+      (await withFirstPictures(import('./showTournamentCancelled.tsx'))).showTournamentCancelled,
   },
   remindMeNotificationPopup: {
     isFor: (contest, { mayNotify }) => contest.entry !== null && isFilling(contest) && mayNotify === false,
     key: () => 'remind-me-notification',
     intervalMs: DAY_MS,
-    load: async () => (await import('./showReminder.tsx')).showReminder,
+    load: async () => (await withFirstPictures(import('./showReminder.tsx'))).showReminder,
   },
   reviewStatePopUp: {
     isFor: (contest, { isInvited, isUpright }) => isInReview(contest) && !isInvited && isUpright,

@@ -35,6 +35,11 @@ const LOOKS: Readonly<
   },
 };
 
+export const firstPictures: readonly PictureName[] = [
+  'images/cannot_join_bg.webp',
+  ...Object.values(LOOKS).flatMap(({ sign, figure }) => [sign, figure]),
+];
+
 /** Tells the player that he can no longer join, and leads to other contests. Back leads to the contest's page. */
 export const showCannotJoin = (ref: Reader, contest: Contest): Promise<void> =>
   openLayer<void>(ref, {

@@ -4,10 +4,12 @@ import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import css from './showReminder.module.css';
+
+export const firstPictures: readonly PictureName[] = ['contest/reminder.svg', 'things/bell.svg'];
 
 /** Offers to notify the player when his contest begins, and asks the phone for the permission. */
 export const showReminder = (ref: Reader): Promise<void> =>

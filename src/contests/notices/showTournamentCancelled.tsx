@@ -4,13 +4,15 @@ import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showPopup } from '../../ui/layers/popups.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import css from './showTournamentCancelled.module.css';
+
+export const firstPictures: readonly PictureName[] = ['custom/terrace.webp', 'custom/stall_cancelled.svg'];
 
 /** Tells a host why his tournament does not take place. */
 export const showTournamentCancelled = (ref: Reader, contest: Contest): Promise<void> =>

@@ -7,6 +7,7 @@ import { type DueLayer, useDueLayers } from '../../navigation/useDueLayers.ts';
 import { isRewardWaitingProvider } from '../../rewards/data/rewardCalendar.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
 import { indianDayProvider } from '../../services/time/today.ts';
+import { withFirstPictures } from '../../ui/pictures/withFirstPictures.ts';
 import { isWhatsNewDue, noteFirstVersion, showWhatsNew } from '../../updates/data/whatsNew.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import { isNotificationOfferDue, noteNotificationOffer } from './notificationOffer.ts';
@@ -32,7 +33,8 @@ const homePopups: readonly DueLayer[] = [
     isDue: async (ref) =>
       !ref.read(ftueStateNotifierProvider).hasSeenSignUpBonusPopup &&
       (await import('../../referral/showSignUpBonusPopup.tsx')).isSignUpBonusDue(ref),
-    load: async () => (await import('../../referral/showSignUpBonusPopup.tsx')).showSignUpBonusPopup,
+    load: async () =>
+      (await withFirstPictures(import('../../referral/showSignUpBonusPopup.tsx'))).showSignUpBonusPopup,
     finish: (ref) => ref.notifier(ftueStateNotifierProvider).change({ hasSeenSignUpBonusPopup: true }),
   },
   {
@@ -41,7 +43,9 @@ const homePopups: readonly DueLayer[] = [
       !ref.read(isInvitedUserNotifierProvider) &&
       (await import('../../rewards/popup/isDailyGreetingDue.ts')).isDailyGreetingDue(ref),
     wokenBy: [indianDayProvider, isRewardWaitingProvider],
-    load: async () => (await import('../../rewards/popup/showDailyRewardsPopup.tsx')).showDailyRewardsPopup,
+    load: async () =>
+      (await withFirstPictures(import('../../rewards/popup/showDailyRewardsPopup.tsx')))
+        .showDailyRewardsPopup,
   },
   {
     name: 'backToLive',

@@ -10,7 +10,7 @@ import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { DailyLoginRewardDesc } from '../dailyRewards.ts';
 import { RewardWorth } from '../RewardWorth.tsx';
-import { rewardPicture } from '../rewardPicture.ts';
+import { rewardPicture, rewardPictures } from '../rewardPicture.ts';
 import { isBigMilestone } from '../rules/calendar.ts';
 import { congratulationFor } from '../rules/congratulationFor.ts';
 import { collectionTimeline } from './collectionTimeline.ts';
@@ -20,7 +20,12 @@ const SHOW_COLLECTED_MS = 1_500;
 const CONGRATULATE_MS = 3_000;
 const CONGRATULATE_ALONE_MS = 4_000;
 
-export const firstPictures: readonly PictureName[] = ['places/crowning.webp'];
+export const firstPictures: readonly PictureName[] = [
+  'places/crowning.webp',
+  'rewards/surprise.svg',
+  'svgs/confetti.svg',
+  ...rewardPictures,
+];
 
 /** Celebrates a reward that is in the wallet, and closes by itself. */
 export default function DailyRewardsCrowningScreen() {

@@ -6,6 +6,7 @@ import { asyncNotifierProvider, provider } from '../../container/providers.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { isOnlineProvider } from '../../services/phone/connectivity.ts';
 import { onReturn } from '../../services/phone/onReturn.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { indianDayProvider } from '../../services/time/today.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -66,7 +67,7 @@ class RewardCalendarNotifier extends AsyncNotifier<DailyLoginsQuestProgress> {
     else if (outcome.kind !== 'done') {
       showMessage(this.ref, failure);
       return false;
-    }
+    } else this.ref.read(soundEffectServiceProvider).play('bonusToWallet');
     this.#collected.add(rewardID);
     const { data } = this.state;
     if (data) this.state = { status: 'data', data: withCollected(data, this.#collected) };

@@ -6,6 +6,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { usePreparedPages } from '../../ui/pictures/usePreparedPages.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import type { DailyLoginQuestReward } from '../dailyRewards.ts';
@@ -42,6 +43,7 @@ export function DayCard({ reward, onVisit, onCelebrate }: DayCardProps) {
     onFrame: (time) => time >= UNSEEN_AT_MS && setIsShut(true),
   });
 
+  usePreparedPages(isBigMilestone(desc) && 'dailyRewardsCrowning');
   const collect = async () => {
     setStep('claiming');
     if (!(await calendar.claim(reward))) setStep('resting');

@@ -8,19 +8,26 @@ import { CloseButton } from '../../ui/controls/CloseButton.tsx';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { LogoLoader } from '../../ui/motion/LogoLoader.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { DailyLoginQuestReward, DailyLoginRewardDesc } from '../dailyRewards.ts';
 import { isRewardWaitingProvider, rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import { RewardTrack } from '../RewardTrack.tsx';
+import { rewardPictures } from '../rewardPicture.ts';
 import { conditionOf, shareReached, todaysReward, weekWith } from '../rules/calendar.ts';
 import { DayCard } from './DayCard.tsx';
 import css from './showDailyRewardsPopup.module.css';
 
 /** Where the popup leads: to the celebration of a great day, or to all rewards. */
 type Destination = { readonly celebrate: DailyLoginRewardDesc } | 'visit';
+
+export const firstPictures: readonly PictureName[] = [
+  'rewards/delivery.svg',
+  'rewards/delivered.svg',
+  ...rewardPictures,
+];
 
 /** Greets the player with the week of their daily rewards. */
 export async function showDailyRewardsPopup(ref: Writer): Promise<void> {

@@ -4,6 +4,7 @@ import { useContainer, useListen, useProvider } from '../../container/react.ts';
 import { usePage } from '../../navigation/navigation.ts';
 import type { Attributes } from '../../platform/monitoring.ts';
 import { textsProvider } from '../../services/language/localization.ts';
+import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
 import { useUnmountSignal } from '../../services/time/useUnmountSignal.ts';
 import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
@@ -60,6 +61,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const life = useUnmountSignal();
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
+    container.read(soundEffectServiceProvider).play('success');
     // The lobby opens over the drawer first, so that no closing drawer has to be painted. Players who have left this
     // page find their show in the list.
     if (page.isOnTop()) page.navigation.push('tournamentPage', { id: joinedId });

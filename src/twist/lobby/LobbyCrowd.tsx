@@ -1,4 +1,3 @@
-import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import css from './LobbyCrowd.module.css';
 
@@ -15,15 +14,16 @@ const faces = [
   ['lata', 6, 'back'],
 ] as const satisfies readonly (readonly [string, number, 'front' | 'back'])[];
 
+const faceOf = (who: string) => `twist_tournaments/${who}.svg` as PictureName;
+export const facePictures = faces.map(([who]) => faceOf(who));
+
 /** As many faces as players, as far as there is room. A new one steps in. */
 export const LobbyCrowd = ({ count }: { readonly count: number }) => (
   <div className={css.crowd}>
-    <AfterPaint>
-      {faces.slice(0, Math.max(1, count)).map(([who, place, row]) => (
-        <span key={who} className={css[row]} style={{ left: `${place}%` }}>
-          <Picture name={`twist_tournaments/${who}.svg` as PictureName} className={css.face} />
-        </span>
-      ))}
-    </AfterPaint>
+    {faces.slice(0, Math.max(1, count)).map(([who, place, row]) => (
+      <span key={who} className={css[row]} style={{ left: `${place}%` }}>
+        <Picture name={faceOf(who)} className={css.face} />
+      </span>
+    ))}
   </div>
 );

@@ -4,7 +4,6 @@ import { useUnmountSignal } from '../../services/time/useUnmountSignal.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showConfirmationPopup } from '../../ui/layers/showConfirmationPopup.tsx';
-import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
 import { RollingNumberText } from '../../ui/motion/RollingNumberText.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import text from '../../ui/text/text.module.css';
@@ -38,14 +37,10 @@ export function TwistLobby({ state: { tournament } }: PhaseProps<'waitingForPlay
     >
       <div className={css.middle}>
         <GamePreferencesPanel tournamentId={tournament.id ?? ''} until={life} />
-        <AfterPaint>
-          <TryGamesCarousel />
-        </AfterPaint>
+        <TryGamesCarousel />
       </div>
       <Gate tournament={tournament} until={life} />
-      <AfterPaint>
-        <LobbyTips tournament={tournament} />
-      </AfterPaint>
+      <LobbyTips tournament={tournament} />
     </StagePage>
   );
 }

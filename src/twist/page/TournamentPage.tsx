@@ -1,6 +1,8 @@
 import { type ComponentType, useEffect, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
+import { defaultGameOrder } from '../../games/catalogue.ts';
 import { useGameScreen } from '../../games/frame/useGameScreen.ts';
+import { pictureOf } from '../../games/GameCoverCard.tsx';
 import { useNavigation, useRoute, useStaysOpen } from '../../navigation/navigation.ts';
 import { clockOffsetProvider } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -18,6 +20,7 @@ import { currentTournamentProvider } from '../data/currentTournament.ts';
 import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
+import { facePictures } from '../lobby/LobbyCrowd.tsx';
 import { TwistLobby } from '../lobby/TwistLobby.tsx';
 import { isPlayer } from '../rules/isPlayer.ts';
 import { StagePage } from '../stage/StagePage.tsx';
@@ -39,7 +42,12 @@ const phases: { readonly [Kind in PhaseKind]: ComponentType<PhaseProps<Kind>> } 
   showingScore: ShowingScore,
 };
 
-export const firstPictures: readonly PictureName[] = ['twist_tournaments/ravi.svg', 'things/bulb.svg'];
+/** Of the lobby, where most players come in. */
+export const firstPictures: readonly PictureName[] = [
+  ...facePictures,
+  ...defaultGameOrder.slice(0, 4).map((game) => pictureOf(game)),
+  'things/bulb.svg',
+];
 
 /** A tournament that the player has joined, where it stands now. Back leaves the page and not the tournament. */
 export default function TournamentPage() {
