@@ -33,6 +33,8 @@ const resultPictures: Needs['pictures'] = [
   'things/crown.svg',
   'things/points.svg',
   'things/note.svg',
+  // Shown when the network is away.
+  'things/sand.svg',
 ];
 
 const podiumPictures: Needs['pictures'] = [

@@ -69,7 +69,8 @@ export function RoundTable({ id, round, result, game, ownId, isAwaited }: RoundT
             ),
           }
         }
-        ownNote={lost}
+        // Until then the board may have counted them, and the phone has not heard of it.
+        ownNote={!isAwaited && lost}
       >
         {(row) => {
           const isOwn = row.userId === ownId;
