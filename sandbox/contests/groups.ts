@@ -2,7 +2,7 @@ import { indianDayOf } from '../../src/value/indianDay.ts';
 import type { Account } from '../accounts/account.ts';
 import { hourOf } from '../day.ts';
 import type { World } from '../world.ts';
-import { type Contest, isWaiting } from './contest.ts';
+import { type Contest, isRunning, isWaiting } from './contest.ts';
 import { canJoinLate } from './joins.ts';
 import { plans } from './plans.ts';
 import { configFor, contestFor } from './view.ts';
@@ -80,7 +80,7 @@ export const isOffered = (world: World, contest: Contest, { id, tier }: Account)
   contest.plan.tiers?.includes(tier) !== false &&
   !world.joins.isIn(contest, id);
 
-/** One list of slot groups for each period of days that is asked for. */
+/** One list of slot groups for each period of days that is asked for. What runs already comes last. */
 export function groupsFor(world: World, viewer: Account, groupID: string, wanted: readonly Period[]) {
   const now = world.now();
   const offered = world.contests.all().filter((contest) => isOffered(world, contest, viewer));
@@ -93,7 +93,7 @@ export function groupsFor(world: World, viewer: Account, groupID: string, wanted
       .map((slot) => {
         const contests = offered
           .filter((contest) => contest.plan.slot === slot.id && inPeriod(contest, period))
-          .sort((a, b) => a.startsAt - b.startsAt)
+          .sort((a, b) => Number(isRunning(a.state)) - Number(isRunning(b.state)) || a.startsAt - b.startsAt)
           .map((contest) => ({ cashBattle: contestFor(world, contest, viewer) }));
         const configs = plans
           .filter((plan) => plan.onDemand && plan.slot === slot.id && period === 'today')

@@ -163,7 +163,8 @@ export const plans: readonly Plan[] = [
     cancellationReason: 'The game servers were down',
   }),
 
-  plan('practice', { fee: 0, practice: true, mode: 'default' }),
+  // Soon enough to be among the first of home's list.
+  plan('practice', { fee: 0, practice: true, mode: 'default', startsIn: 5 * MINUTE }),
   plan('guaranteed mega', {
     mode: 'mega',
     fee: 49,

@@ -1,4 +1,4 @@
-import { type CSSProperties, memo } from 'react';
+import { memo } from 'react';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -17,8 +17,6 @@ import { InfoStrip } from './InfoStrip.tsx';
 
 interface ContestCardProps {
   readonly contest: Contest;
-  /** Height of the picture, on a screen 412 wide. */
-  readonly height?: number;
 }
 
 /** The whole picture behind a prize, half of it beside the player's own standing, or the whole in grey. */
@@ -30,13 +28,13 @@ function artOf(body: CardBody, isOwn: boolean): CardArt {
 }
 
 /** One contest in whatever state it is. Lists and the contest's own page show the same card. */
-export const ContestCard = memo(({ contest, height = 150 }: ContestCardProps) => {
+export const ContestCard = memo(({ contest }: ContestCardProps) => {
   const view = contestView(contest);
   const art = artOf(view.body, Boolean(contest.entry));
   const Body = cardBodies[view.body];
   const hasFee = view.body === 'joinable' && mayJoin(contest);
   return (
-    <Board style={{ '--art': `calc(${height} * var(--px))` } as CSSProperties}>
+    <Board className={css.card}>
       <CardPlace contest={contest} art={art} isLast={!view.hasInfoStrip} />
       <div className={css.over}>
         <CardHeader contest={contest} art={art} />

@@ -16,6 +16,10 @@ const REVIEW_MS = 600_000;
 
 const within = (least: number, value: number, most: number) => Math.min(most, Math.max(least, value));
 
+/** Whether the progress is that of the time to the start, which is known. */
+export const countsDownToStart = (contest: Contest): boolean =>
+  contestView(contest).progress === 'start' && contest.secondsToStart !== null && contest.startsAt !== null;
+
 /** Undefined when the contest has no step that can be measured. */
 export function progressOf(contest: Contest, now: number): Progress | undefined {
   const kind = contestView(contest).progress;
@@ -33,9 +37,9 @@ export function progressOf(contest: Contest, now: number): Progress | undefined 
     const end = contest.reviewEndsAt?.epochMilliseconds;
     return bar('review', end && within(0.05, 1 - (end - now) / REVIEW_MS, 0.95));
   }
-  const start = contest.startsAt?.epochMilliseconds;
-  if (contest.secondsToStart === null || !start) {
+  if (!countsDownToStart(contest)) {
     return bar('min_users', share(state === 'full' ? maxPlayers : minPlayers));
   }
+  const start = contest.startsAt!.epochMilliseconds;
   return bar('kick_off', within(0.01, (now - (start - HOUR_MS)) / HOUR_MS, 1));
 }

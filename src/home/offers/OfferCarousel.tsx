@@ -46,6 +46,7 @@ export function OfferCarousel() {
           initialPage={shown}
           advanceEveryMs={NEXT_AFTER_MS}
           enlargeCentre
+          className={css.several}
           onPageChange={turn}
         />
       ) : (

@@ -31,12 +31,13 @@ export function TwistBanner() {
         <span className={classes(surface.cut, css.stage)}>
           <Picture name="places/stage.webp" className={css.ground} />
         </span>
+        <Picture name="offers/games.webp" className={css.games} />
         <span className={css.tags}>
           <Tag>{say('offers.beta')}</Tag>
           <Tag kind="amber">{say('offers.new')}</Tag>
         </span>
         <b className={classes(text.mega, text.inked, css.play)}>{say('offers.playTwist', name)}</b>
-        <Picture name="offers/games.webp" className={css.games} />
+        <span className={classes(text.bold, text.inked, css.free)}>{say('offers.practiceFree')}</span>
       </TrackedTapArea>
     </div>
   );

@@ -64,7 +64,7 @@ export default function WalletTab({ offer, more, onPull }: WalletTabProps) {
   return (
     <PullToRefresh toEdges onRefresh={pull}>
       <div className={css.page}>
-        <Place name="places/wallet.webp" height={306} fade={40} />
+        <Place name="places/wallet.webp" height={306} fade={40} className={css.place} />
         <PlayerHead />
         <MIMOTicker />
         <WalletHistoryLink />

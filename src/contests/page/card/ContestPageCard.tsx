@@ -19,6 +19,7 @@ import { cardFacts, feeOf } from '../../rules/cardFacts.ts';
 import { contestView } from '../../rules/contestView.ts';
 import { isOver } from '../../rules/phases.ts';
 import { firstPrize } from '../../rules/prizes.ts';
+import { countsDownToStart } from '../../rules/progress.ts';
 import css from './ContestPageCard.module.css';
 import { pageBodies } from './pageBodies.tsx';
 
@@ -40,7 +41,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
           {isResult && <CardPlace contest={contest} art="half" isLast={!hasInfoStrip} />}
           <Body contest={contest} facts={facts} />
           {banner === 'live' && <ContestTimeBar contest={contest} />}
-          {progress && (
+          {progress && !countsDownToStart(contest) && (
             <div className={css.progress}>
               <ContestProgressBar contest={contest} />
               {body === 'inReview' && (

@@ -2,6 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { useServerTime } from '../../../services/time/clock.ts';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import { useText } from '../../../ui/text/useText.tsx';
+import { ContestProgressBar } from '../../card/ContestProgressBar.tsx';
 import { type CardBodyProps, cardBodies } from '../../card/cardBodies.tsx';
 import { FigureText } from '../../card/FigureText.tsx';
 import { SearchingPlayersAnimation } from '../../card/SearchingPlayersAnimation.tsx';
@@ -9,6 +10,7 @@ import type { Contest } from '../../contest.ts';
 import { DeductedPointsNote, hasDeductedPoints } from '../../proof/DeductedPointsNote.tsx';
 import { type Fact, startFact } from '../../rules/cardFacts.ts';
 import type { CardBody } from '../../rules/contestView.ts';
+import { countsDownToStart } from '../../rules/progress.ts';
 import css from './ContestPageCard.module.css';
 
 interface LabelledFigureProps {
@@ -52,7 +54,15 @@ const Running = ({ contest, facts }: CardBodyProps) => (
 
 function Start({ contest }: { readonly contest: Contest }) {
   const start = useServerTime((now) => startFact(contest, 'page', now));
-  return start && <LabelledFigure contest={contest} fact={start} sign={<Clock />} />;
+  if (!start) return null;
+  return (
+    <div className={css.start}>
+      <LabelledFigure contest={contest} fact={start} sign={<Clock />} />
+      {start.figure?.kind === 'countdown' && countsDownToStart(contest) && (
+        <ContestProgressBar contest={contest} />
+      )}
+    </div>
+  );
 }
 
 /** The points that the check has taken from the player, or that it still goes on. */
