@@ -24,18 +24,25 @@ function inNextFrame(start: () => void): void {
   });
 }
 
+const sourceOf = (name: string) => document.querySelector<HTMLElement>(`[data-flight="${name}"]`);
+
 /**
- * A title or a picture that flies in from the page below when its own page opens, and back when that closes. If
- * nothing of that name is visible there, it moves with its page.
+ * A title or a picture that flies in from the control whose tap has opened its page, and back when that closes. When
+ * the page was opened otherwise, or the control is out of sight, it moves with its page.
  */
 export function useFlight<E extends HTMLElement>(name: string): RefObject<E | null> {
   const target = useRef<E>(null);
   const page = usePage();
+  const hasFlown = useRef(false);
   useLayoutEffect(
     () =>
       page.onEvent((event) => {
-        if (event === 'pushed') inNextFrame(() => fly(name, target.current, 'out'));
-        if (event === 'popped') fly(name, target.current, 'back');
+        if (event === 'pushed') {
+          // A tap gives the control the focus.
+          hasFlown.current = sourceOf(name)?.closest(':focus') != null;
+          if (hasFlown.current) inNextFrame(() => fly(name, target.current, 'out'));
+        }
+        if (event === 'popped' && hasFlown.current) fly(name, target.current, 'back');
       }),
     [page, name],
   );
@@ -43,7 +50,7 @@ export function useFlight<E extends HTMLElement>(name: string): RefObject<E | nu
 }
 
 function fly(name: string, target: HTMLElement | null, way: 'out' | 'back'): void {
-  const source = document.querySelector<HTMLElement>(`[data-flight="${name}"]`);
+  const source = sourceOf(name);
   const page = target?.closest('[data-frame]');
   if (!source || !target || !page || prefersReducedMotion()) return;
   const stage = stageElement();
