@@ -27,3 +27,34 @@ test('every effect can be heard, and a tap is', async ({ page, sandbox, openAs }
       { what: 'end', file: 'buttonTap.m4a' },
     ]);
 });
+
+test('only the page on top plays its music, and going back it goes on where it paused', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  /** What was done with the music since the last time, by the names of the files. */
+  let told = 0;
+  const news = async () => {
+    const sounds = await sandbox.sink<{ what: string; file: string }>('audio');
+    const music = sounds.filter(({ file }) => ['lobby.mp3', 'stage.mp3'].includes(file));
+    return music.slice(told).map(({ what, file }) => `${what} ${file}`);
+  };
+  const expectNews = async (...expected: string[]) => {
+    await expect.poll(news).toEqual(expected);
+    told += expected.length;
+  };
+  const follow = (path: string) =>
+    sandbox.control('tellPhone', { event: 'link', data: `tarvelin://open/${path}` });
+
+  await openAs(KABIR, '/home/tournament?id=1011');
+  await expectNews('loop lobby.mp3');
+  await follow('gameHome');
+  await expectNews('pause lobby.mp3', 'loop stage.mp3');
+  await follow('cashBattle?id=1010');
+  await expectNews('resume lobby.mp3', 'pause stage.mp3');
+  await page.goBack();
+  await expectNews('pause lobby.mp3', 'resume stage.mp3');
+  await page.goBack();
+  await expectNews('resume lobby.mp3', 'pause stage.mp3');
+});

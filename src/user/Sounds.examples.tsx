@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react';
 import rendered from '../../art/rendered.json';
 import { useProvider } from '../container/react.ts';
+import { type Page, PageScope } from '../navigation/navigation.ts';
 import { soundEffectServiceProvider } from '../services/sound/sound.ts';
 import { type SoundEvent, soundFiles } from '../services/sound/soundFiles.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
@@ -32,6 +33,8 @@ function Effects() {
   );
 }
 
+const page = { isOnTop: () => true, subscribe: () => () => {} } as unknown as Page;
+
 function Track() {
   useBackgroundTrack('dozeri_game/lobby.mp3');
   return <p>Music at {useProvider(musicVolumeProvider)}</p>;
@@ -42,7 +45,11 @@ function Music() {
   return (
     <>
       <OutlinedButton onTap={() => setOn(!isOn)}>{isOn ? 'Leave the page' : 'Open the page'}</OutlinedButton>
-      {isOn && <Track />}
+      {isOn && (
+        <PageScope value={page}>
+          <Track />
+        </PageScope>
+      )}
     </>
   );
 }
