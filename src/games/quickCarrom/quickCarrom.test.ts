@@ -104,6 +104,13 @@ test('a coin that missed rolls on while the player aims anew, and stays where it
   expect(coin).toMatchObject({ x: expect.closeTo(230, -1), vx: 0 });
 });
 
+test('after a shot with full power that hits nothing, the player soon aims anew', () => {
+  const start = () => ({ ...TABLE, coin: at(250, 100) });
+  const hand = drag([150, 240], [150, 330], { atMs: 0, lastsMs: 100 });
+  const phaseAfter = (lastsMs: number) => playToy({ ...quickCarrom, start }, { hand, lastsMs }).state.phase;
+  expect([300, 1200].map(phaseAfter)).toEqual(['moving', 'aiming']);
+});
+
 test.each([
   [
     'slides the striker, up to the end of its line',

@@ -22,6 +22,13 @@ export interface Drag {
   readonly strikerX?: number;
 }
 
+interface Outcome {
+  /** From this step on, nothing can fall or be struck any more. */
+  readonly settledAt: number;
+  /** The coin would stop in the striker's way. */
+  readonly coinReturns: boolean;
+}
+
 export interface QuickCarromState {
   readonly coin: Disc;
   /** Where the coin was put, and goes back to from below the base line. */
@@ -32,6 +39,8 @@ export interface QuickCarromState {
   /** Whether the coin glides back to its place, too. */
   readonly coinReturns?: boolean;
   readonly drag?: Drag | undefined;
+  /** Of the shot that is under way. */
+  readonly outcome?: Outcome | undefined;
   readonly step: number;
   readonly shouts: readonly Effect<'hit' | 'miss'>[];
   /** What is falling into the pocket, from where it was caught. */
@@ -65,6 +74,8 @@ const COIN_STOPS_BELOW = 5;
 const STRIKER_STOPS_BELOW = 6;
 /** The share of the smaller square that has to lie over the other. */
 const POCKETED_FROM = 0.45;
+/** A shot that misses is seen at least so long. */
+const SHOT_LASTS_STEPS = 30;
 const SHOUT_LASTS_STEPS = 33;
 export const SINKS_IN_STEPS = 12;
 
@@ -130,7 +141,7 @@ function letGo(table: QuickCarromState, drag: Drag): QuickCarromState {
   const { x, y, length } = pullOf(drag);
   if (table.phase !== 'aiming' || drag.kind !== 'pull' || length < SHORTEST_PULL) return table;
   const striker = { ...table.striker, vx: x * SPEED_PER_PULL, vy: y * SPEED_PER_PULL };
-  return { ...table, striker, phase: 'moving' };
+  return { ...table, striker, phase: 'moving', outcome: undefined };
 }
 
 const advance = (disc: Disc, share: number): Disc => ({
@@ -195,28 +206,6 @@ const isInTheWay = ({ y }: Point) => y > BASE_LINE.y - STRIKER_RADIUS - COIN_RAD
 const rollOn = (coin: Disc): Disc =>
   isStill(coin) ? coin : slowedDown(offWalls(advance(coin, 1), COIN_RADIUS), COIN_STOPS_BELOW);
 
-/** How far a disc still rolls. */
-const wayLeft = ({ vx, vy }: Disc) => lengthOf(vx, vy) / STEPS_PER_SECOND / (1 - FRICTION);
-
-function mayBeSunk(disc: Disc, radius: number): boolean {
-  const way = wayLeft(disc);
-  return isPocketed({ x: Math.max(POCKET.x, disc.x - way), y: Math.max(POCKET.y, disc.y - way) }, radius);
-}
-
-/**
- * Whether the shot can have no other result: no disc can reach the pocket or the other one, and the coin will not stop
- * in the striker's way.
- */
-function isDecided({ striker, coin }: QuickCarromState): boolean {
-  const apart = lengthOf(coin.x - striker.x, coin.y - striker.y) - STRIKER_RADIUS - COIN_RADIUS;
-  return (
-    wayLeft(striker) + wayLeft(coin) < apart &&
-    !isInTheWay({ x: coin.x, y: coin.y + wayLeft(coin) }) &&
-    !mayBeSunk(coin, COIN_RADIUS) &&
-    !mayBeSunk(striker, STRIKER_RADIUS)
-  );
-}
-
 function roll(table: QuickCarromState): QuickCarromState {
   const share = touchesAfter(table.striker, table.coin);
   let [striker, coin] = [advance(table.striker, share ?? 1), advance(table.coin, share ?? 1)];
@@ -229,6 +218,19 @@ function roll(table: QuickCarromState): QuickCarromState {
     striker: slowedDown(offWalls(striker, STRIKER_RADIUS), STRIKER_STOPS_BELOW),
     coin: slowedDown(offWalls(coin, COIN_RADIUS), COIN_STOPS_BELOW),
   };
+}
+
+/** Rolls the shot to its end, in which nothing is left to chance. */
+function outcomeOf(shot: QuickCarromState): Outcome {
+  let settledAt = shot.step + SHOT_LASTS_STEPS;
+  for (let table = shot, { step } = shot; ; step += 1) {
+    if (touchesAfter(table.striker, table.coin) !== undefined) settledAt = Math.max(settledAt, step);
+    table = roll(table);
+    const { coin, striker } = table;
+    if (isPocketed(coin, COIN_RADIUS) || isPocketed(striker, STRIKER_RADIUS))
+      return { settledAt: Number.POSITIVE_INFINITY, coinReturns: false };
+    if (isStill(coin) && isStill(striker)) return { settledAt, coinReturns: isInTheWay(coin) };
+  }
 }
 
 const isAt = (disc: Disc, place: Point) => disc.x === place.x && disc.y === place.y;
@@ -266,7 +268,8 @@ export const quickCarrom: Toy<Point, QuickCarromState> = {
     }
     if (table.phase === 'aiming') return { state: { ...table, coin: rollOn(table.coin) } };
 
-    const rolled = roll(table);
+    const outcome = table.outcome ?? outcomeOf(table);
+    const rolled = { ...roll(table), outcome };
     const { coin, striker } = rolled;
     const shout = { x: BOARD / 2, y: BOARD / 2, endsAt: step + SHOUT_LASTS_STEPS };
     const sunk = { endsAt: step + SINKS_IN_STEPS };
@@ -299,9 +302,8 @@ export const quickCarrom: Toy<Point, QuickCarromState> = {
         verdicts: ['wrong'],
       };
     }
-    // The player aims anew while the coin comes to rest: that takes two seconds longer.
-    if (isDecided(rolled)) return { state: { ...rolled, phase: 'returning', coinReturns: false } };
-    if (!isStill(coin) || !isStill(striker)) return { state: rolled };
-    return { state: { ...rolled, phase: 'returning', coinReturns: isInTheWay(coin) } };
+    // The player aims anew while the coin comes to rest.
+    if (step < outcome.settledAt) return { state: rolled };
+    return { state: { ...rolled, phase: 'returning', coinReturns: outcome.coinReturns } };
   },
 };
