@@ -30,6 +30,9 @@ try {
       frames.map(({ title, width, height }) => ({ title, width: +width, height: +height })),
     );
   const wanted = process.argv.length > 2 ? process.argv.slice(2) : all;
+  const unknown = wanted.filter((piece) => !all.includes(piece));
+  if (unknown.length > 0)
+    throw new Error(`No piece is called ${unknown.join(' or ')}. There are ${all.join(', ')}.`);
   rmSync('pictures', { recursive: true, force: true });
   mkdirSync('pictures');
   for (const { title, ...viewport } of frames) {

@@ -29,7 +29,7 @@ interface GameRow {
   /** A run of right answers ends when the next answer takes longer. */
   readonly answerTimeMs: number;
   /** Only staff can play it; live tournaments leave it out. */
-  readonly isSandbox?: boolean;
+  readonly isForStaff?: boolean;
   /** In units of the 1080-wide design. */
   readonly titleWidth: number;
   /** The colours of the title's tiles, in turn. */
@@ -39,8 +39,11 @@ interface GameRow {
 }
 
 /**
- * A new game is a row here, its task in the texts' "games.tasks", a line in gameCode.ts, a folder of its name beside this file, and its drawings: a cover in
- * art/hand/covers.mjs, and what is seen in a round in art/games/.
+ * A new game is
+ * - a row here, its task in "games.tasks" of the three files of texts, and a line in gameCode.ts;
+ * - a folder with its rules and its view, named like its key;
+ * - a cover in art/hand/covers.mjs and its drawings in art/games/, which `npm run art` renders;
+ * - how quickly it can be played, in sandbox/twist/pace.ts, and how a journey plays it, in e2e/puzzles.ts.
  */
 const rows = {
   colorClash: {
@@ -153,7 +156,7 @@ const rows = {
     darkColor: '#9a5e37',
     categories: ['gyro', 'balance'],
     answerTimeMs: 2500,
-    isSandbox: true,
+    isForStaff: true,
     titleWidth: 400,
   },
   cricketShot: {
@@ -173,7 +176,7 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['balance', 'visual'],
     answerTimeMs: 2500,
-    isSandbox: true,
+    isForStaff: true,
     titleWidth: 200,
   },
   quickCarrom: {
@@ -183,7 +186,7 @@ const rows = {
     darkColor: '#9a5e37',
     categories: ['balance', 'visual'],
     answerTimeMs: 4000,
-    isSandbox: true,
+    isForStaff: true,
     titleWidth: 300,
   },
   catchTheGifts: {
@@ -193,7 +196,7 @@ const rows = {
     darkColor: '#9a5e37',
     categories: ['reaction', 'visual'],
     answerTimeMs: 3000,
-    isSandbox: true,
+    isForStaff: true,
     titleWidth: 300,
   },
   blitzVeroRodur: {
@@ -203,7 +206,7 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['sports'],
     answerTimeMs: 3000,
-    isSandbox: true,
+    isForStaff: true,
     titleWidth: 300,
   },
   threeCardMonte: {
@@ -213,7 +216,7 @@ const rows = {
     darkColor: '#4b9da2',
     categories: ['visual', 'memory'],
     answerTimeMs: 3000,
-    isSandbox: true,
+    isForStaff: true,
     titleWidth: 300,
   },
 } as const satisfies Readonly<Record<string, GameRow>>;
@@ -229,8 +232,8 @@ export const twistGames = Object.keys(rows) as readonly TwistGame[];
 export const twistGameByName = (name: string): TwistGame | undefined =>
   twistGames.find((game) => game === name);
 
-export const sandboxGames = twistGames.filter((game) => catalogue[game].isSandbox);
-export const regularGames = twistGames.filter((game) => !catalogue[game].isSandbox);
+export const staffGames = twistGames.filter((game) => catalogue[game].isForStaff);
+export const regularGames = twistGames.filter((game) => !catalogue[game].isForStaff);
 
 const CATEGORY_ORDER: Readonly<Record<GameCategory, number>> = {
   sports: 1,

@@ -1,6 +1,6 @@
 import { stateProvider } from '../../container/providers.ts';
 import { useNotifier, useProvider } from '../../container/react.ts';
-import { regularGames, sandboxGames } from '../../games/catalogue.ts';
+import { regularGames, staffGames } from '../../games/catalogue.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { TipsTicker } from '../../ui/text/TipsTicker.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -26,7 +26,7 @@ export function PracticePage() {
     <div className={css.page}>
       <GameStrip
         key={type}
-        games={isLive ? regularGames : sandboxGames}
+        games={isLive ? regularGames : staffGames}
         className={css.shelf}
         onScroll={() => knowsSwipe || flags.change({ hasSeenJoinGameSwipe: true })}
       />

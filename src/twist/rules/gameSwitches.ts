@@ -7,5 +7,5 @@ export const SWITCHES_PATH = 'twistGames/configs';
 /** Whether only staff can play the game. The catalogue decides if the document does not. */
 export function isInSandbox(game: TwistGame, switches: DocumentData | null | undefined): boolean {
   const known = switches?.[game] as { readonly sandbox?: unknown } | null | undefined;
-  return typeof known?.sandbox === 'boolean' ? known.sandbox : catalogue[game].isSandbox === true;
+  return typeof known?.sandbox === 'boolean' ? known.sandbox : catalogue[game].isForStaff === true;
 }
