@@ -71,6 +71,9 @@ for (const [when, scoresS] of [
     await expect(film).toContainText('ROUND 1');
     await expect(film).toContainText('₹40');
     await expect(page.getByText('WINNINGS', { exact: true })).toBeVisible();
+    await expect
+      .poll(() => sandbox.sink<{ file: string }>('audio'))
+      .toContainEqual(expect.objectContaining({ file: expect.stringContaining('crowning') }));
     expect(await wasSeen(page)).toBe(false);
     await page.reload();
     await expect(film).toContainText('₹40');
