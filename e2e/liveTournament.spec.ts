@@ -25,6 +25,23 @@ async function nameThePaint(page: Page) {
 const numberSought = async (page: Page) => rightKey.numberFinder!(await puzzleInSight(page));
 const findNumber = async (page: Page) => key(page, await numberSought(page)).tap();
 
+/** The rows of all lists, in the order in which a screen reader reads them. */
+async function rowsRead(page: Page): Promise<string[]> {
+  const session = await page.context().newCDPSession(page);
+  const { nodes } = await session.send('Accessibility.getFullAXTree');
+  const byId = new Map(nodes.map((node) => [node.nodeId, node]));
+  const rows: string[] = [];
+  const read = (id: string): string => {
+    const { role, name, childIds = [] } = byId.get(id)!;
+    if (role?.value === 'StaticText') return String(name?.value);
+    const words = childIds.map(read).join('');
+    if (role?.value === 'listitem') rows.push(words);
+    return words;
+  };
+  read(nodes[0]!.nodeId);
+  return rows;
+}
+
 interface Turn {
   /** When the phase before was still on the screen. */
   readonly after: number;
@@ -92,6 +109,8 @@ test('two players are dealt the same at the same moment, and the better one is p
   await expect(key(page, 'SWING')).toBeVisible();
   await moveShow(sandbox, id, 130);
   await expect(topPage(page)).toContainText(/WINNINGS₹40.*1st.*₹40.*Round 1/, { timeout: 30_000 });
+  const places = async () => (await rowsRead(page)).filter((row) => /^\d\./.test(row));
+  await expect.poll(places).toEqual(['1.KabirYou₹40', '2.Ishaan₹0']);
   await key(page, 'Play Again').click();
   await expect(key(page, 'Play Again')).toHaveCount(0);
   await expect(page).toHaveURL(/tournamentType=quick/);

@@ -58,6 +58,14 @@ test('a tap on a notification opens only pages that are meant for it, also when 
   await page.getByRole('button', { name: 'Back' }).last().click();
   await expect(page).toHaveURL(/home$/);
 
+  await tell(tournament);
+  await notices.click();
+  await expect(page).toHaveURL(/tournament\?id=1002/);
+  // The result of a contest that it does not name.
+  await tell({ message: 'shard-generated' });
+  await notices.click();
+  await expect(page).toHaveURL(/home$/);
+
   for (const screen of ['twistAdmin', 'splash_widget', 'nowhere']) {
     await tell({ open_app: '1', screen });
     await notices.click();
@@ -68,7 +76,6 @@ test('a tap on a notification opens only pages that are meant for it, also when 
   await page.reload();
   await notices.click();
   await expect(page).toHaveURL(/tournament\?id=1002/);
-
   // An address does nothing of what a notification may.
   await page.goto('/payloadScreen?payload={"credit":500}');
   await expect(page).toHaveURL(/home$/);

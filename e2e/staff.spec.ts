@@ -16,8 +16,12 @@ test('staff schedule a contest, a player joins it, and gets the fee back when th
   await page.getByRole('button', { name: 'Create Contest' }).click();
   await page.getByRole('button', { name: 'Schedule' }).first().click();
   const dialog = page.getByRole('dialog');
+  const schedule = dialog.getByRole('button', { name: 'Schedule' });
+  await dialog.getByLabel('Kick-off').fill('11:30');
+  await schedule.click();
+  await expect(dialog.getByRole('alert')).toHaveText(/^This time has passed/);
   await dialog.getByLabel('Kick-off').fill('12:30');
-  await dialog.getByRole('button', { name: 'Schedule' }).click();
+  await tapAgain(schedule);
   await expect(page.getByText('Starts at 12:30 PM')).toBeVisible();
 
   const all = await sandbox.control<{ id: string }[]>('listContests');

@@ -50,7 +50,8 @@ export function withFaults(sandbox: Sandbox, answer: Handler): Handler {
     [...streams].filter((stream) => operation === undefined || stream.operation === operation);
 
   sandbox.command('failNext', ({ operation, times = 1, ...fault }) => {
-    faults.push({ operation: String(operation), times: Number(times), fault });
+    if (typeof operation !== 'string') throw new Error('Name the operation that is to fail');
+    faults.push({ operation, times: Number(times), fault });
   });
   sandbox.command('stopFailing', () => faults.splice(0).length);
   sandbox.command('requests', () => [...received]);

@@ -12,13 +12,16 @@ interface NavigationBarProps {
   readonly onChoose: (name: HomeTabName) => void;
 }
 
-export const NavigationBar = ({ chosen, onChoose }: NavigationBarProps) => (
-  <nav className={css.bar} data-foot>
-    {HOME_TABS.map((name) => (
-      <Item key={name} name={name} isChosen={name === chosen} onChoose={onChoose} />
-    ))}
-  </nav>
-);
+export function NavigationBar({ chosen, onChoose }: NavigationBarProps) {
+  const say = useText();
+  return (
+    <nav className={css.bar} aria-label={say.plain('kit.mainMenu')} data-foot>
+      {HOME_TABS.map((name) => (
+        <Item key={name} name={name} isChosen={name === chosen} onChoose={onChoose} />
+      ))}
+    </nav>
+  );
+}
 
 interface ItemProps {
   readonly name: HomeTabName;

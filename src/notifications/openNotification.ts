@@ -1,6 +1,6 @@
 import type { Writer } from '../container/ref.ts';
 import { type Json, json } from '../models/kit/kinds.ts';
-import { openTarget } from '../navigation/openTarget.ts';
+import { openTarget, pageTarget } from '../navigation/openTarget.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
@@ -35,4 +35,6 @@ export async function openNotification(ref: Writer, payload: string): Promise<vo
     if (URL.parse(link)?.protocol !== 'upi:') await openTarget(ref, link);
   } else if (opensApp !== undefined && typeof screen === 'string')
     await openTarget(ref, { page: screen, fields });
+  // "Tap here to see how you did": home shows the contest that has just ended.
+  else if (fields.message === 'shard-generated') await openTarget(ref, pageTarget('home'));
 }

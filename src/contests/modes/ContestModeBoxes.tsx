@@ -10,9 +10,10 @@ import { ModeSign } from './ModeSign.tsx';
 
 /** The ways to contests of one kind. */
 export function ContestModeBoxes() {
+  const say = useText();
   const prepare = usePreparedPage('contestMode');
   return (
-    <nav ref={prepare} className={css.boxes}>
+    <nav ref={prepare} aria-label={say.plain('contest.kinds')} className={css.boxes}>
       {contestModeStyles.map((style) => (
         <ContestModeBox key={style} style={style} />
       ))}

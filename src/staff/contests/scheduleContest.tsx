@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { apiProvider } from '../../api/client.ts';
 import type { Container } from '../../container/container.ts';
+import { useContainer } from '../../container/react.ts';
 import { ContestSchedulingOpts } from '../../models/inputs.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
-import { showMessage } from '../../ui/layers/messages.ts';
 import { showPopup } from '../../ui/layers/popups.tsx';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import text from '../../ui/text/text.module.css';
@@ -35,27 +35,27 @@ const schedule: Action<Slot> = {
 
 /** Asks for the start time and schedules a contest from the template. */
 export async function scheduleContestTemplate(container: Container, { id }: ConfigTemplates): Promise<void> {
-  const typed = await showPopup<string>(
-    container,
-    (popup) => <StartTimeForm now={readServerNow(container)} onChoose={popup.close} />,
-    {
-      ratio: 1.5,
-    },
-  );
-  if (!typed) return;
-  const at = kickOffAt(typed, readServerNow(container));
-  if (at === undefined) return showMessage(container, 'Choose a later time', { kind: 'error' });
+  const at = await showPopup<number>(container, (popup) => <StartTimeForm onChoose={popup.close} />, {
+    ratio: 1.5,
+  });
+  if (at === undefined) return;
   const kickOffTime = Temporal.Instant.fromEpochMilliseconds(at).toZonedDateTimeISO('UTC');
   await perform(container, schedule, { templateID: id, kickOffTime });
 }
 
 interface StartTimeFormProps {
-  readonly now: number;
-  readonly onChoose: (typed: string) => void;
+  readonly onChoose: (at: number) => void;
 }
 
-function StartTimeForm({ now, onChoose }: StartTimeFormProps) {
-  const [typed, setTyped] = useState(() => new Date(now).toTimeString().slice(0, 5));
+function StartTimeForm({ onChoose }: StartTimeFormProps) {
+  const container = useContainer();
+  const [typed, setTyped] = useState(() => new Date(readServerNow(container)).toTimeString().slice(0, 5));
+  const [hasPassed, setHasPassed] = useState(false);
+  const choose = () => {
+    const at = kickOffAt(typed, readServerNow(container));
+    if (at === undefined) setHasPassed(true);
+    else onChoose(at);
+  };
   return (
     <div className={css.tool}>
       <h2 className={text.title}>Kick-off</h2>
@@ -64,9 +64,17 @@ function StartTimeForm({ now, onChoose }: StartTimeFormProps) {
         aria-label="Kick-off"
         className={css.select}
         value={typed}
-        onChange={({ currentTarget }) => setTyped(currentTarget.value)}
+        onChange={({ currentTarget }) => {
+          setTyped(currentTarget.value);
+          setHasPassed(false);
+        }}
       />
-      <OutlinedButton width="text" onTap={typed ? () => onChoose(typed) : undefined}>
+      {hasPassed && (
+        <p role="alert" className={text.red}>
+          This time has passed. Choose a later one
+        </p>
+      )}
+      <OutlinedButton width="text" onTap={typed ? choose : undefined}>
         Schedule
       </OutlinedButton>
     </div>

@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useId, useRef } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import css from './GlidingRows.module.css';
@@ -58,16 +58,23 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
     .slice(Math.max(0, first - 1 - SPARE_ROWS), last + SPARE_ROWS)
     .filter((row) => row !== own)
     .sort((a, b) => (a.userId < b.userId ? -1 : 1));
+  const id = useId();
+  const idOf = ({ userId }: Row) => `${id}-${userId}`;
+  const byPlace = [...drawn, ...(own ? [own] : [])].sort((a, b) => a.place - b.place);
+  const ids = byPlace.map(idOf);
+  if (strip) ids.splice(byPlace.filter(({ place }) => place <= strip.under).length, 0, id);
   const startOf = ({ userId, place }: Row) => {
     const before = former.find((row) => row.userId === userId)?.place ?? place;
     return offsetOf(Math.min(Math.max(before, first - 1), last + 1));
   };
   return (
     <div ref={view} className={css.view}>
-      <ol className={css.rows} style={{ '--height': height } as Style}>
+      {/* A screen reader reads them by place. */}
+      <ol aria-owns={ids.join(' ')} className={css.rows} style={{ '--height': height } as Style}>
         {drawn.map((row) => (
           <li
             key={row.userId}
+            id={idOf(row)}
             aria-posinset={row.place}
             aria-setsize={rows.length}
             className={classes(css.row, classOf(row))}
@@ -77,7 +84,11 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
           </li>
         ))}
         {strip && (
-          <li className={css.strip} style={{ '--row-y': offsetOf(strip.under + 1) - STRIP_HEIGHT } as Style}>
+          <li
+            id={id}
+            className={css.strip}
+            style={{ '--row-y': offsetOf(strip.under + 1) - STRIP_HEIGHT } as Style}
+          >
             {strip.view}
           </li>
         )}
@@ -86,6 +97,7 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
             <li aria-hidden="true" style={{ height: `calc(${offsetOf(own.place)} * var(--px))` }} />
             <li
               ref={ownRow}
+              id={idOf(own)}
               aria-posinset={own.place}
               aria-setsize={rows.length}
               aria-current="true"

@@ -37,9 +37,8 @@ interface RoundTableProps {
 export function RoundTable({ id, round, result, game, ownId, isAwaited }: RoundTableProps) {
   const say = useText();
   const { rows, lastPaid } = result;
-  const { status, data: likes } = useProvider(likesProvider({ id }));
+  const { data: likes } = useProvider(likesProvider({ id }));
   const luckOf = (userId: string): TextKey | undefined => {
-    if (status === 'error') return 'twist.luckyUnknown';
     if (!likes || !game) return undefined;
     const isLiked = catalogue[game].categories.some((kind) => likes.get(userId)?.includes(kind));
     return isLiked ? 'kit.yes' : 'kit.no';
@@ -133,6 +132,7 @@ function LuckyGameLabel() {
   return (
     <CoachMark
       enabled={isExplained}
+      goesWhenCovered
       side="below"
       fill="var(--lift)"
       line="var(--blue)"

@@ -12,6 +12,8 @@ interface CoachMarkProps extends BubbleLook {
   /** Whether the hint may show at all. */
   readonly enabled: boolean;
   readonly delayMs?: number;
+  /** For a hint that the player has asked for: what covers its view closes it, too. */
+  readonly goesWhenCovered?: boolean;
   /** The player has seen the hint: it was tapped away, or its view went while it was showing. */
   readonly onDismiss: () => void;
   readonly className?: string;
@@ -27,6 +29,7 @@ export function CoachMark({
   content,
   enabled,
   delayMs = 0,
+  goesWhenCovered,
   onDismiss,
   className,
   ...look
@@ -54,18 +57,22 @@ export function CoachMark({
   if (isShown) wasShown.current = true;
   useEffect(() => () => (wasShown.current ? onGone() : undefined), []);
 
-  const onTap = () => {
+  const dismiss = () => {
     wasShown.current = false;
     onDismiss();
   };
+  const onCovered = useEffectEvent(() => goesWhenCovered && wasShown.current && dismiss());
+  useEffect(() => {
+    if (!isInView) onCovered();
+  }, [isInView]);
   return (
     <div ref={target} className={className}>
       {children}
       {isShown && (
-        <Floating onClose={onTap}>
-          <Spotlight target={target} busy={ignoresTaps} onTap={onTap} />
+        <Floating onClose={dismiss}>
+          <Spotlight target={target} busy={ignoresTaps} onTap={dismiss} />
           <BubbleBody target={target} {...look}>
-            <TrackedTapArea hasText event="highlightDismissed" busy={ignoresTaps} onTap={onTap}>
+            <TrackedTapArea hasText event="highlightDismissed" busy={ignoresTaps} onTap={dismiss}>
               {content}
             </TrackedTapArea>
           </BubbleBody>

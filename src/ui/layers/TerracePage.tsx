@@ -14,12 +14,12 @@ interface TerracePageProps {
 /** A page for one message: what has happened, and below it what the player can do. */
 export const TerracePage = ({ title, figure, header, children }: TerracePageProps) => (
   <main className={css.page}>
+    {header && <div className={css.header}>{header}</div>}
+    <header className={css.title}>{title}</header>
     <div className={css.scene}>
       <Picture name="places/terrace_high.webp" className={css.place} />
       <Picture key={figure} name={figure} className={css.figure} />
     </div>
-    {header && <div className={css.header}>{header}</div>}
-    <header className={css.title}>{title}</header>
     <section className={css.foot}>{children}</section>
   </main>
 );

@@ -48,12 +48,7 @@ function showNothing({ currentTarget }: SyntheticEvent<HTMLImageElement>): void 
 /** A picture that ships. Its place has the right size before the file is there. */
 export function Picture({ name, width, tint, grey, label, className, style }: PictureProps) {
   const [units, height] = pictures[name];
-  const shared = {
-    className: classes(css.picture, grey && css.grey, tint && css.tinted, className),
-    role: 'img' as const,
-    'aria-label': label,
-    'aria-hidden': !label,
-  };
+  const look = classes(css.picture, grey && css.grey, tint && css.tinted, className);
   const size: CSSProperties & Record<`--${string}`, string | number> = {
     '--units': units,
     aspectRatio: `${units} / ${height}`,
@@ -62,9 +57,9 @@ export function Picture({ name, width, tint, grey, label, className, style }: Pi
   if (!tint) {
     return (
       <img
-        {...shared}
         {...sourcesOf(name)}
-        alt=""
+        alt={label ?? ''}
+        className={look}
         draggable={false}
         style={{ ...size, ...style }}
         onError={showNothing}
@@ -73,5 +68,7 @@ export function Picture({ name, width, tint, grey, label, className, style }: Pi
   }
   size['--file'] = `url("${pictureAddress(name)}")`;
   size['--tint'] = tint;
-  return <span {...shared} style={{ ...size, ...style }} />;
+  return (
+    <span role="img" aria-label={label} aria-hidden={!label} className={look} style={{ ...size, ...style }} />
+  );
 }
