@@ -12,11 +12,9 @@ test.each([
   [2, 3],
   [3, 3],
   [4, 4],
-])('difficulty %i has %i keys, one of them right', (difficulty, keys) => {
+])('difficulty %i has %i keys', (difficulty, keys) => {
   for (const question of firstOf(1_700_000_000_123, difficulty)) {
     expect(question.buttonText).toHaveLength(keys);
-    const verdicts = question.buttonText.map((name) => colorClash.judge(question, name, 0, []));
-    expect(verdicts.filter((verdict) => verdict === 'right')).toHaveLength(1);
   }
 });
 

@@ -40,7 +40,7 @@ export const colorClash: Game<ColorClashPuzzle, ColourName> = {
     for (;;) yield question(dice, names, difficulty > 2);
   },
   judge: (puzzle, name) => (name === paintOf(puzzle) ? 'right' : 'wrong'),
-  hasTwoKeys: ({ buttonText }) => buttonText.length === 2,
+  keysOf: ({ buttonText }) => buttonText,
 };
 
 /** The name of the paint. */

@@ -21,4 +21,5 @@ export const cubyCounty: Game<CubyCountyPuzzle, number> = {
     }
   },
   judge: ({ count }, answer) => (answer === count ? 'right' : 'wrong'),
+  keysOf: ({ options }) => options,
 };

@@ -30,4 +30,5 @@ export const findTheFraud: Game<FindTheFraudPuzzle, number> = {
     for (;;) yield lineUp(dice, TILES[difficulty - 1]!);
   },
   judge: ({ oddIndex }, place) => (place === oddIndex ? 'right' : 'wrong'),
+  keysOf: ({ tiles }) => [...tiles.keys()],
 };

@@ -58,5 +58,5 @@ export const pikPick: Game<PikPickPuzzle, Photographed> = {
     }
   },
   judge: ({ answer }, name) => (name === answer ? 'right' : 'wrong'),
-  hasTwoKeys: ({ options }) => options.length === 2,
+  keysOf: ({ options }) => options,
 };

@@ -33,8 +33,11 @@ export interface Game<Puzzle, Touch> {
   lastsMs?(puzzle: Puzzle, touches: readonly PuzzleTouch<Touch>[]): number;
   /** How long an answered puzzle stays on screen. It takes no more touches then. */
   readonly restsMs?: number;
-  /** A wrong answer costs time too where every second guess is right. */
-  hasTwoKeys?(puzzle: Puzzle): boolean;
+  /**
+   * All that can be touched, where one of it is right. A mistake costs time too where there are only two: every second
+   * guess would be right.
+   */
+  keysOf?(puzzle: Puzzle): readonly Touch[];
   /** All puzzles are played on one board that stays, where the player may have seen the next answer before. */
   readonly isOneBoard?: boolean;
   /** The player can already see what is asked next, so touches count before the next puzzle is painted. */

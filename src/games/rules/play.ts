@@ -115,7 +115,7 @@ export function touched<Puzzle, Touch>(
   };
   const next = playAt(game, pile, after, atMs);
   return {
-    play: verdict === 'wrong' && game.hasTwoKeys?.(puzzle) ? { ...next, isLocked: true } : next,
+    play: verdict === 'wrong' && game.keysOf?.(puzzle).length === 2 ? { ...next, isLocked: true } : next,
     verdict,
   };
 }

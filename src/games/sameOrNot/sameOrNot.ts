@@ -23,5 +23,5 @@ export const sameOrNot: Game<SameOrNotPuzzle, boolean> = {
     }
   },
   judge: ({ isSame }, answer) => (answer === isSame ? 'right' : 'wrong'),
-  hasTwoKeys: () => true,
+  keysOf: () => [true, false],
 };

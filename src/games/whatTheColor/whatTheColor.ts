@@ -43,4 +43,5 @@ export const whatTheColor: Game<WhatTheColorPuzzle, number> = {
     for (;;) yield domes(dice, difficulty);
   },
   judge: ({ oddPlace }, place) => (place === oddPlace ? 'right' : 'wrong'),
+  keysOf: ({ side }) => Array.from({ length: side ** 2 }, (_, place) => place),
 };

@@ -78,5 +78,5 @@ export const wrongMath: Game<WrongMathPuzzle, boolean> = {
     for (;;) yield equation(dice, difficulty);
   },
   judge: ({ isCorrect }, answer) => (answer === isCorrect ? 'right' : 'wrong'),
-  hasTwoKeys: () => true,
+  keysOf: ({ buttonResponse }) => buttonResponse,
 };
