@@ -1,7 +1,7 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Sandbox, test } from './app.ts';
 import { moveShow } from './moveShow.ts';
-import { joinShow, key } from './player.ts';
+import { expectToStay, joinShow, key } from './player.ts';
 import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts';
 
 test.use({ viewport: { width: 915, height: 412 } });
@@ -30,6 +30,8 @@ test("half a minute of practice ends with the score, also when the phone's date 
     const rightNow = Date.now;
     Date.now = () => rightNow() + 3_600_000;
   });
+  // The time begins with the first touch, which is an answer already.
+  await expectToStay(() => page.getByRole('time').last().innerText(), '30');
   const shakes = () =>
     page.getByText('Color of text?').evaluate((question) => question.getAnimations().length);
   for (const points of [1, 3, 7, 14, 24, 23]) {

@@ -12,6 +12,7 @@ import {
   type Pile,
   type Play,
   playAt,
+  SHORTEST_LOOK_MS,
   shown,
   touched,
 } from '../rules/play.ts';
@@ -108,6 +109,12 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
 
   resume(steadyMs = performance.now()): void {
     this.#update({ clock: resume(this.state.clock, steadyMs) });
+  }
+
+  /** Ends a pause in which the player has read the first puzzle. A touch at this moment is no guess, and counts. */
+  resumeWithTouch(steadyMs: number): void {
+    const hasPuzzle = this.state.play.shownAtMs !== undefined;
+    this.resume(steadyMs - (hasPuzzle ? SHORTEST_LOOK_MS : 0));
   }
 
   get #answerTimeMs(): number {

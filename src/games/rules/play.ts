@@ -18,7 +18,7 @@ export function dealPile<Puzzle>(
 }
 
 /** A touch that comes sooner after a new puzzle is a guess. */
-const SHORTEST_LOOK_MS = 200;
+export const SHORTEST_LOOK_MS = 200;
 /** Where every second guess is right, tapping blindly would otherwise bring more points than looking. */
 const LOCKED_AFTER_MISTAKE_MS = 800;
 

@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { TwistGame } from '../../games/catalogue.ts';
 import { GameRound } from '../../games/frame/GameRound.tsx';
 import { roundPlayNotifierProvider } from '../../games/frame/roundPlay.ts';
 import { TapGuard } from '../../games/frame/TapGuard.tsx';
+import { SHORTEST_LOOK_MS } from '../../games/rules/play.ts';
 import { roundScope } from '../../games/rules/roundScope.ts';
 import type { RoundTime } from '../../games/rules/roundTime.ts';
 import { readServerNow } from '../../services/time/clock.ts';
@@ -15,13 +16,17 @@ import { type Practice, practiceState } from './practiceState.ts';
 import { usePracticeLevel } from './usePracticeLevel.ts';
 
 const LENGTH_MS = 30_000;
+/** A player who only looks has read the task by then. */
+const STANDS_FOR_MS = 3_000;
 
 const timeFrom = (steadyMs: number): RoundTime => ({ endsAtMs: steadyMs + LENGTH_MS, lengthMs: LENGTH_MS });
 
 interface PracticeTurn {
-  /** "ready" until the first puzzle is seen. The clock moves only while the round is running. */
+  /** "ready" until the player begins. Until then, neither the game nor the clock moves. */
   readonly stage: 'ready' | 'running' | 'over';
   readonly time: RoundTime;
+  /** When the first puzzle could be seen. */
+  readonly seenAtMs?: number;
 }
 
 interface PracticeRoundProps {
@@ -37,7 +42,7 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
   const [openedAtMs] = useState(() => performance.now());
   const [seed] = useState(() => readServerNow(container));
   const scope = useMemo(() => roundScope(seed, level, difficulty ?? level), [seed, level, difficulty]);
-  const [{ stage, time }, setTurn] = useState<PracticeTurn>(() => ({
+  const [{ stage, time, seenAtMs }, setTurn] = useState<PracticeTurn>(() => ({
     stage: 'ready',
     time: { ...timeFrom(openedAtMs), pausedAtMs: openedAtMs },
   }));
@@ -45,7 +50,29 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
   const isOver = stage === 'over';
   const seen = useRef(0);
 
-  const start = () => setTurn({ stage: 'running', time: timeFrom(performance.now()) });
+  const begin = (steadyMs: number) => {
+    const play = roundPlayNotifierProvider({ game, seed, difficulty: scope.difficulty });
+    // At once, and not with the next render: the touch that begins the round is its first one.
+    container.notifier(play).resumeWithTouch(steadyMs);
+    setTurn({ stage: 'running', time: timeFrom(steadyMs) });
+  };
+  const beginAlone = useEffectEvent(() => begin(performance.now()));
+  const beginWithTouch = ({ timeStamp }: { readonly timeStamp: number }) => {
+    // The tap that has opened the page may have come twice.
+    if (stage === 'ready' && seenAtMs !== undefined && timeStamp - seenAtMs >= SHORTEST_LOOK_MS)
+      begin(timeStamp);
+  };
+  useEffect(() => {
+    if (stage !== 'ready' || seenAtMs === undefined) return;
+    const timer = setTimeout(() => beginAlone(), STANDS_FOR_MS);
+    return () => clearTimeout(timer);
+  }, [stage, seenAtMs]);
+  const showFirst = (count: number) => {
+    const now = performance.now();
+    // A toy runs while its first board is on its way.
+    if (count === 0) setTurn({ stage: 'running', time: timeFrom(now) });
+    else setTurn({ stage: 'ready', time: { ...timeFrom(now), pausedAtMs: now }, seenAtMs: now });
+  };
   useEffect(() => {
     if (stage === 'over') return;
     const end = (steadyMs: number) =>
@@ -58,14 +85,19 @@ export function PracticeRound({ game, difficulty, isCalled }: PracticeRoundProps
 
   return (
     <div className={css.page}>
-      <div className={css.round} inert={isOver}>
+      <div
+        className={css.round}
+        inert={isOver}
+        onPointerDownCapture={beginWithTouch}
+        onKeyDownCapture={beginWithTouch}
+        onClickCapture={beginWithTouch}
+      >
         <GameRound
           game={game}
           scope={scope}
           time={time}
           onPuzzleSeen={(count) => {
-            // A toy already runs while its first board is on its way. With the board the time begins anew.
-            if (seen.current === 0 && !isOver) start();
+            if (seen.current === 0 && !isOver) showFirst(count);
             seen.current = count;
           }}
           opensWithJingle
