@@ -1,10 +1,8 @@
-// Larger pictures that say something in words: why a door is shut, and what a phone will tell.
+// Larger pictures that tell something: why a door is shut, and what a phone will tell.
 import { at, C, cutPath, dot, fill, inked, inkedDot, line } from '../hand/draw.mjs';
 import { lettering } from '../hand/lettering.mjs';
 import { picture } from '../hand/picture.mjs';
 import { aim, bell, clock, coin, crown } from '../hand/things.mjs';
-
-const centred = (text, size, x, y, more) => lettering(text, size, { x, y, anchor: 0.5, ...more });
 
 // The board that cinemas hang out when the last seat is sold.
 const houseFull = () => {
@@ -18,9 +16,7 @@ const houseFull = () => {
     fill('M38 436V422H637L623 436Z', C.amberLo) +
     inked(cutPath(524, 252, 30, 88, 134), C.redLo, 12) +
     fill('M94 166L120 140H606V152H126L106 172V380H94Z', C.red) +
-    lamps.map(([x, y], i) => inkedDot(x, y, 11, i % 3 ? C.paper : C.amberHi, 5)).join('') +
-    centred('HOUSE', 142, 346, 250, { ink: 10 }) +
-    centred('FULL', 142, 346, 367, { ink: 10, colour: C.amberHi })
+    lamps.map(([x, y], i) => inkedDot(x, y, 11, i % 3 ? C.paper : C.amberHi, 5)).join('')
   );
 };
 
@@ -39,20 +35,20 @@ const tournamentOver = () => {
     line(Array.from({ length: 8 }, (_, i) => `M88 ${172 + i * 38}H712`).join(''), '#33466A', 8) +
     fill('M81 140H92V452H81Z', '#7F9CC8') +
     inked('M54 452H746V486H54Z', '#5B7090', 12) +
-    stripes.join('') +
-    centred('Tournament', 112, 400, 282, { ink: 11 }) +
-    centred('over', 138, 400, 400, { ink: 11, colour: C.amber })
+    stripes.join('')
   );
 };
 
 // The contest has left on time.
-const oops = () =>
-  at(-8, -14, clock.art(), { size: 3.8 }) + lettering('ops!', 250, { x: 214, y: 196, ink: 12 });
+const late = () =>
+  line('M30 190H176M64 262H170M10 334H182', C.amberHi, 14) +
+  line('M524 190H670M530 262H636M518 334H690', C.amberHi, 14) +
+  at(158, 24, clock.art(), { size: 6 });
 
 const cancelledTag = () =>
   inked(cutPath(342, 56, 12, 4, 4), C.redLo, 8) +
   fill('M8 18L18 8H342V13H20L13 20V52H8Z', C.redHi) +
-  centred('GAME CANCELLED', 32, 176, 44, { style: '800-normal', spacing: 0 });
+  lettering('GAME CANCELLED', 32, { x: 176, y: 44, anchor: 0.5, style: '800-normal', spacing: 0 });
 
 const phone = (w, h, [face, lit]) =>
   inked(cutPath(w, h, 30), '#7F8EA8', 12) +
@@ -72,7 +68,7 @@ const goesLive = () =>
         inked(cutPath(312, 112, 26), C.red, 12) + fill('M6 28L28 6H306V17H32L17 32V106H6Z', C.redHi),
       ) +
       dot(4, 270, 17, C.white) +
-      lettering('LIVE', 82, { x: 36, y: 299, style: '900-normal' }),
+      line('M46 270H214', C.white, 20),
     { turn: -6 },
   ) +
   at(314, 44, bell.art(), { size: 2.3, turn: 10 }) +
@@ -97,7 +93,7 @@ const updates = () =>
 export default [
   picture('svgs/house_full.svg', 700, [22, 0, 656.5, 452.5], houseFull),
   picture('svgs/tournament_over.svg', 800, [35, 15, 739, 477], tournamentOver),
-  picture('svgs/oops.svg', 800, [11, -11, 782, 287], oops),
+  picture('svgs/late.svg', 700, [0, 12, 700, 460], late),
   picture('svgs/game_cancelled_text.svg', 350, [0, 0, 350, 64], cancelledTag),
   picture('contest/live_notifications.svg', 470, [35.5, 4, 444.5, 406], goesLive),
   picture('contest/realtime_notifications.svg', 380, [1, -0.5, 377.5, 436.5], updates),

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { type CSSProperties, useEffect, useEffectEvent } from 'react';
 import { useContainer } from '../../container/react.ts';
 import type { Reader } from '../../container/ref.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
@@ -15,21 +15,30 @@ import { useNewest } from '../data/useNewest.ts';
 import { type NotJoinReason, whyNotJoin } from '../rules/mayJoin.ts';
 import css from './showCannotJoin.module.css';
 
-const LOOKS: Readonly<
-  Record<NotJoinReason, { readonly sign: PictureName; readonly figure: PictureName; readonly words: TextKey }>
-> = {
+interface Look {
+  readonly sign: PictureName;
+  /** What stands on the sign. */
+  readonly title: TextKey;
+  readonly figure: PictureName;
+  readonly words: TextKey;
+}
+
+const LOOKS: Readonly<Record<NotJoinReason, Look>> = {
   completed: {
     sign: 'svgs/tournament_over.svg',
+    title: 'contest.cannotJoin.isOver',
     figure: 'people/sad.svg',
     words: 'contest.cannotJoin.completed',
   },
   fullHouse: {
     sign: 'svgs/house_full.svg',
+    title: 'contest.cannotJoin.isFull',
     figure: 'people/shrug.svg',
     words: 'contest.cannotJoin.fullHouse',
   },
   contestLive: {
-    sign: 'svgs/oops.svg',
+    sign: 'svgs/late.svg',
+    title: 'contest.cannotJoin.isLive',
     figure: 'people/run.svg',
     words: 'contest.cannotJoin.contestLive',
   },
@@ -47,6 +56,9 @@ export const showCannotJoin = (ref: Reader, contest: Contest): Promise<void> =>
     className: css.place,
     content: (popup) => <CannotJoin contest={contest} onPlaceFree={() => popup.close()} />,
   });
+
+/** In letters. */
+const longestWord = (words: string): number => Math.max(...words.split(' ').map(({ length }) => length));
 
 interface CannotJoinProps {
   readonly contest: Contest;
@@ -68,11 +80,16 @@ function CannotJoin({ contest, onPlaceFree }: CannotJoinProps) {
   useEffect(() => {
     if (!reasonNow) free();
   }, [reasonNow]);
-  const { sign, figure, words } = LOOKS[reasonNow ?? reason];
+  const { sign, title, figure, words } = LOOKS[reasonNow ?? reason];
   return (
     <div className={css.gate}>
       <Picture name="images/cannot_join_bg.webp" className={css.place} />
-      <Picture name={sign} className={css.sign} />
+      <div className={css.sign}>
+        <Picture name={sign} />
+        <p className={text.inked} style={{ '--longest': longestWord(say.plain(title)) } as CSSProperties}>
+          {say(title)}
+        </p>
+      </div>
       <Picture name={figure} className={css.figure} />
       <div className={css.words}>
         <h2 className={text.head}>{say(words, <Tag kind="live">{say('live')}</Tag>)}</h2>
