@@ -1,4 +1,4 @@
-import { KABIR, MEERA } from '../sandbox/accounts/players.ts';
+import { ISHAAN, KABIR, MEERA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
 import { expectToStayAway } from './player.ts';
 
@@ -38,6 +38,27 @@ test('an address opens a tab; Home leads to the top, and Back from a tab leads h
     .poll(views)
     .toEqual(['reward', 'home', 'account', 'home'].map((name) => `viewed_${name}_screen`));
 });
+
+for (const [language, code, balance] of [
+  ['English', 'en-US', 'Deposit Cash'],
+  ['Hindi', 'hi-IN', 'डिपॉज़िट कैश'],
+] as const)
+  test(`on the smallest phone the first tournament and the balance are seen whole, in ${language}`, async ({
+    page,
+    openAs,
+  }) => {
+    await page.setViewportSize({ width: 360, height: 640 });
+    await page.addInitScript(([langCode, countryCode]) => {
+      const locale = JSON.stringify({ langCode, countryCode });
+      localStorage.setItem('preference currentLocale', JSON.stringify(locale));
+    }, code.split('-'));
+    await openAs(ISHAAN, '/home');
+    const first = page.locator('[data-place="days"] li').first();
+    await expect(first.getByText('₹').first()).toBeInViewport({ ratio: 1 });
+    await expect(first.getByRole('button').last()).toBeInViewport({ ratio: 1 });
+    await page.goto('/home?homeScreenTab=wallet');
+    await expect(page.getByText(balance, { exact: true })).toBeInViewport({ ratio: 1 });
+  });
 
 test('home asks its questions once, and not before a name is chosen', async ({ page, sandbox, openAs }) => {
   await sandbox.control('setAccount', { phone: MEERA, username: 'xGamer1234' });
