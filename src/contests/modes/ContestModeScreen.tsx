@@ -20,6 +20,7 @@ import { Place } from '../../ui/pictures/Place.tsx';
 import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { useWholeWords } from '../../ui/text/useWholeWords.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import { globalStatsForAppNotifierProvider, wonByGamers } from '../../wallet/balance/globalStats.ts';
 import { CatalogueContestCard } from '../card/CatalogueContestCard.tsx';
@@ -70,6 +71,7 @@ function Head({ style }: { style: ContestModeStyle }) {
   const say = useText();
   const { title, subtitle, place } = contestModes[style];
   const name = useFlight<HTMLHeadingElement>(`${style} title`);
+  useWholeWords(name);
   const sign = useFlight<HTMLSpanElement>(`${style} sign`);
   return (
     <header className={css.head}>

@@ -1,8 +1,9 @@
-import type { CSSProperties, ReactNode, RefObject } from 'react';
+import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
+import { useWholeWords } from '../../ui/text/useWholeWords.ts';
 import css from './StallHead.module.css';
 import { TitleBar } from './TitleBar.tsx';
 
@@ -24,6 +25,8 @@ interface StallHeadProps {
 
 /** The head of a page on a player's own tournament: its title, and the stall that stands for its host. */
 export function StallHead({ title, stall, height = 196, view, onBack, action, children }: StallHeadProps) {
+  const words = useRef<HTMLHeadingElement>(null);
+  useWholeWords(words);
   return (
     <>
       <Place name="custom/terrace.webp" height={300} className={css.place} />
@@ -31,7 +34,9 @@ export function StallHead({ title, stall, height = 196, view, onBack, action, ch
         {action}
       </TitleBar>
       <div className={css.head} style={{ '--height': height } as CSSProperties}>
-        <h1 className={classes(text.title, text.inked)}>{title}</h1>
+        <h1 ref={words} className={classes(text.title, text.inked)}>
+          {title}
+        </h1>
         {children}
         <Picture name={stall} className={css.stall} />
       </div>

@@ -32,12 +32,14 @@ export function TwistBanner() {
           <Picture name="places/stage.webp" className={css.ground} />
         </span>
         <Picture name="offers/games.webp" className={css.games} />
-        <span className={css.tags}>
-          <Tag>{say('offers.beta')}</Tag>
-          <Tag kind="amber">{say('offers.new')}</Tag>
+        <span className={css.words}>
+          <span className={css.tags}>
+            <Tag>{say('offers.beta')}</Tag>
+            <Tag kind="amber">{say('offers.new')}</Tag>
+          </span>
+          <b className={classes(text.mega, text.inked, css.play)}>{say('offers.playTwist', name)}</b>
+          <span className={classes(text.bold, text.inked)}>{say('offers.practiceFree')}</span>
         </span>
-        <b className={classes(text.mega, text.inked, css.play)}>{say('offers.playTwist', name)}</b>
-        <span className={classes(text.bold, text.inked, css.free)}>{say('offers.practiceFree')}</span>
       </TrackedTapArea>
     </div>
   );

@@ -11,6 +11,7 @@ import { PagedListView, PagedRowsView } from '../../ui/lists/PagedListView.tsx';
 import { PullToRefresh } from '../../ui/lists/PullToRefresh.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
+import { useWholeWords } from '../../ui/text/useWholeWords.ts';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { DepositCard } from './DepositCard.tsx';
 import { EarningsHead, useReloadEarnings } from './EarningsHead.tsx';
@@ -33,12 +34,14 @@ export default function TransactionHistoryScreen() {
   const say = useText();
   const earningsOnly = useRoute('cash_transactions').params.creatorTransaction;
   useFreshVisits(earningsOnly);
+  const title = useRef<HTMLSpanElement>(null);
+  useWholeWords(title);
   return (
     <RoofsPage height={240}>
       <PageHeader
         height={95}
         title={
-          <span className={css.title}>
+          <span ref={title} className={css.title}>
             {say(earningsOnly ? 'walletScreen.organizerEarnings' : 'walletScreen.transactionHistory')}
           </span>
         }
