@@ -32,7 +32,7 @@ test('a withdrawal is one card, on its way and after it came back', async ({ pag
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(page).toHaveURL(/homeScreenTab=wallet/);
   await openHistory(page);
-  const returned = card(page, 'Refund from Withdrawal').first();
+  const returned = card(page, 'Withdrawal Failed').first();
   await expect(returned).toContainText('+ ₹ 0');
   await page.reload();
   await expect(returned).toContainText('+ ₹ 0');

@@ -10,7 +10,7 @@ import { SignInUpUser } from '../auth/sessionRecords.ts';
 import type { Container } from '../container/container.ts';
 import { contestRepositoryProvider } from '../contests/data/contestRepository.ts';
 import { joinNotifierProvider } from '../contests/join/join.ts';
-import { leaveContest, leavingOf } from '../contests/join/leave.ts';
+import { followEarlierLeave, leaveContest, leavingOf } from '../contests/join/leave.ts';
 import { CustomTournamentInfo } from '../custom/customTournamentInfo.ts';
 import { creatingTournamentNotifierProvider } from '../custom/data/creation.ts';
 import { fetchOwnTournaments } from '../custom/data/ownTournaments.ts';
@@ -288,6 +288,27 @@ test.each(kept)('%s counts once when the phone ends the app and it is done again
   expect(action.end(next.container)).toEqual(action.ends[1]);
   // The next start of the app has nothing left to look for.
   expect(phone.preferences.keysFrom('sent by ')).toEqual([]);
+});
+
+test('who joins again can leave again, whatever became of the first time', async () => {
+  const app = await begin();
+  const leave = await actions['leaving a contest']!.prepare(app);
+  await app.phone.sandbox.control('failNext', {
+    operation: 'leaveCashBattle',
+    takesEffect: true,
+    delay: 9000,
+  });
+  leave();
+  await pass(2000);
+  app.container.dispose();
+
+  const next = await begin(KABIR, app.phone);
+  const join = await actions['joining a contest']!.prepare(next);
+  join();
+  await pass(5000);
+  // As the contest's page does.
+  followEarlierLeave(next.container, OPEN);
+  expect(next.container.read(underWayProvider).has(leavingOf(OPEN))).toBe(false);
 });
 
 test.each(wanted)(

@@ -32,6 +32,7 @@ import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
+import { forgetEarlierLeave } from './leave.ts';
 
 const SEARCH_FOR_MS = 20_000;
 const LOOK_SELDOM_EVERY_MS = 10_000;
@@ -294,6 +295,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   async #send(): Promise<JoinEvent> {
     const { id = null, configId = null } = this.key;
     const { privateCode } = this.state.entry ?? {};
+    if (id) forgetEarlierLeave(this.ref, id);
     try {
       const request = await this.ref.read(contestNewsProvider).learn(
         () =>

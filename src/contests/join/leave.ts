@@ -1,4 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
+import { journalProvider } from '../../api/journal.ts';
 import type { Reader, Writer } from '../../container/ref.ts';
 import { followEarlierAttempt, giveUpPlace, type PaidPlace } from '../../ticket/giveUpPlace.ts';
 import { copy } from '../../value/value.ts';
@@ -28,3 +29,7 @@ export async function leaveContest(ref: Writer, contest: Contest): Promise<void>
 /** For a page that offers to leave: the app may have ended before it was known what came of it. */
 export const followEarlierLeave = (ref: Writer, contestId: string): Promise<boolean> =>
   followEarlierAttempt(ref, placeIn(ref, contestId));
+
+/** Whoever joins again is out, so that there is nothing left to find out. */
+export const forgetEarlierLeave = (ref: Reader, contestId: string): void =>
+  ref.read(journalProvider).close(leavingOf(contestId));

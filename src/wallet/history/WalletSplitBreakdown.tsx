@@ -10,7 +10,7 @@ import css from './WalletSplitBreakdown.module.css';
 /** From which wallets the money came, or into which it went, and what the tax took. */
 export function WalletSplitBreakdown({ members }: { members: readonly RMGTransaction[] }) {
   const say = useText();
-  const tax = members.find(isTax);
+  const taxes = members.filter(isTax);
   const went = members.some(({ rmgRupees }) => rmgRupees < NO_MONEY);
   const came = members.some(({ rmgRupees }) => rmgRupees > NO_MONEY);
   const factOf = (label: ReactNode, line: RMGTransaction) => (
@@ -21,7 +21,7 @@ export function WalletSplitBreakdown({ members }: { members: readonly RMGTransac
       {members
         .filter((member) => !isTax(member))
         .map((member) => factOf(say(WALLETS[member.walletType]), member))}
-      {tax && factOf(say('transactionHistory.transactionType.tds'), tax)}
+      {taxes.map((tax) => factOf(say('transactionHistory.transactionType.tds'), tax))}
     </dl>
   );
 }

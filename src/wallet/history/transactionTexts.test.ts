@@ -18,6 +18,7 @@ test.each<[readonly RMGTransaction[], title: string, amount: string]>([
     '300',
   ],
   [[line('refund', withdrawal, 210)], 'Refund from Withdrawal', '210'],
+  [[line('refund', withdrawal, 210), line('withdrawalPlaced', withdrawal, -210)], 'Withdrawal Failed', '0'],
   [[line('refund', contest, 12.5)], 'Refund from Tournament', '12.50'],
   [[line('joinCashBattle', contest, 0.1), line('joinCashBattle', contest, 0.2)], 'Tournament Entry', '0.30'],
   [[line('claimLootBoxReward', daily, 5, 'bonus')], 'Daily Reward - Bonus Cash', '5'],

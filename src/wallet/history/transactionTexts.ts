@@ -7,7 +7,7 @@ import type {
 } from '../../models/wallet.ts';
 import type { TextKey, Texts } from '../../services/language/localization.ts';
 import { formatAmount } from '../../ui/text/formatAmount.ts';
-import { type Paise, withoutSign } from '../../value/paise.ts';
+import { NO_MONEY, type Paise, withoutSign } from '../../value/paise.ts';
 import { isLate } from '../balance/isLate.ts';
 import type { TransactionFacts } from './transactionFacts.ts';
 
@@ -52,8 +52,11 @@ const LABELS: Readonly<Record<RMGTransactionType, Label>> = {
   twistTournamentReward: ['transactionHistory.transactionType.tournamentWinnings'],
 };
 
+const isPayoutBack = ({ type, data }: Pick<RMGTransaction, 'type' | 'data'>): boolean =>
+  type === 'refund' && data.withdrawalID != null;
+
 function labelOf({ type, data }: RMGTransaction, isBonus: boolean): Label {
-  if (type === 'refund' && data.withdrawalID != null) return ['walletScreen.withdrawal'];
+  if (isPayoutBack({ type, data })) return ['walletScreen.withdrawal'];
   if (type === 'claimLootBoxReward' && data.reason === 'daily_login_reward') {
     return [
       'transactionHistory.transactionType.dailyReward',
@@ -74,8 +77,12 @@ const DIRECTIONS: Readonly<Partial<Record<RMGTransactionType, TextKey>>> = {
 /** "Won from" above "Tournament", or "Tournament Entry" alone. */
 export function transactionTitle(
   say: Texts,
-  { lead, isBonus }: Pick<TransactionFacts, 'lead' | 'isBonus'>,
+  { lead, isBonus, total }: Pick<TransactionFacts, 'lead' | 'isBonus' | 'total'>,
 ): readonly [title: string, text?: string] {
+  // "Refund" beside ₹0 would say that nothing came back.
+  if (isPayoutBack(lead) && total === NO_MONEY) {
+    return [say('walletScreen.withdrawal'), say('transactionHistory.transactionState.failed')];
+  }
   const kind = labelOf(lead, isBonus)
     .map((key) => say(key))
     .join(' - ');

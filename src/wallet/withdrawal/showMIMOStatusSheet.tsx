@@ -9,16 +9,18 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { formatDate } from '../../ui/text/formatDate.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { NO_MONEY } from '../../value/paise.ts';
 import { copy } from '../../value/value.ts';
 import { statusAt } from '../balance/isLate.ts';
 import { JumpingFigure, MoneyWay, StatusPicture } from '../balance/moneyStatus.tsx';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
+import { failedPayoutProvider } from './failedPayout.ts';
 import { type Again, mimoStatus } from './mimoStatus.ts';
-import { payoutWalletProvider } from './payoutWallet.ts';
 import css from './showMIMOStatusSheet.module.css';
 
 interface Shown {
@@ -78,6 +80,7 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
       />
       <div role="status">
         <p className={css.words}>{first && say(...first)}</p>
+        {again?.route === 'withdrawal' && <Returned id={id} />}
         {others.map((line) => (
           <p key={line[0]} className={text.soft}>
             {say(...line)}
@@ -121,17 +124,24 @@ function AgainKey({ again, ...options }: AgainProps) {
   );
 }
 
+/** Where the money of a failed payout is now. */
+function Returned({ id }: { id: string }) {
+  const say = useText();
+  const returned = useProvider(failedPayoutProvider({ id }), ({ data }) => data?.returned ?? NO_MONEY);
+  return returned > NO_MONEY && <p>{say('walletScreen.mimoReturned', formatAmount(returned))}</p>;
+}
+
 /** Leads to the balance that the failed payout was taken from. */
 function WithdrawAgain({ id, again, onClose }: { id: string; again: Again; onClose: () => void }) {
   const container = useContainer();
-  const { data, status } = useProvider(payoutWalletProvider({ id }));
+  const { data, status } = useProvider(failedPayoutProvider({ id }));
   return (
     <AgainKey
       again={again}
       busy={status === 'loading'}
       onTap={() => {
         onClose();
-        const creatorWithdrawal = data === 'earnings' || undefined;
+        const creatorWithdrawal = data?.wallet === 'earnings' || undefined;
         container.read(navigationProvider).push('withdrawal', { creatorWithdrawal });
       }}
     />
