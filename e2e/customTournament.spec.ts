@@ -115,6 +115,9 @@ test('an organiser changes the prizes, up to what the fees bring in', async ({ p
   await give('550');
   await expect(amounts(page)).toHaveText('₹2,450 / ₹2,400');
   await expect(key(page, 'Continue')).toBeDisabled();
+  const wrong = page.getByRole('listitem').filter({ hasText: '₹50 more than the prize pool' });
+  await expect(wrong.getByRole('button', { name: 'Edit 1st' })).toBeVisible();
+  await expect(key(page, 'Discard Changes')).toBeVisible();
   await key(page, 'Save').click();
   await expect(page.getByRole('alert')).toHaveText('Prize pool ₹2,450 exceeded');
   await key(page, 'Continue Editing').click();

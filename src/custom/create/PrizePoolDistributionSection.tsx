@@ -14,9 +14,19 @@ import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { type Paise, subtract, wholeRupees } from '../../value/paise.ts';
-import { currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider } from '../data/draftFields.ts';
+import {
+  currentUserCreatedCashBattlePrizePoolBreakupNotifierProvider,
+  useDraft,
+} from '../data/draftFields.ts';
 import { customPrizePoolNotifierProvider } from '../data/prizes.ts';
-import { type CustomPrizePoolState, nextRank, poolForPrizes } from '../rules/prizeEditor.ts';
+import { prizesOf } from '../rules/pool.ts';
+import {
+  type CustomPrizePoolState,
+  excessOf,
+  isSettled,
+  nextRank,
+  poolForPrizes,
+} from '../rules/prizeEditor.ts';
 import css from './PrizePoolDistributionSection.module.css';
 import { PrizeTable } from './PrizeTable.tsx';
 import { showPrizePoolHelp } from './showPrizePoolHelp.tsx';
@@ -112,28 +122,45 @@ function Body({ state }: { state: CustomPrizePoolState }) {
         return <ErrorRetryView message={say('custom.prizesFailed')} onRetry={editor.retry} />;
       }
       return <PrizePoolErrorView state={state} />;
-    case 'editMode': {
-      const { prizes, proposal, editingRank, errorMes } = state;
-      const mayAdd = editingRank === undefined && nextRank(prizes) <= proposal.terms.playersCount;
-      return (
-        <>
-          <PrizeTable prizes={prizes} editingRank={editingRank} />
-          {mayAdd && (
-            <p className={css.adds}>
-              <OutlinedButton width="text" kind="plain" onTap={editor.addRank}>
-                {say('custom.addRank')}
-              </OutlinedButton>
-            </p>
-          )}
-          {errorMes && (
-            <p role="alert" className={classes(text.bold, text.red, css.trouble)}>
-              {typeof errorMes === 'string' ? errorMes : say(...(errorMes as Sentence))}
-            </p>
-          )}
-        </>
-      );
-    }
+    case 'editMode':
+      return <Editor state={state} />;
   }
+}
+
+function Editor({ state }: { state: Extract<CustomPrizePoolState, { kind: 'editMode' }> }) {
+  const say = useText();
+  const editor = useNotifier(customPrizePoolNotifierProvider);
+  const saved = useDraft(prizesOf);
+  const { prizes, proposal, editingRank, errorMes } = state;
+  const mayAdd = editingRank === undefined && nextRank(prizes) <= proposal.terms.playersCount;
+  const told = errorMes && (typeof errorMes === 'string' ? errorMes : say(...(errorMes as Sentence)));
+  const excess = excessOf(state, saved);
+  const fault =
+    editingRank !== undefined
+      ? { rank: editingRank, text: told }
+      : excess && { rank: excess.rank, text: say('custom.tooMuch', <Amount of={excess.by} />) };
+  return (
+    <>
+      <PrizeTable prizes={prizes} editingRank={editingRank} fault={fault?.text ? fault : undefined} />
+      <div className={css.adds}>
+        {!isSettled(state, saved) && (
+          <OutlinedButton width="text" kind="red" button="customPPDDiscarded" onTap={editor.discard}>
+            {say('custom.discard')}
+          </OutlinedButton>
+        )}
+        {mayAdd && (
+          <OutlinedButton width="text" kind="plain" onTap={editor.addRank}>
+            {say('custom.addRank')}
+          </OutlinedButton>
+        )}
+      </div>
+      {told && editingRank === undefined && (
+        <p role="alert" className={classes(text.bold, text.red, css.trouble)}>
+          {told}
+        </p>
+      )}
+    </>
+  );
 }
 
 function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { kind: 'error' }> }) {

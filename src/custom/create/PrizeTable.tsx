@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import type { CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { i18nNotifierProvider, type Sentence } from '../../services/language/localization.ts';
@@ -25,10 +25,12 @@ interface PrizeTableProps {
   readonly prizes: Prizes;
   /** The first rank of the open row. */
   readonly editingRank?: number | undefined;
+  /** Stands under the row that is wrong, which begins with this rank. */
+  readonly fault?: { readonly rank: number; readonly text: ReactNode } | undefined;
 }
 
 /** The ranks and their prizes. */
-export function PrizeTable({ prizes, editingRank }: PrizeTableProps) {
+export function PrizeTable({ prizes, editingRank, fault }: PrizeTableProps) {
   const say = useText();
   return (
     <>
@@ -40,6 +42,11 @@ export function PrizeTable({ prizes, editingRank }: PrizeTableProps) {
         {prizes.map((prize) => (
           <li key={prize.minRank} className={css.place}>
             {prize.minRank === editingRank ? <OpenRow prize={prize} /> : <ClosedRow prize={prize} />}
+            {prize.minRank === fault?.rank && (
+              <p role="alert" className={classes(text.bold, text.red, css.fault)}>
+                {fault.text}
+              </p>
+            )}
           </li>
         ))}
       </ul>

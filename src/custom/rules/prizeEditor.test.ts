@@ -5,6 +5,7 @@ import { fromRupees, toRupees } from '../../value/paise.ts';
 import { CustomTournamentInfo, termsOf } from '../customTournamentInfo.ts';
 import {
   type CustomPrizePoolState,
+  excessOf,
   isSettled,
   nextRank,
   type PrizeEvent,
@@ -155,4 +156,19 @@ test('there is no rank beyond the players', () => {
   expect(told(state)).toBe('editMode | 1-1:100 2-5:20');
   expect(nextRank(proposalOf(three).prizePool.breakup)).toBe(11);
   expect(nextRank([])).toBe(1);
+});
+
+test.each<[string, readonly PrizeEvent[], number | undefined, number]>([
+  ['all that there is', [open(1), close(1, 102)], undefined, 0],
+  ['one row raised', [open(2), close(5, 30)], 2, 38],
+  ['another row touched after it', [open(2), close(5, 30), open(6), close(10, 6)], 2, 38],
+  ['a new row', [edit!, addRank!, close(11, 20)], 11, 18],
+])('too much is blamed on the row that was raised: %s', (_, events, rank, rupees) => {
+  const before = loaded(three);
+  const { state } = playMachine(
+    prizeEditor,
+    [before, ...events].map((event) => [0, event]),
+  );
+  const excess = state.kind === 'editMode' ? excessOf(state, proposalOf(three).prizePool.breakup) : undefined;
+  expect([excess?.rank, excess ? toRupees(excess.by) : 0]).toEqual([rank, rupees]);
 });

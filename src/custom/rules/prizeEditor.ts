@@ -3,7 +3,7 @@ import { sumOf } from '../../contests/rules/prizes.ts';
 import { type CashBattleRewardBreakup, CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { enumeration, type MemberOf } from '../../models/kit/enumeration.ts';
 import type { Sentence } from '../../services/language/localization.ts';
-import { NO_MONEY, type Paise, subtract, wholeRupees } from '../../value/paise.ts';
+import { NO_MONEY, type Paise, subtract, toRupees, wholeRupees } from '../../value/paise.ts';
 import { equals } from '../../value/value.ts';
 import type { Terms } from '../customTournamentInfo.ts';
 
@@ -77,6 +77,19 @@ function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum
   if (sum < subtract(most, proposal.terms.entryFee)) return 'prizePoolLower';
   const isComplete = prizes.every(({ minRank }, place) => minRank === (prizes[place - 1]?.maxRank ?? 0) + 1);
   return isComplete && prizes.length > 0 ? undefined : 'missingRank';
+}
+
+/** If more is given than the pool holds: by how much, and the row that was raised most since the prizes were saved. */
+export function excessOf(
+  { prizes, proposal }: Shown,
+  saved: Prizes,
+): { rank: number; by: Paise } | undefined {
+  const by = subtract(sumOf(prizes), poolForPrizes(proposal));
+  if (by <= NO_MONEY) return undefined;
+  const raisedBy = (row: CashBattleRewardSplit) =>
+    toRupees(subtract(sumOf([row]), sumOf(saved.filter(({ minRank }) => minRank === row.minRank))));
+  const [row] = [...prizes].sort((one, other) => raisedBy(other) - raisedBy(one));
+  return { rank: row!.minRank, by };
 }
 
 const isSaving = ({ asked }: Asking) => asked !== undefined;
