@@ -1,6 +1,13 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { test as app, expect } from './app.ts';
-import { enlargeText, findCovered, findEnglish, findLostWords, findTightSpots } from './faults.ts';
+import {
+  enlargeText,
+  findCovered,
+  findEnglish,
+  findLostWords,
+  findTightSpots,
+  findUntold,
+} from './faults.ts';
 import { key, tapAgain, topPage, untilStill } from './player.ts';
 
 const BARS = { top: 32, right: 0, bottom: 48, left: 40 };
@@ -17,8 +24,8 @@ interface Options {
 
 interface Fixtures {
   /**
-   * Looks at what is on the screen of a small phone in four ways: nothing lies under the phone's bars, thumbs and long
-   * words find room, no word is English, and large letters lose none.
+   * Looks at what is on the screen of a small phone in five ways: nothing lies under the phone's bars, thumbs and long
+   * words find room, no word is English, large letters lose none, and a screen reader can tell everything apart.
    */
   readonly look: (name: string, options?: Options) => Promise<void>;
 }
@@ -32,6 +39,7 @@ const test = app.extend<Fixtures>({
         expect.configure({ soft: true, timeout: 10_000 }).poll(find, `${name}: ${check}`).toEqual([]);
       await untilStill(page);
       await expectNone('no English', () => findEnglish(page, names));
+      await expectNone('all told to a screen reader', () => findUntold(page));
       const shrinkText = await enlargeText(page, 1.3);
       await expectNone('no word lost in large letters', () => findLostWords(page));
       await shrinkText();
@@ -65,7 +73,7 @@ test('signing in', async ({ page, look }) => {
 test('home, its menu and the settings', async ({ page, openAs, look }) => {
   await openAs(KABIR, '/home');
   await expect(page.getByRole('heading', { name: 'नमस्ते Kabir!' })).toBeVisible();
-  await look('home', { names: 'section:not([aria-label="आपके टूर्नामेंट"])' });
+  await look('home');
   await key(page, 'मेन्यू').click();
   await look('menu');
   await key(page, 'सेटिंग्स').click();

@@ -1,3 +1,4 @@
+import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from './app.ts';
 
 interface Edges {
@@ -91,7 +92,7 @@ export const findTightSpots = (page: Page, thumb: number): Promise<string[]> =>
 
 /** Names, codes, official abbreviations, units of times and amounts, an example of an id, and what the player has typed. */
 const NAMES =
-  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|Instagram|YouTube|Twitter|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|PLAY|asha|abcd|AM|PM|K|L|V|[dhms])$/i;
+  /^(Tarvelin|OTP|UPI|KYC|PAN|TDS|ID|GPay|PhonePe|Paytm|Discord|Instagram|YouTube|Twitter|English|Hinglish|Classic|Ranked|Erangel|Livik|Nusa|Lost|Harbour|Bronze|Silver|Gold|Platinum|Diamond|Crown|Ace|Master|Dominator|Conqueror|Whatsapp|Telegram|Mohalla|Cup|Kabir|PLAY|asha|abcd|AM|PM|K|L|V|[dhms])$/i;
 
 /** Words in Latin letters that are seen or said, and texts that are cut off at their side. `names` selects what others have written. */
 export async function findEnglish(page: Page, names = ':not(*)'): Promise<string[]> {
@@ -118,6 +119,12 @@ export async function findEnglish(page: Page, names = ':not(*)'): Promise<string
   const isCode = (text: string | null) => /^\s*[A-Z\d]{6}\s*$/.test(text ?? '');
   const latin = words.flatMap((text) => (!isCode(text) && text?.match(/[A-Za-z]+/g)) || []);
   return [...latin.filter((word) => !NAMES.test(word)), ...cut];
+}
+
+/** What stands in the way of a screen reader or of weak eyes. */
+export async function findUntold(page: Page): Promise<string[]> {
+  const { violations } = await new AxeBuilder({ page }).analyze();
+  return violations.flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`));
 }
 
 /** Makes all letters larger and nothing else, as the phone's own setting does in the web view. Gives the way back. */

@@ -26,6 +26,15 @@ test('a tap on a language changes every label, and it stays after a reload', asy
   await expect(page.locator('html')).toHaveAttribute('lang', 'hi-Latn');
 });
 
+test('what the server words itself changes with the language, too', async ({ page, openAs }) => {
+  await openAs(KABIR, '/home');
+  await expect(page.getByText('A tournament starts every few minutes')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('radio', { name: 'हिन्दी' }).click();
+  await expect(page.getByText('हर कुछ मिनट में एक टूर्नामेंट शुरू होता है')).toHaveCount(1);
+});
+
 test('a language whose texts do not come leaves the page as it is', async ({ page, openAs }) => {
   await page.route(/hi-IN/, (route) => route.abort());
   await openAs(KABIR, '/home/settings');

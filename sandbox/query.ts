@@ -9,6 +9,7 @@ import type { Handler, Sandbox } from './sandbox.ts';
 import { scalars } from './scalars.ts';
 import { senderOf } from './senderOf.ts';
 import { createTampering } from './tampering.ts';
+import { translatorFor } from './translate.ts';
 import { World } from './world.ts';
 
 const schemaFolder = new URL('./schema/', import.meta.url);
@@ -63,15 +64,21 @@ export function createQueryHandler(sandbox: Sandbox, config: ReadConfig): Handle
     const refusal = world.versions.refuse(request.headers.get('user-agent'));
     // Updates can still be downloaded.
     if (refusal && !(await request.clone().text()).includes('"getLatestVersion"')) return refusal;
-    const { body, headers } = await yoga.fetch(request);
+    const answer = await yoga.fetch(request);
+    const { headers } = answer;
+    const translate = translatorFor(request);
     const isStream = headers.get('content-type')?.startsWith('text/event-stream');
+    const body = isStream ? numbered(answer.body, translate) : translate(await answer.text());
     // A refusal is an answer like any other: the library's choice of status depends on the headers of the request.
-    return new Response(isStream ? numbered(body) : body, { status: 200, headers });
+    return new Response(body, { status: 200, headers });
   };
 }
 
 /** Gives each event of a live stream its id, by which the app tells where it was cut off. */
-function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8Array> | undefined {
+function numbered(
+  body: ReadableStream<Uint8Array> | null,
+  translate: (json: string) => string,
+): ReadableStream<Uint8Array> | undefined {
   let id = 0;
   const reader = new TextDecoder();
   const writer = new TextEncoder();
@@ -79,7 +86,8 @@ function numbered(body: ReadableStream<Uint8Array> | null): ReadableStream<Uint8
     new TransformStream<Uint8Array, Uint8Array>({
       transform: (bytes, out) => {
         const text = reader.decode(bytes, { stream: true });
-        out.enqueue(writer.encode(text.replace(/^event: next$/gm, () => `id: ${++id}\nevent: next`)));
+        const translated = text.replace(/(?<=^data: )\{.*\}$/gm, translate);
+        out.enqueue(writer.encode(translated.replace(/^event: next$/gm, () => `id: ${++id}\nevent: next`)));
       },
     }),
   );

@@ -86,7 +86,7 @@ export function createEventStream(
     }
     const isReopening = hasBegun;
     hasBegun = true;
-    const request = requestOf(operation, variables, token, stop);
+    const request = requestOf(ref, operation, variables, token, stop);
     const headers = {
       ...request.headers,
       accept: 'text/event-stream',

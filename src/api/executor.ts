@@ -49,7 +49,7 @@ export function createExecutor(ref: Ref, tokens: TokenCheck) {
       : hashOf([epochNow(), token, changes, operation.name, variables]);
     const seconds = ref.read(remoteConfigServiceProvider).getInt('network_timeout_duration_in_seconds');
     const { answer, leave } = share(key, (signal) =>
-      post(ref, operation, requestOf(operation, variables, token, signal)),
+      post(ref, operation, requestOf(ref, operation, variables, token, signal)),
     );
     try {
       return await within(

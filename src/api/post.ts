@@ -3,6 +3,7 @@ import type { Json } from '../models/kit/kinds.ts';
 import type { HttpRequest } from '../platform/http.ts';
 import { httpProvider } from '../platform/http.ts';
 import { remoteConfigServiceProvider } from '../services/config/config.ts';
+import { i18nNotifierProvider, languageTag } from '../services/language/localization.ts';
 import { appLogger } from '../services/log/log.ts';
 import { dataOf } from './answer.ts';
 import { apiBaseAddress } from './apiBaseAddress.ts';
@@ -13,12 +14,19 @@ export const QUERY_ADDRESS = `${apiBaseAddress}/query`;
 
 /** The blank after "Bearer" stays when nobody is signed in. */
 export const requestOf = (
+  ref: Ref,
   { name, document }: AnyOperation,
   variables: Json,
   token: string,
   signal: AbortSignal,
 ): HttpRequest => ({
-  headers: { accept: '*/*', 'content-type': 'application/json', authorization: `Bearer ${token}` },
+  headers: {
+    accept: '*/*',
+    // The server may answer in it with what it words itself.
+    'accept-language': languageTag(ref.read(i18nNotifierProvider)),
+    'content-type': 'application/json',
+    authorization: `Bearer ${token}`,
+  },
   body: JSON.stringify({ operationName: name, variables, query: document }),
   signal,
 });

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useContainer, useProvider } from '../container/react.ts';
+import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { onResultReady } from '../contests/data/onResultReady.ts';
+import { refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
 import { useNavigation, usePage, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
+import { i18nNotifierProvider } from '../services/language/localization.ts';
 import { classes } from '../ui/classes.ts';
 import { followLatestVersion } from '../updates/data/followLatestVersion.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
@@ -38,6 +40,8 @@ function Tabs() {
   useEffect(() => refreshOnReturn(container), [container]);
   // The prize arrives with the result, on whatever page or tab the player is.
   useEffect(() => onResultReady(container, () => moneyHasMoved(container)), [container]);
+  // The server names the lists in the player's language.
+  useListen(i18nNotifierProvider, () => refreshHomeContests(container));
   useEffect(() => followPause(container), [container]);
   useEffect(
     () => followLatestVersion(container, () => container.invalidate(notificationTickerMessageProvider)),

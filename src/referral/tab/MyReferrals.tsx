@@ -66,13 +66,17 @@ function Sums({ stats }: { stats: UserReferralStats | undefined }) {
   return (
     <dl className={css.sums} aria-busy={!stats}>
       <div>
-        <Picture name="things/friends.svg" className={css.sign} />
-        <dt>{say('referralScreen.friendsReferred')}</dt>
+        <dt>
+          <Picture name="things/friends.svg" className={css.sign} />
+          <span>{say('referralScreen.friendsReferred')}</span>
+        </dt>
         <dd>{stats ? stats.totalFriendsReferred : <Skeleton className={css.unknown} />}</dd>
       </div>
       <div>
-        <Picture name="svgs/bonus.svg" className={css.sign} />
-        <dt>{say('referralScreen.moneyEarned')}</dt>
+        <dt>
+          <Picture name="svgs/bonus.svg" className={css.sign} />
+          <span>{say('referralScreen.moneyEarned')}</span>
+        </dt>
         <dd>{stats ? <Money amount={stats.totalMoneyEarned} /> : <Skeleton className={css.unknown} />}</dd>
       </div>
     </dl>
