@@ -19,16 +19,22 @@ test('an app that cannot start says what can be done, and starts once it can', a
   await expect(page.getByRole('textbox')).toBeVisible();
 });
 
-test('a start that the phone holds up is told of, and goes on by itself', async ({ page, sandbox }) => {
-  const silent = (...services: string[]) =>
-    sandbox.control('setPhone', { faults: Object.fromEntries(services.map((name) => [name, 'silent'])) });
-  await silent('orientation', 'preferences', 'device', 'cloudServices');
-  await page.goto('/');
-  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible({ timeout: 8000 });
-  // Nothing waits for the orientation.
-  await silent('orientation');
-  await expect(page.getByRole('textbox')).toBeVisible();
-});
+for (const services of [['preferences', 'device', 'cloudServices'], ['secureStore']])
+  test(`a start that ${services} holds up is told of, and goes on by itself`, async ({
+    page,
+    sandbox,
+    openAs,
+  }) => {
+    await openAs(KABIR);
+    const silence = (names: readonly string[]) =>
+      sandbox.control('setPhone', { faults: Object.fromEntries(names.map((name) => [name, 'silent'])) });
+    // Nothing waits for the orientation.
+    await silence(['orientation', ...services]);
+    await page.reload();
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible({ timeout: 8000 });
+    await silence(['orientation']);
+    await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeVisible();
+  });
 
 test('the monitoring joins late, and hears of the page and the player all the same', async ({
   openAs,

@@ -297,8 +297,20 @@ describe('the session', () => {
     expect([token(phone), remove.mock.calls.length]).toEqual(['', 2]);
   });
 
+  test('the stored session is waited for, however long the phone takes', async () => {
+    const stored = JSON.stringify(await new TestPhone().sandbox.control('signIn', { phone: KABIR }));
+    let answer = (_: string) => {};
+    const get = () => new Promise<string>((resolve) => (answer = resolve));
+    const secureStore = { get, set: async () => {}, remove: async () => {} };
+    const phone = new TestPhone({ platform: { secureStore } }).start();
+    await pass(60_000);
+    expect(token(phone)).toBe('');
+    answer(stored);
+    await settle();
+    expect(token(phone)).not.toBe('');
+  });
+
   test.each([
-    ['silent', () => new Promise<never>(() => {})],
     ['broken', () => Promise.reject(new Error('Locked'))],
     ['spoilt', async () => '{"accessToken": "half a sess'],
   ])('a %s secure store does not hold requests for ever', async (_, get) => {

@@ -11,14 +11,14 @@ type SecureKey = 'userIdRefresher' | 'awaitedCode';
 export function secureEntry(ref: Ref, key: SecureKey) {
   const store = () => ref.read(platformProvider).secureStore;
   let last: Promise<unknown> = Promise.resolve();
-  const inOrder = <T>(work: () => Promise<T>): Promise<T> => {
+  const inOrder = <T>(work: () => Promise<T>, withinMs = ANSWER_WITHIN_MS): Promise<T> => {
     const late = () => new Error('The secure store does not answer');
-    const done = last.then(() => within(ANSWER_WITHIN_MS, work(), late));
+    const done = last.then(() => within(withinMs, work(), late));
     last = done.catch(() => {});
     return done;
   };
   return {
-    get: () => inOrder(() => store().get(key)),
+    get: (withinMs?: number) => inOrder(() => store().get(key), withinMs),
     set: (text: string) => inOrder(() => store().set(key, text)),
     remove: () => inOrder(() => store().remove(key)),
   };

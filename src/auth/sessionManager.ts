@@ -22,7 +22,7 @@ import { hideToken } from '../services/log/redact.ts';
 import { authTokenProvider } from '../services/session/authToken.ts';
 import { sessionEpochProvider } from '../services/session/sessionEpoch.ts';
 import { readServerNow } from '../services/time/clock.ts';
-import { wait } from '../value/wait.ts';
+import { LONGEST_TIMER_MS, wait } from '../value/wait.ts';
 import { forgetPerson } from './forgetPerson.ts';
 import { refreshToken } from './operations.ts';
 import { RefreshTokenResponse, type SignInUpUser } from './sessionRecords.ts';
@@ -30,10 +30,10 @@ import { needsRenewal, nothingKnown, type SessionEvent, sessionAfter } from './s
 import { createSessionStore } from './sessionStore.ts';
 
 interface SessionManager extends SessionGate {
-  /** For the developer menu. */
+  /** Even one that has run out. Null while nobody is signed in, and until it is loaded. */
   readonly session: SignInUpUser | null;
-  /** Whether the phone keeps a session, even one that has run out. */
-  hasSession(): Promise<boolean>;
+  /** Reads the stored session, however long the phone takes. Never fails. */
+  load(): Promise<void>;
   /** Settles once the session is known and renewed where that was due. Never fails. */
   refreshTokenIfNeeded(): Promise<void>;
   /** Takes over the session of a sign-in. Settles once it is stored, or once that has failed. */
@@ -87,19 +87,15 @@ function createSessionManager(ref: Ref): SessionManager {
   };
 
   async function readAndCheck(refusedToken?: string): Promise<SessionCheck> {
-    return (await startReading()) ? check(refusedToken) : signedOut;
-  }
-
-  function startReading(): Promise<boolean> {
     reading ??= read();
-    return reading;
+    return (await reading) ? check(refusedToken) : signedOut;
   }
 
   /** False when the store did not answer; the next check asks it again. */
-  async function read(): Promise<boolean> {
+  async function read(withinMs?: number): Promise<boolean> {
     const begun = epoch();
     try {
-      const session = await store.read();
+      const session = await store.read(withinMs);
       if (begun === epoch()) become({ type: 'read from the store', session });
       return true;
     } catch (error) {
@@ -193,9 +189,9 @@ function createSessionManager(ref: Ref): SessionManager {
       return state.session ?? null;
     },
     check,
-    async hasSession() {
-      if (state.session === undefined) await startReading();
-      return Boolean(state.session);
+    async load() {
+      reading ??= read(LONGEST_TIMER_MS);
+      await reading;
     },
     async refreshTokenIfNeeded() {
       await check();

@@ -8,8 +8,8 @@ export function createSessionStore(ref: Ref) {
   const entry = secureEntry(ref, 'userIdRefresher');
 
   /** Fails when the store does; what it holds but nobody can read counts as nothing. */
-  async function read(): Promise<SignInUpUser | null> {
-    const text = await entry.get();
+  async function read(withinMs?: number): Promise<SignInUpUser | null> {
+    const text = await entry.get(withinMs);
     if (!text) return null;
     try {
       return SignInUpUser.read(JSON.parse(text));

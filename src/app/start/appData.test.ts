@@ -114,9 +114,10 @@ test('a silent fingerprint service holds the start up for 10 s, and is heard whe
   expect(app.refusal()).toBe('otherDevice');
 });
 
-test('a secure store that stays silent is waited for once', async () => {
+test('a secure store that falls silent is waited for once', async () => {
   const never = () => new Promise<never>(() => {});
-  const phone = new TestPhone({ platform: { secureStore: { get: never, set: never, remove: never } } });
+  const get = vi.fn<() => Promise<string | null>>(never).mockResolvedValueOnce(null);
+  const phone = new TestPhone({ platform: { secureStore: { get, set: never, remove: never } } });
   const app = open(phone);
   await pass(4500);
   expect(app.data()).toBeNull();

@@ -13,10 +13,9 @@ const HOME_FONTS = [
  * Loads the code, fonts and pictures of the first screen while the splash is shown. The stored session tells which
  * screen that is.
  */
-export async function prepareFirstScreen(container: Container): Promise<void> {
-  const hasSession = await container.read(sessionManagerProvider).hasSession();
-  if (!hasSession) {
-    await preparePicture('places/sign_in.webp');
+export function prepareFirstScreen(container: Container): void {
+  if (!container.read(sessionManagerProvider).session) {
+    preparePicture('places/sign_in.webp');
     return;
   }
   loadScreen('home').catch(() => {});

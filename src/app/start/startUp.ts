@@ -59,7 +59,7 @@ export async function startUp(platform: Platform): Promise<Start> {
       override(engineTypeProvider, 'app'),
     ]);
     // A session that has expired is renewed while the configuration loads.
-    connectApi(container);
+    const connecting = connectApi(container);
     const config = await configuring.catch((error) => restart(platform, preferences, errors, error));
     if (!config) return { kind: 'restarting' };
     if (preferences.getInt(FAILURES) !== 0) {
@@ -68,6 +68,8 @@ export async function startUp(platform: Platform): Promise<Start> {
     container.notifier(remoteConfigServiceProvider).state = config;
     keepLines(config.getBool('enable_dev_menu'));
     await startLocalization(container);
+    // Opened earlier, the app would show players who are signed in the sign-in page.
+    await connecting;
     return { kind: 'ready', container };
   } catch (error) {
     errors.reportFailure('starting the app', error);
