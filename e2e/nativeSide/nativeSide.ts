@@ -21,7 +21,7 @@ type Services = Readonly<Record<string, Readonly<Record<string, (options: never)
 
 /** Plays the Android side of the app: speaks Capacitor's protocol with the page, and answers for its plug-ins. */
 export class NativeSide {
-  /** What a service has told, though no plug-in could. */
+  /** Events and fields that `phoneServices` sends, but the installed plug-ins do not know. */
   readonly faults: string[] = [];
   readonly #calls: Call[] = [];
   readonly #listeners = new Map<unknown, Call>();
@@ -92,7 +92,7 @@ export class NativeSide {
     );
   }
 
-  /** The code of a plug-in names the events and fields that it tells of. */
+  /** Notes the events and fields that the plug-in's own code does not name. */
   #check(plugin: string, news: unknown): void {
     const source = installedPlugins.find(({ name }) => name === plugin)?.source ?? '';
     for (const field of fieldsOf(news))
@@ -100,7 +100,7 @@ export class NativeSide {
   }
 }
 
-/** The fields below are named by others, such as those of a message. */
+/** What stands in these is named by others, such as the fields of a message. */
 const CONTENT = ['data', 'values', 'headers'];
 
 function fieldsOf(news: unknown): readonly string[] {

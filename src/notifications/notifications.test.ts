@@ -8,7 +8,6 @@ import { type Navigation, openRouterProvider } from '../navigation/navigation.ts
 import { pass, settle, TestPhone } from '../testing/phone.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { createListeners } from '../value/listeners.ts';
-import { awardCredits } from './awardCredits.ts';
 import { openNotification } from './openNotification.ts';
 import { startNotifications } from './startNotifications.ts';
 
@@ -65,9 +64,8 @@ test.each([
   const phone = await phoneOf(KABIR);
   if (Object.keys(fault).length > 0)
     await phone.sandbox.control('failNext', { operation: 'AwardCreditToUser', ...fault });
-  const opened = awardCredits(phone.container, 100);
+  await openNotification(phone.container, JSON.stringify({ credit: '100' }));
   await pass(30_000);
-  await opened;
   expect(phone.container.read(currentUserStateNotifierProvider)?.credits).toBe(credits);
   expect(phone.texts()).toEqual(told);
 });
