@@ -10,8 +10,9 @@ const READABLE = [
   '\\b1\\d{9}(?:\\.?\\d{3}){0,2}\\b',
 ].join('|');
 
-/** In one piece, or in groups as people write them: "+91 98765 43210", "987-654-3210". */
-const NUMBER = `(?<![\\w०-९])(?:\\+?91[ .-]?)?${DIGIT}{3,}(?:[ .-](?!\\d{4}-\\d\\d-)${DIGIT}{3,})*(?![\\w०-९])`;
+const GAP = '(?:\\) ?|[ .\\u00a0–-]{1,2})';
+/** In one piece, or in groups as people write them: "+91 98765 43210", "987-654-3210", "(98765) 43210". */
+const NUMBER = `(?<![\\w०-९])(?:\\+?91${GAP}?)?${DIGIT}{3,}(?:${GAP}(?!\\d{4}-\\d\\d-)${DIGIT}{3,})*(?![\\w०-९])`;
 
 const latin = (digits: string) =>
   digits.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0))).replace(/\D/g, '');
@@ -23,15 +24,17 @@ function hideNumber(found: string, number: string | undefined): string {
   return digits.length > 10 ? '[account]' : found;
 }
 
-const CODE = `(?!\\d{4}-\\d\\d-)(?:${DIGIT}{3,4}[ -]?${DIGIT}{3,4}|${DIGIT}{4,5})(?![\\d०-९])`;
-const CODE_WORD = '(?:\\b(?:otp|code)\\b|कोड|ओटीपी)';
+const CODE = `(?!\\d{4}-\\d\\d-)(?:${DIGIT}{3,4}[ -]?${DIGIT}{3,4}|${DIGIT}{4,5})(?![\\d०-९]|${GAP}${DIGIT}{3})`;
+const CODE_WORD = '(?:\\b(?:otp|code|password)\\b|कोड|ओटीपी)';
+/** "OTP for +919876543210 is 482913" */
+const FOR_WHOM = `(?:[^\\d०-९]{1,8}(?:91${GAP}?)?${DIGIT}{5}${GAP}?${DIGIT}{5})?`;
 
 /** What no log line, no report and no event may hold, wherever it comes from. */
 const secrets: readonly (readonly [pattern: RegExp, instead: string])[] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, '[token]'],
   [/\b(bearer|basic)\s+[\w.~+/=-]+/gi, '$1 [token]'],
   [/((?:token|otp|password|authorization)["']?\s*[:=]\s*["']?)[^\s"',;&)}\]]+/gi, '$1[hidden]'],
-  [new RegExp(`(${CODE_WORD}[^\\d०-९]{0,8})${CODE}`, 'gi'), '$1[code]'],
+  [new RegExp(`(${CODE_WORD}${FOR_WHOM}[^\\d०-९]{0,8})${CODE}`, 'gi'), '$1[code]'],
   [
     new RegExp(`(?<![\\w०-९])${DIGIT}{3}[ -]?${DIGIT}{3}(?=[^\\d०-९.,:;\\n]{1,30}${CODE_WORD})`, 'gi'),
     '[code]',
