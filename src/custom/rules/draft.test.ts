@@ -37,7 +37,7 @@ describe('faults', () => {
     ['players', { playersCount: 2 }, 'The number of players must be 3 or MORE.'],
     ['players', { playersCount: 3 }, undefined],
     ['players', { playersCount: 200 }, undefined],
-    ['players', { playersCount: 201 }, 'The number of players must be 200 or less.'],
+    ['players', { playersCount: 201 }, 'The number of players must be 200 or LESS.'],
     ['name', { tournamentName: ' ' }, 'Tournament name is required.'],
     ['name', { tournamentName: '  abcd ' }, 'Tournament name must be at least 5 characters.'],
     ['name', { tournamentName: 'abcde' }, undefined],

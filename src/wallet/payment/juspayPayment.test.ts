@@ -4,6 +4,7 @@ import { sessionManagerProvider } from '../../auth/sessionManager.ts';
 import { playerIdProvider } from '../../services/session/playerId.ts';
 import { createCheckout } from '../../testing/checkout.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { messagesProvider } from '../../ui/layers/messages.ts';
 import { add, fromRupees, NO_MONEY } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import { juspayPaymentNotifierProvider, type PaymentRequest } from './juspayPayment.ts';
@@ -63,6 +64,17 @@ test('one payment is one deposit, and ends with the money in the wallet', async 
   await sandbox.control('forgetRequests');
   await pass(30_000);
   expect(await asked()).toEqual([]);
+});
+
+test('who has closed the page that they paid from reads how it ended', async () => {
+  const { pay, container, checkout, bank } = await begin();
+  pay();
+  await settle();
+  await bank('paid', 3);
+  checkout.end('charged');
+  container.notifier(juspayPaymentNotifierProvider).ownerClosed('addCash');
+  await pass(5000);
+  expect(container.read(messagesProvider)).toEqual([{ text: 'Your deposit of ₹500 was successful' }]);
 });
 
 test('a deposit that arrives after the wait is found by the next payment, and not ordered again', async () => {

@@ -9,11 +9,12 @@ import type { Attributes } from '../../platform/monitoring.ts';
 import type { PaymentSdkCall } from '../../platform/paymentSdk.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { trackEvent } from '../../services/analytics/analytics.ts';
-import { textsProvider } from '../../services/language/localization.ts';
+import { type TextKey, textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { NO_MONEY, type Paise, toRupees } from '../../value/paise.ts';
 import { moneyHasMoved } from '../balance/moneyEpoch.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
@@ -58,6 +59,13 @@ const ENDED: Partial<
   success: 'walletAddCashSuccess',
   failed: 'walletAddCashFailed',
   canceled: 'walletAddCashCancelled',
+};
+
+/** For players who have closed what they paid from. */
+const NEWS: Partial<Record<PaymentStatusEnum, TextKey>> = {
+  success: 'walletScreen.paymentStatus1',
+  timeOut: 'walletScreen.paymentStatus',
+  failed: 'walletScreen.paymentStatus2',
 };
 
 const describe = (error: unknown, ref: Reader) => ({
@@ -253,8 +261,11 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
-    const { state } = this.state;
-    this.#request?.onEnd?.(status, state.kind === 'checkOutDone' ? state.amount : NO_MONEY);
+    const { state, payment } = this.state;
+    const amount = state.kind === 'checkOutDone' ? state.amount : NO_MONEY;
+    const news = payment?.isLeft ? NEWS[status] : undefined;
+    if (news) showMessage(this.ref, this.ref.read(textsProvider)(news, formatAmount(amount)));
+    this.#request?.onEnd?.(status, amount);
   }
 
   #number = () => this.state.payment?.number ?? 0;
