@@ -1,6 +1,6 @@
 import { ISHAAN, KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { checkout, expectToStayAway, key, tapAgain } from './player.ts';
+import { checkout, expectToStayAway, key, tapAgain, untilTapCounts } from './player.ts';
 
 const bar = (page: Page) => key(page, 'Special tournaments');
 
@@ -55,6 +55,11 @@ test('a bar leads to special tournaments until they have been seen', async ({ pa
   // The tournaments are known before home can be put together.
   await sandbox.control('failNext', { operation: 'homeScreenUserContest', delay: 800 });
   await openAs(KABIR, '/home');
+  await bar(page).click();
+  // While home still scrolls there, another touch counts.
+  await key(page, 'Home').click();
+  await untilTapCounts(page);
+  await expect(page.getByRole('heading', { name: 'Hey Kabir!' })).toBeInViewport();
   await bar(page).click();
   const section = page.getByRole('region', { name: 'Special tournaments' });
   await expect.poll(async () => Math.abs(Math.round((await section.boundingBox())?.y ?? -1))).toBe(0);
