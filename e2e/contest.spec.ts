@@ -120,3 +120,10 @@ test('a pull reads the contest, and its players only when there may be news', as
   await expect(page.getByText('Something went wrong while fetching the tournament')).toBeVisible();
   await expect(players(page).getByRole('listitem').first()).toBeVisible();
 });
+
+test('an invitation to a tournament that is gone says so, and leads home', async ({ page, openAs }) => {
+  await openAs(KABIR, '/home/tournament?id=99999');
+  await expect(page.getByRole('heading', { name: 'This tournament does not exist any more' })).toBeVisible();
+  await page.getByRole('button', { name: 'Go home' }).click();
+  await expect(page).toHaveURL(/home$/);
+});

@@ -7,13 +7,11 @@ import { getDQUserForContestProvider } from './disqualifiedUsers.ts';
 
 /** The names of disqualified players. It keeps its height while they load, so that nothing below it moves. */
 export function DisqualifiedStrip({ contest }: { readonly contest: Contest }) {
-  const provider = getDQUserForContestProvider({ id: contest.id });
-  const isMissing = useProvider(provider, ({ status, data }) => status === 'error' && !data);
+  const { status, data } = useProvider(getDQUserForContestProvider({ id: contest.id }));
+  if (!data && status === 'error') return null;
   return (
-    !isMissing && (
-      <Board className={css.strip} kind="live">
-        <DisqualifiedTicker contest={contest} />
-      </Board>
-    )
+    <Board className={css.strip} kind="live">
+      <DisqualifiedTicker contest={contest} />
+    </Board>
   );
 }

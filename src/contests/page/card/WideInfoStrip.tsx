@@ -15,11 +15,11 @@ import css from './WideContestCard.module.css';
 /** The facts under the wide card. */
 export function WideInfoStrip({ contest }: { contest: Contest }) {
   const { wideStrip } = contestView(contest);
+  if (wideStrip === 'review') return <Disqualified contest={contest} />;
   return (
     <div className={css.strip}>
       {wideStrip === 'toCome' && <InfoStrip contest={contest} hasFee={false} />}
       {wideStrip === 'live' && <LiveFacts contest={contest} />}
-      {wideStrip === 'review' && <Disqualified contest={contest} />}
     </div>
   );
 }
@@ -51,16 +51,18 @@ function LiveFacts({ contest }: { contest: Contest }) {
 
 function Disqualified({ contest }: { contest: Contest }) {
   const say = useText();
-  const count = useProvider(getDQUserForContestProvider({ id: contest.id }), ({ data }) => data?.length);
+  const { status, data } = useProvider(getDQUserForContestProvider({ id: contest.id }));
+  if (!data && status === 'error') return null;
+  const count = data?.length ?? 0;
   return (
-    <>
+    <div className={css.strip}>
       <DisqualifiedTicker contest={contest} />
-      {count !== undefined && count > 0 && (
+      {count > 0 && (
         <CountAtEnd label={say.plain('contest.disqualified')} sign="things/ban.svg">
           {count}
         </CountAtEnd>
       )}
-    </>
+    </div>
   );
 }
 
