@@ -110,7 +110,7 @@ test.each([
   expect([ownScore(state, 1, row), pointsTooLate(state, 1, row)]).toEqual(shown);
 });
 
-test('the words of a refusal stand for its round, until points of it count', () => {
+test('the words of a refusal stand for its round, and its points are not shown, until some count', () => {
   const words = 'You are playing on another phone';
   const play: Play = [
     [1, scored(1, 10)],
@@ -120,12 +120,8 @@ test('the words of a refusal stand for its round, until points of it count', () 
   ];
   const { state } = sentIn(play);
   expect([refusalIn(state, 1), refusalIn(state, 2)]).toEqual([words, undefined]);
-  const after = sentIn(
-    [
-      [10, scored(2, 95)],
-      [10, counted(95)],
-    ],
-    state,
-  );
-  expect(refusalIn(after.state, 1)).toBeUndefined();
+  const sent = sentIn([[10, scored(2, 95)]], state).state;
+  expect(ownScore(sent, 1)).toBe(0);
+  const after = sentIn([[10, counted(95)]], sent).state;
+  expect([refusalIn(after, 1), ownScore(after, 1)]).toEqual([undefined, 2]);
 });

@@ -146,9 +146,15 @@ const NO_ROW: OwnRow = { points: 0, updatedAt: 0 };
 const missingIn = ({ updatedAt }: OwnRow, round: number, changes: readonly ScoreChange[]) =>
   pointsOf(changes.filter((change) => change.round === round && change.at > updatedAt));
 
-/** The player's points in a round: what the board shows, and each change since. */
-export const ownScore = ({ waiting, upload, counted }: Uploads, round: number, row = NO_ROW): number =>
-  row.points + missingIn(row, round, [...counted, ...(upload ? [upload] : []), ...waiting]);
+/**
+ * The player's points in a round: what the board shows, and each change since. On a phone that is refused, new ones do not
+ * show before they count.
+ */
+export function ownScore(uploads: Uploads, round: number, row = NO_ROW): number {
+  const { waiting, upload, counted } = uploads;
+  const sent = refusalIn(uploads, round) ? [] : [...(upload ? [upload] : []), ...waiting];
+  return row.points + missingIn(row, round, [...counted, ...sent]);
+}
 
 /** How many points of a round came too late to count. */
 export const pointsTooLate = ({ tooLate }: Uploads, round: number, row = NO_ROW): number =>

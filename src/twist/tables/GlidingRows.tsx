@@ -26,6 +26,8 @@ interface GlidingRowsProps<Row extends PlayerRow> {
 /** In `--px`, as in the styles. */
 const ROW_HEIGHT = 27;
 const STRIP_HEIGHT = 23;
+/** The lower side of the own row, which lies over what comes next. */
+const OWN_SIDE_HEIGHT = 4;
 const NOTE_HEIGHT = 20;
 /** Drawn on both sides of what is in sight, for rows that come in and go out. */
 const SPARE_ROWS = 2;
@@ -40,9 +42,10 @@ export function GlidingRows<Row extends PlayerRow>(props: GlidingRowsProps<Row>)
   const { rows, ownId, children, classOf, strip, ownNote } = props;
   const view = useRef<HTMLDivElement>(null);
   const own = rows.find(({ userId }) => userId === ownId);
+  const stripRoom = STRIP_HEIGHT + (strip && own?.place === strip.under ? OWN_SIDE_HEIGHT : 0);
   const offsetOf = (place: number) =>
     (place - 1) * ROW_HEIGHT +
-    (strip && place > strip.under ? STRIP_HEIGHT : 0) +
+    (strip && place > strip.under ? stripRoom : 0) +
     (ownNote && own && place > own.place ? NOTE_HEIGHT : 0);
   const height = offsetOf(rows.length + 1);
   const { inSight, measured } = useTableView(view, ROW_HEIGHT, height);
