@@ -38,6 +38,14 @@ const ART = {
 
 export const mapPictures: readonly PictureName[] = Object.values(ART).map(({ page }) => page);
 
+/** What nearly every contest's card shows. */
+export const cardPictures: readonly PictureName[] = [
+  ...Object.values(ART).flatMap(({ card, icon }) => [card, icon]),
+  'things/crown.svg',
+  'things/bonus.svg',
+  'things/sand.svg',
+];
+
 /** For a contest on any map, and for maps that the app does not know yet. */
 const ANY: MapArt = {
   card: 'contest/maps/bg-dqed.webp',
