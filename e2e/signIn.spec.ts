@@ -106,6 +106,7 @@ test('the phone ends the app while the player looks for the code', async ({ page
   await page.getByPlaceholder('Enter referral code').fill('ABC123');
   await key(page, 'Continue').click();
   await expect(code(page)).toBeFocused();
+  await page.keyboard.type('987');
   await page.clock.runFor(31_000);
   await page.getByRole('button', { name: 'Resend OTP' }).click();
   await page.keyboard.type('12');

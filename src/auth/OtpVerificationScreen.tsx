@@ -114,7 +114,9 @@ export default function OtpVerificationScreen() {
   const { code, former, stage, enter, verifyAgain } = useCode(phoneNumber);
   const isTaken = stage === 'verifying' || stage === 'verified';
   const field = useRef<HTMLInputElement>(null);
-  const returnToField = () => {
+  /** What was typed belongs to the code before. */
+  const startAnew = () => {
+    enter('');
     field.current?.focus({ preventScroll: true });
     container.read(platformProvider).keyboard.show().catch(ignore);
   };
@@ -139,7 +141,7 @@ export default function OtpVerificationScreen() {
           // Or the keyboard would close and open again.
           onMouseDownCapture={(event) => event.preventDefault()}
         >
-          <Resend phoneNumber={phoneNumber} onResend={returnToField} />
+          <Resend phoneNumber={phoneNumber} onResend={startAnew} />
         </div>
       )}
       <OutlinedButton
