@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
-import { type Navigation, useNavigation } from '../../navigation/navigation.ts';
+import { useRef } from 'react';
+import { type Navigation, useNavigation, useWhileOnTop } from '../../navigation/navigation.ts';
 import type { PageName } from '../../navigation/pages.ts';
 import { whileIdle } from '../../services/time/whileIdle.ts';
 import { type PictureName, preparePicture } from './Picture.tsx';
@@ -14,14 +14,17 @@ export async function preparePage({ prepare }: Navigation, name: PageName): Prom
 }
 
 /**
- * Has the pages ready that a tap on this view may open, once there is nothing else to do: their code, and decoded the
- * `firstPictures` that the file of each screen names.
+ * Has the pages ready that a tap on this one may open, once it is idle: their code, and decoded the `firstPictures` that
+ * the file of each screen names.
  */
 export function usePreparedPages(...names: readonly (PageName | false)[]): void {
   const navigation = useNavigation();
-  const kept = useRef<Promise<HTMLImageElement[]>[]>([]);
-  const start = useEffectEvent(() => {
-    for (const name of names) if (name) kept.current.push(preparePage(navigation, name));
-  });
-  useEffect(() => whileIdle(() => start()), []);
+  const kept = useRef(new Map<PageName, Promise<HTMLImageElement[]>>());
+  // A page that lies over this one needs the network for itself.
+  useWhileOnTop(() =>
+    whileIdle(() => {
+      for (const name of names)
+        if (name && !kept.current.has(name)) kept.current.set(name, preparePage(navigation, name));
+    }),
+  );
 }
