@@ -1,4 +1,5 @@
-import { memo, type RefObject, useState } from 'react';
+import { type ComponentProps, memo, type RefObject, useState } from 'react';
+import { useProvider } from '../../container/react.ts';
 import { tells } from '../../models/kit/partial.ts';
 import { useSwitch } from '../../services/config/config.ts';
 import { Board } from '../../ui/boards/Board.tsx';
@@ -15,6 +16,7 @@ import { NO_MONEY } from '../../value/paise.ts';
 import { StateTag } from '../card/ContestStatusBanner.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
+import { contestUsersNotifierProvider } from '../data/contestUsers.ts';
 import { useIsHost } from '../data/useIsHost.ts';
 import { DisqualifiedCard } from '../fairPlay/DisqualifiedCard.tsx';
 import { DisqualifiedStrip } from '../fairPlay/DisqualifiedStrip.tsx';
@@ -96,8 +98,10 @@ interface BelowCardProps extends Pick<ContestContentProps, 'contest' | 'view'> {
 /** The players or the prizes, and the reasons of a disqualification. Drawn a frame after the card. */
 const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
   const { below } = contestView(contest, useIsHost(contest));
+  const [belowAtFirst] = useState(below);
   const isAcross = useSwitch('enable_contest_landscape_screen');
   const wasPlayed = isPlayed(contest);
+  const Players = belowAtFirst === 'prizes' ? PlayersAfterPrizes : ContestPlayers;
   return (
     <div className={css.below}>
       {tells(contest, 'groupLinks') && <GroupChatLinksSection links={contest.groupLinks} />}
@@ -108,13 +112,23 @@ const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
       {below === 'lobby' && <HostLobby contest={contest} />}
       {below === 'prizes' && <PrizeDistributionPanel contest={contest} />}
       {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
-      {below === 'players' && <ContestPlayers contest={contest} view={view} hintsAt={hintsAt} />}
+      {below === 'players' && <Players contest={contest} view={view} hintsAt={hintsAt} />}
       {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
       {contest.state === 'done' && contest.entry && <HelpCenterCard />}
       {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
     </div>
   );
 });
+
+/** When the contest begins, the prizes stay until the players are loaded who take their place. */
+function PlayersAfterPrizes(props: ComponentProps<typeof ContestPlayers>) {
+  const { contest } = props;
+  const isAwaited = useProvider(
+    contestUsersNotifierProvider({ contestId: contest.id }),
+    ({ status, data }) => status === 'loading' && !data,
+  );
+  return isAwaited ? <PrizeDistributionPanel contest={contest} /> : <ContestPlayers {...props} />;
+}
 
 const isPlayed = ({ state }: Contest): boolean => state === 'review' || state === 'done';
 
