@@ -8,6 +8,7 @@ import { text } from '../../models/kit/kinds.ts';
 import { record } from '../../models/kit/record.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
+import { isOnlineProvider } from '../../services/phone/connectivity.ts';
 import { readStoredRecord, storeRecord } from '../../services/storage/storedRecord.ts';
 import { readServerNow } from '../../services/time/clock.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
@@ -71,6 +72,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
     // What is still to be sent needs the tournament's times, also when its page is closed.
     this.ref.listen(tournamentDataNotifierProvider(this.key), () => {});
+    this.ref.listen(isOnlineProvider, ({ data: isOnline }) => isOnline && this.dispatch({ kind: 'online' }));
     const initial = super.build();
     const stored = readStoredRecord(this.ref, keyOf(this.ref, this.key.id), StoredPoints);
     const { userId, tournamentId } = this.#owner();

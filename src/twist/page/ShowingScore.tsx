@@ -5,6 +5,7 @@ import { RoundClock } from '../../games/frame/RoundClock.tsx';
 import { TapGuard } from '../../games/frame/TapGuard.tsx';
 import { useWorksOffline } from '../../services/phone/connectivity.ts';
 import { useServerTime } from '../../services/time/clock.ts';
+import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { useIsPainted } from '../../ui/motion/useIsPainted.ts';
 import { countdownText, secondsLeft } from '../../ui/text/countdown.ts';
@@ -25,6 +26,7 @@ import { OwnResultLayer } from '../scenes/OwnResultLayer.tsx';
 import { PodiumParty } from '../scenes/PodiumParty.tsx';
 import { StagePage } from '../stage/StagePage.tsx';
 import { RoundTable } from '../tables/RoundTable.tsx';
+import { useLostNote } from '../tables/useLostNote.ts';
 import type { PhaseProps } from './phase.ts';
 import { RoundInfoColumn } from './RoundInfoColumn.tsx';
 import css from './ShowingScore.module.css';
@@ -50,6 +52,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
   const result = results.rounds[round - 1]!;
   // Without the prizes of its last round nobody can say who has won a show.
   const showsTotals = isOver && chosen === undefined && result.isFinal;
+  const lost = useLostNote(id, round, result.rows, ownId);
   const shown = chosen ?? round;
   const { closesAt = 0 } = playTimes(tournament, round) ?? {};
   const isClosed = useServerTime((now) => tournamentTime(tournament, now) >= closesAt);
@@ -80,7 +83,7 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
       className={css.content}
     >
       {showsTotals ? (
-        <TournamentSummary id={id} state={state} ownId={ownId} />
+        <TournamentSummary state={state} ownId={ownId} />
       ) : (
         <div key={shown} className={css.round}>
           <div className={css.info}>
@@ -98,7 +101,13 @@ export function ShowingScore({ id, state }: PhaseProps<'showingScore'>) {
           />
         </div>
       )}
-      <div className={css.tips}>{isPainted && <ScoreTips key={`${isOver}`} isOver={isOver} />}</div>
+      <div className={css.tips}>
+        {showsTotals && lost ? (
+          <p className={classes(surface.cut, text.amber, css.lost)}>{lost}</p>
+        ) : (
+          isPainted && <ScoreTips key={`${isOver}`} isOver={isOver} />
+        )}
+      </div>
     </StagePage>
   );
 }

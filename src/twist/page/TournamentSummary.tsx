@@ -17,21 +17,18 @@ import { useCurrentScene } from '../scenes/useCurrentScene.ts';
 import { useScene } from '../scenes/useScene.ts';
 import { PlayerSlug } from '../tables/PlayerSlug.tsx';
 import { TotalsTable } from '../tables/TotalsTable.tsx';
-import { useLostNote } from '../tables/useLostNote.ts';
 import { PlayAgainKey } from './PlayAgainKey.tsx';
 import type { PhaseProps } from './phase.ts';
 import css from './TournamentSummary.module.css';
 
-interface TournamentSummaryProps extends PhaseProps<'showingScore'> {
+interface TournamentSummaryProps extends Pick<PhaseProps<'showingScore'>, 'state'> {
   readonly ownId: string;
 }
 
 /** The end of a show: the three who have won most, everybody on the next page, and the best of each round. */
-export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) {
-  const { tournament, results } = state;
+export function TournamentSummary({ state, ownId }: TournamentSummaryProps) {
   const say = useText();
   const [page, setPage] = useState(0);
-  const lost = useLostNote(id, tournament.config.rounds.length, results.rounds.at(-1)?.rows, ownId);
   return (
     <>
       <Carousel
@@ -40,7 +37,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
         items={[
           <Podium key="podium" state={state} ownId={ownId} />,
           <div key="totals" className={css.totals}>
-            <TotalsTable totals={results.totals} ownId={ownId} />
+            <TotalsTable totals={state.results.totals} ownId={ownId} />
           </div>,
         ]}
         onPageChange={setPage}
@@ -49,7 +46,6 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
         <RoundWinners state={state} />
         <PlayAgainKey />
       </div>
-      {lost && <p className={classes(surface.cut, text.amber, css.late)}>{lost}</p>}
       <div className={classes(surface.cut, css.dots)}>
         <PageDots count={2} index={page} />
       </div>
@@ -57,7 +53,7 @@ export function TournamentSummary({ id, state, ownId }: TournamentSummaryProps) 
   );
 }
 
-function Podium({ state, ownId }: Pick<TournamentSummaryProps, 'state' | 'ownId'>) {
+function Podium({ state, ownId }: TournamentSummaryProps) {
   const { winners } = state.results;
   const { stage, part } = useScene(podiumScene, useCurrentScene(state.tournament, state.place).time);
   const faces = facesOf(winners.map(({ userId }) => userId));

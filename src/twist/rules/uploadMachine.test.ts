@@ -56,6 +56,14 @@ const cases: Record<string, [play: Play, sent: string[]]> = {
     ],
     ['1: 1 at 10', '1: 1 at 10', '1: 1 at 10', '1: 2 at 20'],
   ],
+  'are sent again as soon as there is a network': [
+    [
+      [1, { kind: 'online' }],
+      [1, scored(1, 10)],
+      [2, { kind: 'online' }],
+    ],
+    ['1: 1 at 10', '1: 1 at 10'],
+  ],
   'count by the answer to any of their sendings, and once': [
     [
       [1, scored(1, 10)],

@@ -53,7 +53,9 @@ export type UploadEvent =
   /** The upload does not count, or there was no answer before the board closed. */
   | { readonly kind: 'refused'; readonly at: number; readonly words?: string }
   /** An upload was sent `RESEND_AFTER_MS` ago. */
-  | { readonly kind: 'waited' };
+  | { readonly kind: 'waited' }
+  /** The phone has a network again. The board may close before `RESEND_AFTER_MS` have passed. */
+  | { readonly kind: 'online' };
 
 export type UploadEffect =
   /** Comes before what is sent in the same step, and has to be done by then. */
@@ -103,6 +105,8 @@ function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): 
     case 'timePassed':
     case 'resumed':
       return upload && now - sentAtMs >= RESEND_AFTER_MS ? sendNext(uploads, now) : [uploads, []];
+    case 'online':
+      return upload ? sendNext(uploads, now) : [uploads, []];
   }
 }
 
