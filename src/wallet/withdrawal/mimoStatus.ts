@@ -71,13 +71,13 @@ const LOOKS: Readonly<Record<MIMOState, StatusLook>> = {
     ],
   },
   rejected: {
-    ticker: ['walletScreen.mimoOrderReject'],
+    ticker: ['walletScreen.mimoOrderReject', 'kind', 'amount'],
     title: [],
     color: RED,
     icon: 'svgs/warning.svg',
     picture: 'images/rejected.webp',
     figure: 'people/sad_bust.svg',
-    lines: [['walletScreen.mimoOrderReject'], ['walletScreen.mimoHelp']],
+    lines: [['walletScreen.mimoOrderReject', 'kind', 'amount'], ['walletScreen.mimoHelp']],
     action: 'help',
   },
   review: {

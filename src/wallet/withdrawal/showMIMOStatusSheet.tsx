@@ -62,6 +62,7 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
     rmgRupees,
   });
   const [first, ...others] = lines;
+  const isStuck = !!again || needsHelp;
   return (
     <div className={css.sheet}>
       {title && (
@@ -73,14 +74,10 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
         {beside && <StatusPicture name={beside} />}
         <StatusPicture key={status} name={picture ?? icon} isLarge={!!picture} />
       </p>
-      <MoneyWay
-        amount={rmgRupees}
-        to={type === 'deposit' ? 'wallet' : 'bank'}
-        isStuck={!!again || needsHelp}
-      />
+      <MoneyWay amount={rmgRupees} to={type === 'deposit' ? 'wallet' : 'bank'} isStuck={isStuck} />
       <div role="status">
         <p className={css.words}>{first && say(...first)}</p>
-        {again?.route === 'withdrawal' && <Returned id={id} />}
+        {isStuck && type === 'withdrawal' && <Returned id={id} />}
         {others.map((line) => (
           <p key={line[0]} className={text.soft}>
             {say(...line)}
