@@ -15,6 +15,7 @@ import { FeaturePauseGate } from '../balance/FeaturePauseGate.tsx';
 import { KnownWallet } from '../balance/KnownWallet.tsx';
 import { RoofsPage } from '../balance/RoofsPage.tsx';
 import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
+import { WALLETS } from '../history/transactionTexts.ts';
 import { KycRequired } from '../kyc/KycRequired.tsx';
 import { ConfirmCard } from './ConfirmCard.tsx';
 import { showMIMOStatusSheet } from './showMIMOStatusSheet.tsx';
@@ -99,7 +100,7 @@ function Balance({ wallet }: { wallet: WalletType }) {
   const balance = useProvider(walletStateNotifierProvider, ({ data }) => data?.walletData[wallet]);
   return (
     <div className={css.balance}>
-      <Tag>{say(wallet === 'earnings' ? 'walletScreen.earnings' : 'walletScreen.winBalance')}</Tag>
+      <Tag>{say(WALLETS[wallet])}</Tag>
       <p className={classes(text.inked, css.amount)}>
         {balance !== undefined && <Money amount={balance} size="prize" />}
       </p>
