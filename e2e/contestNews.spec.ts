@@ -8,7 +8,11 @@ const CONTEST = '1010';
 /** Also when they lie under a page. */
 const onHome = (page: Page) => ({
   tile: page.locator('[aria-label="Your tournaments"]'),
-  card: page.locator('li', { has: page.locator('[aria-label^="Open the tournament on Livik"]') }).first(),
+  card: page
+    .locator('li', { has: page.locator('[aria-label^="Open the tournament on Livik"]') })
+    // Those that have not begun stand above it.
+    .filter({ hasText: /LIVE|REVIEW/ })
+    .first(),
 });
 /** Also when a notice lies over it. */
 const contestPage = (page: Page) =>
