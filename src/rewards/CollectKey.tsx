@@ -1,10 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { useContainer, useNotifier } from '../container/react.ts';
 import { usePage } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
 import { OutlinedButton, type OutlinedButtonProps } from '../ui/controls/OutlinedButton.tsx';
-import { preparePage } from '../ui/pictures/usePreparedPages.ts';
 import { useText } from '../ui/text/useText.tsx';
+import { usePreparedCelebration } from './crowning/usePreparedCelebration.ts';
 import type { DailyLoginQuestReward } from './dailyRewards.ts';
 import { rewardCalendarProvider } from './data/rewardCalendar.ts';
 
@@ -20,14 +20,12 @@ export function CollectKey({ reward, ...look }: CollectKeyProps) {
   const calendar = useNotifier(rewardCalendarProvider);
   const [isBusy, setIsBusy] = useState(false);
 
-  const celebration = useRef<unknown>(undefined);
-  useEffect(() => {
-    celebration.current = preparePage(page.navigation, 'dailyRewardsCrowning');
-  }, [page]);
+  const untilReady = usePreparedCelebration();
   const collect = async () => {
     const tab = container.read(openTabProvider);
     setIsBusy(true);
     const isCollected = await calendar.claim(reward);
+    if (isCollected) await untilReady();
     setIsBusy(false);
     // A player who has left the page meanwhile is not called back.
     if (isCollected && page.isOnTop() && container.read(openTabProvider) === tab)

@@ -12,7 +12,7 @@ import type { DailyLoginRewardDesc } from '../dailyRewards.ts';
 import { RewardWorth } from '../RewardWorth.tsx';
 import { rewardPicture, rewardPictures } from '../rewardPicture.ts';
 import { isBigMilestone } from '../rules/calendar.ts';
-import { congratulationFor } from '../rules/congratulationFor.ts';
+import { congratulationFor, congratulationPictures } from '../rules/congratulationFor.ts';
 import { collectionTimeline } from './collectionTimeline.ts';
 import css from './DailyRewardsCrowningScreen.module.css';
 
@@ -25,6 +25,7 @@ export const firstPictures: readonly PictureName[] = [
   'rewards/surprise.svg',
   'svgs/confetti.svg',
   ...rewardPictures,
+  ...congratulationPictures,
 ];
 
 /** Celebrates a reward that is in the wallet, and closes by itself. */

@@ -6,9 +6,9 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useTimeline } from '../../ui/motion/useTimeline.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { usePreparedPages } from '../../ui/pictures/usePreparedPages.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { usePreparedCelebration } from '../crowning/usePreparedCelebration.ts';
 import type { DailyLoginQuestReward } from '../dailyRewards.ts';
 import { isRewardWaitingProvider, rewardCalendarProvider } from '../data/rewardCalendar.ts';
 import { RewardWorth } from '../RewardWorth.tsx';
@@ -43,12 +43,14 @@ export function DayCard({ reward, onVisit, onCelebrate }: DayCardProps) {
     onFrame: (time) => time >= UNSEEN_AT_MS && setIsShut(true),
   });
 
-  usePreparedPages(isBigMilestone(desc) && 'dailyRewardsCrowning');
+  const untilReady = usePreparedCelebration(isBigMilestone(desc));
   const collect = async () => {
     setStep('claiming');
     if (!(await calendar.claim(reward))) setStep('resting');
-    else if (isBigMilestone(desc)) onCelebrate();
-    else setStep('collected');
+    else if (isBigMilestone(desc)) {
+      await untilReady();
+      onCelebrate();
+    } else setStep('collected');
   };
   return (
     <div ref={card} className={css.card}>

@@ -14,6 +14,11 @@ const ON_DAY: Readonly<Record<number, Congratulation>> = {
   28: { picture: 'rewards/hundred.svg', line: 'dailyRewards.wholeMonth', hasDigits: true },
 };
 
+const FIRST_WEEK: Congratulation = { picture: 'rewards/party.svg', line: 'dailyRewards.oneWeek' };
+
+export const congratulationPictures: readonly PictureName[] = [FIRST_WEEK, ...Object.values(ON_DAY)].map(
+  ({ picture }) => picture,
+);
+
 /** What is said when the last day of a week has been collected. */
-export const congratulationFor = (day: number): Congratulation =>
-  ON_DAY[day] ?? { picture: 'rewards/party.svg', line: 'dailyRewards.oneWeek' };
+export const congratulationFor = (day: number): Congratulation => ON_DAY[day] ?? FIRST_WEEK;
