@@ -3,6 +3,7 @@ import { CountdownText } from '../ui/text/CountdownText.tsx';
 import { countdownText } from '../ui/text/countdown.ts';
 import { DottedWaitingText } from '../ui/text/DottedWaitingText.tsx';
 import { formatDate } from '../ui/text/formatDate.ts';
+import { markWords } from '../ui/text/markWords.tsx';
 import { useText } from '../ui/text/useText.tsx';
 import { type OpenShow, showStart } from './rules/openShows.ts';
 
@@ -38,7 +39,10 @@ export function ShowStart({ show, className }: { readonly show: OpenShow; readon
       case 'over':
         return say('contest.over');
       case 'wait':
-        return say('twist.willStartIn', <b>{countdownText(start.seconds).replace(' 0s', '')}</b>);
+        return say(
+          'twist.willStartIn',
+          <b>{markWords(countdownText(start.seconds, say.plain('kit.timeUnits')).replace(/ 0\D+$/, ''))}</b>,
+        );
       default:
         return say('twist.startsSoon');
     }

@@ -15,16 +15,17 @@ import { createTournamentStateNotifierProvider } from '../data/step.ts';
 import { creationOf } from '../rules/creationOf.ts';
 import { faultsOf } from '../rules/faults.ts';
 import { prizesOf } from '../rules/pool.ts';
-import { isSettled } from '../rules/prizeEditor.ts';
+import { isSettled, refusalOf } from '../rules/prizeEditor.ts';
 import { type CreateTournamentState, stepAfter, steps, stepToMend } from '../rules/steps.ts';
 import css from './ActionBar.module.css';
 
 /** Why the player cannot continue, also if the prizes below have not been seen yet. */
 function noteOn(
-  prizes: 'settled' | 'changing' | 'failed' | 'loading',
+  prizes: 'settled' | 'unsaved' | 'wrong' | 'failed' | 'loading',
   earnsNothing: boolean,
 ): TextKey | undefined {
-  if (prizes === 'changing') return 'custom.fixIssues';
+  if (prizes === 'unsaved') return 'custom.savePrizes';
+  if (prizes === 'wrong') return 'custom.fixIssues';
   if (prizes === 'failed') return 'custom.prizesFailed';
   return earnsNothing ? 'custom.earnMore' : undefined;
 }
@@ -38,7 +39,9 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
   const present = useDraft(prizesOf);
   const prizes = useProvider(customPrizePoolNotifierProvider, (state) => {
     if (isSettled(state, present)) return 'settled';
-    return 'prizes' in state ? 'changing' : state.kind === 'error' ? 'failed' : 'loading';
+    if (state.kind === 'loading') return 'loading';
+    if (state.kind === 'error') return 'prizes' in state ? 'wrong' : 'failed';
+    return refusalOf(state.prizes, state.proposal) ? 'wrong' : 'unsaved';
   });
   const earnsNothing = useDraft(
     ({ prizePoolBreakUp }) => prizePoolBreakUp !== null && prizePoolBreakUp.creatorTakeAmount <= NO_MONEY,

@@ -82,7 +82,7 @@ function ClosedRow({ prize }: { prize: CashBattleRewardSplit }) {
       {medal ? (
         <Picture name={medal} label={first} className={css.medal} />
       ) : (
-        <span className={text.head}>{isOne ? first : `${first} - ${maxRank}`}</span>
+        <span className={text.head}>{isOne ? first : `${first} - ${ordinal(maxRank)}`}</span>
       )}
       <span className={css.won}>
         <Money amount={cashReward} />

@@ -70,7 +70,7 @@ export const nextRank = (prizes: Prizes): number => (prizes.at(-1)?.maxRank ?? 0
 export const poolForPrizes = ({ prizePool }: Proposal): Paise => wholeRupees(prizePool.actualNetPrizePool);
 
 /** Why the prizes cannot be sent. */
-function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum | undefined {
+export function refusalOf(prizes: Prizes, proposal: Proposal): CustomPrizePoolErrorEnum | undefined {
   const sum = sumOf(prizes);
   const most = poolForPrizes(proposal);
   if (sum > most) return 'prizePoolExceeded';

@@ -128,7 +128,7 @@ function TournamentEnd({ tournament }: { readonly tournament: TwistTournament })
       {say(
         'twist.endsIn',
         <b className={text.amber}>
-          <StillDigits>{countdownText(left)}</StillDigits>
+          <StillDigits>{countdownText(left, say.plain('kit.timeUnits'))}</StillDigits>
         </b>,
       )}
     </p>

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { countdownText, secondsLeft } from './countdown.ts';
 
 const DAY = 86_400;
+const UNITS = 'd,h,m,s';
 
 test.each([
   [DAY + 3 * 3600, '1d', '27h 0m 0s', '1d 3h 0s'],
@@ -11,14 +12,14 @@ test.each([
   [0, '0s', '0m 0s', '0s'],
 ])('%d seconds', (seconds, usual, always, joined) => {
   expect([
-    countdownText(seconds),
-    countdownText(seconds, 'seconds'),
-    countdownText(seconds, 'joined'),
+    countdownText(seconds, UNITS),
+    countdownText(seconds, UNITS, 'seconds'),
+    countdownText(seconds, UNITS, 'joined'),
   ]).toEqual([usual, always, joined]);
 });
 
 test('as a clock it always has hours, minutes and seconds', () => {
-  expect([8985, 0, 100 * 3600].map((seconds) => countdownText(seconds, 'clock'))).toEqual([
+  expect([8985, 0, 100 * 3600].map((seconds) => countdownText(seconds, UNITS, 'clock'))).toEqual([
     '02:29:45',
     '00:00:00',
     '100:00:00',

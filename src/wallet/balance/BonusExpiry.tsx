@@ -30,11 +30,12 @@ const HIGHLIGHT: Timeline = {
 /** How long the bonus is still good for. It asks to be read when it comes into view. */
 export function BonusExpiry() {
   const container = useContainer();
+  const units = useText().plain('kit.timeUnits');
   const end = useProvider(
     walletStateNotifierProvider,
     ({ data }) => data?.walletData.bonusExpiresAt?.epochMilliseconds,
   );
-  const left = useServerTime((now) => (end === undefined ? undefined : timeLeft(end, now)));
+  const left = useServerTime((now) => (end === undefined ? undefined : timeLeft(end, now, units)));
   // The server takes the bonus back then.
   const isOver = end !== undefined && !left;
   useEffect(() => {

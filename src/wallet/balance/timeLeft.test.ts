@@ -11,6 +11,6 @@ test.each([
   [0, 'Valid for 0s'],
   [-1, undefined],
 ])('%d hours before the end', (hours, text) => {
-  const left = timeLeft(hours * HOUR, 0);
+  const left = timeLeft(hours * HOUR, 0, 'd,h,m,s');
   expect(left && templatesIn('en-US')(...left.text).replace('~1~', left.count)).toBe(text);
 });

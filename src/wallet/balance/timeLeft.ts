@@ -10,10 +10,10 @@ interface TimeLeft {
 }
 
 /** How long something is still good for, or nothing once it is not. */
-export function timeLeft(end: number, now: number): TimeLeft | undefined {
+export function timeLeft(end: number, now: number, units: string): TimeLeft | undefined {
   if (end < now) return undefined;
   const seconds = secondsLeft(end, now);
   const days = Math.floor(seconds / DAY_SECONDS);
-  if (days === 0) return { count: countdownText(seconds), text: ['walletScreen.validFor'] };
+  if (days === 0) return { count: countdownText(seconds, units), text: ['walletScreen.validFor'] };
   return { count: String(days), text: ['walletScreen.validForDays', days] };
 }

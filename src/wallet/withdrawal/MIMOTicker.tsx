@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useSwitch } from '../../services/config/config.ts';
-import type { Texts } from '../../services/language/localization.ts';
+import type { Sentence } from '../../services/language/localization.ts';
 import { useServerTime } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -16,7 +16,6 @@ import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
-import type { Paise } from '../../value/paise.ts';
 import { copy } from '../../value/value.ts';
 import { type GlobalStatsForAppState, globalStatsForAppNotifierProvider } from '../balance/globalStats.ts';
 import { statusAt } from '../balance/isLate.ts';
@@ -45,7 +44,7 @@ function Strip() {
   const [latest, ...earlier] = withoutOldFailures(recent.data).map((mimo) => (
     <Transaction key={mimo.id} mimo={mimo} />
   ));
-  const items = [latest, ...figuresOf(say.plain, stats), ...earlier].filter((item) => item !== undefined);
+  const items = [latest, ...figuresOf(stats), ...earlier].filter((item) => item !== undefined);
   if (items.length === 0) return null;
   return (
     <div className={css.place}>
@@ -87,18 +86,23 @@ function Transaction({ mimo }: { mimo: MIMO }) {
 }
 
 /** What all players together have added and won. Without them the player's own records stand alone. */
-function figuresOf(say: Texts, stats: GlobalStatsForAppState): readonly ReactNode[] {
+function figuresOf(stats: GlobalStatsForAppState): readonly ReactNode[] {
   if (stats.kind !== 'data') return [];
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
-  const players = `${formatCompactNumber(currentDay.totalUser)} ${say('users')}`;
-  const sum = (amount: Paise) => `:₹${formatCompactAmount(amount)}:`;
-  const figures: readonly (readonly [PictureName, string])[] = [
-    ['things/friends.svg', `${sum(currentDay.totalAmount)} ${say('walletScreen.mimoWin')} :${players}:`],
-    ['things/coin.svg', `${sum(currentWeek.totalAmount)} ${say('walletScreen.mimoTxAdd')}`],
-    ['things/coin.svg', `${sum(stats.joinBattle)} ${say('walletScreen.mimoWinCredit')}`],
+  const figures: readonly (readonly [PictureName, Sentence])[] = [
+    [
+      'things/friends.svg',
+      [
+        'walletScreen.mimoWin',
+        formatCompactAmount(currentDay.totalAmount),
+        formatCompactNumber(currentDay.totalUser),
+      ],
+    ],
+    ['things/coin.svg', ['walletScreen.addCashData', formatCompactAmount(currentWeek.totalAmount)]],
+    ['things/coin.svg', ['walletScreen.mimoWinCredit', formatCompactAmount(stats.joinBattle)]],
   ];
   return figures.map(([mark, words]) => (
-    <p key={words} className={classes(css.item, css.figure)}>
+    <p key={words[0]} className={classes(css.item, css.figure)}>
       <Picture name={mark} className={css.mark} />
       <MarkupText text={words} highlight={text.green} />
       <Picture name={mark} className={css.mark} />

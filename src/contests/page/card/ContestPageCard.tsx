@@ -12,6 +12,7 @@ import { CardPlace } from '../../card/ContestCard.tsx';
 import { ContestProgressBar } from '../../card/ContestProgressBar.tsx';
 import { ContestStateLine } from '../../card/ContestStateLine.tsx';
 import { ContestTimeBar } from '../../card/ContestTimeBar.tsx';
+import type { CardBodyProps } from '../../card/cardBodies.tsx';
 import { FigureText } from '../../card/FigureText.tsx';
 import { Sentences } from '../../card/Sentences.tsx';
 import type { Contest } from '../../contest.ts';
@@ -52,7 +53,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
         </div>
       )}
       {body === 'paused' && <Sentences sentences={facts.sentences} first={css.body} />}
-      {hasInfoStrip && <ContestSummaryCard contest={contest} />}
+      {hasInfoStrip && <ContestSummaryCard contest={contest} facts={facts} />}
     </Board>
   );
 }
@@ -71,9 +72,10 @@ function OwnPlace({ contest }: { contest: Contest }) {
   );
 }
 
-/** What it costs, what the first wins, and how many play. */
-function ContestSummaryCard({ contest }: { contest: Contest }) {
+/** What it costs, what the first wins, and how many play, unless that stands above. */
+function ContestSummaryCard({ contest, facts }: CardBodyProps) {
   const say = useText();
+  const tellsPlayers = facts.standing.some(({ label }) => label[0] === 'contest.players');
   const { joined, isPractice } = contest;
   return (
     <p className={css.summary}>
@@ -85,9 +87,11 @@ function ContestSummaryCard({ contest }: { contest: Contest }) {
           <Money amount={firstPrize(contest)} />
         </Fact>
       )}
-      <Fact sign="things/friends.svg" label={say.plain('contest.players')}>
-        {joined}
-      </Fact>
+      {!tellsPlayers && (
+        <Fact sign="things/friends.svg" label={say.plain('contest.players')}>
+          {joined}
+        </Fact>
+      )}
     </p>
   );
 }
