@@ -48,7 +48,7 @@ export function TransactionStatusLine({ transaction }: { transaction: RMGTransac
       hasText
       button="rejectedTransactionInfoTapped"
       className={look}
-      onTap={() => showMIMOStatusSheet(container, asPayout(transaction, status), { isRecent: false })}
+      onTap={() => showMIMOStatusSheet(container, asPayout(transaction, status))}
     >
       {line}
       <Glyph name="info" className={css.info} />

@@ -38,5 +38,11 @@ export function transactionFacts(group: readonly RMGTransaction[]): TransactionF
 }
 
 /** The withdrawal as the status sheet takes it. */
-export const asPayout = ({ id, createdAt, rmgRupees }: RMGTransaction, status: MIMOState): MIMO =>
-  MIMO({ id, createdAt, rmgRupees: withoutSign(rmgRupees), status, type: 'withdrawal' });
+export const asPayout = ({ id, data, createdAt, rmgRupees }: RMGTransaction, status: MIMOState): MIMO =>
+  MIMO({
+    id: String(data.withdrawalID ?? id),
+    createdAt,
+    rmgRupees: withoutSign(rmgRupees),
+    status,
+    type: 'withdrawal',
+  });

@@ -136,11 +136,13 @@ const WORDS: Readonly<Record<MIMOType, TypeWords>> = {
   },
 };
 
+const ENDED_BADLY: readonly MIMOState[] = ['failed', 'rejected'];
+
 /** Those that still matter: once the player has paid or withdrawn again, nobody has to read that it failed before. */
 export const withoutOldFailures = (newestFirst: readonly MIMO[]): readonly MIMO[] =>
   newestFirst.filter(
     ({ status, type }, index) =>
-      status !== 'failed' || !newestFirst.slice(0, index).some((newer) => newer.type === type),
+      !ENDED_BADLY.includes(status) || !newestFirst.slice(0, index).some((newer) => newer.type === type),
   );
 
 /** All that is shown of money on its way. */

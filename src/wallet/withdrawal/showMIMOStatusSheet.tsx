@@ -25,22 +25,18 @@ import css from './showMIMOStatusSheet.module.css';
 
 interface Shown {
   readonly mimo: MIMO;
-  /** One of the recent records, which the sheet follows. Lines of the history have ids of their own. */
-  readonly isRecent: boolean;
 }
 
 /** Tells how one deposit or withdrawal stands, and what can be done about it. */
-export const showMIMOStatusSheet = (ref: Reader, mimo: MIMO, { isRecent = true } = {}): Promise<void> => {
-  const shown = { mimo, isRecent };
-  return showAppBottomSheet(ref, (sheet) => <MIMOStatusSheet {...shown} onClose={sheet.close} />, {
-    figure: <Figure {...shown} />,
+export const showMIMOStatusSheet = (ref: Reader, mimo: MIMO): Promise<void> =>
+  showAppBottomSheet(ref, (sheet) => <MIMOStatusSheet mimo={mimo} onClose={sheet.close} />, {
+    figure: <Figure mimo={mimo} />,
   });
-};
 
 /** The record as it stands by now. */
-function useLatest({ mimo, isRecent }: Shown): MIMO {
+function useLatest({ mimo }: Shown): MIMO {
   const recent = useProvider(getLastThreeTransactionProvider, ({ data }) =>
-    isRecent ? data?.find(({ id }) => id === mimo.id) : undefined,
+    data?.find(({ id }) => id === mimo.id),
   );
   const latest = recent ?? mimo;
   const status = useServerTime((now) => statusAt(latest, now));
