@@ -213,7 +213,10 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
       appLogger.debug(`Juspay order: ${depositId}`);
       return { kind: 'accepted', depositId, total, sdkPayload: Object(sdkPayload) };
     } catch (error) {
-      return { kind: 'refused', ...this.#fail('creating', error) };
+      const failure = this.#fail('creating', error);
+      const say = this.ref.read(textsProvider);
+      const reason = say('walletScreen.notOrdered', failure.error.replace(/[.।]$/, ''));
+      return { kind: 'refused', ...failure, error: reason };
     } finally {
       if (!isWanted()) stopTiming('Payment was left');
     }
