@@ -56,7 +56,7 @@ it.each<[string, Partial<WithdrawalFacts>, text?: string, amount?: number]>([
   ['₹501', { amount: fromRupees(501) }, 'withdrawMax', 500],
   ['₹801', { amount: fromRupees(801) }, 'withdrawBalance', 800],
   ['a paisa too much', { amount: fromRupees(300.01), balance: fromRupees(300) }, 'withdrawBalance', 300],
-  ['nothing', { amount: NO_MONEY }, 'withdrawAboveZero'],
+  ['nothing', { amount: NO_MONEY }, 'entAmt'],
   ['a third time today', { withdrawalsToday: 2 }, 'upiLimit'],
   ['no id, no name', { upi: undefined, upiName: undefined }, 'correctUpi'],
   ['a short name', { upiName: undefined, amount: NO_MONEY }, 'nameChar'],

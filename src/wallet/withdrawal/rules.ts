@@ -48,7 +48,7 @@ export function reasonAgainst(facts: WithdrawalFacts): Reason | undefined {
     [!facts.isAllowed, { text: 'walletScreen.withdrawBarred' }],
     [!facts.upi, { text: 'walletScreen.correctUpi' }],
     [!facts.upiName, { text: 'walletScreen.nameChar' }],
-    [!(amount > NO_MONEY), { text: 'walletScreen.withdrawAboveZero' }],
+    [!(amount > NO_MONEY), { text: 'walletScreen.entAmt' }],
     [amount > balance, { text: 'walletScreen.withdrawBalance', amount: balance }],
     [amount < least, { text: 'walletScreen.withdrawMin', amount: least }],
     [amount > most, { text: 'walletScreen.withdrawMax', amount: most }],
