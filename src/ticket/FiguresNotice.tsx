@@ -11,7 +11,7 @@ export function FiguresNotice({ ticket: { figures, reason, onReload } }: { reado
   if (figures !== 'failed' && !reason) return null;
   return (
     <p className={classes(text.small, text.red, css.trouble)} role="alert">
-      {figures === 'failed' ? say('joinDrawer.splitFailed') : reason}
+      {reason ?? say('joinDrawer.splitFailed')}
       {figures === 'failed' && (
         <TrackedTapArea hasText button="retry" onTap={onReload} className={css.link}>
           {say('walletScreen.Retry')}
