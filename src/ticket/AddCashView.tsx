@@ -10,6 +10,7 @@ import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../wallet/balance/FeaturePauseGate.tsx';
+import { MoneyWay } from '../wallet/balance/moneyStatus.tsx';
 import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../wallet/payment/paymentSdkSetUp.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
@@ -90,7 +91,14 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
 function PaymentNote({ ticket }: { readonly ticket: Ticket }) {
   const say = useText();
   const { state, amount, error } = useProvider(paymentFlagsProvider({ owner: ticket.payment.payer }));
-  if (state.kind === 'waitingForResult') return say('walletScreen.paymentStatus4');
+  if (state.kind === 'waitingForResult') {
+    return (
+      <>
+        <MoneyWay amount={amount} to="wallet" isStuck={false} className={css.paid} />
+        {say('walletScreen.paymentStatus4')}
+      </>
+    );
+  }
   if (state.kind !== 'checkOutDone') return ticket.isJoining && say('joinDrawer.joining');
   return error ? say(error.key) : say('joinDrawer.received', formatAmount(amount));
 }

@@ -7,7 +7,7 @@ import type { Ticket } from '../../ticket/Ticket.ts';
 import { useIsPaying } from '../../ticket/useEntryPayment.ts';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { compactAmountIn } from '../../ui/text/formatAmount.ts';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -92,7 +92,7 @@ function WonByGamers(): ReactNode {
       {won !== undefined && (
         <>
           <Picture name="things/pouch.svg" />
-          <span>{say('joinDrawer.wonByGamers', formatCompactAmount(won))}</span>
+          <span>{say('joinDrawer.wonByGamers', compactAmountIn(say.plain, won))}</span>
         </>
       )}
     </p>

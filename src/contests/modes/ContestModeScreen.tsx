@@ -17,7 +17,7 @@ import { useAfterPaint } from '../../ui/motion/useAfterPaint.ts';
 import { useFlight } from '../../ui/motion/useFlight.ts';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { compactAmountIn } from '../../ui/text/formatAmount.ts';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { useWholeWords } from '../../ui/text/useWholeWords.ts';
@@ -97,7 +97,7 @@ function WonByGamers() {
   const row = (
     <>
       <Picture name="things/pouch.svg" className={css.pouch} />
-      {say('joinDrawer.wonByGamers', formatCompactAmount(won))}
+      {say('joinDrawer.wonByGamers', compactAmountIn(say.plain, won))}
     </>
   );
   return (

@@ -21,9 +21,9 @@ export const BusyContent = ({ isBusy, className, note, children }: BusyContentPr
       <div className={css.loader}>
         <LogoLoader />
         {note && (
-          <p className={css.note} role="status">
+          <div className={css.note} role="status">
             {note}
-          </p>
+          </div>
         )}
       </div>
     )}

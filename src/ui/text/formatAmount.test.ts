@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { textsIn } from '../../services/language/localization.ts';
+import { loadTranslation } from '../../services/language/translations.ts';
 import { fromRupees } from '../../value/paise.ts';
-import { formatAmount } from './formatAmount.ts';
+import { compactAmountIn, formatAmount } from './formatAmount.ts';
 
 test.each([
   [0, '0'],
@@ -12,3 +14,12 @@ test.each([
   [12345678.9, '1,23,45,678.90'],
   [-1500.25, '-1,500.25'],
 ])('₹%d reads "%s"', (rupees, text) => expect(formatAmount(fromRupees(rupees))).toBe(text));
+
+test('Hindi has words for large amounts', async () => {
+  await loadTranslation('hi-IN');
+  const hindi = textsIn('hi-IN');
+  const texts = [950, 26_100, 4_860_000, 12_345_678].map((rupees) =>
+    compactAmountIn(hindi, fromRupees(rupees)),
+  );
+  expect(texts).toEqual(['950', '26.1 हज़ार', '48.6 लाख', '1.23 करोड़']);
+});

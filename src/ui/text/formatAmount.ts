@@ -1,3 +1,4 @@
+import type { TextKey, Texts } from '../../services/language/localization.ts';
 import { type Paise, toRupees } from '../../value/paise.ts';
 import {
   formatCompactNumber,
@@ -22,3 +23,12 @@ export const formatWholeAmount = inRupees((rupees) => formatIndianDecimal(Math.t
 export const formatCompactAmount = inRupees(formatCompactNumber);
 /** "1K" */
 export const formatTruncatedAmount = inRupees(formatCompactTruncated);
+
+const UNITS: Readonly<Record<string, TextKey>> = { K: 'kit.thousands', L: 'kit.lakhs', Cr: 'kit.crores' };
+
+/** "1.25K" for a sentence, where Hindi has words for thousands, lakhs and crores. */
+export function compactAmountIn(say: Texts, amount: Paise): string {
+  const compact = formatCompactAmount(amount);
+  const unit = UNITS[compact.replace(/[\d.]/g, '')];
+  return unit ? say(unit, Number.parseFloat(compact)) : compact;
+}

@@ -1,7 +1,7 @@
 import { useProvider } from '../../container/react.ts';
 import type { Sentence } from '../../services/language/localization.ts';
 import { InfoRowsView } from '../../ui/lists/InfoRowsView.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { compactAmountIn } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import { useText } from '../../ui/text/useText.tsx';
@@ -14,10 +14,10 @@ export function DepositFigures() {
   const stats = useProvider(globalStatsForAppNotifierProvider);
   if (stats.kind !== 'data') return null;
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
-  const today = formatCompactAmount(currentDay.totalAmount);
+  const today = compactAmountIn(say.plain, currentDay.totalAmount);
   const figures: readonly Sentence[] = [
     ['walletScreen.depositAmt', today, formatCompactNumber(currentDay.totalUser)],
-    ['walletScreen.addCashData', formatCompactAmount(currentWeek.totalAmount)],
+    ['walletScreen.addCashData', compactAmountIn(say.plain, currentWeek.totalAmount)],
   ];
   return (
     <InfoRowsView

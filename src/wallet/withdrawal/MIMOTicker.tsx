@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { MIMO, MIMOState } from '../../models/wallet.ts';
 import { useSwitch } from '../../services/config/config.ts';
-import type { Sentence } from '../../services/language/localization.ts';
+import type { Sentence, Texts } from '../../services/language/localization.ts';
 import { useServerTime } from '../../services/time/clock.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
@@ -11,7 +11,7 @@ import { Carousel } from '../../ui/lists/Carousel.tsx';
 import { PageDots } from '../../ui/lists/PageDots.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
-import { formatCompactAmount } from '../../ui/text/formatAmount.ts';
+import { compactAmountIn } from '../../ui/text/formatAmount.ts';
 import { formatCompactNumber } from '../../ui/text/formatNumber.ts';
 import { MarkupText } from '../../ui/text/MarkupText.tsx';
 import text from '../../ui/text/text.module.css';
@@ -44,7 +44,7 @@ function Strip() {
   const [latest, ...earlier] = withoutOldFailures(recent.data).map((mimo) => (
     <Transaction key={mimo.id} mimo={mimo} />
   ));
-  const items = [latest, ...figuresOf(stats), ...earlier].filter((item) => item !== undefined);
+  const items = [latest, ...figuresOf(say.plain, stats), ...earlier].filter((item) => item !== undefined);
   if (items.length === 0) return null;
   return (
     <div className={css.place}>
@@ -86,7 +86,7 @@ function Transaction({ mimo }: { mimo: MIMO }) {
 }
 
 /** What all players together have added and won. Without them the player's own records stand alone. */
-function figuresOf(stats: GlobalStatsForAppState): readonly ReactNode[] {
+function figuresOf(say: Texts, stats: GlobalStatsForAppState): readonly ReactNode[] {
   if (stats.kind !== 'data') return [];
   const { currentDay, currentWeek } = stats.addCash.aggregateAmountByUser;
   const figures: readonly (readonly [PictureName, Sentence])[] = [
@@ -94,12 +94,12 @@ function figuresOf(stats: GlobalStatsForAppState): readonly ReactNode[] {
       'things/friends.svg',
       [
         'walletScreen.mimoWin',
-        formatCompactAmount(currentDay.totalAmount),
+        compactAmountIn(say, currentDay.totalAmount),
         formatCompactNumber(currentDay.totalUser),
       ],
     ],
-    ['things/coin.svg', ['walletScreen.addCashData', formatCompactAmount(currentWeek.totalAmount)]],
-    ['things/coin.svg', ['walletScreen.mimoWinCredit', formatCompactAmount(stats.joinBattle)]],
+    ['things/coin.svg', ['walletScreen.addCashData', compactAmountIn(say, currentWeek.totalAmount)]],
+    ['things/coin.svg', ['walletScreen.mimoWinCredit', compactAmountIn(say, stats.joinBattle)]],
   ];
   return figures.map(([mark, words]) => (
     <p key={words[0]} className={classes(css.item, css.figure)}>
