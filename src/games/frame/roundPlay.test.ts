@@ -69,6 +69,18 @@ test('after a mistake two keys rest for a moment, and are free again without a t
   expect([round.state.play.isLocked, round.touch(next.isSame, performance.now())]).toEqual([false, 1]);
 });
 
+test.each([
+  ['sameOrNot', true, 'answers'],
+  ['cricketShot', 'swing', 'answers nothing'],
+] as const)('the touch that begins a practice of %s with %s %s', async (game, touch, effect) => {
+  const { round, pass } = await begin(game);
+  round.pause();
+  pass(1000);
+  round.resumeWithTouch(performance.now());
+  round.touch(touch, performance.now());
+  expect(round.state.answer !== undefined).toBe(effect === 'answers');
+});
+
 test('a ball that nobody hits makes room for the next, but not while the round is paused', async () => {
   const { round, pass } = await begin('cricketShot');
   pass(200);

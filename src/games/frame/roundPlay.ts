@@ -114,7 +114,8 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   /** Ends a pause in which the player has read the first puzzle. A touch at this moment is no guess, and counts. */
   resumeWithTouch(steadyMs: number): void {
     const hasPuzzle = this.state.play.shownAtMs !== undefined;
-    this.resume(steadyMs - (hasPuzzle ? SHORTEST_LOOK_MS : 0));
+    const lookedForMs = this.#game.isAboutTiming ? -1 : SHORTEST_LOOK_MS;
+    this.resume(steadyMs - (hasPuzzle ? lookedForMs : 0));
   }
 
   get #answerTimeMs(): number {
