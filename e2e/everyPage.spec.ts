@@ -93,7 +93,7 @@ test('money', async ({ page, openAs, look }) => {
   await look('proof of identity');
   await page.goto('/home/withdrawal');
   await look('withdrawal');
-  await page.getByLabel('विड्रॉल की रकम').fill('300');
+  await page.getByLabel('कितनी रकम निकालनी है').fill('300');
   await page.getByLabel('UPI ID डालें').fill('asha@upi');
   await page.getByLabel('UPI वाला नाम डालें').fill('Asha');
   await key(page, 'पक्का करें').click();
@@ -168,7 +168,7 @@ test('a tournament of the player’s own', async ({ page, openAs, look }) => {
   await look('what it earns');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: / बदलें$/ }).first().click();
-  await expect(page.getByText('आगे बढ़ने के लिए इनाम ठीक करें')).toBeVisible();
+  await expect(page.getByText('आगे बढ़ने के लिए इनाम सेव करें')).toBeVisible();
   await look('its prizes');
   await key(page, 'हो गया').click();
   await tapAgain(next);
