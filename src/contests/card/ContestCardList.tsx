@@ -7,12 +7,13 @@ import css from './ContestCardList.module.css';
 
 interface ContestCardListProps {
   readonly contests: readonly Contest[];
-  /** What belongs to a contest and stands under its card. */
+  /** What belongs to a contest and stands over or under its card. */
+  readonly above?: (contest: Contest) => ReactNode;
   readonly below?: (contest: Contest) => ReactNode;
 }
 
 /** Contests one below the other. Those out of sight are drawn once there is time for it. */
-export function ContestCardList({ contests, below }: ContestCardListProps) {
+export function ContestCardList({ contests, above, below }: ContestCardListProps) {
   const drawn = useDrawnAhead(contests.length);
   return (
     <ul>
@@ -21,6 +22,7 @@ export function ContestCardList({ contests, below }: ContestCardListProps) {
           key={contest.id || `config ${contest.configId}`}
           className={classes(css.item, place < drawn && css.drawn)}
         >
+          {above?.(contest)}
           <CatalogueContestCard contest={contest} />
           {below?.(contest)}
         </li>

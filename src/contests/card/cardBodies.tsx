@@ -7,6 +7,7 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import type { CardFacts, Fact } from '../rules/cardFacts.ts';
 import type { CardBody } from '../rules/contestView.ts';
+import { mapArt, mapOf } from '../rules/maps.ts';
 import { DisqualifiedAvatar } from './DisqualifiedAvatar.tsx';
 import { FigureText } from './FigureText.tsx';
 import css from './OwnStanding.module.css';
@@ -75,11 +76,14 @@ const InReviewBody = (props: CardBodyProps) => (
   </div>
 );
 
-const FEATS = {
-  kills: 'images/kill_icon.webp',
-  top: 'contest/game_rank.svg',
-  first: 'contest/chicken_dinner.svg',
-} as const;
+const TOP = { 3: 'contest/top_3.svg', 5: 'contest/top_5.svg', 10: 'contest/game_rank.svg' } as const;
+
+const featPictures = (contest: Contest) =>
+  ({
+    kills: 'images/kill_icon.webp',
+    top: TOP[mapArt(mapOf(contest)).top],
+    first: 'contest/chicken_dinner.svg',
+  }) as const;
 
 function FinishedBody({ contest, facts }: CardBodyProps) {
   const say = useText();
@@ -99,7 +103,12 @@ function FinishedBody({ contest, facts }: CardBodyProps) {
           {feats.length > 0 && (
             <p className={css.feats}>
               {feats.flatMap(({ kind, label, count }) => [
-                <Picture key={kind} name={FEATS[kind]} label={say.plain(...label)} className={css.feat} />,
+                <Picture
+                  key={kind}
+                  name={featPictures(contest)[kind]}
+                  label={say.plain(...label)}
+                  className={css.feat}
+                />,
                 count,
               ])}
             </p>

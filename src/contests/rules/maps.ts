@@ -9,7 +9,7 @@ interface MapArt {
   /** The part of the picture with few details, for cards with text on it. */
   readonly side: PictureName;
   /** Up to which place a game counts as a top place. */
-  readonly top: number;
+  readonly top: 3 | 5 | 10;
 }
 
 const ART = {

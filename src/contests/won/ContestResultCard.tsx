@@ -48,9 +48,7 @@ export function ContestResultCard({ contest, children }: ContestResultCardProps)
         <Feat label={<Glyph name="first" />} name={say.plain('contest.firstPlaces')}>
           {numTopOnePosition}
         </Feat>
-        <Feat label={<Glyph name="topTen" />} name={say.plain(...topOf(contest))}>
-          {numTopTenPosition}
-        </Feat>
+        <Feat label={say(...topOf(contest))}>{numTopTenPosition}</Feat>
         <Feat label={say('contest.pts')}>{battlePoints}</Feat>
       </div>
       {children}

@@ -11,6 +11,7 @@ import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { usePreparedPictures } from '../../ui/pictures/usePreparedPictures.ts';
+import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { ownTournamentsProvider } from '../data/ownTournaments.ts';
@@ -72,7 +73,11 @@ function OwnTournaments() {
   return (
     <section aria-label={say.plain('custom.own')}>
       <h2 className={classes(text.title, css.title)}>{say('custom.own')}</h2>
-      <ContestCardList contests={own} below={(contest) => <CreatorEarningsCard contest={contest} />} />
+      <ContestCardList
+        contests={own}
+        above={({ name }) => name && <h3 className={classes(text.bold, css.name)}>{markWords(name)}</h3>}
+        below={(contest) => <CreatorEarningsCard contest={contest} />}
+      />
     </section>
   );
 }
