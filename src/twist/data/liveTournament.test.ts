@@ -73,7 +73,12 @@ test('a lost answer, an error, ten seconds offline and a reload cost no point, a
   page.answer(2);
   expect(page.score()).toBe(3);
   first.setNetwork(false);
-  await pass(5000);
+  await pass(4000);
+  first.setNetwork(true);
+  await pass(500);
+  expect(page.uploads().upload).toBeNull();
+  first.setNetwork(false);
+  await pass(500);
   page.answer(4);
   await pass(5000);
   expect(page.score()).toBe(7);

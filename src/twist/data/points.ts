@@ -72,7 +72,9 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     this.ref.watch(currentUserStateNotifierProvider, (user) => user?.id);
     // What is still to be sent needs the tournament's times, also when its page is closed.
     this.ref.listen(tournamentDataNotifierProvider(this.key), () => {});
-    this.ref.listen(isOnlineProvider, ({ data: isOnline }) => isOnline && this.dispatch({ kind: 'online' }));
+    this.ref.listen(isOnlineProvider, ({ data: isOnline }, { data: wasOnline }) => {
+      if (isOnline && wasOnline === false) this.dispatch({ kind: 'online' });
+    });
     const initial = super.build();
     const stored = readStoredRecord(this.ref, keyOf(this.ref, this.key.id), StoredPoints);
     const { userId, tournamentId } = this.#owner();
