@@ -35,7 +35,10 @@ function HowToPlay({ contest, onClose }: { contest: Contest; onClose: () => void
         <h2 className={classes(text.mega, text.inked)}>{say('contest.gameMode')}</h2>
         <p className={classes(text.inked, css.upright)}>
           <MarkupText
-            text={['contest.playMode', modeName(contest.maps[0]?.mode ?? 'classic-ranked')]}
+            text={[
+              contest.isPractice ? 'contest.practiseMode' : 'contest.playMode',
+              modeName(contest.maps[0]?.mode ?? 'classic-ranked'),
+            ]}
             highlights={[text.amber, text.green, text.green]}
           />
         </p>
