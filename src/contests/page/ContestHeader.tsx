@@ -1,10 +1,11 @@
-import type { CSSProperties, RefObject } from 'react';
+import { type CSSProperties, type RefObject, useRef } from 'react';
 import { classes } from '../../ui/classes.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { Place } from '../../ui/pictures/Place.tsx';
 import { Money } from '../../ui/text/Money.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
+import { useWholeWords } from '../../ui/text/useWholeWords.ts';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
@@ -59,7 +60,7 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
   return (
     <>
       {isLarge && map && <Picture name={mapArt(mapOf(contest)).icon} className={css.icon} />}
-      {map && <span className={look}>{map}</span>}{' '}
+      {map && (isLarge ? <MapTitle>{map}</MapTitle> : <span>{map}</span>)}{' '}
       {isLarge && map && <span className={classes(look, css.dash)}>-</span>}
       {isPractice ? (
         <span className={isLarge ? classes(text.title, text.inked) : undefined}>
@@ -71,5 +72,16 @@ function Name({ contest, isLarge }: { contest: Contest; isLarge?: boolean }) {
         </span>
       )}
     </>
+  );
+}
+
+/** On one line, beside the face of the figure. */
+function MapTitle({ children }: { readonly children: string }) {
+  const title = useRef<HTMLSpanElement>(null);
+  useWholeWords(title);
+  return (
+    <span ref={title} className={classes(text.mega, text.inked, css.map)}>
+      {children}
+    </span>
   );
 }
