@@ -110,6 +110,8 @@ test('recalled colors', async ({ page, openAs }) => {
   await openAs(KABIR, '/home');
   await slowDown(page);
   await page.goto('/home/gameHome/tryGamePage?miniGameId=recallColors&difficulty=4');
+  // Until then the puzzle stands still.
+  await page.getByRole('time').filter({ hasText: /^2\d$/ }).waitFor();
   const grid = ':has(> button[aria-label^="16"])';
   const forgotten = `${grid} > button > :nth-child(3)`;
   await row('touch to its mark, recallColors', async () => {

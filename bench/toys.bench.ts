@@ -49,6 +49,8 @@ async function open(page: Page, game: string): Promise<void> {
   await page.goto(`/home/gameHome/tryGamePage?miniGameId=${game}&difficulty=4`);
   await page.getByText('Lvl 4').waitFor();
   await page.waitForLoadState('networkidle');
+  // Until then the toy stands still.
+  await page.getByRole('time').filter({ hasText: /^2\d$/ }).waitFor();
 }
 
 test.describe('frames of the toys', () => {
