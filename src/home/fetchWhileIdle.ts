@@ -1,12 +1,11 @@
 import type { Reader } from '../container/ref.ts';
-import { loadJoinDrawer } from '../contests/data/useEntry.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
 import { whileIdle } from '../services/time/whileIdle.ts';
 import { loadTab } from './TabContent.tsx';
 
 /**
- * Fetches the other tabs and the drawer for entry fees once there is nothing else to do, and looks for joins that the
- * phone has cut off by ending the app. Returns how to call it off.
+ * Fetches the other tabs once there is nothing else to do, and looks for joins that the phone has cut off by ending the
+ * app. Returns how to call it off.
  */
 export const fetchWhileIdle = (ref: Reader): (() => void) =>
   whileIdle(() => {
@@ -16,6 +15,6 @@ export const fetchWhileIdle = (ref: Reader): (() => void) =>
     // The rupee sign for small amounts, which home itself does not use.
     document.fonts.load('700 1em Rupee', '₹').catch(() => {});
     // If this fails, it is tried again when the player opens them.
-    for (const fetched of [loadJoinDrawer(), loadTab('wallet'), loadTab('dailyRewards'), loadTab('rewards')])
+    for (const fetched of [loadTab('wallet'), loadTab('dailyRewards'), loadTab('rewards')])
       fetched.catch(() => {});
   });

@@ -1,5 +1,5 @@
 import { useProvider } from '../../container/react.ts';
-import { useNavigation } from '../../navigation/navigation.ts';
+import { useNavigation, usePrepared } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config/config.ts';
 import { buttonDiscount, isBonusNotable, isFree } from '../../ticket/entryFee.ts';
 import surface from '../../ui/boards/surfaces.module.css';
@@ -15,7 +15,7 @@ import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { useNeedsCode } from '../data/privateCode.ts';
-import { useEntry } from '../data/useEntry.ts';
+import { prepareJoinDrawer, useEntry } from '../data/useEntry.ts';
 import css from './EntryFeeButton.module.css';
 
 interface EntryFeeButtonProps {
@@ -48,6 +48,7 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
   const isNew = useProvider(currentUserStateNotifierProvider, (user) => user?.firstContestFinished === false);
   const say = useText();
   const enter = useEntry(contest, slot);
+  const prepare = usePrepared(prepareJoinDrawer);
   const isAwaited = useProvider(isAwaitedProvider(contest));
   const { isLocked, fee } = contest;
   const off = showsOff ? buttonDiscount(fee) : undefined;
@@ -66,7 +67,7 @@ function EntryFee({ contest, isWide, slot }: EntryFeeButtonProps) {
     </>
   );
   return (
-    <span className={classes(css.fee, isWide && css.wide)}>
+    <span ref={prepare} className={classes(css.fee, isWide && css.wide)}>
       <OutlinedButton
         className={isLocked ? surface.off : undefined}
         label={

@@ -10,13 +10,19 @@ import { isAwaitedProvider } from './isAwaited.ts';
 import { PrivateCode } from './privateCode.ts';
 import { useOpenContest } from './useOpenContest.ts';
 
-/** Home loads the drawer's code early, when it is idle. */
-export async function loadJoinDrawer() {
+/** Kept, because importing a loaded module again would still cost a frame. */
+let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
+
+async function loadJoinDrawer() {
   drawer = await import('../join/showJoinDrawer.tsx');
   return drawer;
 }
-/** Kept, because importing a loaded module again would still cost a frame. */
-let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
+
+/** Fetches the drawer's code, so that the first tap on a fee need not wait for it. */
+export function prepareJoinDrawer(): void {
+  // If this fails, the tap tries again.
+  if (!drawer) loadJoinDrawer().catch(() => {});
+}
 
 /** What a tap on the entry fee does. */
 export function useEntry(contest: Contest, slot?: ContestSlotTypeEnum): () => void {
