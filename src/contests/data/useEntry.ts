@@ -2,6 +2,7 @@ import { useContext } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
+import { preparePicture } from '../../ui/pictures/Picture.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
@@ -13,15 +14,24 @@ import { useOpenContest } from './useOpenContest.ts';
 /** Kept, because importing a loaded module again would still cost a frame. */
 let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
 
+/** Decoded for as long as they are kept here. */
+const pictures: Promise<HTMLImageElement>[] = [];
+
 async function loadJoinDrawer() {
   drawer = await import('../join/showJoinDrawer.tsx');
   return drawer;
 }
 
-/** Fetches the drawer's code, so that the first tap on a fee need not wait for it. */
+/** Fetches the drawer's code and pictures, so that the first tap on a fee need not wait for them. */
 export function prepareJoinDrawer(): void {
-  // If this fails, the tap tries again.
-  if (!drawer) loadJoinDrawer().catch(() => {});
+  if (drawer) return;
+  loadJoinDrawer().then(
+    ({ firstPictures }) => {
+      if (pictures.length === 0) pictures.push(...firstPictures.map(preparePicture));
+    },
+    // The tap tries again.
+    () => {},
+  );
 }
 
 /** What a tap on the entry fee does. */

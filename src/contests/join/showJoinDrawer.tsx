@@ -2,9 +2,17 @@ import type { Container } from '../../container/container.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
+import type { PictureName } from '../../ui/pictures/Picture.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { ContestDrawer, ContestFigure } from './ContestDrawer.tsx';
+
+export const firstPictures: readonly PictureName[] = [
+  'people/peek_keen.svg',
+  'people/peek_sad.svg',
+  'things/pouch.svg',
+  'things/coin.svg',
+];
 
 interface JoinDrawerOptions {
   /** Of a contest that only those can join who know it. */
