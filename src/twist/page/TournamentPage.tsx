@@ -21,6 +21,7 @@ import { NAMED_WITHIN_MS } from '../data/joinShow.ts';
 import { tournamentDataNotifierProvider } from '../data/tournamentData.ts';
 import { twistUserNotifierProvider } from '../data/tournaments.ts';
 import { facePictures } from '../lobby/LobbyCrowd.tsx';
+import { GAMES_IN_SIGHT } from '../lobby/TryGamesCarousel.tsx';
 import { TwistLobby } from '../lobby/TwistLobby.tsx';
 import { isPlayer } from '../rules/isPlayer.ts';
 import { StagePage } from '../stage/StagePage.tsx';
@@ -45,7 +46,7 @@ const phases: { readonly [Kind in PhaseKind]: ComponentType<PhaseProps<Kind>> } 
 /** Of the lobby, where most players come in. */
 export const firstPictures: readonly PictureName[] = [
   ...facePictures,
-  ...defaultGameOrder.slice(0, 4).map((game) => pictureOf(game)),
+  ...defaultGameOrder.slice(0, GAMES_IN_SIGHT).map((game) => pictureOf(game)),
   'things/bulb.svg',
 ];
 

@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { isCovered } from '../../navigation/covered.ts';
 import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { classes } from '../classes.ts';
+import { useIsPainted } from '../motion/useIsPainted.ts';
 import css from './Carousel.module.css';
 import { enlargeMiddle } from './enlargeMiddle.ts';
 import { turnTouches } from './turnTouches.ts';
@@ -117,6 +118,9 @@ export function Carousel(props: CarouselProps) {
     [embla, enlargeCentre, axis],
   );
 
+  const isPainted = useIsPainted();
+  const isInFirstView = (page: number) => enlargeCentre || page === initialPage;
+
   return (
     <section
       ref={view}
@@ -129,7 +133,7 @@ export function Carousel(props: CarouselProps) {
         {items.map((item, page) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a page is its place in the row.
           <div key={page} className={css.page}>
-            <div className={css.content}>{item}</div>
+            {(isPainted || isInFirstView(page)) && <div className={css.content}>{item}</div>}
           </div>
         ))}
       </div>
