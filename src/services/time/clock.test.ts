@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Container, override } from '../../container/container.ts';
 import { type Platform, platformProvider } from '../../platform/platform.ts';
 import { createListeners } from '../../value/listeners.ts';
-import { readServerNow, serverNowProvider } from './clock.ts';
+import { clockOffsetProvider, readServerNow, serverNowProvider } from './clock.ts';
 
 const MINUTE = 60_000;
 
@@ -69,4 +69,17 @@ test('a new date on the phone moves nothing, but tells how long the phone has sl
   vi.setSystemTime(Date.now() + 5 * MINUTE);
   comeToFront(true);
   expect(passed()).toBe(5 * MINUTE);
+});
+
+test('one answer that a busy phone notices late does not put an exact clock back', async () => {
+  let lateByMs = 80;
+  const error = clockAskedFrom(async () => {
+    const time = Date.now();
+    await new Promise((resolve) => setTimeout(resolve, lateByMs));
+    lateByMs = 4;
+    return time;
+  });
+  error.container.notifier(clockOffsetProvider).keepExact();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(Math.abs(error()[1]!)).toBeLessThan(5);
 });

@@ -6,7 +6,7 @@ import type { Reader } from '../../container/ref.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { wait } from '../../value/wait.ts';
 import { onCatchUp } from '../phone/onCatchUp.ts';
-import { isExact, middleOf, narrowOffset, type OffsetRange } from './clockOffset.ts';
+import { isExact, isNarrow, middleOf, narrowOffset, type OffsetRange } from './clockOffset.ts';
 
 const TICK_MS = 100;
 /** A clock that answers in whole seconds is known exactly after this many requests. */
@@ -60,8 +60,9 @@ class ClockOffsetNotifier extends Notifier<number> {
       if (time === undefined || !isCurrent()) return;
       range = narrowOffset(range, { askedAt, answeredAt: steadyNow(), time, cutToMs: timeSource.cutToMs });
       const isPossible = range.earliest <= this.state && this.state <= range.latest;
-      if (isExact(range) || !isPossible) this.state = middleOf(range);
-      if (isExact(range) || this.#exactRequests === 0) return;
+      const isLast = this.#exactRequests === 0 || isNarrow(range) || asked === MOST_QUESTIONS - 1;
+      if (!isPossible || (isLast && isExact(range))) this.state = middleOf(range);
+      if (isLast) return;
     }
   }
 }

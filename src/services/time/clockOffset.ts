@@ -14,8 +14,11 @@ interface TimeAnswer {
 }
 
 const EXACT_MS = 100;
+/** Less than a frame. Further questions would not be noticed. */
+const NARROW_MS = 10;
 
 export const isExact = ({ earliest, latest }: OffsetRange): boolean => latest - earliest < EXACT_MS;
+export const isNarrow = ({ earliest, latest }: OffsetRange): boolean => latest - earliest < NARROW_MS;
 
 export const middleOf = ({ earliest, latest }: OffsetRange): number => (earliest + latest) / 2;
 
