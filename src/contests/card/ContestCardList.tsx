@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { usePreparedPage } from '../../navigation/navigation.ts';
 import { classes } from '../../ui/classes.ts';
 import { useDrawnAhead } from '../../ui/lists/useDrawnAhead.ts';
 import type { Contest } from '../contest.ts';
@@ -15,8 +16,9 @@ interface ContestCardListProps {
 /** Contests one below the other. Those out of sight are drawn once there is time for it. */
 export function ContestCardList({ contests, above, below }: ContestCardListProps) {
   const drawn = useDrawnAhead(contests.length);
+  const prepare = usePreparedPage('tournament');
   return (
-    <ul>
+    <ul ref={prepare}>
       {contests.map((contest, place) => (
         <li
           key={contest.id || `config ${contest.configId}`}

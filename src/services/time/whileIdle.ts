@@ -2,11 +2,11 @@
 const START_AFTER_MS = 2000;
 
 /** Runs `work` once the page has nothing else to do. Returns a function that cancels it. */
-export function whileIdle(work: () => void): () => void {
+export function whileIdle(work: () => void, startAfterMs = START_AFTER_MS): () => void {
   let idle = 0;
   const timer = setTimeout(() => {
     idle = requestIdleCallback(work);
-  }, START_AFTER_MS);
+  }, startAfterMs);
   return () => {
     clearTimeout(timer);
     cancelIdleCallback(idle);
