@@ -75,7 +75,7 @@ test('a cancelled payment is told in its own drawer only, and the next drawer kn
   await page.keyboard.press('Escape');
   await expect(joinDrawer(page)).toHaveCount(0);
   await sandbox.control('setBalances', { phone: KABIR, deposit: 55 });
-  await key(page, 'Join for ₹80, usual price ₹100').click();
+  await tapAgain(key(page, 'Join for ₹80, usual price ₹100'));
   await expect(key(page, 'Join ₹80')).toBeEnabled();
   await expect(joinDrawer(page)).not.toContainText('cancelled');
 });
