@@ -8,7 +8,8 @@ const code = (page: Page) => page.getByLabel('One-time code');
 
 async function chooseName(page: Page, name: string) {
   await page.getByPlaceholder('Enter your username').fill(name);
-  await page.getByRole('button', { name: 'Confirm' }).click();
+  // It stands where the key of the page before stood.
+  await tapAgain(key(page, 'Confirm'));
   await expect(page.getByText(`Hey ${name}!`)).toBeVisible();
 }
 
