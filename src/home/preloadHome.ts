@@ -5,13 +5,10 @@ import { homeListsProvider } from '../contests/data/homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
 import { cardPictures } from '../contests/rules/maps.ts';
 import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
-import { preparePicture } from '../ui/pictures/Picture.tsx';
+import { keepPictures } from '../ui/pictures/Picture.tsx';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import { bannerCarouselNotifierProvider } from '../wallet/bannerCarousel.ts';
 import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
-
-/** Decoded for as long as they are kept here, so that a card comes with its picture. */
-const pictures: Promise<HTMLImageElement>[] = [];
 
 /** Starts loading home's data before home is shown. Home itself handles failures. */
 export async function preloadHome(ref: Reader): Promise<void> {
@@ -24,5 +21,6 @@ export async function preloadHome(ref: Reader): Promise<void> {
   ref.read(rewardCalendarProvider);
   await ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});
   ref.read(homeListsProvider);
-  if (pictures.length === 0) pictures.push(...cardPictures.map(preparePicture));
+  // So that a card comes with its picture.
+  keepPictures(cardPictures);
 }

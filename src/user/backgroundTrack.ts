@@ -70,11 +70,11 @@ class BackgroundMusic {
   };
 
   play = (name: string): (() => void) => {
-    const wish = { name };
-    this.#wanted.push(wish);
+    const entry = { name };
+    this.#wanted.push(entry);
     this.#update();
     return () => {
-      this.#wanted.splice(this.#wanted.indexOf(wish), 1);
+      this.#wanted.splice(this.#wanted.indexOf(entry), 1);
       setTimeout(this.#update, TAKE_OVER_WITHIN_MS);
     };
   };

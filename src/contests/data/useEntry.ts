@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { appLogger } from '../../services/log/log.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
-import { preparePicture } from '../../ui/pictures/Picture.tsx';
+import { keepPictures } from '../../ui/pictures/Picture.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { mayJoin } from '../rules/mayJoin.ts';
@@ -14,9 +14,6 @@ import { useOpenContest } from './useOpenContest.ts';
 /** Kept, because importing a loaded module again would still cost a frame. */
 let drawer: typeof import('../join/showJoinDrawer.tsx') | undefined;
 
-/** Decoded for as long as they are kept here. */
-const pictures: Promise<HTMLImageElement>[] = [];
-
 async function loadJoinDrawer() {
   drawer = await import('../join/showJoinDrawer.tsx');
   return drawer;
@@ -26,9 +23,7 @@ async function loadJoinDrawer() {
 export function prepareJoinDrawer(): void {
   if (drawer) return;
   loadJoinDrawer().then(
-    ({ firstPictures }) => {
-      if (pictures.length === 0) pictures.push(...firstPictures.map(preparePicture));
-    },
+    ({ firstPictures }) => keepPictures(firstPictures),
     // The tap tries again.
     () => {},
   );

@@ -33,12 +33,12 @@ export function tryAgain(ref: Reader, failures: number, work: () => void): () =>
     for (const leave of subscriptions) leave();
   }
   const subscriptions = [
-    appLife.onForegroundChange((is) => {
-      isInForeground = is;
+    appLife.onForegroundChange((isNow) => {
+      isInForeground = isNow;
       look();
     }),
-    connectivity.subscribe((is) => {
-      isOnline = is;
+    connectivity.subscribe((isNow) => {
+      isOnline = isNow;
       look();
     }),
   ];

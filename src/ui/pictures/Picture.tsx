@@ -38,6 +38,13 @@ export async function preparePicture(name: PictureName): Promise<HTMLImageElemen
   return image;
 }
 
+const kept = new Map<PictureName, Promise<HTMLImageElement>>();
+
+/** Decodes pictures that are shown again and again, and keeps them for as long as the app runs. */
+export function keepPictures(names: readonly PictureName[]): void {
+  for (const name of names) if (!kept.has(name)) kept.set(name, preparePicture(name));
+}
+
 const NOTHING = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 
 /** A missing file leaves an empty space instead of the browser's icon for broken images. */
