@@ -4,7 +4,7 @@ import { KABIR, ZOYA } from '../sandbox/accounts/players.ts';
 import { droppedFrames, newPhone, ON_TOP, row, rows, shownAfter, slowDown, tapToPaint } from './measure.ts';
 
 const TABS = 'main + nav';
-const CONTEST = 'li button[aria-label^="Open the tournament"]';
+const CONTEST = 'li:has([aria-label^="Open the tournament"])';
 const DRAWER = '[aria-label="Join the tournament"]';
 
 /** Closes all dialogs. */
@@ -22,7 +22,8 @@ test('first taps on home', async ({ browser, address, sandbox }) => {
     await page.goto(address, { waitUntil: 'commit' });
     const usable = await shownAfter(page, `${TABS} [aria-current=page]`);
     const contest = await shownAfter(page, CONTEST);
-    // Home fetches the pages behind it when it has nothing else to do.
+    // Home fetches sounds and the pages behind it a while later, when it has nothing else to do.
+    await page.waitForTimeout(3000);
     await page.waitForLoadState('networkidle');
 
     const drawer = await tapToPaint(page, 'li button[aria-label^="Join for"]', DRAWER);
@@ -32,7 +33,7 @@ test('first taps on home', async ({ browser, address, sandbox }) => {
     const account = await tapToPaint(page, `${TABS} > :nth-child(2)`, `main [aria-label=Edit]${ON_TOP}`);
     await page.locator(`${TABS} > :nth-child(1)`).tap();
     await page.waitForTimeout(400);
-    const opened = await tapToPaint(page, CONTEST, `[aria-label=Tournament]${ON_TOP}`);
+    const opened = await tapToPaint(page, `${CONTEST} button`, `[aria-label=Tournament]${ON_TOP}`);
     await page.context().close();
     return {
       'opening with a session to a usable home': usable,

@@ -3,12 +3,15 @@ import { test } from '../e2e/app.ts';
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { row, slowDown } from './measure.ts';
 
+/** The lobby draws these last. */
+const TIPS = 'main [aria-label=Tips] img';
+
 test.use({ viewport: { width: 915, height: 412 } });
 
-/** From the answer of a join to the frame that shows the lobby. */
+/** From the answer of a join to the frame that shows the whole lobby. */
 const answerToLobby = (page: Page) =>
   page.evaluate(
-    () =>
+    (tips) =>
       new Promise<number>((resolve) => {
         // The browser notes no more than 250 requests.
         performance.clearResourceTimings();
@@ -18,7 +21,7 @@ const answerToLobby = (page: Page) =>
             ({ startTime, initiatorType }) => startTime >= tappedAt && initiatorType === 'fetch',
           )!.responseEnd;
         const look = () => {
-          if (document.querySelector('main [aria-pressed]'))
+          if (document.querySelector(tips))
             scheduler.postTask(() => resolve(performance.now() - answeredAt()), {
               priority: 'user-blocking',
             });
@@ -27,6 +30,7 @@ const answerToLobby = (page: Page) =>
         [...document.querySelectorAll<HTMLElement>('[role=dialog] button')].at(-1)!.click();
         look();
       }),
+    TIPS,
   );
 
 test('joining a show', async ({ page, sandbox, openAs }) => {

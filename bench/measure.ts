@@ -78,13 +78,14 @@ export function countScript(page: Page): () => Promise<number> {
   return async () => (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
 }
 
-/** When the page first has this, in milliseconds since it was opened. */
+/** When the page first has this with its pictures, in milliseconds since it was opened. */
 export const shownAfter = (page: Page, selector: string): Promise<number> =>
   page.evaluate(
     (selector) =>
       new Promise<number>((resolve) => {
         const look = () => {
-          if (document.querySelector(selector))
+          const shown = document.querySelector(selector);
+          if (shown && [...shown.querySelectorAll('img')].every((picture) => picture.complete))
             scheduler.postTask(() => resolve(performance.now()), { priority: 'user-blocking' });
           else requestAnimationFrame(look);
         };

@@ -3,15 +3,15 @@ import { latestJoinedContestProvider } from '../contests/data/activeContests.ts'
 import { homeScreenContestNotifierProvider } from '../contests/data/homeContests.ts';
 import { homeListsProvider } from '../contests/data/homeLists.ts';
 import { getContestPromotionThemeNotifierProvider } from '../contests/data/promotionTheme.ts';
-import { cardPictures } from '../contests/rules/maps.ts';
 import { rewardCalendarProvider } from '../rewards/data/rewardCalendar.ts';
-import { keepPictures } from '../ui/pictures/Picture.tsx';
 import { walletStateNotifierProvider } from '../wallet/balance/walletState.ts';
 import { bannerCarouselNotifierProvider } from '../wallet/bannerCarousel.ts';
 import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
 
 /** Starts loading home's data before home is shown. Home itself handles failures. */
 export async function preloadHome(ref: Reader): Promise<void> {
+  // The first card of a contest waits for this and for the lists.
+  const theme = ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});
   ref.read(homeScreenContestNotifierProvider);
   ref.read(latestJoinedContestProvider);
   ref.read(bannerCarouselNotifierProvider);
@@ -19,8 +19,6 @@ export async function preloadHome(ref: Reader): Promise<void> {
   // The first offers depend on these.
   ref.read(walletStateNotifierProvider);
   ref.read(rewardCalendarProvider);
-  await ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});
+  await theme;
   ref.read(homeListsProvider);
-  // So that a card comes with its picture.
-  keepPictures(cardPictures);
 }

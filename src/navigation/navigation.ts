@@ -213,10 +213,16 @@ export const usePrepared = (fetch: () => void): EntryRef =>
   useCallback(
     (entry) => {
       if (!entry) return undefined;
-      const sight = new IntersectionObserver((seen) => seen.some((item) => item.isIntersecting) && fetch());
+      let drop = () => {};
+      const sight = new IntersectionObserver((seen) => {
+        drop();
+        // Whatever comes into sight with this element is shown first.
+        if (seen.at(-1)!.isIntersecting) drop = whileIdle(fetch, 0);
+      });
       sight.observe(entry);
       entry.addEventListener('pointerdown', fetch);
       return () => {
+        drop();
         sight.disconnect();
         entry.removeEventListener('pointerdown', fetch);
       };

@@ -1,5 +1,8 @@
-import { Howl } from 'howler';
+import { Howl, Howler } from 'howler';
 import type { Loop, Sound } from './audio.ts';
+
+// No sound plays through an audio element. Making some would hold up the first tap.
+Howler.html5PoolSize = 0;
 
 export const loadSound = (address: string): Promise<Sound> =>
   new Promise((resolve, reject) => {

@@ -1,11 +1,11 @@
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import { afterPaint } from '../../services/time/afterPaint.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { useTryAgain } from '../../ui/lists/useTryAgain.ts';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
-import { Picture } from '../../ui/pictures/Picture.tsx';
+import { keepPictures, Picture } from '../../ui/pictures/Picture.tsx';
 import { markWords } from '../../ui/text/markWords.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -16,6 +16,7 @@ import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlo
 import { homeListsProvider } from '../data/homeLists.ts';
 import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
 import { isSpecial, specialGroupsProvider } from '../data/specialTournaments.ts';
+import { cardPictures } from '../rules/maps.ts';
 import css from './JoinableContests.module.css';
 
 /** What can be joined today and later. Special tournaments have a section of their own. */
@@ -30,6 +31,8 @@ export function JoinableContests() {
   const isTold = useTryAgain(isLoading ? 'loading' : hasFailed ? 'error' : 'data', () =>
     catchUpHomeContests(container),
   );
+  // They load while the lists do, so that each card comes with its picture.
+  useEffect(() => keepPictures(cardPictures), []);
 
   return (
     <>

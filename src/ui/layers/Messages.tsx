@@ -32,8 +32,9 @@ export function Messages() {
   const messages = useNotifier(messagesProvider);
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
+    if (!message) return;
     const { style, offsetHeight } = place.current!;
-    if (message) style.bottom = `${roomBelow(offsetHeight)}px`;
+    style.bottom = `${roomBelow(offsetHeight)}px`;
   }, [message]);
   return (
     <div ref={place} className={css.place} role="status">
