@@ -7,10 +7,9 @@ import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts
 
 test.use({ viewport: { width: 640, height: 360 } });
 
-const shows = [
-  ['whatTheColor', 'cubyCounty', 'wrongMath', 'numberFinder'],
-  ['sameOrNot', 'findTheFraud', 'pikPick'],
-];
+// Journeys of live tournaments play the other one.
+const games = Object.keys(rightKey).filter((game) => game !== 'colorClash');
+const shows = [games.slice(0, 4), games.slice(4)];
 
 /** One finger rests beside the keys while another one touches a key at its very edge. */
 async function twoThumbs(page: Page) {

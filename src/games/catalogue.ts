@@ -42,8 +42,8 @@ interface GameRow {
  * A new game is
  * - a row here, its task in "games.tasks" of the three files of texts, and a line in gameCode.ts;
  * - a folder with its rules and its view, named like its key;
- * - a cover in art/hand/covers.mjs and its drawings in art/games/, which `npm run art` renders and lists in
- *   ui/pictures/pictures.ts;
+ * - a cover in art/hand/covers.mjs with its scene in art/hand/games/, and what is seen while playing in art/games/.
+ *   Format them, then run `npm run art`, which renders them and lists the cover in ui/pictures/pictures.ts;
  * - how quickly it can be played, in sandbox/twist/pace.ts, and how a journey plays it, in e2e/puzzles.ts.
  */
 const rows = {
