@@ -1,7 +1,7 @@
 import { apiProvider } from '../api/client.ts';
 import type { Reader, Writer } from '../container/ref.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
-import { UserByReferralCode } from './operations.ts';
+import { UserByReferralCode } from '../user/operations.ts';
 import { ReferredUser, referredUserStateProvider } from './referredUser.ts';
 
 /** Whose code this is. Fails when nobody has it, and when nobody answers. */

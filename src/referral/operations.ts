@@ -1,9 +1,8 @@
-import { ID, mutation, query, Str } from '../api/operationRow.ts';
+import { ID, mutation, query } from '../api/operationRow.ts';
 import { PageArgs, pageOf } from '../api/pagedList.ts';
 import { ReferralContactOptsList, ReferredV2UsersOpts, UserContactInfo } from '../models/inputs.ts';
-import { anything, inside, maybe, secret } from '../models/kit/kinds.ts';
+import { anything, inside, maybe } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
-import { TarvelinUser } from '../models/user.ts';
 import { ReferralBenefits, UserReferralStats, UserReferralV2 } from './referrals.ts';
 
 export const userReferralv2Stats = query(
@@ -77,12 +76,4 @@ export const checkContactsForReferral = query(
   { contacts: ReferralContactOptsList },
   'checkContactsForReferral(contacts: $contacts) { name phoneNumber }',
   rows(UserContactInfo),
-);
-
-export const UserByReferralCode = query(
-  'UserByReferralCode',
-  { code: secret(Str) },
-  'userByReferralCode(code: $code) { id username }',
-  TarvelinUser,
-  { isOpen: true },
 );

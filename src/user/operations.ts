@@ -108,35 +108,10 @@ export const getBasicUser = query(
 
 export const DeleteUser = mutation('DeleteUser', { userID: ID }, 'deleteUser(userID: $userID)', anything);
 
-const CAROUSEL = `
-  type
-  deal {
-    id
-    type
-    name
-    bonus {
-      originalPercentage
-      increasedPercentage
-      originalCashbackAmount
-      increasedCashbackAmount
-      maxCashbackAmount
-    }
-    amount { minDeposit maxDeposit }
-  }
-  dailyLoginReward { id type data claimed }
-  withdrawalNudge { winnings }
-`;
-
-export const GetSpecialCarouselData = query(
-  'GetSpecialCarouselData',
-  {},
-  `me { bottomCarouselItems { ${CAROUSEL} } }`,
-  anything,
-);
-
-export const GetHomeCarouselData = query(
-  'GetHomeCarouselData',
-  {},
-  `me { id topCarouselItems { ${CAROUSEL} data { liveFrom isLive liveUntil } } }`,
-  anything,
+export const UserByReferralCode = query(
+  'UserByReferralCode',
+  { code: secret(Str) },
+  'userByReferralCode(code: $code) { id username }',
+  TarvelinUser,
+  { isOpen: true },
 );

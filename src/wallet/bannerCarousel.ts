@@ -6,8 +6,8 @@ import { HomeCarouselData } from '../models/carousel.ts';
 import { inside } from '../models/kit/kinds.ts';
 import { rows } from '../models/kit/leftOut.ts';
 import { indianDayProvider } from '../services/time/today.ts';
-import { GetHomeCarouselData, GetSpecialCarouselData } from '../user/operations.ts';
 import { moneyEpochProvider } from './balance/moneyEpoch.ts';
+import { GetHomeCarouselData, GetSpecialCarouselData } from './operations.ts';
 
 const itemsAt = (key: string) => inside(key, rows(HomeCarouselData)).read;
 const topItems = answeredBy(GetHomeCarouselData, itemsAt('topCarouselItems'));
