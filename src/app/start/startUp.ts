@@ -1,6 +1,7 @@
 import { type Container, override } from '../../container/container.ts';
 import { contestTopicsProvider } from '../../contests/data/contestTopics.ts';
 import { type Platform, platformProvider } from '../../platform/platform.ts';
+import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
 import { deviceIdProvider, engineTypeProvider, packageInfoProvider } from '../../services/config/appInfo.ts';
 import {
   loadRemoteConfig,
@@ -107,6 +108,7 @@ export function startServices(container: Container): void {
     container.notifier(remoteConfigServiceProvider).state = config;
   };
   subscribeToRemoteConfig(remoteConfig, errors, use);
+  container.read(analyticsServiceProvider).trackInstallOrUpdate();
   container.read(codePushNotifierProvider);
   container.read(contestTopicsProvider);
   whileIdle(async () =>

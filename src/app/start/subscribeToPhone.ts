@@ -12,9 +12,7 @@ import { syncUser } from './syncUser.ts';
  * it runs.
  */
 export function subscribeToPhone(container: Container): void {
-  const analytics = container.read(analyticsServiceProvider);
-  analytics.trackAppOpened();
-  analytics.trackInstallOrUpdate();
+  container.read(analyticsServiceProvider).trackAppOpened();
   const { appLife, links, notifications, push } = container.read(platformProvider);
   links.onLink((link) => followLink(container, link));
   links.initial().then(
