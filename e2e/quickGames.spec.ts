@@ -7,7 +7,7 @@ import { keysInSight, puzzleInSight, rightKey, waitForScore } from './puzzles.ts
 
 test.use({ viewport: { width: 640, height: 360 } });
 
-// Journeys of live tournaments play the other one.
+// `liveTournament.spec.ts` plays "colorClash".
 const games = Object.keys(rightKey).filter((game) => game !== 'colorClash');
 const shows = [games.slice(0, 4), games.slice(4)];
 

@@ -10,7 +10,7 @@ import { notificationTickerMessageProvider } from './tab/notificationTicker.ts';
 
 /** Starts loading home's data before home is shown. Home itself handles failures. */
 export async function preloadHome(ref: Reader): Promise<void> {
-  // The first card of a contest waits for this and for the lists.
+  // The lists of contests wait for it, so it is asked for first.
   const theme = ref.settled(getContestPromotionThemeNotifierProvider).catch(() => {});
   ref.read(homeScreenContestNotifierProvider);
   ref.read(latestJoinedContestProvider);
