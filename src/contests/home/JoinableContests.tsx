@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import { afterPaint } from '../../services/time/afterPaint.ts';
@@ -32,7 +32,7 @@ export function JoinableContests() {
     catchUpHomeContests(container),
   );
   // They load while the lists do, so that each card comes with its picture.
-  useEffect(() => keepPictures(cardPictures), []);
+  useLayoutEffect(() => keepPictures(cardPictures), []);
 
   return (
     <>
