@@ -76,14 +76,9 @@ const InReviewBody = (props: CardBodyProps) => (
   </div>
 );
 
-const TOP = { 3: 'contest/top_3.svg', 5: 'contest/top_5.svg', 10: 'contest/game_rank.svg' } as const;
-
-const featPictures = (contest: Contest) =>
-  ({
-    kills: 'images/kill_icon.webp',
-    top: TOP[mapArt(mapOf(contest)).top],
-    first: 'contest/chicken_dinner.svg',
-  }) as const;
+const FEATS = { kills: 'images/kill_icon.webp', first: 'contest/chicken_dinner.svg' } as const;
+/** By how many places count as top places on the map. */
+const TOP_PLACES = { 3: 'contest/top_3.svg', 5: 'contest/top_5.svg', 10: 'contest/game_rank.svg' } as const;
 
 function FinishedBody({ contest, facts }: CardBodyProps) {
   const say = useText();
@@ -105,7 +100,7 @@ function FinishedBody({ contest, facts }: CardBodyProps) {
               {feats.flatMap(({ kind, label, count }) => [
                 <Picture
                   key={kind}
-                  name={featPictures(contest)[kind]}
+                  name={kind === 'top' ? TOP_PLACES[mapArt(mapOf(contest)).top] : FEATS[kind]}
                   label={say.plain(...label)}
                   className={css.feat}
                 />,

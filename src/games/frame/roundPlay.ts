@@ -113,9 +113,10 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
 
   /** Ends a pause in which the player has read the first puzzle. A touch at this moment is no guess, and counts. */
   resumeWithTouch(steadyMs: number): void {
-    const hasPuzzle = this.state.play.shownAtMs !== undefined;
-    const lookedForMs = this.#game.isAboutTiming ? -1 : SHORTEST_LOOK_MS;
-    this.resume(steadyMs - (hasPuzzle ? lookedForMs : 0));
+    if (this.state.play.shownAtMs === undefined) this.resume(steadyMs);
+    // The time of such a game begins after the touch, which is then too early.
+    else if (this.#game.isAboutTiming) this.resume(steadyMs + 1);
+    else this.resume(steadyMs - SHORTEST_LOOK_MS);
   }
 
   get #answerTimeMs(): number {

@@ -1,4 +1,4 @@
-import type { TextKey, Texts } from '../../services/language/localization.ts';
+import type { Texts } from '../../services/language/localization.ts';
 import { type Paise, toRupees } from '../../value/paise.ts';
 import {
   formatCompactNumber,
@@ -24,11 +24,10 @@ export const formatCompactAmount = inRupees(formatCompactNumber);
 /** "1K" */
 export const formatTruncatedAmount = inRupees(formatCompactTruncated);
 
-const UNITS: Readonly<Record<string, TextKey>> = { K: 'kit.thousands', L: 'kit.lakhs', Cr: 'kit.crores' };
+const UNITS = { K: 'kit.thousands', L: 'kit.lakhs', Cr: 'kit.crores' } as const;
 
 /** "1.25K" for a sentence, where Hindi has words for thousands, lakhs and crores. */
-export function compactAmountIn(say: Texts, amount: Paise): string {
-  const compact = formatCompactAmount(amount);
-  const unit = UNITS[compact.replace(/[\d.]/g, '')];
-  return unit ? say(unit, Number.parseFloat(compact)) : compact;
-}
+export const compactAmountIn = (say: Texts, amount: Paise): string =>
+  formatCompactAmount(amount).replace(/^([\d.]+)(K|L|Cr)$/, (_, figure, unit: keyof typeof UNITS) =>
+    say(UNITS[unit], figure),
+  );
