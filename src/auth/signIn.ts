@@ -5,6 +5,7 @@ import {
   GraphqlErrorsException,
   isOutcomeUnknown,
   isRefusal,
+  MaintenanceException,
   PhoneNumberLinkedException,
   TimeoutException,
 } from '../api/failures.ts';
@@ -48,7 +49,7 @@ const lastDigits = (phoneNumber: string) => `…${phoneNumber.slice(-2)}`;
 
 function inOwnWords(error: unknown): unknown {
   // It does no harm to send the request again, whether or not it took effect.
-  if (isOutcomeUnknown(error)) return new TimeoutException();
+  if (isOutcomeUnknown(error) && !(error instanceof MaintenanceException)) return new TimeoutException();
   const isLinked =
     error instanceof GraphqlErrorsException &&
     error.message.includes('already linked this number to another');

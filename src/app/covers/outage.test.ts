@@ -1,5 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { showSignInError } from '../../auth/showSignInError.tsx';
+import { signInNotifierProvider } from '../../auth/signIn.ts';
 import { pass, settle, TestPhone } from '../../testing/phone.ts';
+import { messagesProvider } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { outageProvider } from './outage.ts';
 
@@ -16,7 +19,7 @@ async function open() {
   await settle();
   container.listen(outageProvider, () => {});
   const ask = () => container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
-  return { phone, ask, outage: () => container.read(outageProvider) };
+  return { phone, container, ask, outage: () => container.read(outageProvider) };
 }
 
 test('one refusal closes nothing', async () => {
@@ -25,6 +28,17 @@ test('one refusal closes nothing', async () => {
   ask();
   await pass(1000);
   expect([outage(), (await phone.received('getLatestVersion')).length]).toEqual([null, 1]);
+});
+
+test('whoever signs in while the server is closed reads that, and nothing else', async () => {
+  const { phone, container, outage } = await open();
+  container.listen(signInNotifierProvider, (state) => {
+    if (state.kind === 'error') showSignInError(container, state.error);
+  });
+  await phone.sandbox.control('setOutage', { retryAfter: 120, seconds: 100 });
+  container.notifier(signInNotifierProvider).requestOtp(false, '+919000000001');
+  await pass(1000);
+  expect([outage()?.retryAfter, container.read(messagesProvider)]).toEqual([120, []]);
 });
 
 test('a server that was closed before the app could follow it closes the app, too', async () => {

@@ -1,9 +1,10 @@
 import { apiProvider } from '../../api/client.ts';
-import { MaintenanceException } from '../../api/failures.ts';
+import { failureText, MaintenanceException } from '../../api/failures.ts';
 import { lastApiErrorProvider } from '../../api/lastApiError.ts';
 import { Notifier } from '../../container/notifier.ts';
 import { notifierProvider } from '../../container/providers.ts';
 import { onReturn } from '../../services/phone/onReturn.ts';
+import { withdrawMessage } from '../../ui/layers/messages.ts';
 import { getLatestVersion } from '../../updates/operations.ts';
 import { LONGEST_TIMER_MS } from '../../value/wait.ts';
 
@@ -54,6 +55,8 @@ class OutageNotifier extends Notifier<MaintenanceException | null> {
   #become(outage: MaintenanceException | null): void {
     clearTimeout(this.#timer);
     this.state = outage;
+    // The cover says it.
+    if (outage) withdrawMessage(this.ref, failureText(outage, this.ref));
     if (outage?.retryAfter === undefined) return;
     const waitMs = outage.retryAfter * 1000 + Math.random() * MAX_RANDOM_DELAY_MS;
     this.#timer = setTimeout(() => this.ask(), Math.min(waitMs, LONGEST_TIMER_MS));
