@@ -1,5 +1,13 @@
 import { expect, test } from 'vitest';
+import { serverPhrases } from '../src/api/serverPhrases.ts';
 import { translatorFor } from './translate.ts';
+import words from './words.json' with { type: 'json' };
+
+test('no sentence is translated that the app has to understand', () => {
+  const isUnderstood = (sentence: string) =>
+    Object.values(serverPhrases).some((phrase) => phrase.test(sentence));
+  expect(Object.keys(words).filter(isUnderstood)).toEqual([]);
+});
 
 test.each([
   ['Meera is already taken', 'Meera naam kisi aur ka hai'],

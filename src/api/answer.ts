@@ -14,6 +14,7 @@ import {
   UnhandledException,
   UserNotFoundException,
 } from './failures.ts';
+import { holdsPhrase } from './serverPhrases.ts';
 
 const isObject = (value: unknown): value is Json =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
@@ -61,9 +62,9 @@ function graphqlFailure(errors: readonly GraphqlError[]): Failure {
   const lines = errors.map(({ path, message }) => `\npath: ${path?.join('.') ?? null} error: ${message}`);
   appLogger.error(`GQL Exception(s):${lines.join('')}`);
   const message = String(errors[0]?.message);
-  if (message.includes('user not found')) return new UserNotFoundException();
-  if (message.includes('no rows')) return new ResourceNotFoundException();
-  if (message.includes('Oops! Please login again')) return new UnauthorizedException('session');
+  if (holdsPhrase(message, 'userNotFound')) return new UserNotFoundException();
+  if (holdsPhrase(message, 'nothingFound')) return new ResourceNotFoundException();
+  if (holdsPhrase(message, 'sessionIsOver')) return new UnauthorizedException('session');
   return new GraphqlErrorsException(errors);
 }
 

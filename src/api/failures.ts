@@ -6,6 +6,7 @@ import {
   type Texts,
   textsProvider,
 } from '../services/language/localization.ts';
+import { holdsPhrase, type ServerPhrase } from './serverPhrases.ts';
 
 /** A failure that tells the player something. Features derive their own from it. */
 export class Failure extends Error {
@@ -94,6 +95,10 @@ export const isRefusal = (error: unknown): boolean =>
   [GraphqlErrorsException, UserNotFoundException, ResourceNotFoundException].some(
     (refusal) => error instanceof refusal,
   );
+
+/** Whether the server has refused with this phrase. */
+export const isRefusedWith = (error: unknown, phrase: ServerPhrase): boolean =>
+  error instanceof GraphqlErrorsException && error.errors.some(({ message }) => holdsPhrase(message, phrase));
 
 /** Only the server's own words end a session. A plain 401 may come from a proxy in front of it. */
 export const saysSessionIsOver = (error: unknown): boolean =>

@@ -13,6 +13,8 @@ export interface Operation<Variables, Answer> {
   readonly repeatable: boolean;
   /** May be sent while nobody is signed in. No other operation is. */
   readonly isOpen: boolean;
+  /** The app has to understand its refusals, which otherwise come in the player's language. */
+  readonly asksInEnglish: boolean;
   /** What is posted as "variables"; fails with the text for a missing one. */
   readonly variables: (given: Variables) => Readonly<Record<string, unknown>>;
   /** Reads what stands under `root`. */

@@ -19,6 +19,7 @@ interface Options {
   readonly attempts?: number;
   readonly repeatable?: boolean;
   readonly isOpen?: boolean;
+  readonly asksInEnglish?: boolean;
   readonly root?: string;
 }
 
@@ -56,6 +57,7 @@ const rowOf =
       attempts = 5,
       repeatable = false,
       isOpen = false,
+      asksInEnglish = false,
       root = /\w+/.exec(selection)?.[0] ?? '',
     }: Options = {},
   ): Operation<Given<V>, Answer> => ({
@@ -65,6 +67,7 @@ const rowOf =
     attempts,
     repeatable,
     isOpen,
+    asksInEnglish,
     declared: variables,
     get document() {
       return [`${head(kind, name, variables)} { ${selection} }`, ...fragments].map(onOneLine).join('\n\n');

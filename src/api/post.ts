@@ -15,7 +15,7 @@ export const QUERY_ADDRESS = `${apiBaseAddress}/query`;
 /** The blank after "Bearer" stays when nobody is signed in. */
 export const requestOf = (
   ref: Ref,
-  { name, document }: AnyOperation,
+  { name, document, asksInEnglish }: AnyOperation,
   variables: Json,
   token: string,
   signal: AbortSignal,
@@ -23,7 +23,7 @@ export const requestOf = (
   headers: {
     accept: '*/*',
     // The server may answer in it with what it words itself.
-    'accept-language': languageTag(ref.read(i18nNotifierProvider)),
+    'accept-language': languageTag(asksInEnglish ? 'en-US' : ref.read(i18nNotifierProvider)),
     'content-type': 'application/json',
     authorization: `Bearer ${token}`,
   },

@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import { Failure, GraphqlErrorsException } from '../api/failures.ts';
+import { Failure, isRefusedWith } from '../api/failures.ts';
 import { provider } from '../container/providers.ts';
 import type { Writer } from '../container/ref.ts';
 import type { TarvelinUser } from '../models/user.ts';
@@ -9,7 +9,7 @@ import type { Sentence } from '../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../user/currentUser.ts';
 import { type FingerprintState, fingerprintNotifierProvider } from './fingerprint.ts';
 import { updateFingerprint } from './operations.ts';
-import type { DeviceRefusal } from './pages.ts';
+import { DEVICE_REFUSALS, type DeviceRefusal } from './pages.ts';
 
 /** One account, one phone: the backend refuses this one. */
 export class DeviceAuthException extends Failure {
@@ -33,13 +33,6 @@ export const refusalText = (reason: DeviceRefusal | undefined): Sentence => {
   }
 };
 
-/** What the backend's words contain. */
-const REFUSALS = [
-  ['another account', 'otherAccount'],
-  ['another device', 'otherDevice'],
-  ['fingerprint is empty', 'unknownDevice'],
-] as const;
-
 /** Binds the signed-in account to this phone, or makes sure that it is. Fails with `DeviceAuthException`. */
 export async function bindDevice(ref: Writer, fingerprint: string | null | undefined): Promise<void> {
   try {
@@ -47,9 +40,8 @@ export async function bindDevice(ref: Writer, fingerprint: string | null | undef
     // Otherwise a player who has just confirmed would be asked again until their record is read anew.
     ref.notifier(currentUserStateNotifierProvider).change({ fingerprint: bound.fingerprint });
   } catch (error) {
-    const refusal =
-      error instanceof GraphqlErrorsException && REFUSALS.find(([words]) => error.message.includes(words));
-    throw refusal ? new DeviceAuthException(refusal[1]) : error;
+    const refusal = DEVICE_REFUSALS.find((reason) => isRefusedWith(error, reason));
+    throw refusal ? new DeviceAuthException(refusal) : error;
   }
 }
 

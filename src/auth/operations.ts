@@ -55,5 +55,5 @@ export const updateFingerprint = mutation(
     }
   `,
   TarvelinUser,
-  { repeatable: true },
+  { repeatable: true, asksInEnglish: true },
 );

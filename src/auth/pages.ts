@@ -1,8 +1,8 @@
 import { needs, type PageRows } from '../navigation/pages.ts';
 import { oneOfOr } from '../navigation/paramKinds.ts';
 
-/** Why the backend refuses this phone. */
-const DEVICE_REFUSALS = ['otherAccount', 'otherDevice', 'unknownDevice'] as const;
+/** Why the backend refuses this phone, as `serverPhrases` calls it. */
+export const DEVICE_REFUSALS = ['otherAccount', 'otherDevice', 'unknownDevice'] as const;
 export type DeviceRefusal = (typeof DEVICE_REFUSALS)[number];
 
 export const authPages = {

@@ -1,3 +1,4 @@
+import { holdsPhrase } from '../api/serverPhrases.ts';
 import type { Writer } from '../container/ref.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { showMessage } from '../ui/layers/messages.ts';
@@ -23,12 +24,12 @@ function PhoneOnlyRegistrationNotice({ onClose }: { onClose: () => void }) {
 
 /** Tells why there is no code, or why it was not taken. */
 export function showSignInError(ref: Writer, error: string): void {
-  if (error === 'LoginRestrictedException') {
+  if (holdsPhrase(error, 'loginIsRestricted')) {
     showPopup(ref, (popup) => <PhoneOnlyRegistrationNotice onClose={popup.close} />, {
       width: 374,
       ratio: 980 / 744,
     });
-  } else if (!['null', 'unknown'].includes(error)) {
+  } else if (!holdsPhrase(error, 'hasNoReason')) {
     showMessage(ref, error, { kind: 'error' });
   }
 }

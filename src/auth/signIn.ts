@@ -2,9 +2,9 @@ import { apiProvider } from '../api/client.ts';
 import {
   englishFailureText,
   failureText,
-  GraphqlErrorsException,
   isOutcomeUnknown,
   isRefusal,
+  isRefusedWith,
   MaintenanceException,
   PhoneNumberLinkedException,
   TimeoutException,
@@ -50,10 +50,7 @@ const lastDigits = (phoneNumber: string) => `…${phoneNumber.slice(-2)}`;
 function inOwnWords(error: unknown): unknown {
   // It does no harm to send the request again, whether or not it took effect.
   if (isOutcomeUnknown(error) && !(error instanceof MaintenanceException)) return new TimeoutException();
-  const isLinked =
-    error instanceof GraphqlErrorsException &&
-    error.message.includes('already linked this number to another');
-  return isLinked ? new PhoneNumberLinkedException() : error;
+  return isRefusedWith(error, 'numberIsLinked') ? new PhoneNumberLinkedException() : error;
 }
 
 /** From a phone number to a session. Numbers are "+91" and ten digits; blanks between them do not matter. */
@@ -97,8 +94,7 @@ class SignInNotifier extends Notifier<SignInState> {
       return 'signedIn';
     } catch (error) {
       const failure = inOwnWords(error);
-      const error_message = englishFailureText(failure);
-      trackEvent(this.ref, 'otpVerificationFailed', { error_message });
+      trackEvent(this.ref, 'otpVerificationFailed', { error_message: englishFailureText(failure) });
       reportFailure(this.ref, 'sign in with credential', failure);
       this.state = SignInState.error({ error: failureText(failure, this.ref) });
       return isRefusal(error) ? 'refused' : 'failed';

@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import { isRefusal } from '../api/failures.ts';
+import { isRefusedWith } from '../api/failures.ts';
 import { sendOnce } from '../api/sendOnce.ts';
 import { sessionManagerProvider } from '../auth/sessionManager.ts';
 import type { Writer } from '../container/ref.ts';
@@ -34,7 +34,7 @@ export async function awardCredits(ref: Writer, credits: number): Promise<void> 
     return;
   }
   const say = ref.read(textsProvider);
-  const isEarned = isRefusal(outcome.error) && /already earned/i.test(String(outcome.error));
+  const isEarned = isRefusedWith(outcome.error, 'coinsAreEarned');
   await showNotification(ref, {
     title: say('notifications.oops'),
     text: say(isEarned ? 'notifications.alreadyEarned' : 'failure.general'),

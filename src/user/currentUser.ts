@@ -1,5 +1,5 @@
 import { apiProvider } from '../api/client.ts';
-import { GraphqlErrorsException, UserInCashBattleException, UserNotFoundException } from '../api/failures.ts';
+import { isRefusedWith, UserInCashBattleException, UserNotFoundException } from '../api/failures.ts';
 import { sessionGateProvider } from '../api/sessionGate.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -120,10 +120,7 @@ class CurrentUserStateNotifier extends Notifier<TarvelinUser | null> {
 }
 
 const gameTitleFailure = (error: unknown): unknown =>
-  error instanceof GraphqlErrorsException &&
-  error.errors.some(({ message }) => message.includes('in a cash battle'))
-    ? new UserInCashBattleException()
-    : error;
+  isRefusedWith(error, 'isInTournament') ? new UserInCashBattleException() : error;
 
 export const currentUserStateNotifierProvider = notifierProvider(
   'currentUserStateNotifierProvider',

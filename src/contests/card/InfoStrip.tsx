@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { holdsPhrase } from '../../api/serverPhrases.ts';
 import { useServerTime } from '../../services/time/clock.ts';
 import { classes } from '../../ui/classes.ts';
 import { TapTooltip } from '../../ui/hints/TapTooltip.tsx';
@@ -168,7 +169,7 @@ function PlayerCountBadge({ contest }: { contest: Contest }) {
       </Badge>
     );
   }
-  const isFull = contest.crowd.message === 'Full';
+  const isFull = holdsPhrase(contest.crowd.message, 'contestIsFull');
   return (
     <Badge {...told} sign={body === 'joinable' ? undefined : 'things/friends.svg'}>
       <span className={classes(css.crowd, text.small)}>

@@ -1,5 +1,5 @@
 import { apiProvider } from '../../api/client.ts';
-import { GraphqlErrorsException, RewardAlreadyClaimedException } from '../../api/failures.ts';
+import { isRefusedWith, RewardAlreadyClaimedException } from '../../api/failures.ts';
 import { sendOnce } from '../../api/sendOnce.ts';
 import { AsyncNotifier } from '../../container/notifier.ts';
 import { asyncNotifierProvider, provider } from '../../container/providers.ts';
@@ -82,7 +82,7 @@ class RewardCalendarNotifier extends AsyncNotifier<DailyLoginsQuestProgress> {
     try {
       await this.ref.read(apiProvider).send(claimReward, { rewardID });
     } catch (error) {
-      throw saysAlreadyClaimed(error) ? new RewardAlreadyClaimedException() : error;
+      throw isRefusedWith(error, 'rewardIsClaimed') ? new RewardAlreadyClaimedException() : error;
     }
   }
 
@@ -97,10 +97,6 @@ const isCollected =
   (rewardID: string) =>
   ({ acquiredReward }: DailyLoginQuestReward): boolean =>
     acquiredReward?.rewardID === rewardID && acquiredReward.claimed;
-
-const saysAlreadyClaimed = (error: unknown): boolean =>
-  error instanceof GraphqlErrorsException &&
-  error.errors.some(({ message }) => message.includes('reward already claimed'));
 
 export const rewardCalendarProvider = asyncNotifierProvider(
   'rewardCalendarProvider',

@@ -1,3 +1,4 @@
+import { holdsPhrase } from '../../api/serverPhrases.ts';
 import type { Texts } from '../../services/language/localization.ts';
 import { capitalize } from '../../ui/text/capitalize.ts';
 
@@ -11,7 +12,7 @@ interface Outcome {
 /** What an answer to the form leads to, and why. */
 export function outcomeOf(answer: string, say: Texts): Outcome {
   if (answer === 'success') return { step: 'success', message: '' };
-  const step = /kyc attempts reached/i.test(answer) ? 'contactSupport' : 'failed';
+  const step = holdsPhrase(answer, 'noKycAttemptsLeft') ? 'contactSupport' : 'failed';
   return { step, message: messageOf(answer, say) };
 }
 
@@ -22,4 +23,4 @@ function messageOf(answer: string, say: Texts): string {
 
 /** A refusal as the player reads it: the commonest one in their language, all others in the server's words. */
 export const refusalWords = (message: string, say: Texts): string =>
-  /pan already exist/i.test(message) ? say('panAlreadyExist') : message;
+  holdsPhrase(message, 'panIsTaken') ? say('panAlreadyExist') : message;
