@@ -6,6 +6,8 @@ test('a tap on a language changes every label, and it stays after a reload', asy
   sandbox,
   openAs,
 }) => {
+  // Names stay out of the analytics, which are told of the language all the same.
+  await sandbox.control('setAccount', { phone: KABIR, username: 'Hinglish' });
   await openAs(KABIR, '/home/settings');
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked();

@@ -16,7 +16,7 @@ test('what is sent to other services names nobody, even when the server does', a
   await key(page, 'Continue').click();
   await expect(page.getByRole('status')).toContainText('90000 00001');
   await tapAgain(key(page, 'Continue'));
-  await refuse('signInUpUser', '९०००० ००००१ cannot use it: 482913 was your code');
+  await refuse('signInUpUser', 'Devika, ९०००० ००००१ cannot use it: 482913 was your code');
   const code = page.getByLabel('One-time code');
   await code.pressSequentially('482913');
   await expect(page.getByRole('status')).toContainText('cannot use it');
@@ -44,10 +44,19 @@ test('what is sent to other services names nobody, even when the server does', a
   await key(page, 'Confirm').click();
   await expect(page.getByText(/is not of ASHA/).first()).toBeVisible();
 
+  await tapAgain(key(page, 'Confirm'));
+  await expect(page.getByRole('heading', { name: /^(Processing|Withdrawal completed)$/ })).toBeVisible();
+
+  await refuse('CurrentUser', 'Devika Nair and Asha Rao share a phone');
+  await page.reload();
+  await expect(page.getByLabel('Enter name on UPI')).toHaveValue('Asha Rao');
+  await page.evaluate(() => void setTimeout(() => Promise.reject(new Error('Nobody pays ASHA'))));
+  await expect.poll(async () => JSON.stringify(await sandbox.sink('crash'))).toContain('Nobody pays');
+
   const told = ['log', 'crash', 'native', 'rum'].map((sink) => sandbox.sink(sink));
   const [log, ...others] = (await Promise.all(told)).map((entries) => JSON.stringify(entries));
-  for (const entries of [log, others[0]]) expect(entries).toContain('does not answer');
+  for (const entries of [log, others[0]]) expect(entries).toContain('refuses signInUpUser');
   for (const entries of others.slice(1)) expect(entries).toContain('setUser');
-  const person = /kabir|asha|rao\b|0000[ -]?0|०००|482913|123456|ABCDE|5010/gi;
+  const person = /kabir|asha|rao\b|devika|0000[ -]?0|०००|482913|123456|ABCDE|5010/gi;
   expect([log, ...others].map((entries) => entries?.match(person))).toEqual([null, null, null, null]);
 });

@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useRef, useState } from 'react';
 import { apiProvider } from '../../src/api/client.ts';
-import { englishFailureText } from '../../src/api/failures.ts';
+import { failureText } from '../../src/api/failures.ts';
 import { requestText } from '../../src/api/requestText.ts';
 import { operations } from '../../src/app/allOperations.ts';
 import { useContainer } from '../../src/container/react.ts';
@@ -80,6 +80,7 @@ export function OperationsPage() {
 }
 
 function Shown({ outcome }: { outcome: Outcome }) {
+  const container = useContainer();
   if ('record' in outcome) {
     return (
       <section aria-label="Record">
@@ -94,7 +95,7 @@ function Shown({ outcome }: { outcome: Outcome }) {
       <p>
         {path && <code>{path}</code>} {failure instanceof Error ? failure.message : String(failure)}
       </p>
-      <p>The player reads: “{englishFailureText(failure)}”</p>
+      <p>The player reads: “{failureText(failure, container)}”</p>
     </section>
   );
 }

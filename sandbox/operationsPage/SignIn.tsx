@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useState } from 'react';
 import { apiProvider } from '../../src/api/client.ts';
-import { englishFailureText } from '../../src/api/failures.ts';
+import { failureText } from '../../src/api/failures.ts';
 import { answeredBy } from '../../src/api/operation.ts';
 import { requestOTPForSignInUp, signInUpUser } from '../../src/auth/operations.ts';
 import { SignInUpUser } from '../../src/auth/sessionRecords.ts';
@@ -48,7 +48,7 @@ export function SignIn() {
         : await enter(container, phone, String(typed.get('code')));
       setStatus(`Signed in with ${phone}`);
     } catch (failure) {
-      setStatus(englishFailureText(failure));
+      setStatus(failureText(failure, container));
     }
   }
 

@@ -43,13 +43,13 @@ export function dataOf({ status, headers, text }: HttpAnswer, operation: string)
       appLogger.error(`GQL link exception while running ${operation}`, `Status ${status}`);
     throw failure;
   }
-  return dataOfResponse(body);
+  return dataOfResponse(body, operation);
 }
 
 /** The same for one response of the API, however it came. */
-export function dataOfResponse({ data, errors }: Json): Json {
+export function dataOfResponse({ data, errors }: Json, operation: string): Json {
   if (Array.isArray(errors) && errors.length > 0) {
-    const failure = graphqlFailure(errors);
+    const failure = graphqlFailure(errors, operation);
     // It has been carried out, and only a part of the answer could not be made.
     failure.outcomeUnknown = errors.some(({ path }: GraphqlError) => path && path.length > 1);
     throw failure;
@@ -58,14 +58,15 @@ export function dataOfResponse({ data, errors }: Json): Json {
 }
 
 /** Only the first error counts, and the server's words are all there is to tell them apart. */
-function graphqlFailure(errors: readonly GraphqlError[]): Failure {
-  const lines = errors.map(({ path, message }) => `\npath: ${path?.join('.') ?? null} error: ${message}`);
-  appLogger.error(`GQL Exception(s):${lines.join('')}`);
+function graphqlFailure(errors: readonly GraphqlError[], operation: string): Failure {
+  const paths = errors.map(({ path }) => path?.join('.') ?? 'no path');
+  const refused = `${operation} (${paths.join(', ')})`;
+  appLogger.error(`GQL Exception(s) while running ${refused}`);
   const message = String(errors[0]?.message);
   if (holdsPhrase(message, 'userNotFound')) return new UserNotFoundException();
   if (holdsPhrase(message, 'nothingFound')) return new ResourceNotFoundException();
   if (holdsPhrase(message, 'sessionIsOver')) return new UnauthorizedException('session');
-  return new GraphqlErrorsException(errors);
+  return new GraphqlErrorsException(errors, refused);
 }
 
 export function refusal(status: number, headers: Headers, body: Json | undefined): Failure {

@@ -14,7 +14,7 @@ import { CurrentUser, UserByReferralCode } from '../user/operations.ts';
 import { toRupees } from '../value/paise.ts';
 import { GetRMGWallet } from '../wallet/operations.ts';
 import { apiProvider } from './client.ts';
-import { englishFailureText, isOutcomeUnknown } from './failures.ts';
+import { failureText, isOutcomeUnknown } from './failures.ts';
 import { lastApiErrorProvider } from './lastApiError.ts';
 import type { Operation } from './operation.ts';
 import type { StreamNews } from './streamNews.ts';
@@ -34,18 +34,18 @@ beforeEach(() => {
 });
 
 /** What came of a request: its answer, or the sentence that the player reads. */
-function outcomeOf(answer: Promise<unknown>) {
+function outcomeOf({ container }: TestPhone, answer: Promise<unknown>) {
   const outcome: { answer?: unknown; text?: string; failure?: unknown } = {};
   answer.then(
     (answer) => Object.assign(outcome, { answer }),
-    (failure) => Object.assign(outcome, { failure, text: englishFailureText(failure) }),
+    (failure) => Object.assign(outcome, { failure, text: failureText(failure, container) }),
   );
   return outcome;
 }
 
 const apiOf = (phone: TestPhone) => phone.container.read(apiProvider);
 const ask = (phone: TestPhone, n?: number, attempts?: number) =>
-  outcomeOf(apiOf(phone).send(whoAmI, { n }, { attempts }));
+  outcomeOf(phone, apiOf(phone).send(whoAmI, { n }, { attempts }));
 
 const general = 'Something went wrong, please try again';
 const timedOut = 'Connection timed out. Please check your internet and try again.';
@@ -100,7 +100,7 @@ test('the log of the network tells neither token nor variables', async () => {
   const phone = (await new TestPhone().signIn()).start();
   const config = createRemoteConfig({ enable_network_logs: 'true' });
   phone.container.notifier(remoteConfigServiceProvider).state = config;
-  outcomeOf(apiOf(phone).send(UserByReferralCode, { code: 'XK12' }));
+  outcomeOf(phone, apiOf(phone).send(UserByReferralCode, { code: 'XK12' }));
   await settle();
   const lines = Object.values(appLogger).flatMap((log) => vi.mocked(log).mock.calls.flat());
   expect(lines).toContainEqual(expect.stringMatching(/^Request POST .*content-type/));
@@ -337,7 +337,7 @@ describe('a mutation', () => {
     const money = async () => toRupees((await apiOf(phone).send(GetRMGWallet, {})).rmgRupees);
     const before = await money();
     await phone.sandbox.control('failNext', { operation: joinContest.name, ...fault });
-    const outcome = outcomeOf(apiOf(phone).send(joinContest, { cashBattleID }));
+    const outcome = outcomeOf(phone, apiOf(phone).send(joinContest, { cashBattleID }));
     await pass(10_000);
     expect([outcome.text, isOutcomeUnknown(outcome.failure)]).toEqual([text, true]);
     expect(await phone.received(joinContest.name)).toHaveLength(1);
@@ -349,7 +349,7 @@ describe('a mutation', () => {
     const cashBattleID = await contestOf(phone, 'open');
     await settle();
     await phone.sandbox.control('revokeToken', { token: phone.container.read(authTokenProvider) });
-    const outcome = outcomeOf(apiOf(phone).send(joinContest, { cashBattleID }, { attempts: 1 }));
+    const outcome = outcomeOf(phone, apiOf(phone).send(joinContest, { cashBattleID }, { attempts: 1 }));
     await pass(1000);
     expect(outcome.answer).toMatchObject({ state: 'inQueue' });
   });
@@ -360,8 +360,8 @@ describe('a mutation', () => {
     const updatedAt = Temporal.Now.zonedDateTimeISO();
     const opts = UpdateScoreOpts({ tournamentID: '1', increment: 5, updatedAt, round: 1 });
     for (const _ of [1, 2]) {
-      outcomeOf(send(GetRMGWallet, {}));
-      outcomeOf(send(updateTournamentScore, { opts }));
+      outcomeOf(phone, send(GetRMGWallet, {}));
+      outcomeOf(phone, send(updateTournamentScore, { opts }));
     }
     await settle();
     expect(await phone.received(GetRMGWallet.name)).toHaveLength(1);
@@ -370,9 +370,9 @@ describe('a mutation', () => {
     const id = await contestOf(phone, 'open');
     const late = { operation: getCashBattle.name, takesEffect: true, delay: 2000 };
     await phone.sandbox.control('failNext', late);
-    const before = outcomeOf(send(getCashBattle, { id }));
+    const before = outcomeOf(phone, send(getCashBattle, { id }));
     await send(joinContest, { cashBattleID: id });
-    const after = outcomeOf(send(getCashBattle, { id }));
+    const after = outcomeOf(phone, send(getCashBattle, { id }));
     await pass(2000);
     expect(await phone.received(getCashBattle.name)).toHaveLength(2);
     expect(after.answer).toBeDefined();

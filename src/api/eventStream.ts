@@ -126,7 +126,7 @@ export function createEventStream(
     try {
       const response = parseObject(data);
       if (!response || !('data' in response || 'errors' in response)) throw new UnhandledException();
-      const answer = dataOfResponse(response);
+      const answer = dataOfResponse(response, operation.name);
       if (Object.keys(answer).length === 0) return false;
       notify({ kind: 'answer', answer });
       return true;

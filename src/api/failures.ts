@@ -1,11 +1,5 @@
 import type { Reader } from '../container/ref.ts';
-import {
-  english,
-  type Sentence,
-  type TextKey,
-  type Texts,
-  textsProvider,
-} from '../services/language/localization.ts';
+import { english, type Sentence, type TextKey, textsProvider } from '../services/language/localization.ts';
 import { holdsPhrase, type ServerPhrase } from './serverPhrases.ts';
 
 /** A failure that tells the player something. Features derive their own from it. */
@@ -16,9 +10,15 @@ export class Failure extends Error {
    */
   outcomeUnknown = false;
 
-  /** A sentence of the app, or words of the server, which are shown as they are. */
-  constructor(readonly told: Sentence | string | undefined) {
-    super(typeof told === 'object' ? english(...told) : told);
+  /**
+   * `told`: a sentence of the app, or words of the server, which are shown as they are. Those may quote anybody, so logs,
+   * reports and events get a message that only names what the server has `refused`.
+   */
+  constructor(
+    readonly told: Sentence | string | undefined,
+    refused = 'a request',
+  ) {
+    super(typeof told === 'object' ? english(...told) : `The server refuses ${refused}`);
   }
 
   override toString(): string {
@@ -85,8 +85,11 @@ export interface GraphqlError {
 /** The server has refused, with a sentence of its own. */
 export class GraphqlErrorsException extends Failure {
   override readonly name = 'GraphqlErrorsException';
-  constructor(readonly errors: readonly GraphqlError[]) {
-    super(errors[0]?.message);
+  constructor(
+    readonly errors: readonly GraphqlError[],
+    refused?: string,
+  ) {
+    super(errors[0]?.message, refused);
   }
 }
 
@@ -105,17 +108,12 @@ export const saysSessionIsOver = (error: unknown): boolean =>
   error instanceof UserNotFoundException ||
   (error instanceof UnauthorizedException && error.what === 'session');
 
-function textIn(say: Texts, error: unknown): string {
+/** What the player reads, in their language. Show nothing when it is empty. */
+export function failureText(error: unknown, ref: Reader): string {
   if (error instanceof UnauthorizedException && error.what === 'signedOut') return '';
   const told = error instanceof Failure ? error.told : (['failure.general'] as const);
-  return typeof told === 'object' ? say(...told) : (told ?? '');
+  return typeof told === 'object' ? ref.read(textsProvider)(...told) : (told ?? '');
 }
-
-/** What the player reads, in their language. Show nothing when it is empty. */
-export const failureText = (error: unknown, ref: Reader): string => textIn(ref.read(textsProvider), error);
-
-/** The same for analytics. */
-export const englishFailureText = (error: unknown): string => textIn(english, error);
 
 export const isOutcomeUnknown = (error: unknown): boolean =>
   typeof error === 'object' && error !== null && 'outcomeUnknown' in error && error.outcomeUnknown === true;

@@ -1,6 +1,5 @@
 import { apiProvider } from '../api/client.ts';
 import {
-  englishFailureText,
   failureText,
   isOutcomeUnknown,
   isRefusal,
@@ -94,7 +93,7 @@ class SignInNotifier extends Notifier<SignInState> {
       return 'signedIn';
     } catch (error) {
       const failure = inOwnWords(error);
-      trackEvent(this.ref, 'otpVerificationFailed', { error_message: englishFailureText(failure) });
+      trackEvent(this.ref, 'otpVerificationFailed', { error_message: String(failure) });
       reportFailure(this.ref, 'sign in with credential', failure);
       this.state = SignInState.error({ error: failureText(failure, this.ref) });
       return isRefusal(error) ? 'refused' : 'failed';

@@ -12,7 +12,7 @@ test('another player is read once, whoever asks, and again after a failure once 
   const meera = () => tarvelinUserForDozeriProvider({ userId: '1002' });
   await sandbox.control('failNext', { operation: 'getBasicUser', error: 'Not now' });
   for (const look of [meera(), meera()]) container.listen(look, () => {});
-  await expect(container.settled(meera())).rejects.toThrow('Not now');
+  await expect(container.settled(meera())).rejects.toThrow('refuses getBasicUser');
   for (const isOnline of [false, true]) phone.setNetwork(isOnline);
   expect((await container.settled(meera())).username).toBe('Meera');
   expect(await received('getBasicUser')).toHaveLength(2);

@@ -1,5 +1,4 @@
 import { apiProvider } from '../api/client.ts';
-import { englishFailureText } from '../api/failures.ts';
 import { sendOnce } from '../api/sendOnce.ts';
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider, stateProvider } from '../container/providers.ts';
@@ -81,7 +80,7 @@ class UsernameNotifier extends Notifier<UsernameState> {
   }
 
   #refuse(username: string, { reason, error }: { readonly reason: string; readonly error?: unknown }): void {
-    trackEvent(this.ref, 'usernameUpdateError', { error: englishFailureText(error) });
+    trackEvent(this.ref, 'usernameUpdateError', { error: String(error) });
     // The answer is not about the name that is in the field now.
     const isStill = this.state.username.trim() === username;
     this.state = copy(this.state, { loading: false, error: isStill ? reason : null });

@@ -17,6 +17,7 @@ import {
 } from '../../services/log/errorReporter.ts';
 import { keepLines } from '../../services/log/log.ts';
 import { startMonitoring } from '../../services/log/monitoring.ts';
+import { hideWords } from '../../services/log/redact.ts';
 import { createAndroidUtilsAPI } from '../../services/phone/native.ts';
 import { createAppContainer } from '../../services/session/appContainer.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
@@ -52,6 +53,8 @@ export async function startUp(platform: Platform): Promise<Start> {
       platform.device.packageInfo(),
       platform.device.installationId(),
     ]);
+    // Other names are hidden when they are typed or read. This one is kept from an earlier run.
+    hideWords(preferences.getString('cash_order_upi_name') ?? '');
     const container = createAppContainer([
       override(platformProvider, platform),
       override(preferencesServiceProvider, preferences),

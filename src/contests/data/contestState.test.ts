@@ -99,7 +99,7 @@ test('a page that is left during the load opens no stream; one that fails says s
   expect(page.value().status).toBe('data');
   await sandbox.control('failNext', { operation: 'getCashBattle', error: 'No such luck' });
   await container.notifier(contestPage('full')).fetchContest();
-  expect(page.value()).toMatchObject({ status: 'error', error: { message: 'No such luck' } });
+  expect(page.value()).toMatchObject({ status: 'error', error: { told: 'No such luck' } });
   await sandbox.control('setContest', { contest: 'full', state: 'live' });
   await pass(1000);
   expect(page.value()).toMatchObject({ status: 'data', data: { state: 'live' } });

@@ -260,7 +260,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     },
     moneyHasMoved: () => moneyHasMoved(this.ref),
     showReason: ({ reason }) => {
-      this.#stopTiming(reason ?? 'errored');
+      this.#stopTiming('errored');
       showMessage(this.ref, reason ?? failureText(undefined, this.ref));
     },
     showLost: ({ how }) => showMessage(this.ref, this.#lostText(how)),

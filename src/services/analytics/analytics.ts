@@ -5,7 +5,7 @@ import type { Attributes } from '../../platform/monitoring.ts';
 import { packageInfoProvider } from '../config/appInfo.ts';
 import { remoteConfigServiceProvider } from '../config/config.ts';
 import { errorReporterProvider } from '../log/errorReporter.ts';
-import { redact } from '../log/redact.ts';
+import { redactSecrets } from '../log/redact.ts';
 import { rumProvider } from '../log/rum.ts';
 import { analyticsApiProvider } from '../phone/native.ts';
 import { authTokenProvider } from '../session/authToken.ts';
@@ -30,12 +30,11 @@ const propertiesOf = (user: TarvelinUser): Attributes => ({
   contestFinished: user.contestsFinished,
 });
 
-/** A text may come from the server, which quotes what it was sent. */
 const withoutSecrets = (properties: Attributes): Attributes =>
   Object.fromEntries(
     Object.entries(properties).map(([name, value]) => [
       name,
-      typeof value === 'string' ? redact(value) : value,
+      typeof value === 'string' ? redactSecrets(value) : value,
     ]),
   );
 

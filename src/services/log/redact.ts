@@ -29,8 +29,10 @@ const CODE_WORD = '(?:\\b(?:otp|code|password)\\b|कोड|ओटीपी)';
 /** "OTP for +919876543210 is 482913" */
 const FOR_WHOM = `(?:[^\\d०-९]{1,8}(?:91${GAP}?)?${DIGIT}{5}${GAP}?${DIGIT}{5})?`;
 
+type Rule = readonly [pattern: RegExp, instead: string];
+
 /** What no log line, no report and no event may hold, wherever it comes from. */
-const secrets: readonly (readonly [pattern: RegExp, instead: string])[] = [
+const secrets: readonly Rule[] = [
   [/\beyJ[\w-]+\.[\w-]+(\.[\w-]*)?/g, '[token]'],
   [/\b(bearer|basic)\s+[\w.~+/=-]+/gi, '$1 [token]'],
   [/((?:token|otp|password|authorization)["']?\s*[:=]\s*["']?)[^\s"',;&)}\]]+/gi, '$1[hidden]'],
@@ -50,24 +52,27 @@ const secrets: readonly (readonly [pattern: RegExp, instead: string])[] = [
 const numbers = new RegExp(`${READABLE}|(${NUMBER})`, 'gi');
 
 /** What no pattern finds is told here, by those who know it. */
-const known = new Map<string, readonly [pattern: RegExp, instead: string]>();
+const tokens = new Map<string, Rule>();
+const names = new Map<string, Rule>();
 
 const escaped = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&');
 
 export function hideToken(token: string): void {
-  if (token) known.set(token, [new RegExp(escaped(token), 'g'), '[token]']);
+  if (token) tokens.set(token, [new RegExp(escaped(token), 'g'), '[token]']);
 }
 
 /** For names, which a server may quote in any letters. */
 export function hideWords(text: string): void {
   for (const word of text.split(/\s+/)) {
-    if (word.length < 3 || !/\p{L}/u.test(word) || known.has(word)) continue;
-    known.set(word, [new RegExp(`(?<![\\p{L}\\d])${escaped(word)}(?![\\p{L}\\d])`, 'giu'), '[hidden]']);
+    if (word.length < 3 || !/\p{L}/u.test(word) || names.has(word)) continue;
+    names.set(word, [new RegExp(`(?<![\\p{L}\\d])${escaped(word)}(?![\\p{L}\\d])`, 'giu'), '[hidden]']);
   }
 }
 
-export function redact(text: string): string {
-  const hide = (left: string, [pattern, instead]: readonly [RegExp, string]) =>
-    left.replace(pattern, instead);
-  return [...known.values()].reduce(hide, secrets.reduce(hide, text).replace(numbers, hideNumber));
-}
+const hide = (left: string, [pattern, instead]: Rule) => left.replace(pattern, instead);
+
+/** For what the app itself has chosen, such as a language. A player may be called the same. */
+export const redactSecrets = (text: string): string =>
+  [...tokens.values()].reduce(hide, secrets.reduce(hide, text).replace(numbers, hideNumber));
+
+export const redact = (text: string): string => [...names.values()].reduce(hide, redactSecrets(text));

@@ -34,7 +34,7 @@ export const startGame: Action<TwistTournament> = {
       signal: AbortSignal.timeout(ANSWERS_WITHIN_MS),
     };
     const { status, text } = await container.read(httpProvider).post(address, request).catch(reportLost);
-    if (status >= 400) throw new Failure(text);
+    if (status >= 400) throw new Failure(text, 'the start of a show');
   },
 };
 

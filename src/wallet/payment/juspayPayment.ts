@@ -167,7 +167,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   }
 
   protected override onState({ state, phase }: PaymentFlow, former: PaymentFlow): void {
-    if (state !== former.state) appLogger.debug(`Payment state changed to ${state}`);
+    if (state !== former.state) appLogger.debug(`Payment state changed to ${state.kind}`);
     if (phase !== 'checkout') {
       this.#giveBackKey?.();
       this.#giveBackKey = undefined;
@@ -182,13 +182,13 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (method === 'hide_loader') this.dispatch({ kind: 'checkoutShown', number });
     if (method !== 'process_result') return;
     haveOrderChecked(this.ref, this.state.deposit?.id);
-    const { says, isError, isKnown, errorCode, errorMessage, ...payload } = readSdkResult(data);
+    const { says, isError, isKnown, errorCode, ...payload } = readSdkResult(data);
     const { status } = payload;
     if (!isKnown) {
       const unknown = new Error(`Unknown status "${status}"`);
       reportFailure(this.ref, 'parsing hyper sdk process result', unknown);
     }
-    if (isError) trackEvent(this.ref, 'jusPayPaymentFailed', { ...payload, errorCode, errorMessage });
+    if (isError) trackEvent(this.ref, 'jusPayPaymentFailed', { ...payload, errorCode });
     else if (status === 'charged') trackEvent(this.ref, 'jusPayPaymentSuccessful', payload);
     this.dispatch({ kind: 'sdkAnswered', number, says, status });
   }

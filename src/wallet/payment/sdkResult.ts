@@ -19,7 +19,6 @@ interface SdkResult {
   readonly paymentInstrument: string;
   readonly paymentInstrumentGroup: string;
   readonly errorCode: string;
-  readonly errorMessage: string;
 }
 
 const asObject = (value: unknown): Readonly<Record<string, unknown>> => Object(value);
@@ -46,6 +45,5 @@ export function readSdkResult(data: string): SdkResult {
     paymentInstrument: asText(payload.paymentInstrument),
     paymentInstrumentGroup: asText(payload.paymentInstrumentGroup),
     errorCode: asText(result.errorCode),
-    errorMessage: asText(result.errorMessage),
   };
 }
