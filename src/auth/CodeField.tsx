@@ -1,10 +1,13 @@
-import { OTPInput, REGEXP_ONLY_DIGITS, type SlotProps } from 'input-otp';
+import { OTPInput, type SlotProps } from 'input-otp';
 import { type RefObject, useLayoutEffect } from 'react';
 import surface from '../ui/boards/surfaces.module.css';
 import { classes } from '../ui/classes.ts';
 import { useText } from '../ui/text/useText.tsx';
+import { latinDigits } from '../value/latinDigits.ts';
 import css from './CodeField.module.css';
 import { CODE_LENGTH } from './signInRules.ts';
+
+const DIGITS = '^[\\d०-९]+$';
 
 interface CodeFieldProps {
   readonly field: RefObject<HTMLInputElement | null>;
@@ -34,10 +37,10 @@ export function CodeField({ field, value, onChange, former }: CodeFieldProps) {
       ref={field}
       value={value}
       // The field also calls when nothing has changed, to undo the browser's own colours.
-      onChange={(typed) => typed !== value && onChange(typed)}
+      onChange={(typed) => typed !== value && onChange(latinDigits(typed))}
       maxLength={CODE_LENGTH}
-      pattern={REGEXP_ONLY_DIGITS}
-      pasteTransformer={(pasted) => pasted.replace(/\D/g, '')}
+      pattern={DIGITS}
+      pasteTransformer={(pasted) => latinDigits(pasted).replace(/\D/g, '')}
       inputMode="numeric"
       enterKeyHint="done"
       autoComplete="one-time-code"

@@ -3,6 +3,7 @@ import { codeInMessage, isWholeNumber, keepPhoneDigits } from './signInRules.ts'
 
 test.each([
   ['pasted with its country', '+91 98765 43210', '', '9876543210'],
+  ['its country typed before it', '91987 654321', '9198765432', '987654321'],
   ['pasted behind what was typed', '98+919876543210', '98', '9876543210'],
   ['an eleventh digit', '98765432101', '9876543210', '9876543210'],
   ['an eleventh digit in the middle', '98765 143210', '9876543210', '9876543210'],

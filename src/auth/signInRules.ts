@@ -1,9 +1,12 @@
+/** "+91" or a zero, with which many write a number. Ten digits that begin with 91 are a whole number. */
+const BEFORE_NUMBER = /^0*(?:91(?=\d{9}))?0*/;
+
 /**
- * What the number field keeps. Zeros before the number go, with which many write it. A typed eleventh digit is dropped;
- * of a text put in at once the last ten count.
+ * What the number field keeps. What stands before the number goes. A typed eleventh digit is dropped; of a text put in at
+ * once the last ten count.
  */
 export function keepPhoneDigits(typed: string, before: string): string {
-  const digits = typed.replace(/\D/g, '').replace(/^0+/, '');
+  const digits = typed.replace(/\D/g, '').replace(BEFORE_NUMBER, '');
   if (digits.length <= 10) return digits;
   const isOneMore = [...digits].some(
     (_, place) => digits.slice(0, place) + digits.slice(place + 1) === before,

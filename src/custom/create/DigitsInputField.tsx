@@ -2,6 +2,7 @@ import { useState } from 'react';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
+import { latinDigits } from '../../value/latinDigits.ts';
 import css from './DigitsInputField.module.css';
 
 interface DigitsInputFieldProps {
@@ -28,7 +29,9 @@ export function DigitsInputField(props: DigitsInputFieldProps) {
   const shown = typed && typed.value === value ? typed.digits : String(value ?? '');
   const change = (text: string) => {
     // "12.50" is 12, not 1250.
-    const digits = text.replace(/\..*|\D/g, '').slice(0, maxLength);
+    const digits = latinDigits(text)
+      .replace(/\..*|\D/g, '')
+      .slice(0, maxLength);
     setTyped({ digits, value: digits ? Number(digits) : value });
     if (digits) props.onChange(Number(digits));
   };

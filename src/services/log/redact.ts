@@ -1,3 +1,5 @@
+import { latinDigits } from '../../value/latinDigits.ts';
+
 const DIGIT = '[\\d०-९]';
 
 /** These look like numbers of a person and are none. */
@@ -14,12 +16,9 @@ const GAP = '(?:\\) ?|[ .\\u00a0–-]{1,2})';
 /** In one piece, or in groups as people write them: "+91 98765 43210", "987-654-3210", "(98765) 43210". */
 const NUMBER = `(?<![\\w०-९])(?:\\+?91${GAP}?)?${DIGIT}{3,}(?:${GAP}(?!\\d{4}-\\d\\d-)${DIGIT}{3,})*(?![\\w०-९])`;
 
-const latin = (digits: string) =>
-  digits.replace(/[०-९]/g, (digit) => String(digit.charCodeAt(0) - '०'.charCodeAt(0))).replace(/\D/g, '');
-
 function hideNumber(found: string, number: string | undefined): string {
   if (number === undefined) return found;
-  const digits = latin(number);
+  const digits = latinDigits(number).replace(/\D/g, '');
   if (/^(0|91)?[6-9]\d{9}$/.test(digits)) return '[phone number]';
   return digits.length > 10 ? '[account]' : found;
 }

@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { useProvider } from '../../container/react.ts';
 import { soundEffectServiceProvider } from '../../services/sound/sound.ts';
+import { latinDigits } from '../../value/latinDigits.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import css from './AppTextFormField.module.css';
@@ -27,6 +28,9 @@ const KEYBOARDS = {
   url: { inputMode: 'url', autoCorrect: 'off', spellCheck: false, autoCapitalize: 'none' },
   search: { inputMode: 'search', enterKeyHint: 'search' },
 } as const;
+
+/** Keyboards of fields that hold nothing but a number. */
+const NUMBERS = ['numeric', 'decimal', 'tel'];
 
 export interface AppTextFormFieldProps {
   readonly value: string;
@@ -89,11 +93,11 @@ export function AppTextFormField({
 
   const change = (event: ChangeEvent<HTMLInputElement>) => {
     const field = event.currentTarget;
-    const { value: typed, selectionStart } = field;
+    const { value: typed, selectionStart, inputMode } = field;
     const isComposing = event instanceof InputEvent && event.isComposing;
     setComposed(isComposing ? typed : undefined);
     fromEnd.current = typed.length - (selectionStart ?? typed.length);
-    const text = format(typed).slice(0, props.maxLength);
+    const text = format(NUMBERS.includes(inputMode) ? latinDigits(typed) : typed).slice(0, props.maxLength);
     if (text === value) {
       if (isComposing) return;
       // A refused character causes no render that would reset the field.
