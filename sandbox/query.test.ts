@@ -71,7 +71,7 @@ test('a new number gets an account with a code that works once', async () => {
 test('a code can be sent again three times, and it reaches the phone', async () => {
   const phone = NEWCOMER;
   for (const resendsLeft of [3, 2, 1, 0]) expect(await askCode(phone)).toMatchObject({ resendsLeft });
-  expect(await askCode(phone)).toBe('You have asked for too many codes. Try again in 10 minutes');
+  expect(await askCode(phone)).toBe('You have asked for too many codes. Try again in 10 min');
   const messages = await sandbox.control('readSink', { sink: 'messages' });
   expect(messages).toEqual(Array(4).fill({ to: phone, text: '123456 is your Tarvelin code' }));
   await sandbox.control('moveClock', { seconds: 600 });

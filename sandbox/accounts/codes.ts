@@ -1,10 +1,11 @@
+import { MINUTE_MS } from '../../src/value/moment.ts';
 import { Refusal } from '../refusal.ts';
 import type { World } from '../world.ts';
 
 const CODE = '123456';
 const RESENDS = 3;
 const TRIES = 3;
-const VALID_FOR_MS = 10 * 60_000;
+const VALID_FOR_MS = 10 * MINUTE_MS;
 
 interface Sent {
   readonly at: number;
@@ -20,9 +21,12 @@ export class Codes {
 
   send(phoneNumber: string): Readonly<Sent> {
     const last = this.#sent.get(phoneNumber);
-    const isResend = last !== undefined && this.world.now() < last.at + VALID_FOR_MS;
+    const waitMs = last ? last.at + VALID_FOR_MS - this.world.now() : 0;
+    const isResend = last !== undefined && waitMs > 0;
     if (isResend && last.resendsLeft === 0)
-      throw new Refusal('You have asked for too many codes. Try again in 10 minutes');
+      throw new Refusal(
+        `You have asked for too many codes. Try again in ${Math.ceil(waitMs / MINUTE_MS)} min`,
+      );
     const sent = {
       at: this.world.now(),
       resendsLeft: isResend ? last.resendsLeft - 1 : RESENDS,

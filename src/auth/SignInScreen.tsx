@@ -6,6 +6,7 @@ import { classes } from '../ui/classes.ts';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
 import { openTerms } from '../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
+import { withdrawMessage } from '../ui/layers/messages.ts';
 import { SheetPage } from '../ui/layers/SheetPage.tsx';
 import { LogoMark } from '../ui/pictures/LogoMark.tsx';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
@@ -84,7 +85,8 @@ export default function SignInScreen() {
   useAwaitedCode();
   useEffect(() => whileIdle(() => prepare('otp')), [prepare]);
   // Also for the code page, which lies over this one.
-  useListen(signInNotifierProvider, (state) => {
+  useListen(signInNotifierProvider, (state, last) => {
+    if (last.kind === 'error') withdrawMessage(container, last.error);
     if (state.kind === 'error') showSignInError(container, state.error);
   });
   return (

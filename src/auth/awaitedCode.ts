@@ -1,6 +1,6 @@
 import { Notifier } from '../container/notifier.ts';
 import { notifierProvider } from '../container/providers.ts';
-import { secret, text, whole } from '../models/kit/kinds.ts';
+import { flag, or, secret, text, whole } from '../models/kit/kinds.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { ReferredUser, referredUserStateProvider } from '../referral/referredUser.ts';
 import { reportFailure } from '../services/log/errorReporter.ts';
@@ -16,6 +16,8 @@ const AwaitedCode = record('AwaitedCode', () => ({
   sentAt: whole,
   /** Empty when nobody has invited this person. */
   friendsCode: secret(text),
+  /** The server has refused what was entered. It may take no other try either. */
+  isRefused: or(flag, false),
 }));
 
 /** So long does the server accept a code. */
@@ -55,6 +57,10 @@ class AwaitedCodeNotifier extends Notifier<AwaitedCode | null> {
   /** The player has been back at the form, where the friend's code stands too. */
   takeFriendsCode(): void {
     if (this.state) this.#keep(copy(this.state, { friendsCode: this.#friendsCode() }));
+  }
+
+  refused(): void {
+    if (this.state) this.#keep(copy(this.state, { isRefused: true }));
   }
 
   forget(): void {

@@ -96,7 +96,9 @@ class SignInNotifier extends Notifier<SignInState> {
       trackEvent(this.ref, 'otpVerificationFailed', { error_message: String(failure) });
       reportFailure(this.ref, 'sign in with credential', failure);
       this.state = SignInState.error({ error: failureText(failure, this.ref) });
-      return isRefusal(error) ? 'refused' : 'failed';
+      if (!isRefusal(error)) return 'failed';
+      this.ref.notifier(awaitedCodeProvider).refused();
+      return 'refused';
     }
   }
 

@@ -32,9 +32,11 @@ export function useRequestCode() {
     }
     const phoneNumber = `+91${digits}`;
     const awaited = container.notifier(awaitedCodeProvider);
-    if (awaited.find(phoneNumber)) awaited.takeFriendsCode();
-    else if (await container.notifier(signInNotifierProvider).requestOtp(false, phoneNumber))
+    const needsNew = awaited.find(phoneNumber)?.isRefused ?? true;
+    if (needsNew && (await container.notifier(signInNotifierProvider).requestOtp(false, phoneNumber)))
       trackEvent(container, 'otpRequested');
+    // Where the server sends no other, the last one may still be good.
+    else if (awaited.find(phoneNumber)) awaited.takeFriendsCode();
     else return '';
     if (navigation.isOnTop('signIn')) navigation.push('otp', {}, { phoneNumber });
     return '';
