@@ -43,6 +43,18 @@ export async function joinShow(page: Page, fee: number): Promise<void> {
   await expect(page).toHaveURL(/tournamentPage\?id=/);
 }
 
+/** A message is in sight as a whole, and so is the key below it that the player needs next. */
+export async function expectMessageAbove(next: Locator, message: string): Promise<void> {
+  const note = next.page().getByRole('status').getByText(message);
+  const gap = async () => {
+    const [above, below] = await Promise.all([note.boundingBox(), next.boundingBox()]);
+    return below!.y - (above!.y + above!.height);
+  };
+  await expect.poll(gap).toBeGreaterThan(0);
+  await expect(note).toBeInViewport({ ratio: 1 });
+  await expect(next).toBeInViewport({ ratio: 1 });
+}
+
 /** What the app does by itself, it does within this time. */
 const SOON_MS = 1500;
 

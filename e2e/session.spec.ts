@@ -1,5 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, test } from './app.ts';
+import { expectMessageAbove, key } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
 
 test('a player stays signed in until the server ends the session', async ({ page, sandbox, openAs }) => {
@@ -31,8 +32,7 @@ test('a player stays signed in until the server ends the session', async ({ page
 
   await sandbox.control('endSession', { phone: KABIR });
   await sandbox.comeBack();
-  await expect(page.getByRole('textbox')).toBeVisible();
-  await expect(page.getByRole('status')).toHaveText('Your session has ended. Please sign in again');
+  await expectMessageAbove(key(page, 'Continue'), 'Your session has ended. Please sign in again');
 });
 
 test('a server that refuses every token leaves the player a way to sign in again', async ({

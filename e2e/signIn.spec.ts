@@ -1,6 +1,6 @@
 import { KABIR, NEWCOMER } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test } from './app.ts';
-import { key, tapAgain } from './player.ts';
+import { expectMessageAbove, key, tapAgain } from './player.ts';
 import { signInByHand } from './signInByHand.ts';
 
 const number = (page: Page) => page.getByLabel('Enter Phone Number');
@@ -80,29 +80,39 @@ test('digits typed over a refused code begin a new one, and one that got lost is
 test('on a small phone a message leaves the key in sight that the player needs next', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await page.goto('/');
-  const expectFree = async (name: string, message: string) => {
-    const note = page.getByRole('status').getByText(message);
-    const gap = async () => {
-      const [above, below] = await Promise.all([note.boundingBox(), key(page, name).boundingBox()]);
-      return below!.y - (above!.y + above!.height);
-    };
-    await expect.poll(gap).toBeGreaterThan(0);
-    await expect(note).toBeInViewport({ ratio: 1 });
-    await expect(key(page, name)).toBeInViewport({ ratio: 1 });
-  };
   await number(page).fill('98765');
   await key(page, 'Continue').click();
-  await expectFree('Continue', 'Please enter a valid phone number');
+  await expectMessageAbove(key(page, 'Continue'), 'Please enter a valid phone number');
   await number(page).fill('9876543210');
   await tapAgain(key(page, 'Continue'));
   await code(page).pressSequentially('000000');
-  await expectFree('Verify', 'This code is not right');
+  await expectMessageAbove(key(page, 'Verify'), 'This code is not right');
+});
+
+test('a refused code is followed by a new one, and by the last one where there is none', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/');
+  await number(page).fill('9876543210');
+  await key(page, 'Continue').click();
+  for (const codes of [2, 3, 4, 4]) {
+    await code(page).pressSequentially('000000');
+    await expect(code(page)).toHaveAttribute('aria-invalid', 'true');
+    await key(page, 'Back').click();
+    await tapAgain(key(page, 'Continue'));
+    await expect(code(page)).toBeFocused();
+    expect(await sandbox.sink('messages')).toHaveLength(codes);
+  }
+  await expect(page.getByRole('status')).toContainText('Try again in 10 min');
+  await code(page).pressSequentially('123456');
+  await chooseName(page, 'ravi12');
 });
 
 test('the phone ends the app while the player looks for the code', async ({ page, sandbox }) => {
   await page.clock.install();
   await page.goto('/');
-  await number(page).fill('09876543210');
+  await number(page).pressSequentially('+91 98765 43२१०');
   await page.getByRole('button', { name: 'Got a referral code?' }).click();
   await page.getByPlaceholder('Enter referral code').fill('ABC123');
   await key(page, 'Continue').click();

@@ -1,6 +1,6 @@
 import { KABIR } from '../sandbox/accounts/players.ts';
 import { expect, type Page, test, wentBackTo } from './app.ts';
-import { expectToStayAway, key } from './player.ts';
+import { expectMessageAbove, expectToStayAway, key } from './player.ts';
 
 // A browser's own name says nothing of the app, so the played phone's build counts.
 test.use({ userAgent: 'Chrome' });
@@ -85,5 +85,5 @@ test('a player who signs in with an app that is too old reads what to do', async
   await page.getByLabel('Enter Phone Number').fill('9000000001');
   await page.getByRole('button', { name: 'Continue' }).click();
   await expect(page.getByRole('heading', { name: 'Your app is old.' })).toBeVisible();
-  await expect(download(page)).toBeVisible();
+  await expectMessageAbove(download(page), 'You are using an older version');
 });

@@ -34,7 +34,7 @@ export function Cover({ by, children }: CoverProps) {
         {children}
       </div>
       {by && (
-        <div ref={cover} className={css.layer} tabIndex={-1}>
+        <div ref={cover} className={css.layer} tabIndex={-1} data-frame>
           {by}
         </div>
       )}

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import { isCovered } from '../../navigation/covered.ts';
+import { afterPaint } from '../../services/time/afterPaint.ts';
 import surface from '../boards/surfaces.module.css';
 import { classes } from '../classes.ts';
 import { boxIn } from '../hints/boxIn.ts';
@@ -16,10 +17,12 @@ const KEYS = `footer, [data-foot], .${surface.wide}`;
 /** How far above the foot of the stage a message of this height covers no key that the player needs next. */
 function roomBelow(height: number): number {
   const stage = stageElement();
-  const topFrame = [...document.querySelectorAll('[data-frame]')].findLast((frame) => !isCovered(frame));
-  const keys = [...(topFrame?.querySelectorAll(KEYS) ?? [])]
+  const frames = [...document.querySelectorAll<HTMLElement>('[data-frame]')];
+  const top = frames.findLast((frame) => !isCovered(frame)) ?? stage;
+  const keys = [...top.querySelectorAll(KEYS)]
     .filter((key) => !key.closest('[aria-hidden=true]'))
-    .map((key) => boxIn(stage, key))
+    // A page that is still moving in fills the stage soon.
+    .map((key) => boxIn(top, key))
     .sort((one, other) => other.y + other.height - (one.y + one.height));
   let floor = stage.offsetHeight;
   for (const { y, height: size } of keys) if (y < floor && y + size > floor - height) floor = y;
@@ -34,7 +37,29 @@ export function Messages() {
   useLayoutEffect(() => {
     if (!message) return;
     const { style, offsetHeight } = place.current!;
-    style.bottom = `${roomBelow(offsetHeight)}px`;
+    const settle = () => {
+      style.bottom = `${roomBelow(offsetHeight)}px`;
+    };
+    settle();
+    // While it is read, another page or a cover may come, whose keys follow and move into their place.
+    let cancel = () => {};
+    const settleAgain = () => {
+      cancel();
+      cancel = afterPaint(settle);
+    };
+    const stage = stageElement();
+    const views = new MutationObserver(settleAgain);
+    views.observe(stage, {
+      subtree: true,
+      childList: true,
+      attributeFilter: ['aria-hidden', 'inert'],
+    });
+    stage.addEventListener('animationend', settleAgain);
+    return () => {
+      stage.removeEventListener('animationend', settleAgain);
+      cancel();
+      views.disconnect();
+    };
   }, [message]);
   return (
     <div ref={place} className={css.place} role="status">
