@@ -4,6 +4,7 @@ import android.content.Intent;
 import android.content.pm.ActivityInfo;
 import android.graphics.Color;
 import android.os.Bundle;
+import android.os.SystemClock;
 import android.webkit.RenderProcessGoneDetail;
 import android.webkit.WebSettings;
 import android.webkit.WebView;
@@ -14,10 +15,15 @@ import androidx.core.view.WindowInsetsControllerCompat;
 import androidx.lifecycle.Lifecycle;
 import com.getcapacitor.BridgeActivity;
 import com.getcapacitor.WebViewListener;
+import com.google.firebase.crashlytics.FirebaseCrashlytics;
 
 public class MainActivity extends BridgeActivity {
     /** Up to here every page holds its words. */
     private static final int LARGEST_TEXT_PERCENT = 130;
+    /** A web view that dies again within this time would die at each start. */
+    private static final long SHORTEST_LIFE_MS = 10_000;
+    /** Of the web view before, whose activity has gone with it. */
+    private static long lastDeathMs = -SHORTEST_LIFE_MS;
 
     @Override
     public void onCreate(Bundle savedInstanceState) {
@@ -74,7 +80,14 @@ public class MainActivity extends BridgeActivity {
                 public boolean onRenderProcessGone(WebView view, RenderProcessGoneDetail detail) {
                     // Behind other apps Android needs the memory, so it may end this one. The next start opens it anew.
                     if (!getLifecycle().getCurrentState().isAtLeast(Lifecycle.State.STARTED)) return false;
-                    recreate();
+                    FirebaseCrashlytics.getInstance().recordException(
+                        new IllegalStateException(detail.didCrash() ? "The web view has crashed" : "Android has ended the web view")
+                    );
+                    long now = SystemClock.elapsedRealtime();
+                    boolean isSecond = now - lastDeathMs < SHORTEST_LIFE_MS;
+                    lastDeathMs = now;
+                    if (isSecond) finish();
+                    else recreate();
                     return true;
                 }
             }
