@@ -10,7 +10,7 @@ interface SheetPageProps {
   readonly title?: ReactNode;
   /** Stays while the keyboard is up. */
   readonly header?: ReactNode;
-  /** Stand behind the sheet. */
+  /** Stand behind the sheet, below the title. */
   readonly figures?: ReactNode;
   /** Drawn on the sheet's upper edge. */
   readonly holder?: ReactNode;
@@ -23,12 +23,12 @@ export const SheetPage = ({ place, title, header, figures, holder, children }: S
     <Picture name={place} className={css.place} />
     {header}
     {title && <div className={css.title}>{title}</div>}
+    {figures && <div className={css.figures}>{figures}</div>}
     <div className={css.foot} data-foot>
-      {figures && <div className={css.figures}>{figures}</div>}
       <Board className={css.sheet}>
         <div className={css.content}>{children}</div>
       </Board>
-      {holder && <div className={css.figures}>{holder}</div>}
+      {holder && <div className={css.holder}>{holder}</div>}
     </div>
   </main>
 );
