@@ -1,6 +1,7 @@
 /**
  * Checks the Android app's Java where there is no SDK: compiles it against the installed sources of Capacitor and of the
  * messaging plug-in, with stand-ins for what Android brings, and holds the rule for notices to its cases. Needs a JDK.
+ * A stand-in for a class in Kotlin names what it stands for, and the class is looked through for that.
  */
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
@@ -18,18 +19,35 @@ const SOURCES = [
   'node_modules/@capacitor/android/capacitor/src/main/java',
   'node_modules/@capacitor-firebase/messaging/android/src/main/java',
 ];
+const KOTLIN = 'node_modules/@capacitor/local-notifications/android/src/main/kotlin';
 /** Gradle compiles for 21. Older JDKs check for their own version. */
 const RELEASE = 21;
 
 rmSync(BUILT, { recursive: true, force: true });
 mkdirSync(CLASSES, { recursive: true });
-for (const source of readFileSync('scripts/androidStandIns.txt', 'utf8').split(/^(?=package )/m)) {
+const standIns = readFileSync('scripts/androidStandIns.txt', 'utf8');
+for (const source of standIns.split(/^(?=package )/m)) {
   const [, folder = ''] = /^package (.+);/.exec(source) ?? [];
   const [, name] = /(?:class|interface) (\w+)/.exec(source) ?? [];
   const file = join(STAND_INS, ...folder.split('.'), `${name}.java`);
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, source);
 }
+
+const filesIn = (folder, ending) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith(ending))
+    .map((file) => join(folder, file));
+
+const kotlin = filesIn(KOTLIN, '.kt')
+  .map((file) => readFileSync(file, 'utf8'))
+  .join('\n')
+  .replace(/\s+/g, ' ');
+const changed = [...standIns.matchAll(/^\/\/ Kotlin: (.+)/gm)].filter(
+  ([, declared]) => !kotlin.includes(declared),
+);
+for (const [, declared] of changed)
+  console.error(`The notifications plug-in has changed, and has no more "${declared}"`);
 
 const run = (command, ...options) => spawnSync(command, options, { encoding: 'utf8' });
 
@@ -39,9 +57,7 @@ const release = String(Math.min(version, RELEASE));
 const compile = (...options) =>
   run('javac', '--release', release, '-encoding', 'UTF-8', '-proc:none', '-d', CLASSES, ...options);
 
-const files = readdirSync(APP, { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.java'))
-  .map((file) => join(APP, file));
+const files = filesIn(APP, '.java');
 const { stderr } = compile(
   '-XDshould-stop.ifError=FLOW',
   '-Xmaxerrs',
@@ -67,4 +83,4 @@ const notices = run(
   'src/models/noticeCases.json',
 );
 console.log(notices.stdout + notices.stderr);
-if (own.length > 0 || notices.status !== 0) process.exit(1);
+if (changed.length > 0 || own.length > 0 || notices.status !== 0) process.exit(1);

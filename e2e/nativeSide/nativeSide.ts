@@ -37,6 +37,7 @@ export class NativeSide {
       link: () => this.#link,
       tell: (...event) => this.tell(...event),
     });
+    checkMethods(this.#services);
   }
 
   static async of(page: Page, sandbox: string): Promise<NativeSide> {
@@ -97,6 +98,17 @@ export class NativeSide {
     const source = installedPlugins.find(({ name }) => name === plugin)?.source ?? '';
     for (const field of fieldsOf(news))
       if (!source.includes(`"${field}"`)) this.faults.push(`${plugin} has no "${field}"`);
+  }
+}
+
+/** An installed plug-in that calls a method otherwise would get no answer from here, and the app would wait for it. */
+function checkMethods(services: Services): void {
+  for (const [plugin, answers] of Object.entries(services)) {
+    const installed = installedPlugins.find(({ name }) => name === plugin);
+    const methods = installed?.methods.map(({ name }) => name) ?? [];
+    const unknown = Object.keys(answers).filter((name) => !methods.includes(name));
+    if (unknown.length > 0)
+      throw new Error(`${plugin} has no method ${unknown.join(', ')}. Its methods are ${methods.join(', ')}`);
   }
 }
 
