@@ -2,6 +2,7 @@ import { pageTarget, type Target } from '../../navigation/openTarget.ts';
 import type { Role } from '../../navigation/pages.ts';
 import type { RemoteConfig } from '../../services/config/config.ts';
 import { SUPPORT_ADDRESS } from '../../services/config/supportAddress.ts';
+import { termsAddress } from '../../services/config/termsAddress.ts';
 import type { TextKey } from '../../services/language/localization.ts';
 import type { PictureName } from '../../ui/pictures/Picture.tsx';
 
@@ -24,7 +25,7 @@ export const menuRows: readonly MenuEntry[] = [
   {
     label: 'hamburgerMenu.policies',
     picture: 'things/rules_page.svg',
-    target: (config) => `https://${config.getString('domain_name')}/terms-and-conditions`,
+    target: termsAddress,
   },
   {
     label: 'leaderboard',

@@ -1,5 +1,6 @@
 import { provider } from '../../container/providers.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { LINK_HOST } from '../../services/config/hosts.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 
@@ -11,7 +12,7 @@ export const referralCodeProvider = provider('referralCodeProvider', (ref) =>
 /** What the player sends to invite somebody. */
 export const referralShareMessageProvider = provider('referralShareMessageProvider', (ref) => {
   const download = ref.watch(remoteConfigServiceProvider, (config) => config.getString('apk_download_url'));
-  const host = URL.parse(download)?.host ?? '';
+  const host = URL.parse(download)?.host ?? LINK_HOST;
   return ref.watch(textsProvider)(
     'referralScreen.shareMessage',
     `https://${host}`,

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
-import { createRemoteConfig } from './config.ts';
+import { expect, test, vi } from 'vitest';
+import { Container } from '../../container/container.ts';
+import { createRemoteConfig, remoteConfigServiceProvider } from './config.ts';
 
 test('values are read as the backend writes them, and a wrong kind never fails', () => {
   const config = createRemoteConfig({
@@ -21,4 +22,13 @@ test('all values travel as texts, under their exact keys', () => {
   expect(all.signup_bonus_reward).toBe('10000.0');
   expect(all.game_open_interval_in_seconds).toBeUndefined();
   expect(JSON.parse(all.catch_the_gifts_game_cfg ?? '').lvls).toHaveLength(4);
+});
+
+test('questions about money go where the others go, until the configuration names a domain', async () => {
+  vi.stubEnv('VITE_SUPPORT_ADDRESS', 'help@example.com');
+  const { supportAddressOf } = await import('./supportAddress.ts');
+  const container = new Container();
+  expect(supportAddressOf(container)).toBe('help@example.com');
+  container.notifier(remoteConfigServiceProvider).state = createRemoteConfig({ domain_name: 'example.org' });
+  expect(supportAddressOf(container)).toBe('support@example.org');
 });

@@ -1,5 +1,3 @@
-import { DOWNLOAD_HOST, LINK_HOST } from './hosts.ts';
-
 /**
  * Every key of the remote configuration, with the value it has until the backend sends another. Keys are matched
  * exactly, misspellings included. Real numbers are written as texts, so that "10000.0" keeps its fraction.
@@ -42,7 +40,7 @@ export const configDefaults = {
   enable_kyc_gender_option: false,
   logo_url: '',
   action_feed_start_cooldown_in_sec: 240,
-  apk_download_url: `${DOWNLOAD_HOST ?? `https://${LINK_HOST}/`}Tarvelin.apk`,
+  apk_download_url: '',
   enable_dog: false,
   show_in_game_ftue: false,
   enable_overlay_portrait_mode: false,
@@ -50,7 +48,7 @@ export const configDefaults = {
   enable_mimo_transaction_ticker: true,
   enable_shop: false,
   promotion_slide_link: '',
-  domain_name: LINK_HOST,
+  domain_name: '',
   enable_storage_assets: false,
   add_appeal_for_shard: false,
   enable_first_shard_ftue: false,

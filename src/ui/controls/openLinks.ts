@@ -1,6 +1,7 @@
 import type { Writer } from '../../container/ref.ts';
 import type { LaunchMode } from '../../platform/links.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { termsAddress } from '../../services/config/termsAddress.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { openUrl } from '../../services/phone/openUrl.ts';
 import { showMessage } from '../layers/messages.ts';
@@ -18,7 +19,6 @@ export const openCommunityChatLink = (ref: Writer): Promise<boolean> =>
   openLink(ref, COMMUNITY_CHAT, ref.read(textsProvider)('kit.communityChat'));
 
 export function openTerms(ref: Writer): Promise<boolean> {
-  const domain = ref.read(remoteConfigServiceProvider).getString('domain_name');
-  const name = ref.read(textsProvider)('kit.terms');
-  return openLink(ref, `https://${domain}/terms-and-conditions`, name, 'inAppWebView');
+  const address = termsAddress(ref.read(remoteConfigServiceProvider));
+  return openLink(ref, address, ref.read(textsProvider)('kit.terms'), 'inAppWebView');
 }

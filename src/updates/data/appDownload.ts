@@ -3,6 +3,7 @@ import { notifierProvider } from '../../container/providers.ts';
 import type { AppUpdateEvent } from '../../platform/appUpdate.ts';
 import { platformProvider } from '../../platform/platform.ts';
 import { remoteConfigServiceProvider } from '../../services/config/config.ts';
+import { DOWNLOAD_HOST, LINK_HOST } from '../../services/config/hosts.ts';
 import { type TextKey, textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { appLogger } from '../../services/log/log.ts';
@@ -25,6 +26,9 @@ type Ending = Failed | 'left' | undefined;
 const FREE: AppDownload = { phase: 'free', percent: 0 };
 const BUSY: AppDownload = { phase: 'busy', percent: 0 };
 
+/** The newest version, until the configuration names another address. */
+const USUAL_PACKAGE = `${DOWNLOAD_HOST ?? `https://${LINK_HOST}/`}Tarvelin.apk`;
+
 /** The package of a single version may be missing. The one with the fixed name always exists. */
 const MISSING_FILE_ERRORS: readonly Ending[] = ['DOWNLOAD_ERROR', 'INTERNAL_ERROR'];
 
@@ -42,7 +46,7 @@ class AppDownloadNotifier extends Notifier<AppDownload> {
     if (this.state.phase !== 'free') return;
     this.state = BUSY;
     const isWanted = this.begin();
-    const plain = this.ref.read(remoteConfigServiceProvider).getString('apk_download_url');
+    const plain = this.ref.read(remoteConfigServiceProvider).getString('apk_download_url') || USUAL_PACKAGE;
     const own = packageAddress(plain, await this.#newestBuild());
     if (!isWanted()) return;
     const failure = await this.#load(own);
