@@ -11,11 +11,14 @@ const FRAMES = [
   { frame: 'small-landscape', width: 640, height: 360 },
 ];
 
+/** Says the same as no switch. An address that ends in a bare "#" would scroll its frame into view. */
+const NO_SWITCH = 'time=0';
+
 export const view = (): ReactNode => <Overview {...readPlace()} />;
 
 /** A piece, or one state of it, in both ways to hold a phone, with the switches above it. */
 function Overview({ piece, state }: { piece: string; state: string }) {
-  const hash = useSyncExternalStore(onHashChange, () => location.hash.slice(1));
+  const hash = useSyncExternalStore(onHashChange, () => location.hash.slice(1) || NO_SWITCH);
   const [states, setStates] = useState<readonly string[]>([]);
   useEffect(() => {
     pieces
