@@ -26,7 +26,7 @@ import { privateContestCreatedNotifierProvider } from './privateContests.ts';
 import { createTournamentStateNotifierProvider } from './step.ts';
 
 interface CreationFlow {
-  /** What is being created. */
+  /** What is being created. It stays until the form is cleared, which else could create it again. */
   readonly creation?: Creation;
   /** It is unknown whether the last request has created it. */
   readonly isUnclear?: boolean;
@@ -36,6 +36,7 @@ interface CreationFlow {
 type CreationEvent =
   | { readonly kind: 'confirmed'; readonly creation: Creation }
   | { readonly kind: 'created'; readonly id: string }
+  | { readonly kind: 'cleared' }
   | { readonly kind: 'refused' | 'unclear'; readonly reason: string }
   | RunnerEvent;
 
@@ -54,7 +55,8 @@ function next(flow: CreationFlow, event: CreationEvent, now: number): Step<Creat
     return ask({ creation }, { kind: 'send', creation, looksFirst: flow.isUnclear === true }, now);
   }
   if (!isCreating(flow)) return [flow, []];
-  if (event.kind === 'created') return [{}, [{ kind: 'open', id: event.id }]];
+  if (event.kind === 'created') return [flow, [{ kind: 'open', id: event.id }]];
+  if (event.kind === 'cleared') return [{}, []];
   if (event.kind !== 'refused' && event.kind !== 'unclear') return [flow, []];
   return [{ isUnclear: event.kind === 'unclear' }, [{ kind: 'showReason', reason: event.reason }]];
 }
@@ -74,7 +76,8 @@ const minuteOf = (start: Temporal.ZonedDateTime | null) =>
 const LOOK_FOR_MS = 10_000;
 /** The page of the new tournament opens once it is loaded, or after this time. */
 const LOAD_FOR_MS = 2000;
-const GREET_AFTER_MS = 1000;
+/** By then the page has covered the form, and the host has seen it. */
+const SEEN_AFTER_MS = 1000;
 
 class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationEvent, CreationEffect> {
   protected readonly machine = creationMachine;
@@ -87,17 +90,16 @@ class CreatingTournamentNotifier extends MachineNotifier<CreationFlow, CreationE
       const draft = this.ref.notifier(customTournamentInfoNotifierProvider);
       draft.forgetStored();
       const navigation = this.ref.read(navigationProvider);
-      if (navigation.isOnTop('createCustomContest')) {
-        navigation.go('tournament', { id });
-        // The form can be seen until the page has covered it, and the host sees his page before he is greeted.
-        await wait(GREET_AFTER_MS);
-        if (!isWanted()) return;
-        this.#greet(id);
-      }
+      const isFormOnTop = navigation.isOnTop('createCustomContest');
+      if (isFormOnTop) navigation.go('tournament', { id });
       // To open it would close a round that the player has started meanwhile.
       else showMessage(this.ref, this.ref.read(textsProvider)('custom.isReady'));
+      await wait(SEEN_AFTER_MS);
+      if (!isWanted()) return;
       draft.clear();
       this.ref.invalidate(createTournamentStateNotifierProvider);
+      if (isFormOnTop) this.#greet(id);
+      return { kind: 'cleared' };
     },
     showReason: ({ reason }) => showMessage(this.ref, reason),
   };

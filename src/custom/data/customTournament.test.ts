@@ -148,6 +148,21 @@ test('a request that got lost on its way is looked for, and sent anew by the nex
   expect(draft.state).toEqual(CustomTournamentInfo({}));
 });
 
+test('a form that is still to be cleared creates no second tournament', async () => {
+  const { phone, container, draft } = await begin();
+  draft.change({ tournamentName: 'Mohalla Cup', supportedTiers: ['silver', 'gold'] });
+  const confirm = () =>
+    container
+      .notifier(creatingTournamentNotifierProvider)
+      .create(creationOf(draft.state, Date.now(), container.read(limitsProvider)));
+  while (draft.state.tournamentName) {
+    confirm();
+    await pass(100);
+  }
+  await pass(1000);
+  expect(await phone.received('createAndScheduleUserCreatedContest')).toHaveLength(1);
+});
+
 test('a refusal is told in the server’s words, and the draft stays', async () => {
   const { container, opened, draft } = await begin();
   draft.change({ tournamentName: 'Cup', supportedTiers: ['silver', 'gold'] });
