@@ -1,4 +1,4 @@
-/** The house's web site. Its links under "/tournament" open the app. */
+/** The house's web site. Its invitations open the app. */
 export const LINK_HOST = import.meta.env.VITE_LINK_HOST ?? 'tarvelin.example';
 
 /** The bucket with all published versions, with a slash at its end. A build for phones may come without one. */

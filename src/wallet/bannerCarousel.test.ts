@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { HomeCarouselData } from '../models/carousel.ts';
-import { isLive } from '../wallet/bannerCarousel.ts';
+import { isLive } from './bannerCarousel.ts';
 
 test('an offer ends at its very moment, by the right time', () => {
   const at = (time: string) => Temporal.ZonedDateTime.from(`2026-03-10T${time}[Asia/Kolkata]`);
