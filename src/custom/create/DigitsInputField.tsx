@@ -46,7 +46,7 @@ export function DigitsInputField(props: DigitsInputFieldProps) {
         aria-invalid={props.isWrong || undefined}
         aria-describedby={props.faultId}
         value={shown}
-        style={{ width: `${Math.max(1, shown.length) * 0.68}em` }}
+        style={{ width: `${Math.max(1, shown.length) * 1.02}ch` }}
         onChange={({ currentTarget }) => change(currentTarget.value)}
         onFocus={({ currentTarget }) => currentTarget.select()}
         onBlur={() => setTyped(undefined)}
