@@ -110,6 +110,7 @@ test('an organiser changes the prizes, up to what the fees bring in', async ({ p
   const give = async (rupees: string) => {
     await key(page, 'Edit 1st').click();
     await field(page, 'Winnings').fill(rupees);
+    await expect(page.getByText('Save your prizes')).toHaveCount(0);
     await key(page, 'Done').click();
   };
   await give('550');
@@ -118,8 +119,11 @@ test('an organiser changes the prizes, up to what the fees bring in', async ({ p
   const wrong = page.getByRole('listitem').filter({ hasText: '₹50 more than the prize pool' });
   await expect(wrong.getByRole('button', { name: 'Edit 1st' })).toBeVisible();
   await expect(key(page, 'Discard Changes')).toBeVisible();
+  await page.setViewportSize({ width: 360, height: 640 });
+  await key(page, 'Save').evaluate((save) => save.scrollIntoView({ block: 'end' }));
   await key(page, 'Save').click();
   await expect(page.getByRole('alert')).toHaveText('Prize pool ₹2,450 exceeded');
+  await expect(key(page, 'Continue Editing')).toBeInViewport({ ratio: 1 });
   await key(page, 'Continue Editing').click();
   await give('480');
   await key(page, 'Save').click();

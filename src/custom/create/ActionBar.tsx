@@ -21,7 +21,7 @@ import css from './ActionBar.module.css';
 
 /** Why the player cannot continue, also if the prizes below have not been seen yet. */
 function noteOn(
-  prizes: 'settled' | 'unsaved' | 'wrong' | 'failed' | 'loading',
+  prizes: 'settled' | 'open' | 'unsaved' | 'wrong' | 'failed' | 'loading',
   earnsNothing: boolean,
 ): TextKey | undefined {
   if (prizes === 'unsaved') return 'custom.savePrizes';
@@ -41,6 +41,8 @@ export function ActionBar({ step, isBusy }: { step: CreateTournamentState; isBus
     if (isSettled(state, present)) return 'settled';
     if (state.kind === 'loading') return 'loading';
     if (state.kind === 'error') return 'prizes' in state ? 'wrong' : 'failed';
+    // They can be saved once the row is closed.
+    if (state.kind === 'editMode' && state.editingRank !== undefined) return 'open';
     return refusalOf(state.prizes, state.proposal) ? 'wrong' : 'unsaved';
   });
   const earnsNothing = useDraft(

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { useContainer, useNotifier, useProvider } from '../../container/react.ts';
 import { sumOf } from '../../contests/rules/prizes.ts';
 import { usePageEvents } from '../../navigation/navigation.ts';
@@ -6,6 +7,7 @@ import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { bringIntoView } from '../../ui/lists/bringIntoView.ts';
 import { ErrorRetryView } from '../../ui/lists/ErrorRetryView.tsx';
 import { Skeleton } from '../../ui/motion/Skeleton.tsx';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
@@ -167,6 +169,9 @@ function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { 
   const say = useText();
   const editor = useNotifier(customPrizePoolNotifierProvider);
   const { errorEnum, proposal, prizes = [] } = state;
+  const ways = useRef<HTMLDivElement>(null);
+  // Save stands above all of this, and may have been tapped at the lower end of the page.
+  useEffect(() => bringIntoView(ways.current!), []);
   const isLower = errorEnum === 'prizePoolLower';
   const given = sumOf(prizes);
   const amount = (value: Paise) => (
@@ -183,7 +188,7 @@ function PrizePoolErrorView({ state }: { state: Extract<CustomPrizePoolState, { 
         {errorEnum === 'missingRank' && say('custom.missingRank')}
       </p>
       <p className={text.soft}>{say('custom.keepEditing')}</p>
-      <div className={css.ways}>
+      <div ref={ways} className={css.ways}>
         <OutlinedButton width="text" kind="red" button="customPPDDiscarded" onTap={editor.discard}>
           {say('custom.discard')}
         </OutlinedButton>

@@ -2,12 +2,12 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useNotifier, useProvider } from '../../container/react.ts';
 import type { CashBattleRewardSplit } from '../../models/contestConfig.ts';
 import { i18nNotifierProvider, type Sentence } from '../../services/language/localization.ts';
-import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { GlyphKey } from '../../ui/controls/GlyphKey.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
+import { bringIntoView } from '../../ui/lists/bringIntoView.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture, type PictureName } from '../../ui/pictures/Picture.tsx';
 import { Money } from '../../ui/text/Money.tsx';
@@ -104,9 +104,7 @@ function OpenRow({ prize }: { prize: CashBattleRewardSplit }) {
   const [rupees, setRupees] = useState(toRupees(prize.cashReward));
   const [isRange, setIsRange] = useState(prize.maxRank > minRank);
   const row = useRef<HTMLElement>(null);
-  useEffect(() => {
-    row.current!.scrollIntoView({ block: 'center', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
-  }, []);
+  useEffect(() => bringIntoView(row.current!, 'center'), []);
   const told = (isWrong: boolean, fault: Sentence) => editor.showFault(isWrong ? fault : undefined);
   const done = () => editor.closeRow(isRange ? maxRank : minRank, fromRupees(rupees));
   return (

@@ -3,7 +3,6 @@ import { useContainer, useNotifier, useProvider } from '../../container/react.ts
 import { openChat } from '../../contests/openChat.ts';
 import { GROUP_PLATFORMS, readGroupLink } from '../../contests/rules/groupLink.ts';
 import { analyticsServiceProvider } from '../../services/analytics/analytics.ts';
-import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { classes } from '../../ui/classes.ts';
 import { AppTextFormField } from '../../ui/controls/AppTextFormField.tsx';
@@ -12,6 +11,7 @@ import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { openLink } from '../../ui/controls/openLinks.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { showMessage } from '../../ui/layers/messages.ts';
+import { bringIntoView } from '../../ui/lists/bringIntoView.ts';
 import { Glyph } from '../../ui/pictures/Glyph.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
@@ -25,9 +25,6 @@ import css from './TournamentChatGroupSection.module.css';
 const CHATS = Object.entries(GROUP_PLATFORMS).flatMap(([name, platform]) =>
   'picture' in platform ? [{ name, ...platform }] : [],
 );
-
-const bringIntoView = (board: HTMLElement) =>
-  board.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
 
 /** Asks the organizer for the link of a chat group for the players. */
 export function TournamentChatGroupSection() {

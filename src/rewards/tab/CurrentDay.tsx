@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { prefersReducedMotion } from '../../services/phone/prefersReducedMotion.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import surface from '../../ui/boards/surfaces.module.css';
 import { Tag } from '../../ui/boards/Tag.tsx';
 import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
+import { bringIntoView } from '../../ui/lists/bringIntoView.ts';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
@@ -26,9 +26,7 @@ export function CurrentDay({ reward }: { reward: DailyLoginQuestReward }) {
   const isBig = isBigMilestone(desc);
   const [side, setSide] = useState<'front' | 'back'>();
   const board = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    board.current!.scrollIntoView({ block: 'nearest', behavior: prefersReducedMotion() ? 'auto' : 'smooth' });
-  }, []);
+  useEffect(() => bringIntoView(board.current!), []);
   useEffect(() => {
     if (side !== 'back') return;
     const timer = setTimeout(() => setSide('front'), TURN_MS + SHOW_BACK_MS);
