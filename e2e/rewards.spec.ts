@@ -24,10 +24,18 @@ test('a new player collects a reward on each of the first days', async ({ page, 
   await tab(page, 'Earn').click();
   await dialog(page).getByRole('button', { name: "Let's GO" }).click();
   await expect(page.getByText('Every day holds a reward!', { exact: true })).toBeVisible();
+  const late: string[] = [];
+  page.on('request', (request) => request.resourceType() === 'image' && late.push(request.url()));
   await collect(page).click();
   await expect(page.getByText('COLLECTED!')).toBeVisible();
   // The page closes by itself.
   await expect(page.getByText('till the next reward.')).toBeVisible();
+  const nextDay = page.locator('section').filter({ hasText: 'Collect tomorrow!' });
+  const shown = await nextDay
+    .locator('img')
+    .evaluateAll((pictures) => pictures.map((one) => (one as HTMLImageElement).currentSrc));
+  expect(shown).not.toEqual([]);
+  expect(late.filter((picture) => shown.includes(picture))).toEqual([]);
   expect(await sandbox.requestsOf('claimReward')).toHaveLength(1);
 
   await tab(page, 'Account').click();

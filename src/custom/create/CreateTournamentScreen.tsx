@@ -27,8 +27,11 @@ const bodies: Readonly<Record<CreateTournamentState, ComponentType>> = {
 
 const stallOf = (step: CreateTournamentState): PictureName => `custom/stall_${step}.svg`;
 
-/** The pictures of the steps after the first one. */
+/** The pictures of what comes after the first view. */
 const LATER_PICTURES: readonly PictureName[] = [
+  // Of prizes that cannot be saved.
+  'people/hold_note_bust.svg',
+  'people/sad_bust.svg',
   stallOf('game'),
   stallOf('time'),
   'custom/bronze.svg',

@@ -10,23 +10,32 @@ import { Place } from '../../ui/pictures/Place.tsx';
 import text from '../../ui/text/text.module.css';
 import { useText } from '../../ui/text/useText.tsx';
 import { rewardCalendarProvider } from '../data/rewardCalendar.ts';
+import { rewardPictures } from '../rewardPicture.ts';
 import css from './EarnTab.module.css';
 import { RewardDays } from './RewardDays.tsx';
 import { useExplanation } from './useExplanation.ts';
 
+/** Of each day's view: a tap on COLLECT changes to the next one at once. */
 export const firstPictures: readonly PictureName[] = [
   'places/earn.webp',
   'places/lunch.webp',
-  'rewards/none_open.svg',
-  'rewards/week_shut.svg',
   'rewards/hungry.svg',
+  'rewards/waiting.svg',
+  ...rewardPictures,
   'rewards/delivery.svg',
-  'rewards/sweets.svg',
+  'things/clock.svg',
   'rewards/kite_done.svg',
+  'rewards/kite_done_marked.svg',
   'rewards/kite_now.svg',
+  'rewards/kite_now_marked.svg',
   'rewards/kite_next.svg',
+  'rewards/kite_next_marked.svg',
   'rewards/percent.svg',
   'svgs/bonus.svg',
+  'rewards/sweets.svg',
+  'svgs/rays.svg',
+  'rewards/fireworks.svg',
+  'rewards/bath.svg',
 ];
 
 /** A reward for each day on which the player comes. */
