@@ -76,7 +76,7 @@ test('a lost answer, an error, ten seconds offline and a reload cost no point, a
   await pass(4000);
   first.setNetwork(true);
   await pass(500);
-  expect(page.uploads().upload).toBeNull();
+  expect(page.uploads().sent).toEqual([]);
   first.setNetwork(false);
   await pass(500);
   page.answer(4);
@@ -102,14 +102,14 @@ test('a lost answer, an error, ten seconds offline and a reload cost no point, a
   second.setNetwork(false);
   reloaded.answer(10);
   await pass(9500);
-  expect(reloaded.uploads().upload).toMatchObject({ points: 10 });
+  expect(reloaded.uploads().sent).toMatchObject([{ points: 10 }]);
   const scores = reloaded.seen();
   expect(scores.kind === 'showingScore' && rowOf(scores.results.rounds[0]?.rows, '1001')).toMatchObject({
     points: 14,
   });
   // The board is closed by then.
   await pass(6000);
-  expect(reloaded.uploads()).toMatchObject({ upload: null, tooLate: [{ points: 2 }, { points: 10 }] });
+  expect(reloaded.uploads()).toMatchObject({ sent: [], tooLate: [{ points: 2 }, { points: 10 }] });
   reloaded.close();
 });
 

@@ -16,6 +16,7 @@ import { checksum } from '../../value/checksum.ts';
 import { wait } from '../../value/wait.ts';
 import { microsOf } from '../micros.ts';
 import { updateTournamentScore } from '../operations.ts';
+import { rowOf } from '../rules/board.ts';
 import {
   RESEND_AFTER_MS,
   type ScoreChange,
@@ -45,8 +46,6 @@ const StoredPoints = record('StoredPoints', () => ({
 class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect, { readonly id: string }> {
   protected readonly machine = uploadMachine;
   #stored: Promise<void> = Promise.resolve();
-  /** The time of the last upload that the server has answered with an error. */
-  #failedAt: number | undefined;
 
   protected readonly effects: EffectsOf<UploadEvent, UploadEffect> = {
     store: () => {
@@ -62,8 +61,8 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
       // Any answer counts, also one that comes after the upload was sent again.
       this.#send(upload);
       await wait(RESEND_AFTER_MS);
-      if (this.state.upload?.at !== upload.at) return;
-      return this.#isClosed(upload) ? { kind: 'refused', at: upload.at } : { kind: 'waited' };
+      if (!this.state.sent.some(({ at }) => at === upload.at)) return;
+      return this.#isClosed(upload) ? { kind: 'closed', round: upload.round } : { kind: 'waited' };
     },
   };
 
@@ -85,7 +84,9 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
 
   /** `atMs`: when the finger came down, in tournament time. `puzzles`: so many of the round have been seen. */
   score(round: number, points: number, atMs: number, puzzles: number): void {
-    this.dispatch({ kind: 'scored', change: { round, points, at: microsOf(atMs) }, puzzles });
+    const { boards } = this.ref.read(tournamentDataNotifierProvider(this.key));
+    const row = rowOf(boards?.[round - 1], this.#owner().userId);
+    this.dispatch({ kind: 'scored', change: { round, points, at: microsOf(atMs) }, puzzles, row });
   }
 
   /** So many puzzles of the round have been seen. */
@@ -120,9 +121,7 @@ class PointsNotifier extends MachineNotifier<Uploads, UploadEvent, UploadEffect,
     } catch (error) {
       if (!isRefusal(error)) return;
       reportFailure(this.ref, 'uploading points', error);
-      // A server error may be temporary, so the upload is sent once more. After a second error it is given up.
-      if (this.#failedAt === at) this.dispatch({ kind: 'refused', at, words: failureText(error, this.ref) });
-      this.#failedAt = at;
+      this.dispatch({ kind: 'failed', at, words: failureText(error, this.ref) });
     }
   }
 }

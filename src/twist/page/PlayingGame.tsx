@@ -27,7 +27,7 @@ export function PlayingGame({ id, state }: PhaseProps<'playingGame'>) {
   const container = useContainer();
   const userId = useProvider(currentUserStateNotifierProvider, (user) => user?.id) ?? '';
   const points = pointsNotifierProvider({ id });
-  const isWaiting = useProvider(points, ({ upload }) => upload !== null);
+  const isWaiting = useProvider(points, ({ sent }) => sent.length > 0);
   const refusal = useProvider(points, (uploads) => refusalIn(uploads, round));
   const roundConfig = tournament.config.rounds[round - 1]!;
   const time = useRoundTime(tournament, playEndsAt, roundConfig.playTimeInSeconds);

@@ -1,16 +1,29 @@
 import { expect, test } from 'vitest';
 import { playMachine, type TimedEvent } from '../../testing/playMachine.ts';
-import { ownScore, pointsTooLate, refusalIn, type UploadEvent, uploadMachine } from './uploadMachine.ts';
+import {
+  ownScore,
+  pointsTooLate,
+  refusalIn,
+  StoredUploads,
+  type UploadEvent,
+  uploadMachine,
+} from './uploadMachine.ts';
 
 type Play = readonly TimedEvent<UploadEvent | { readonly kind: 'timePassed' }>[];
 
-const scored = (points: number, at: number, round = 1): UploadEvent => ({
+const scored = (points: number, at: number, round = 1, row = { points: 0, updatedAt: 1 }): UploadEvent => ({
   kind: 'scored',
   change: { round, points, at },
   puzzles: 1,
+  row,
 });
 const counted = (at: number): UploadEvent => ({ kind: 'counted', at });
 const refused = (at: number): UploadEvent => ({ kind: 'refused', at });
+const failed = (at: number): UploadEvent => ({
+  kind: 'failed',
+  at,
+  words: 'You are playing on another phone',
+});
 
 /** Each upload as round, points and time. */
 const sentIn = (play: Play, from = uploadMachine.initial) => {
@@ -47,14 +60,36 @@ const cases: Record<string, [play: Play, sent: string[]]> = {
   'are sent again as they were when there is no answer': [
     [
       [1, scored(1, 10)],
-      [2, scored(2, 20)],
       [3.9, { kind: 'timePassed' }],
       [4, { kind: 'waited' }],
       [5, { kind: 'waited' }],
       [7, { kind: 'timePassed' }],
-      [8, counted(10)],
     ],
-    ['1: 1 at 10', '1: 1 at 10', '1: 1 at 10', '1: 2 at 20'],
+    ['1: 1 at 10', '1: 1 at 10', '1: 1 at 10'],
+  ],
+  'go out beside those without an answer, which are sent again once a later one has arrived': [
+    [
+      [1, scored(1, 10)],
+      [2, scored(2, 20)],
+      [4, { kind: 'waited' }],
+      [5, scored(4, 30)],
+      [7, { kind: 'waited' }],
+      [8, counted(30)],
+      [8, counted(10)],
+      [8, counted(20)],
+    ],
+    ['1: 1 at 10', '1: 2 at 20', '1: 4 at 30', '1: 1 at 10', '1: 2 at 20'],
+  ],
+  'are sent once more after an error, also while others wait': [
+    [
+      [1, scored(1, 10)],
+      [1, failed(10)],
+      [2, scored(2, 20)],
+      [4, { kind: 'waited' }],
+      [4, failed(10)],
+      [7, { kind: 'waited' }],
+    ],
+    ['1: 1 at 10', '1: 1 at 10', '1: 2 at 20', '1: 2 at 20'],
   ],
   'are sent again as soon as there is a network': [
     [
@@ -99,12 +134,43 @@ test.each(Object.entries(cases))('points %s', (_, [play, sent]) => expect(sentIn
 
 test('a reload keeps the score on screen and sends what was missing', () => {
   const row = { points: 17, updatedAt: 100 };
-  const before = sentIn([[1, scored(4, 120)]]).state;
-  const { state, sent } = sentIn([[0, { kind: 'restored' }]], before);
+  const before = sentIn([[1, scored(4, 120, 1, row)]]).state;
+  const stored = StoredUploads.read(StoredUploads.write(StoredUploads(before)));
+  const { state, sent } = sentIn([[0, { kind: 'restored' }]], stored);
   expect([ownScore(state, 1, row), sent]).toEqual([21, ['1: 4 at 120']]);
   const after = sentIn([[1, counted(120)]], state).state;
   expect(ownScore(after, 1, row)).toBe(21);
   expect(ownScore(after, 1, { points: 21, updatedAt: 120 })).toBe(21);
+  expect(ownScore(after, 1, { points: 24, updatedAt: 130 })).toBe(24);
+});
+
+test('an upload that an earlier version has stored is sent', () => {
+  const change = { round: 1, points: 4, at: 120 };
+  const stored = StoredUploads.read({ upload: change, counted: [{ ...change, points: 17, at: 100 }] });
+  const { state, sent } = sentIn([[0, { kind: 'restored' }]], stored);
+  expect([ownScore(state, 1, { points: 17, updatedAt: 100 }), sent]).toEqual([21, ['1: 4 at 120']]);
+});
+
+test.each([
+  ['none of them', 0, 1],
+  ['the first', 1, 10],
+  ['the second alone', 2, 20],
+  ['the last two', 6, 30],
+  ['all', 7, 30],
+])('three uploads are under way: the score holds each once when the board has %s', (_, points, updatedAt) => {
+  const row = { points, updatedAt };
+  const play: Play = [
+    [1, scored(1, 10)],
+    [2, scored(2, 20)],
+    [4, { kind: 'waited' }],
+    [5, scored(4, 30)],
+    [7, { kind: 'waited' }],
+  ];
+  const { state } = sentIn(play);
+  const answered = sentIn([[8, counted(30)]], state).state;
+  const closed = sentIn([[12, { kind: 'closed', round: 1 }]], answered).state;
+  expect([state, answered].map((uploads) => ownScore(uploads, 1, row))).toEqual([7, 7]);
+  if (updatedAt === 30) expect(pointsTooLate(closed, 1, row)).toBe(7 - points);
 });
 
 test.each([
@@ -112,22 +178,22 @@ test.each([
   ['whose answer got lost count when the board holds them', { points: 21, updatedAt: 120 }, [21, 0]],
 ])('points %s', (_, row, shown) => {
   const { state } = sentIn([
-    [1, scored(4, 120)],
+    [1, scored(4, 120, 1, { points: 17, updatedAt: 100 })],
     [9, refused(120)],
   ]);
   expect([ownScore(state, 1, row), pointsTooLate(state, 1, row)]).toEqual(shown);
 });
 
 test('the words of a refusal stand for its round, and its points are not shown, until some count', () => {
-  const words = 'You are playing on another phone';
   const play: Play = [
     [1, scored(1, 10)],
-    [4, { kind: 'refused', at: 10, words }],
+    [1, failed(10)],
+    [4, failed(10)],
     [9, scored(1, 90, 2)],
     [9, counted(90)],
   ];
   const { state } = sentIn(play);
-  expect([refusalIn(state, 1), refusalIn(state, 2)]).toEqual([words, undefined]);
+  expect([refusalIn(state, 1), refusalIn(state, 2)]).toEqual(['You are playing on another phone', undefined]);
   const sent = sentIn([[10, scored(2, 95)]], state).state;
   expect(ownScore(sent, 1)).toBe(0);
   const after = sentIn([[10, counted(95)]], sent).state;

@@ -1,8 +1,8 @@
 import type { Machine, RunnerEvent, Step } from '../../api/machine.ts';
-import { list, maybe, or, text, whole } from '../../models/kit/kinds.ts';
+import { items, keyed, list, or, text, whole } from '../../models/kit/kinds.ts';
 import { type RecordOf, record } from '../../models/kit/record.ts';
 
-/** An unanswered upload is sent again after this time. */
+/** After so long without an answer the next upload goes out, or the same one again. */
 export const RESEND_AFTER_MS = 3000;
 
 /** What an answer, or several in a row, have done to the points of a round. */
@@ -17,15 +17,21 @@ export const ScoreChange = record('ScoreChange', () => ({
 /** Why the server takes no points of this phone in a round, in its words. */
 const Refusal = record('Refusal', () => ({ round: whole, words: text }));
 
+/** A phone may have stored a single upload by itself. */
+const uploadsOut = { ...list(ScoreChange), read: (json: unknown) => items(ScoreChange).read([json].flat()) };
+
 /** Stored at each change, so that a reload neither loses nor doubles a point. */
 export const StoredUploads = record('StoredUploads', () => ({
   /** Changes that are not in an upload yet. */
   waiting: list(ScoreChange),
-  /** The upload that is being sent. It must not change, or the server could count a part of it twice. */
-  upload: maybe(ScoreChange),
-  /** Counted changes of the last round played. The board may not show them yet. */
+  /**
+   * Uploads without an answer, in the order in which they were last sent. None may change, or the server could count a
+   * part of it twice.
+   */
+  sent: keyed('upload', uploadsOut),
+  /** What has arrived of each round, with the time of its last change. The board may not show it yet. */
   counted: list(ScoreChange),
-  /** Changes that arrived after the end of their round. They do not count. */
+  /** Changes that do not count, or had no answer when the board closed. */
   tooLate: list(ScoreChange),
   /** At most one of each round. It goes when points count after all. */
   refusals: list(Refusal),
@@ -37,23 +43,47 @@ export const StoredUploads = record('StoredUploads', () => ({
   round: or(whole, 0),
 }));
 
+interface Upload extends ScoreChange {
+  /** The server has answered with an error. */
+  readonly hasFailed?: boolean;
+}
+
 export interface Uploads extends RecordOf<typeof StoredUploads> {
+  readonly sent: readonly Upload[];
+  /** When something was last sent. */
   readonly sentAtMs?: number | undefined;
   readonly asked?: undefined;
 }
+
+/** The player's entry in the board of a round. */
+interface OwnRow {
+  readonly points: number;
+  readonly updatedAt: number;
+}
+
+const NO_ROW: OwnRow = { points: 0, updatedAt: 0 };
 
 export type UploadEvent =
   /** The state is what was stored before the page was opened. */
   | { readonly kind: 'restored' }
   | { readonly kind: 'shown'; readonly round: number; readonly puzzles: number }
-  /** The next puzzle may be in sight with the answer to the last one. */
-  | { readonly kind: 'scored'; readonly change: ScoreChange; readonly puzzles: number }
+  /** The next puzzle may be in sight with the answer to the last one. `row`: as the board shows it. */
+  | {
+      readonly kind: 'scored';
+      readonly change: ScoreChange;
+      readonly puzzles: number;
+      readonly row?: OwnRow | undefined;
+    }
   /** The server has counted the upload of that time, now or before. */
   | { readonly kind: 'counted'; readonly at: number }
-  /** The upload does not count, or there was no answer before the board closed. */
-  | { readonly kind: 'refused'; readonly at: number; readonly words?: string }
+  /** The upload does not count. */
+  | { readonly kind: 'refused'; readonly at: number }
+  /** The server has answered with an error. It may be temporary, so only a second one counts. */
+  | { readonly kind: 'failed'; readonly at: number; readonly words: string }
   /** An upload was sent `RESEND_AFTER_MS` ago. */
   | { readonly kind: 'waited' }
+  /** The same, and the board of its round takes no more points. */
+  | { readonly kind: 'closed'; readonly round: number }
   /** The phone has a network again. The board may close before `RESEND_AFTER_MS` have passed. */
   | { readonly kind: 'online' };
 
@@ -64,105 +94,144 @@ export type UploadEffect =
 type UploadStep = Step<Uploads, UploadEffect>;
 
 function next(uploads: Uploads, event: UploadEvent | RunnerEvent, now: number): UploadStep {
-  const { upload, waiting, sentAtMs = 0 } = uploads;
+  const { sent, sentAtMs = 0 } = uploads;
   switch (event.kind) {
     case 'restored':
-      return sendNext(uploads, now);
+    case 'online':
+      return sendMore(uploads, now);
     case 'shown':
       if (event.round === uploads.round && event.puzzles === uploads.puzzlesShown) return [uploads, []];
       return [{ ...uploads, round: event.round, puzzlesShown: event.puzzles }, [{ kind: 'store' }]];
     case 'scored': {
-      const { change, puzzles } = event;
+      const { change, puzzles, row } = event;
       // The clock may have been set back a little since the last answer.
       const lastAt = Math.max(change.at, uploads.lastAt + 1);
       const all = {
-        ...uploads,
+        ...withBoard(uploads, change.round, row),
         lastAt,
-        waiting: [...waiting, { ...change, at: lastAt }],
+        waiting: [...uploads.waiting, { ...change, at: lastAt }],
         round: change.round,
         puzzlesShown: puzzles,
       };
-      return upload ? [all, [{ kind: 'store' }]] : sendNext(all, now);
+      return sent.length > 0 ? [all, [{ kind: 'store' }]] : send(all, [], now);
     }
     case 'counted':
-    case 'refused': {
-      if (!upload || event.at !== upload.at) return [uploads, []];
-      const { round } = upload;
-      const others = uploads.refusals.filter((refusal) => refusal.round !== round);
-      const settled =
-        event.kind === 'counted'
-          ? {
-              counted: [...uploads.counted.filter((change) => change.round === round), upload],
-              refusals: others,
-            }
-          : {
-              tooLate: [...uploads.tooLate, upload],
-              refusals: event.words ? [...others, { round, words: event.words }] : uploads.refusals,
-            };
-      return sendNext({ ...uploads, ...settled, upload: null }, now);
+    case 'refused':
+    case 'failed': {
+      const upload = sent.find(({ at }) => at === event.at);
+      if (!upload) return [uploads, []];
+      if (event.kind === 'failed' && !upload.hasFailed) {
+        const noted = sent.map((one) => (one === upload ? { ...one, hasFailed: true } : one));
+        return [{ ...uploads, sent: noted }, []];
+      }
+      // The server answers, so what was sent earlier and has no answer is probably lost.
+      const lost = sent.slice(0, sent.indexOf(upload)).filter(({ hasFailed }) => !hasFailed);
+      return send(settled(uploads, upload, event), lost, now);
     }
     case 'waited':
     case 'timePassed':
     case 'resumed':
-      return upload && now - sentAtMs >= RESEND_AFTER_MS ? sendNext(uploads, now) : [uploads, []];
-    case 'online':
-      return upload ? sendNext(uploads, now) : [uploads, []];
+      return now - sentAtMs >= RESEND_AFTER_MS ? sendMore(uploads, now) : [uploads, []];
+    case 'closed': {
+      const [late, left] = split(sent, event.round);
+      return send({ ...uploads, tooLate: [...uploads.tooLate, ...late], sent: left }, [], now);
+    }
   }
 }
 
-/** Sends the upload that is under way, or else one of all that waits for the same round. */
-function sendNext(uploads: Uploads, now: number): UploadStep {
-  const { waiting } = uploads;
-  const together = uploads.upload ? [] : waiting.filter(({ round }) => round === waiting[0]?.round);
-  const upload = uploads.upload ?? summed(together);
-  if (!upload) return [uploads, [{ kind: 'store' }]];
-  const rest = waiting.filter((change) => !together.includes(change));
+type Outcome = UploadEvent & { readonly kind: 'counted' | 'refused' | 'failed' };
+
+/** The upload is no longer under way, and counts or not. */
+function settled(uploads: Uploads, upload: Upload, outcome: Outcome): Uploads {
+  const { round } = upload;
+  const sent = uploads.sent.filter((one) => one !== upload);
+  const [, refusals] = split(uploads.refusals, round);
+  if (outcome.kind === 'counted') {
+    const [own, others] = split(uploads.counted, round);
+    return { ...uploads, sent, refusals, counted: [...others, ...summed([...own, upload])] };
+  }
+  const tooLate = [...uploads.tooLate, upload];
+  if (outcome.kind === 'refused') return { ...uploads, sent, tooLate };
+  return { ...uploads, sent, tooLate, refusals: [...refusals, { round, words: outcome.words }] };
+}
+
+/**
+ * After a silence. What waits goes out beside the uploads that have no answer; the oldest of them goes again when nothing
+ * waits. That is one request at a time, however slow the server is.
+ */
+function sendMore(uploads: Uploads, now: number): UploadStep {
+  const { waiting, sent } = uploads;
+  if (sent.length === 0) return [uploads, []];
+  const again = waiting.length > 0 ? sent.filter(({ hasFailed }) => hasFailed) : sent.slice(0, 1);
+  return send(uploads, again, now);
+}
+
+/** Sends these uploads again, and beside them one of all that waits for the same round. */
+function send(uploads: Uploads, again: readonly Upload[], now: number): UploadStep {
+  const { waiting, sent } = uploads;
+  const [together, later] = split(waiting, waiting[0]?.round);
+  const going = [...again, ...summed(together)];
   return [
-    { ...uploads, upload, waiting: rest, sentAtMs: now },
-    [{ kind: 'store' }, { kind: 'send', upload }],
+    {
+      ...uploads,
+      waiting: later,
+      sent: [...sent.filter((upload) => !again.includes(upload)), ...going],
+      sentAtMs: going.length > 0 ? now : uploads.sentAtMs,
+    },
+    [{ kind: 'store' }, ...going.map((upload) => ({ kind: 'send', upload }) as const)],
   ];
 }
 
+/** What belongs to a round, and all else. */
+const split = <Noted extends { readonly round: number }>(all: readonly Noted[], round: number | undefined) =>
+  [all.filter((noted) => noted.round === round), all.filter((noted) => noted.round !== round)] as const;
+
 const pointsOf = (changes: readonly ScoreChange[]) => changes.reduce((sum, { points }) => sum + points, 0);
 
-/** Adds up changes to one, with the time of the last. */
-function summed(changes: readonly ScoreChange[]): ScoreChange | null {
-  const last = changes.at(-1);
-  return last ? { ...last, points: pointsOf(changes) } : null;
-}
+/** Adds up changes of a round to one, with the time of the last. Nothing of nothing. */
+const summed = (changes: readonly ScoreChange[]): readonly ScoreChange[] =>
+  changes.slice(0, 1).map(({ round }) => ({
+    round,
+    points: pointsOf(changes),
+    at: Math.max(...changes.map(({ at }) => at)),
+  }));
 
 export const uploadMachine: Machine<Uploads, UploadEvent | RunnerEvent, UploadEffect> = {
   name: 'points',
   initial: StoredUploads({}),
   next,
-  isRunning: ({ upload }) => upload !== null,
+  isRunning: ({ sent }) => sent.length > 0,
 };
 
-/** The player's entry in the board of a round. */
-interface OwnRow {
-  readonly points: number;
-  readonly updatedAt: number;
-}
-
-const NO_ROW: OwnRow = { points: 0, updatedAt: 0 };
-
-/** The points of changes that are not in the board yet. */
-const missingIn = ({ updatedAt }: OwnRow, round: number, changes: readonly ScoreChange[]) =>
-  pointsOf(changes.filter((change) => change.round === round && change.at > updatedAt));
-
 /**
- * The player's points in a round: what the board shows, and each change since. On a phone that is refused, new ones do not
- * show before they count.
+ * The board knows more of a round than this phone at its first change there, and after another window has scored. Its
+ * points are taken over while nothing of the round is on its way.
  */
-export function ownScore(uploads: Uploads, round: number, row = NO_ROW): number {
-  const { waiting, upload, counted } = uploads;
-  const sent = refusalIn(uploads, round) ? [] : [...(upload ? [upload] : []), ...waiting];
-  return row.points + missingIn(row, round, [...counted, ...sent]);
+function withBoard(uploads: Uploads, round: number, { points, updatedAt } = NO_ROW): Uploads {
+  const { waiting, sent, counted, tooLate } = uploads;
+  const [own, others] = split(counted, round);
+  const isOnTheWay = split([...waiting, ...sent], round)[0].length > 0;
+  if (isOnTheWay || own.some(({ at }) => at >= updatedAt)) return uploads;
+  return {
+    ...uploads,
+    counted: [...others, { round, points, at: updatedAt }],
+    tooLate: tooLate.filter((change) => change.round !== round || change.at > updatedAt),
+  };
 }
 
-/** How many points of a round came too late to count. */
-export const pointsTooLate = ({ tooLate }: Uploads, round: number, row = NO_ROW): number =>
-  missingIn(row, round, tooLate);
+/** The player's points in a round. On a phone that is refused, new ones do not show before they count. */
+export function ownScore(uploads: Uploads, round: number, row?: OwnRow): number {
+  const { waiting, sent, counted } = withBoard(uploads, round, row);
+  const onTheWay = refusalIn(uploads, round) ? [] : [...sent, ...waiting];
+  return pointsOf(split([...counted, ...onTheWay], round)[0]);
+}
+
+/** How many points of a round came too late to count: those that the board does not show in the end. */
+export function pointsTooLate(uploads: Uploads, round: number, row = NO_ROW): number {
+  const { counted, tooLate } = withBoard(uploads, round, row);
+  const [late] = split(tooLate, round);
+  return late.length > 0 ? pointsOf([...split(counted, round)[0], ...late]) - row.points : 0;
+}
 
 /** What the server says to a phone of which it takes no points in a round. */
 export const refusalIn = ({ refusals }: Uploads, round: number): string | undefined =>

@@ -44,9 +44,8 @@ export function RoundTable({ id, round, result, game, ownId, isAwaited }: RoundT
     return isLiked ? 'kit.yes' : 'kit.no';
   };
   const lost = useLostNote(id, round, rows, ownId);
-  const arePointsWaiting = useProvider(
-    pointsNotifierProvider({ id }),
-    ({ upload }) => upload?.round === round,
+  const arePointsWaiting = useProvider(pointsNotifierProvider({ id }), ({ sent }) =>
+    sent.some((upload) => upload.round === round),
   );
   const waits = arePointsWaiting ? 'points' : isAwaited ? 'results' : undefined;
   return (
