@@ -157,20 +157,19 @@ test.each([
   ['the second alone', 2, 20],
   ['the last two', 6, 30],
   ['all', 7, 30],
-])('three uploads are under way: the score holds each once when the board has %s', (_, points, updatedAt) => {
+])('with three uploads under way, of which the board shows %s, each counts once', (_, points, updatedAt) => {
   const row = { points, updatedAt };
-  const play: Play = [
+  const sent = sentIn([
     [1, scored(1, 10)],
     [2, scored(2, 20)],
     [4, { kind: 'waited' }],
     [5, scored(4, 30)],
     [7, { kind: 'waited' }],
-  ];
-  const { state } = sentIn(play);
-  const answered = sentIn([[8, counted(30)]], state).state;
+  ]).state;
+  const answered = sentIn([[8, counted(30)]], sent).state;
+  expect([ownScore(sent, 1, row), ownScore(answered, 1, row)]).toEqual([7, 7]);
   const closed = sentIn([[12, { kind: 'closed', round: 1 }]], answered).state;
-  expect([state, answered].map((uploads) => ownScore(uploads, 1, row))).toEqual([7, 7]);
-  if (updatedAt === 30) expect(pointsTooLate(closed, 1, row)).toBe(7 - points);
+  expect(pointsTooLate(closed, 1, row)).toBe(7 - points);
 });
 
 test.each([
