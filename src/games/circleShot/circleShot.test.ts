@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { playSteps } from '../../testing/playToy.ts';
-import type { Hand } from '../rules/toy.ts';
+import { type Hand, STEPS_PER_SECOND } from '../rules/toy.ts';
 import { type CircleShotState, circleShot, middleOf } from './circleShot.ts';
 
 const turned = (right: number, down = 0): Hand => ({ touches: [], turn: { right, down } });
@@ -10,6 +10,7 @@ const FAR: CircleShotState = {
   ballPosition: { x: 0.2, y: 1 },
   targetPosition: { x: 0.5, y: 0 },
   roll: { x: 0, y: 0 },
+  ways: [],
   step: 0,
   since: 0,
   effects: [],
@@ -28,8 +29,9 @@ test.each([
 
 describe('the ball falls in', () => {
   test.each([
-    ['in passing', { x: 0.2, y: 0.05 }, turned(0.6), ['right']],
-    ['not beside the circle', { x: 0.2, y: 0.2 }, turned(0.6), undefined],
+    ['in passing', { x: 0.2, y: 0.05 }, turned(0.5), ['right']],
+    ['not beside the circle', { x: 0.2, y: 0.2 }, turned(0.5), undefined],
+    ['not when it rolls too fast', { x: 0.2, y: 0.05 }, turned(0.6), undefined],
   ])('%s', (_, ballPosition, hand, verdicts) => {
     expect(circleShot.step({ ...FAR, ballPosition }, hand, next).verdicts).toEqual(verdicts);
   });
@@ -58,3 +60,40 @@ function steer({ ballPosition, targetPosition }: CircleShotState): Hand {
   const towards = (way: number) => Math.min(0.04, Math.max(-0.04, way / 1.25));
   return turned(towards(targetPosition.x - ballPosition.x), towards(targetPosition.y - ballPosition.y));
 }
+
+type Turner = (state: CircleShotState, step: number) => Hand;
+
+const LOOKS_EVERY_STEPS = 0.35 * STEPS_PER_SECOND;
+
+/** Turns the phone by as much as the circle is away, and looks again a moment later. */
+const aim: Turner = ({ ballPosition, targetPosition }, step) =>
+  step % LOOKS_EVERY_STEPS === 0
+    ? turned((targetPosition.x - ballPosition.x) / 1.25, (targetPosition.y - ballPosition.y) / 1.25)
+    : turned(0);
+
+/** Swings the phone to both sides and, a little slower, up and down. */
+const shake =
+  (timesPerSecond: number, radians: number): Turner =>
+  (_, step) => {
+    const angleAt = (time: number, pace: number) =>
+      radians * Math.sin((2 * Math.PI * timesPerSecond * pace * time) / STEPS_PER_SECOND);
+    const turnOf = (pace: number) => angleAt(step + 1, pace) - angleAt(step, pace);
+    return turned(turnOf(1), turnOf(0.93));
+  };
+
+const ROUND_STEPS = 60 * STEPS_PER_SECOND;
+const ROUNDS = [1, 2, 3, 4, 5];
+
+test.each([1, 2, 3, 4])('at difficulty %i the ball wins less by shaking than by aiming', (difficulty) => {
+  const play = (turner: Turner) =>
+    ROUNDS.map(
+      (seed) => playSteps(circleShot, { seed, difficulty, steps: ROUND_STEPS }, turner).score,
+    ).reduce((sum, score) => sum + score);
+  const aiming = play(aim);
+  for (const [timesPerSecond, radians] of [
+    [2, 0.5],
+    [5, 0.5],
+    [8, 0.4],
+  ] as const)
+    expect(play(shake(timesPerSecond, radians)), `${timesPerSecond} times a second`).toBeLessThan(aiming);
+});

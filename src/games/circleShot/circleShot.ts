@@ -1,4 +1,4 @@
-import { type Effect, effectsAt, type Toy } from '../rules/toy.ts';
+import { type Effect, effectsAt, STEPS_PER_SECOND, type Toy } from '../rules/toy.ts';
 
 interface Point {
   readonly x: number;
@@ -13,6 +13,8 @@ export interface CircleShotState {
   readonly targetPosition: Point;
   /** The smoothed speed of the ball, by which its wake is drawn. */
   readonly roll: Point;
+  /** How far it has rolled in each of the last steps. */
+  readonly ways: readonly number[];
   readonly step: number;
   /** The step in which the circle came up. */
   readonly since: number;
@@ -28,6 +30,8 @@ const SIZES: Readonly<Record<number, { readonly ballSize: number; readonly targe
 
 /** How much of its way the ball goes when the phone is turned by a radian. */
 const WAY_PER_RADIAN = 1.25;
+/** A slow sensor tells of several steps at once, so a single one says little about the speed. */
+const SPEED_TAKEN_OVER_STEPS = 0.1 * STEPS_PER_SECOND;
 export const SUNK_LASTS_STEPS = 24;
 
 const clamp = (share: number) => Math.min(1, Math.max(0, share));
@@ -77,6 +81,7 @@ export const circleShot: Toy<Point, CircleShotState> = {
       ballPosition,
       targetPosition: next(),
       roll: { x: 0, y: 0 },
+      ways: [],
       step: 0,
       since: 0,
       effects: [],
@@ -93,12 +98,14 @@ export const circleShot: Toy<Point, CircleShotState> = {
     };
     const roll = between(state.roll, { x: moved.x - ballPosition.x, y: moved.y - ballPosition.y }, 0.2);
     const circle = middleOf(targetPosition, targetSize);
-    const from = middleOf(ballPosition, ballSize);
-    const nearest = nearestOn(from, middleOf(moved, ballSize), circle);
-    const fallsInAt = between(ballPosition, moved, nearest);
+    const [from, to] = [middleOf(ballPosition, ballSize), middleOf(moved, ballSize)];
+    const fallsInAt = between(ballPosition, moved, nearestOn(from, to, circle));
     const reach = targetSize / 2;
-    if (squaredDistance(middleOf(fallsInAt, ballSize), circle) >= reach * reach)
-      return { state: { ...state, ballPosition: moved, roll, step, effects } };
+    const ways = [...state.ways, Math.sqrt(squaredDistance(from, to))].slice(-SPEED_TAKEN_OVER_STEPS);
+    // Or shaking the phone would win more than aiming.
+    const rollsOver = ways.reduce((sum, way) => sum + way) > reach * SPEED_TAKEN_OVER_STEPS;
+    if (rollsOver || squaredDistance(middleOf(fallsInAt, ballSize), circle) >= reach * reach)
+      return { state: { ...state, ballPosition: moved, roll, ways, step, effects } };
     const sunk = { kind: 'sunk', ...circle, endsAt: step + SUNK_LASTS_STEPS } as const;
     return {
       state: {
@@ -106,6 +113,7 @@ export const circleShot: Toy<Point, CircleShotState> = {
         ballPosition: fallsInAt,
         targetPosition: next(),
         roll,
+        ways,
         step,
         since: step,
         effects: [...effects, sunk],
