@@ -10,7 +10,14 @@ import { Moving, ToyTray, useToy } from '../frame/ToyField.tsx';
 import type { Pose } from '../frame/toyStage.ts';
 import type { PlayableToy } from '../PlayableToy.ts';
 import css from './BlitzVeroRodur.module.css';
-import { type BlitzVeroRodurState, blitzVeroRodur, mayLeave, middleOf, whiteCell } from './blitzVeroRodur.ts';
+import {
+  type BlitzVeroRodurState,
+  blitzVeroRodur,
+  DEAF_FOR_STEPS,
+  mayLeave,
+  middleOf,
+  whiteCell,
+} from './blitzVeroRodur.ts';
 import { boardsOf, prepareBoards } from './boards.ts';
 import { type Cell, cellsOf, isPiece, isSameCell, type PieceType, pieceAt } from './chessBoard.ts';
 import {
@@ -76,12 +83,21 @@ function lookFrom(cell: Cell, to: Cell = cell) {
 }
 
 const SLIDES_FOR_STEPS = 7;
+const SHAKES = 3;
+const SHAKES_BY = 9;
+
+/** It shakes its head while the board is deaf. */
+function shakeOf({ step, deafUntil }: BlitzVeroRodurState): number {
+  const left = Math.max(0, deafUntil - step) / DEAF_FOR_STEPS;
+  return SHAKES_BY * left * Math.sin(2 * Math.PI * SHAKES * left);
+}
 
 function whitePose(state: BlitzVeroRodurState): Pose | undefined {
   const { currentGameSession: session, lastMove, step, finished } = state;
   const cell = whiteCell(state);
   if (!session || !cell) return undefined;
-  const to = middleOf(session.board, cell);
+  const middle = middleOf(session.board, cell);
+  const to = { x: middle.x + shakeOf(state), y: middle.y };
   if (!lastMove) return { ...to, thing: finished };
   const from = middleOf(session.board, lastMove.from);
   const left = Math.max(0, 1 - (step - lastMove.at) / SLIDES_FOR_STEPS) ** 2;

@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest';
+import { dealBoard } from '../../../sandbox/chessBoards.ts';
 import { ReadError } from '../../models/kit/ReadError.ts';
-import { playToy } from '../../testing/playToy.ts';
-import { type BlitzVeroRodurState, blitzVeroRodur, KEYS, middleOf } from './blitzVeroRodur.ts';
-import { buildFen, type Cell, parseFen } from './chessBoard.ts';
+import { playSteps, playToy } from '../../testing/playToy.ts';
+import { createDice } from '../rules/dice.ts';
+import { STEPS_PER_SECOND } from '../rules/toy.ts';
+import { type BlitzVeroRodurState, blitzVeroRodur, KEYS, mayLeave, middleOf } from './blitzVeroRodur.ts';
+import { boardLimits } from './boards.ts';
+import { buildFen, type Cell, cellsOf, isPiece, parseFen, pieceAt } from './chessBoard.ts';
 import { move, possibleMoves } from './chessMoves.ts';
 
 const at = (row: number, column: number) => ({ row, column }) as Cell;
@@ -90,4 +94,59 @@ test.each([
 test('a board can be begun anew ten times', () => {
   const { state } = play(['1p1/1P1/3'], Array(12).fill(RETRY));
   expect(state.currentGameSession!.retriesRemaining).toBe(0);
+});
+
+test.each([
+  ['is deaf for 300 ms after a touch where the piece cannot go', at(1, 1), [0, 1]],
+  ['hears the touch after one on the piece itself', at(0, 0), [1, 1]],
+  ['hears the touch after one beside it', at(1, -1), [1, 1]],
+])('the board %s', (_, first, rights) => {
+  const rightsAfter = (gapMs: number) => {
+    const hand = [first, at(0, 1)].map((cell, place) => ({
+      atMs: 100 + place * gapMs,
+      touch: { kind: 'down' as const, finger: 1, ...middleOf({ size: 4 }, cell) },
+    }));
+    return playToy(blitzVeroRodur(dealing([ROW])), { hand, lastsMs: 1000 }).verdicts.length;
+  };
+  expect([280, 320].map(rightsAfter)).toEqual(rights);
+});
+
+type Player = (state: BlitzVeroRodurState, step: number) => Cell | typeof NEXT | undefined;
+
+const DECIDES_EVERY_STEPS = 0.9 * STEPS_PER_SECOND;
+
+/** Takes whatever can be taken, and leaves a board where nothing can. */
+const looking: Player = (state, step) => {
+  const { currentGameSession: session } = state;
+  if (!session || step % DECIDES_EVERY_STEPS > 0) return undefined;
+  const { board, possibleMoves } = session;
+  return (
+    possibleMoves.find((cell) => isPiece(pieceAt(board, cell))) ?? (mayLeave(state) ? NEXT : possibleMoves[0])
+  );
+};
+
+/** Touches any cell, and "Next" each second. */
+function drumming(everySteps: number): Player {
+  const dice = createDice(everySteps);
+  return ({ currentGameSession: session }, step) => {
+    if (!session || step % everySteps > 0) return undefined;
+    return step % STEPS_PER_SECOND < everySteps ? NEXT : dice.pick(cellsOf(session.board));
+  };
+}
+
+test.each([1, 2, 3, 4])('at difficulty %i drumming on the board wins less than looking', (difficulty) => {
+  const { minGridSize: gridSize, ...limits } = boardLimits(difficulty);
+  const boards = Array.from(
+    { length: 200 },
+    (_, seed) => dealBoard({ ...limits, seed, gridSize, maxFullBoardIterations: 1000 }).boardFEN,
+  );
+  const play = (player: Player) =>
+    playSteps(blitzVeroRodur(dealing(boards)), { steps: 180 * STEPS_PER_SECOND }, (state, step) => {
+      const touched = player(state, step);
+      if (!touched) return undefined;
+      const place = 'x' in touched ? touched : middleOf(state.currentGameSession!.board, touched);
+      return { touches: [{ kind: 'down', finger: 1, ...place }] };
+    }).score;
+  for (const everySteps of [1, 4, 19])
+    expect(play(drumming(everySteps)), `every ${everySteps} steps`).toBeLessThan(play(looking));
 });

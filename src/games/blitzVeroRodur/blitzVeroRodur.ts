@@ -1,5 +1,5 @@
 import { type FingerTouch, STEPS_PER_SECOND, type Toy, type ToyVerdict } from '../rules/toy.ts';
-import { Cell, type ChessBoard } from './chessBoard.ts';
+import { Cell, type ChessBoard, isSameCell, pieceAt } from './chessBoard.ts';
 import { beginSession, capturesOf, moveTo, retry, type VeroRodurGameSession } from './session.ts';
 
 /** Lengths are those of the board, which is 300 square. */
@@ -12,6 +12,8 @@ export interface BlitzVeroRodurState {
   readonly paidCaptures: number;
   /** On this board, and in which step. */
   readonly lastMove?: { readonly from: Cell; readonly to: Cell; readonly at: number } | undefined;
+  /** The board takes no touch before this step. */
+  readonly deafUntil: number;
   /** The step of the last capture, or in which the board was begun. */
   readonly progressAt: number;
   /** One board without points. The next comes only when it is asked for. */
@@ -24,6 +26,8 @@ const CLEARED = 10;
 /** The last capture is seen before the next board comes. */
 const CLEARED_STAYS_STEPS = 0.3 * STEPS_PER_SECOND;
 const STUCK_AFTER_STEPS = 3 * STEPS_PER_SECOND;
+/** After a touch where the piece cannot go. Drumming on the board would otherwise win as much as looking. */
+export const DEAF_FOR_STEPS = 0.3 * STEPS_PER_SECOND;
 
 /** "Next" and "Retry" lie to the right of the board, one above the other. */
 export const KEYS = { left: 318, top: 192, parting: 263 };
@@ -73,8 +77,14 @@ function begunAgain(state: BlitzVeroRodurState, session: VeroRodurGameSession): 
 }
 
 function played(state: BlitzVeroRodurState, session: VeroRodurGameSession, to: Cell) {
+  const { board, selectedPieceLocation: from } = session;
+  if (!from || state.step < state.deafUntil) return { state };
   const after = moveTo(session, to);
-  if (after === session) return { state };
+  if (after === session) {
+    // A thumb may rest beside the board, and many touch the piece before they touch where it shall go.
+    const isRefused = pieceAt(board, to) && !isSameCell(from, to);
+    return { state: isRefused ? { ...state, deafUntil: state.step + DEAF_FOR_STEPS } : state };
+  }
   const captures = capturesOf(after);
   const unpaid = Math.max(0, captures - state.paidCaptures);
   const points = after.state === 'gameEnded' ? unpaid + CLEARED : unpaid;
@@ -83,7 +93,7 @@ function played(state: BlitzVeroRodurState, session: VeroRodurGameSession, to: C
       ...state,
       currentGameSession: after,
       paidCaptures: state.paidCaptures + unpaid,
-      lastMove: { from: session.selectedPieceLocation!, to, at: state.step },
+      lastMove: { from, to, at: state.step },
       progressAt: captures > capturesOf(session) ? state.step : state.progressAt,
     },
     verdicts: state.isSingle ? [] : Array<ToyVerdict>(points).fill('right'),
@@ -101,6 +111,7 @@ export const blitzVeroRodur = (
     step: 0,
     finished: [],
     paidCaptures: 0,
+    deafUntil: 0,
     progressAt: 0,
     isSingle,
   }),
