@@ -25,7 +25,7 @@ export function SwingResult({ ball }: { readonly ball: CricketShotState }) {
   return (
     <p ref={words} className={classes(text.mega, text.inked, css.result)}>
       {say(answer?.verdict === 'right' ? 'games.hit' : 'games.miss')}
-      <span>{say('games.kmph', speed.current.kmph)}</span>
+      <span className={css.speed}>{say('games.kmph', speed.current.kmph)}</span>
     </p>
   );
 }
