@@ -109,6 +109,6 @@ export const cricketShot: Game<CricketShotState, 'swing'> = {
   lastsMs: arrivesAfterMs,
   /** The ball flies off. */
   restsMs: 400,
-  isAboutTiming: true,
+  isSeenInMotion: true,
   isOneBoard: true,
 };

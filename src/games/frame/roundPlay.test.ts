@@ -11,13 +11,13 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-async function begin(game: TwistGame) {
+async function begin(game: TwistGame, shownAtMs = performance.now()) {
   const container = createAppContainer([]);
   await container.settled(gameProvider({ game }));
   const provider = roundPlayNotifierProvider({ game, seed: 1_700_000_000_123, difficulty: 2 });
   container.listen(provider, () => {});
   const round = container.notifier(provider);
-  round.show(performance.now());
+  round.show(shownAtMs);
   return {
     round,
     pass: (milliseconds: number) => vi.advanceTimersByTime(milliseconds),
@@ -72,12 +72,14 @@ test('after a mistake two keys rest for a moment, and are free again without a t
 test.each([
   ['sameOrNot', true, 'answers'],
   ['cricketShot', 'swing', 'answers nothing'],
+  ['recallColors', 0, 'answers nothing'],
 ] as const)('the touch that begins a practice of %s with %s %s', async (game, touch, effect) => {
-  const { round, pass } = await begin(game);
-  round.pause();
-  pass(1000);
-  round.resumeWithTouch(performance.now());
-  round.touch(touch, performance.now());
+  // Their difference is rounded down.
+  const [shownAtMs, touchedAtMs] = [0.3, 1000.1];
+  const { round } = await begin(game, shownAtMs);
+  round.pause(shownAtMs);
+  round.resumeWithTouch(touchedAtMs);
+  round.touch(touch, touchedAtMs);
   expect(round.state.answer !== undefined).toBe(effect === 'answers');
 });
 

@@ -115,8 +115,9 @@ class RoundPlayNotifier extends Notifier<RoundPlay, RoundKey> {
   resumeWithTouch(steadyMs: number): void {
     if (this.state.play.shownAtMs === undefined) this.resume(steadyMs);
     // The time of such a game begins after the touch, which is then too early.
-    else if (this.#game.isAboutTiming) this.resume(steadyMs + 1);
-    else this.resume(steadyMs - SHORTEST_LOOK_MS);
+    else if (this.#game.isSeenInMotion) this.resume(steadyMs + 1);
+    // A millisecond more than needed: times are fractions, whose sums are rounded.
+    else this.resume(steadyMs - SHORTEST_LOOK_MS - 1);
   }
 
   get #answerTimeMs(): number {

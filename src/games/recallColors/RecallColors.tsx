@@ -17,6 +17,7 @@ import { type RecallColorsTile, recallColors, stateAfter } from './recallColors.
 function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
   const say = useText();
   const place = useRoundPlay(({ play }) => play.place);
+  const isPaused = useRoundPlay(({ clock }) => clock.pausedAtMs !== undefined);
   const touches = useRoundPlay(({ play }) => play.touches) as readonly PuzzleTouch<number>[];
   const state = stateAfter(puzzle, touches);
   const [firstPlace] = useState(place);
@@ -25,7 +26,10 @@ function RecallColors({ puzzle }: { puzzle: readonly RecallColorsTile[] }) {
   return (
     <GameField>
       <Drawing of={thought} className={css.thought} />
-      <div className={classes(place === firstPlace && css.first)} onAnimationEnd={() => setFadedPlace(place)}>
+      <div
+        className={classes(place === firstPlace && css.first, isPaused && css.paused)}
+        onAnimationEnd={() => setFadedPlace(place)}
+      >
         <Tiles side={Math.sqrt(puzzle.length)} className={css.holes}>
           {state.colorGridList.map(({ gridColor, visible, found }, at) => {
             const isSeen = visible && (found || state.revealCurrColorGrid);

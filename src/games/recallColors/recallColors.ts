@@ -54,6 +54,7 @@ export const recallColors: Game<RecallColorsPuzzle, number> = {
   },
   lastsMs: (_, touches) => LASTS_MS + (touches.at(-1)?.atMs ?? 0),
   restsMs: 500,
+  isSeenInMotion: true,
   isOneBoard: true,
 };
 

@@ -38,8 +38,8 @@ export interface Game<Puzzle, Touch> {
    * guess would be right.
    */
   keysOf?(puzzle: Puzzle): readonly Touch[];
-  /** Only the moment of a touch decides, so a touch that begins a practice is too early and does not count. */
-  readonly isAboutTiming?: boolean;
+  /** The answer depends on something that is shown in motion, so the touch that begins a practice is too early for one. */
+  readonly isSeenInMotion?: boolean;
   /** All puzzles are played on one board that stays, where the player may have seen the next answer before. */
   readonly isOneBoard?: boolean;
   /** The player can already see what is asked next, so touches count before the next puzzle is painted. */
