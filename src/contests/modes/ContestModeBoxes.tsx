@@ -1,9 +1,11 @@
+import { useRef } from 'react';
 import { useNavigation, usePreparedPage } from '../../navigation/navigation.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
 import { TrackedTapArea } from '../../ui/controls/TrackedTapArea.tsx';
 import { flightFrom } from '../../ui/motion/useFlight.ts';
 import { useText } from '../../ui/text/useText.tsx';
+import { useWholeWords } from '../../ui/text/useWholeWords.ts';
 import css from './ContestModeBoxes.module.css';
 import { type ContestModeStyle, contestModeStyles, contestModes } from './contestModes.ts';
 import { ModeSign } from './ModeSign.tsx';
@@ -24,6 +26,8 @@ export function ContestModeBoxes() {
 function ContestModeBox({ style }: { style: ContestModeStyle }) {
   const say = useText();
   const navigation = useNavigation();
+  const title = useRef<HTMLSpanElement>(null);
+  useWholeWords(title);
   return (
     <TrackedTapArea
       hasText
@@ -31,7 +35,7 @@ function ContestModeBox({ style }: { style: ContestModeStyle }) {
       onTap={() => navigation.push('contestMode', { type: style })}
     >
       <ModeSign style={style} className={css.sign} {...flightFrom(`${style} sign`)} />
-      <span className={css.title} {...flightFrom(`${style} title`)}>
+      <span ref={title} className={css.title} {...flightFrom(`${style} title`)}>
         {say(contestModes[style].title)}
       </span>
     </TrackedTapArea>
