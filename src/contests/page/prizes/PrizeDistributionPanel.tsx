@@ -1,4 +1,6 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
+import { stateProvider } from '../../../container/providers.ts';
+import { useNotifier, useProvider } from '../../../container/react.ts';
 import { TabBar } from '../../../ui/controls/SkewedTabBar.tsx';
 import { Picture } from '../../../ui/pictures/Picture.tsx';
 import text from '../../../ui/text/text.module.css';
@@ -13,6 +15,13 @@ import { PrizeDistributionTable } from './PrizeDistributionTable.tsx';
 
 const MAX = 0;
 const CURRENT = 1;
+
+/** The tab that the player has chosen last, on whatever contest. Until they choose, each opens on what will be paid. */
+const prizeDistributionTabProvider = stateProvider<number | undefined>(
+  'prizeDistributionTabProvider',
+  () => undefined,
+  { keepAlive: true },
+);
 
 /** What each rank wins: when all places are taken, and with the players who are there now. */
 export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
@@ -39,7 +48,8 @@ interface ContestPrizesProps {
 /** What each rank wins, full or now, as the player chooses. */
 export function ContestPrizes({ contest, audience }: ContestPrizesProps) {
   const say = useText();
-  const [chosen, setChosen] = useState<number>();
+  const chosen = useProvider(prizeDistributionTabProvider);
+  const choice = useNotifier(prizeDistributionTabProvider);
   const { isGuaranteed, mode, joined, maxPlayers } = contest;
   const isFinal = arePrizesFinal(contest);
   const tab = chosen ?? (isFinal ? CURRENT : MAX);
@@ -54,7 +64,9 @@ export function ContestPrizes({ contest, audience }: ContestPrizesProps) {
       {!isGuaranteed && (
         <TabBar
           chosen={tab}
-          onChoose={setChosen}
+          onChoose={(next) => {
+            choice.state = next;
+          }}
           label={say.plain('contest.prizes')}
           labels={[say('contest.maxPrizes'), say('contest.currentPrizes')]}
         />
