@@ -5,6 +5,7 @@ import { readServerNow } from '../../services/time/clock.ts';
 import type { Contest } from '../contest.ts';
 import { type ActiveContestState, arrangeOwnContests, isEndToTell } from '../rules/ownContests.ts';
 import { isOver } from '../rules/phases.ts';
+import { awaitedPlacesProvider } from './awaitedPlaces.ts';
 import { newestContestProvider, withNews } from './contestNews.ts';
 import { contestRepositoryProvider } from './contestRepository.ts';
 import { homeScreenContestNotifierProvider, ownContests } from './homeContests.ts';
@@ -63,10 +64,13 @@ class ActiveContestTileNotifier extends Notifier<ActiveContestState> {
     const joined = preferences.getString(JOINED);
     const crowned = preferences.getString(CROWNED);
     const latest = own.find(({ id }) => id === joined) ?? former;
-    const ended = latest && isEndToTell(latest, crowned) ? latest : undefined;
+    const ended = latest && isEndToTell(latest, crowned) ? [latest] : [];
+    const awaited = this.ref
+      .watch(awaitedPlacesProvider)
+      .filter(({ id }) => !own.some((one) => one.id === id));
     // The list may be older than the player's leaving. A contest that has been celebrated does not come back.
     const others = own.filter(({ id, entry }) => entry && id !== crowned);
-    return arrangeOwnContests(others, ended, readServerNow(this.ref));
+    return arrangeOwnContests(others, [...ended, ...awaited], readServerNow(this.ref));
   }
 
   /** Notes that the player has seen how this contest ended, so that it is not shown again. */

@@ -3,6 +3,7 @@ import { useProvider } from '../../container/react.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import type { Contest } from '../contest.ts';
 import { needsCode } from '../rules/privateCode.ts';
+import { isAwaitedProvider } from './isAwaited.ts';
 
 /** The code by which the player has opened the contest: from the page's address, or typed. */
 export const PrivateCode = createContext<string | undefined>(undefined);
@@ -11,5 +12,6 @@ export const PrivateCode = createContext<string | undefined>(undefined);
 export function useNeedsCode(contest: Contest): boolean {
   const code = useContext(PrivateCode);
   const id = useProvider(currentUserStateNotifierProvider, (user) => user?.id);
-  return needsCode(contest, { id, code });
+  const isAwaited = useProvider(isAwaitedProvider(contest));
+  return !isAwaited && needsCode(contest, { id, code });
 }

@@ -10,6 +10,7 @@ const entry = sampleEntry({ rank: 2 });
 const dqData = CashBattleUserDQData({ banned: false, reason: 'Two phones', reasons: [] });
 
 const contests: readonly Partial<Contest>[] = [
+  { entry: null },
   { startsAt: after(90) },
   { startsAt: after(14), secondsToStart: 840 },
   { startsAt: null, isScheduled: false, joined: 17 },

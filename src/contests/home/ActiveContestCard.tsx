@@ -40,6 +40,14 @@ const FIGURES: Readonly<Record<ContestPhase, PictureName>> = {
   disqualified: 'people/sad.svg',
 };
 
+/** The fee is paid, and the player waits for a place. */
+const Joining = () => (
+  <p className={css.line}>
+    <Picture name="things/sand.svg" className={css.sign} />
+    {useText()('joinDrawer.joining')}
+  </p>
+);
+
 const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardProps) =>
   before.isWide === after.isWide && equals(before.contest, after.contest, true);
 
@@ -57,6 +65,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
   const open = useOpenContest(contest);
   const map = mapOf(contest);
   const Body = activeContestBodies[phase];
+  const isAwaited = !contest.entry;
   const hasLost = phase === 'result' && !hasWon(contest);
   return (
     <TapCard
@@ -88,7 +97,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
             <span>
               {isWide && <Picture name={mapArt(map).icon} className={css.icon} />}
               {mapName(map)}
-              {!contest.isPractice && (
+              {!isAwaited && !contest.isPractice && (
                 <>
                   {' - '}
                   <Money amount={prizePool(contest)} format={formatCompactAmount} />
@@ -96,7 +105,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
               )}
             </span>
           </p>
-          <Body contest={contest} facts={cardFacts(contest, 'tile')} />
+          {isAwaited ? <Joining /> : <Body contest={contest} facts={cardFacts(contest, 'tile')} />}
         </div>
         {isWide && <Picture name={hasLost ? 'people/sad.svg' : FIGURES[phase]} className={css.figure} />}
       </Board>

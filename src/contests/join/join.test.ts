@@ -12,10 +12,13 @@ import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
 import type { Contest } from '../contest.ts';
+import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { newestContestProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { contestTopicsProvider } from '../data/contestTopics.ts';
-import { homeScreenContestNotifierProvider, ownContests } from '../data/homeContests.ts';
+import { homeScreenContestNotifierProvider } from '../data/homeContests.ts';
+import { isAwaitedProvider } from '../data/isAwaited.ts';
+import { mapOf } from '../rules/maps.ts';
 import { contestPayment } from './contestPayment.ts';
 import { followOpenJoins, joinNotifierProvider } from './join.ts';
 import { leaveContest } from './leave.ts';
@@ -152,7 +155,7 @@ test('a join by configuration that got lost is not taken for another one that wa
   expect([other().phase, flow().phase]).toEqual(['joined', 'idle']);
 });
 
-test('home lists a contest whose place came after the phone had ended the app', async () => {
+test('home never loses sight of a place that is paid for, though the phone ends the app before it is there', async () => {
   const app = await begin();
   const contest = await app.contestOf('open');
   await app.sandbox.control('setJoins', { outcome: 'assigned', seconds: 12 });
@@ -163,13 +166,18 @@ test('home lists a contest whose place came after the phone had ended the app', 
   const { container } = new TestPhone(app.phone).start();
   await settle();
   await container.notifier(currentUserStateNotifierProvider).loadCurrentUser();
-  const home = () => ownContests(container.read(homeScreenContestNotifierProvider))?.map(({ id }) => id);
-  container.listen(homeScreenContestNotifierProvider, () => {});
-  await pass(1000);
-  expect(home()).not.toContain(contest.id);
+  await container.settled(homeScreenContestNotifierProvider);
+  const placeOnHome = () => {
+    const { shown, more } = container.read(activeContestTileNotifierProvider);
+    const own = [...shown, ...more].find(({ id }) => id === contest.id);
+    return own && (own.entry ? 'there' : `awaited on ${mapOf(own)}`);
+  };
+  const seen = [placeOnHome()];
+  container.listen(activeContestTileNotifierProvider, () => seen.push(placeOnHome()));
+  expect(container.read(isAwaitedProvider(contest))).toBe(true);
   followOpenJoins(container);
   await pass(15_000);
-  expect(home()).toContain(contest.id);
+  expect([...new Set(seen)]).toEqual(['awaited on erangel', 'there']);
 });
 
 test('a late answer to a join does not take back the place that was told meanwhile', async () => {

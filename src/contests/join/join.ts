@@ -1,6 +1,6 @@
 import { apiProvider } from '../../api/client.ts';
 import { failureText, isRefusal } from '../../api/failures.ts';
-import { journaled, journalProvider } from '../../api/journal.ts';
+import { journaled } from '../../api/journal.ts';
 import {
   ask,
   type EffectsOf,
@@ -26,6 +26,7 @@ import { moneyHasMoved } from '../../wallet/balance/moneyEpoch.ts';
 import { walletRepositoryProvider } from '../../wallet/balance/walletRepository.ts';
 import type { Contest } from '../contest.ts';
 import { latestJoinedContestProvider } from '../data/activeContests.ts';
+import { awaitedPlacesProvider } from '../data/awaitedPlaces.ts';
 import { contestNewsProvider } from '../data/contestNews.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
 import { isAwaitedProvider } from '../data/isAwaited.ts';
@@ -278,6 +279,10 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
 
   protected override onState(next: JoinFlow): void {
     this.ref.notifier(isAwaitedProvider(this.key)).state = isJoining(next);
+    const { phase, entry } = next;
+    const places = this.ref.notifier(awaitedPlacesProvider);
+    if (entry && (phase === 'queued' || phase === 'searching')) places.add(this.key, entry.map);
+    else places.remove(this.key);
   }
 
   /** Joins, unless a join of this contest is under way. Tells of its own failures. */
@@ -396,8 +401,5 @@ export const joinNotifierProvider = (key: ContestKey) => member(contestKey(key))
 
 /** The phone may end the app while a paid place is still awaited. Without this only the contest's own page finds it. */
 export function followOpenJoins(ref: Reader): void {
-  const prefix = `${joinMachine.name} `;
-  for (const name of ref.read(journalProvider).names()) {
-    if (name.startsWith(prefix)) ref.read(joinNotifierProvider(JSON.parse(name.slice(prefix.length))));
-  }
+  for (const place of ref.read(awaitedPlacesProvider)) ref.read(joinNotifierProvider(place));
 }

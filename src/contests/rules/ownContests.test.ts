@@ -13,7 +13,7 @@ test('the most urgent own contests come first, each once', () => {
   const own = (id: string, changes: Partial<Contest>) =>
     sampleContest({ id, entry, isScheduled: false, ...changes });
   const arranged = (contests: Contest[], finished?: Contest) => {
-    const { shown, more } = arrangeOwnContests(contests, finished, now);
+    const { shown, more } = arrangeOwnContests(contests, finished ? [finished] : [], now);
     return [shown, more].map((part) => part.map(({ id }) => id).join(' '));
   };
 

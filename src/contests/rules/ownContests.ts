@@ -16,10 +16,13 @@ const MOST_SHOWN = 2;
 export const isEndToTell = (contest: Contest, latestCrowned: string | undefined): boolean =>
   isOver(contest) && contest.entry !== null && contest.mode !== 'dailyBattle' && contest.id !== latestCrowned;
 
-/** The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up, waits. */
+/**
+ * The most urgent of the player's own contests first: what ends soon, is checked, starts soon, fills up, waits. `first`:
+ * what they must not miss, an end to tell and places that are paid for and not there yet.
+ */
 export function arrangeOwnContests(
   contests: readonly Contest[],
-  ended: Contest | undefined,
+  first: readonly Contest[],
   now: number,
 ): ActiveContestState {
   const listed = contests.filter(({ mode }) => mode !== 'dailyBattle');
@@ -31,7 +34,7 @@ export function arrangeOwnContests(
   const open = listed.filter(({ state }) => state === 'open');
   const isAllScheduled = open.every(({ isScheduled }) => isScheduled);
   const arranged = [
-    ...(ended ? [ended] : []),
+    ...first,
     ...by(end, ({ state, format }) => state === 'live' || format === 'boX'),
     ...by(end, ({ state }) => state === 'review'),
     ...by(start, ({ state }) => state === 'full'),
@@ -43,8 +46,7 @@ export function arrangeOwnContests(
     ...by(start, ({ state }) => state === 'open' || state === 'paused' || state === 'unknown'),
   ];
   // One contest may belong to two groups; its first place counts.
-  const ids = arranged.map(({ id }) => id);
-  const unique = arranged.filter(({ id }, place) => ids.indexOf(id) === place);
+  const unique = [...new Set(arranged)];
   return {
     shown: unique.slice(0, MOST_SHOWN),
     more: unique.slice(MOST_SHOWN),
