@@ -114,7 +114,7 @@ const BelowCard = memo(({ contest, view, hintsAt }: BelowCardProps) => {
       {below === 'players' && contest.mode === 'userCreated' && <HostedPlayersLine contest={contest} />}
       {below === 'players' && <Players contest={contest} view={view} hintsAt={hintsAt} />}
       {below === 'players' && contest.state === 'review' && <ReportCheatersCard />}
-      {contest.state === 'done' && contest.entry && <HelpCenterCard />}
+      {contest.state === 'done' && contest.entry && <HelpCenterCard offer="contest.understandHelpCenter" />}
       {contest.state === 'paused' && <Picture name="custom/audience.svg" className={css.audience} />}
     </div>
   );

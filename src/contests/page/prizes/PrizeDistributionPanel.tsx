@@ -10,6 +10,7 @@ import type { Contest } from '../../contest.ts';
 import { currentPrizes } from '../../rules/currentPrizes.ts';
 import { missingPlayers } from '../../rules/missingPlayers.ts';
 import { arePrizesFinal, prizesOf } from '../../rules/prizes.ts';
+import { HelpCenterCard } from '../HelpCenterCard.tsx';
 import css from './PrizeDistributionPanel.module.css';
 import { PrizeDistributionTable } from './PrizeDistributionTable.tsx';
 
@@ -26,7 +27,7 @@ const prizeDistributionTabProvider = stateProvider<number | undefined>(
 /** What each rank wins: when all places are taken, and with the players who are there now. */
 export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
   const say = useText();
-  if (contest.isPractice) return null;
+  if (contest.isPractice) return <PracticeView />;
   return (
     <section className={css.panel} aria-label={say.plain('contest.prizeDistribution')}>
       <header className={css.head}>
@@ -35,6 +36,21 @@ export function PrizeDistributionPanel({ contest }: { contest: Contest }) {
         {contest.isGuaranteed && <Guaranteed />}
       </header>
       <ContestPrizes contest={contest} />
+    </section>
+  );
+}
+
+/** What there is to win in a practice. */
+function PracticeView() {
+  const say = useText();
+  return (
+    <section className={css.panel} aria-label={say.plain('trainingGround')}>
+      <header className={css.head}>
+        <Picture name="things/aim.svg" className={css.sign} />
+        <h2 className={text.head}>{say('trainingGround')}</h2>
+      </header>
+      <p>{say('contest.practiceRule')}</p>
+      <HelpCenterCard offer="contest.practiceHelp" />
     </section>
   );
 }
