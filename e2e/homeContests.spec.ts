@@ -62,7 +62,7 @@ test("a list that fails is there soon without a touch, and the player's contests
   await expect(page.getByRole('heading', { name: 'Today' })).toBeVisible({ timeout: 5000 });
 });
 
-test("home goes on asking until it knows that the player's contest has begun", async ({
+test("home goes on asking until it knows that the player's contest has begun, and calls them into it once", async ({
   page,
   sandbox,
   openAs,
@@ -81,4 +81,9 @@ test("home goes on asking until it knows that the player's contest has begun", a
   await expect(own(page).getByText('Starts in')).toBeVisible();
   await sandbox.control('moveClock', { seconds: 10 });
   await expect(own(page).getByText('LIVE')).toBeVisible();
+  await expect(page.getByText('Start your game now!')).toBeVisible();
+  const call = ['heavy', 'heavy', 'heavy', 'heavy'];
+  await expect.poll(() => sandbox.sink('vibrations')).toEqual(call);
+  await sandbox.comeBack();
+  await expectToStay(() => sandbox.sink('vibrations'), call);
 });

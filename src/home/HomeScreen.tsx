@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useListen, useProvider } from '../container/react.ts';
 import { onResultReady } from '../contests/data/onResultReady.ts';
 import { refreshHomeContests } from '../contests/data/refreshHomeContests.ts';
+import { HomeStartCall } from '../contests/home/HomeStartCall.tsx';
 import { useNavigation, usePage, usePageEvents, useRoute } from '../navigation/navigation.ts';
 import { openTabProvider } from '../navigation/openTab.ts';
 import { trackEvent } from '../services/analytics/analytics.ts';
@@ -61,6 +62,7 @@ function Tabs() {
             {name === 'home' ? <HomeTab view={homeView} /> : <TabContent name={name} />}
           </div>
         ))}
+        <HomeStartCall />
       </main>
       <NavigationBar chosen={chosen} onChoose={open} />
     </div>

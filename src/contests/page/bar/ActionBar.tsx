@@ -89,7 +89,7 @@ const PlayNote = ({ contest, openedAt }: ContentProps) => (
       {useText()('contest.startNow')}
     </p>
     <HeadsUpCommitmentNote contest={contest} />
-    <StartCall contest={contest} openedAt={openedAt} />
+    <StartCall contests={[contest]} waitsSince={openedAt} />
   </Note>
 );
 

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { provider } from '../../../container/providers.ts';
 import { useContainer } from '../../../container/react.ts';
 import { useWhileOnTop } from '../../../navigation/navigation.ts';
 import { prefersReducedMotion } from '../../../services/phone/prefersReducedMotion.ts';
@@ -33,22 +34,31 @@ const moving: Timeline = {
 };
 const standing: Timeline = { below: { from: 0, to: 1, start: LASTS_MS, end: LASTS_MS } };
 
+/** The contests into which the player has been called, on whatever page. */
+const calledProvider = provider('calledProvider', () => new Set<string>(), { keepAlive: true });
+
 interface StartCallProps {
-  readonly contest: Contest;
-  /** When the player has opened the page, in the server's time. */
-  readonly openedAt: number;
+  /** Those in which the player can play now. */
+  readonly contests: readonly Contest[];
+  /** Since when the player has waited on this page, in the server's time. */
+  readonly waitsSince: number;
 }
 
-/** Calls a player who waits on the page into his game, once and for a few seconds. */
-export function StartCall({ contest, openedAt }: StartCallProps) {
+/** Calls a player who waits on this page into their game, once for each contest and for a few seconds. */
+export function StartCall({ contests, waitsSince }: StartCallProps) {
   const container = useContainer();
-  const [state, setState] = useState<'due' | 'calling' | 'over'>('due');
+  const [isCalling, setIsCalling] = useState(false);
   useWhileOnTop(() => {
-    if (hasJustBegun(contest, openedAt, readServerNow(container)))
-      setState((now) => (now === 'due' ? 'calling' : now));
+    const called = container.read(calledProvider);
+    const now = readServerNow(container);
+    const begun = contests.filter(
+      (contest) => !called.has(contest.id) && hasJustBegun(contest, waitsSince, now),
+    );
+    for (const { id } of begun) called.add(id);
+    if (begun.length > 0) setIsCalling(true);
     return undefined;
-  });
-  return state === 'calling' && <Call onOver={() => setState('over')} />;
+  }, contests.map(({ id }) => id).join());
+  return isCalling && <Call onOver={() => setIsCalling(false)} />;
 }
 
 function Call({ onOver }: { readonly onOver: () => void }) {
@@ -65,8 +75,7 @@ function Call({ onOver }: { readonly onOver: () => void }) {
     return () => timers.forEach(clearTimeout);
   }, [container, playWithMusicMuted]);
   return (
-    // The foot of the page says the same to a screen reader.
-    <div ref={board} className={classes(surface.board, surface.grown, css.board)} aria-hidden="true">
+    <div ref={board} className={classes(surface.board, surface.grown, css.board)}>
       <Picture name="svgs/headstartdo.svg" className={css.sign} />
       <p className={text.title}>{say('contest.startNow')}</p>
     </div>
