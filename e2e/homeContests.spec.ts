@@ -87,3 +87,18 @@ test("home goes on asking until it knows that the player's contest has begun, an
   await sandbox.comeBack();
   await expectToStay(() => sandbox.sink('vibrations'), call);
 });
+
+test('a tournament that can be joined makes room on home for the next one when it begins', async ({
+  page,
+  openAs,
+  sandbox,
+}) => {
+  await openAs(ISHAAN, '/home');
+  const first = page.locator('[data-place=days]').getByRole('listitem').first();
+  await expect(first).toContainText('Starts in');
+  await sandbox.control('failNext', { operation: 'getTimeSlottedContestGroup', cut: true });
+  await sandbox.control('moveClock', { seconds: 45 });
+  await expect(first).not.toContainText('Starts in');
+  await sandbox.control('moveClock', { seconds: 10 });
+  await expect(first).toContainText('Starts in');
+});

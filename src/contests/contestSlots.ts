@@ -4,7 +4,7 @@ import { flag, keyed, list, maybe, or, text, whole } from '../models/kit/kinds.t
 import { rows } from '../models/kit/leftOut.ts';
 import { type RecordOf, record } from '../models/kit/record.ts';
 import { time } from '../models/kit/time.ts';
-import { JoinableContest } from './contest.ts';
+import { type Contest, JoinableContest } from './contest.ts';
 
 /** Any theme but the default one means that a promotion is on. */
 export type ContestThemeEnum = MemberOf<typeof ContestThemeEnum>;
@@ -69,3 +69,7 @@ export const DayWiseContestGroup = record('DayWiseContestGroup', () => ({
   tomorrow: or(rows(TimeSlottedContestGroup), []),
   later: or(rows(TimeSlottedContestGroup), []),
 }));
+
+/** All contests of a list, by day. */
+export const contestsIn = ({ today, tomorrow, later }: DayWiseContestGroup): readonly Contest[] =>
+  [...today, ...tomorrow, ...later].flatMap(({ joinableContests }) => joinableContests);

@@ -15,7 +15,7 @@ import { readServerNow } from '../../services/time/clock.ts';
 import { copy } from '../../value/value.ts';
 import type { Contest } from '../contest.ts';
 import type { ConflictingContestAndRecommendedContest, HomeScreenUserContest } from '../contestAnswers.ts';
-import type { DayWiseContestGroup } from '../contestSlots.ts';
+import { contestsIn, type DayWiseContestGroup } from '../contestSlots.ts';
 import {
   findConflictingContestAndRecommendAlternative,
   getCashBattle,
@@ -82,8 +82,7 @@ export const contestRepositoryProvider = provider(
                 includeTomorrow: groupPeriods.includes('tomorrow'),
                 includeLater: groupPeriods.includes('later'),
               }),
-            ({ today, tomorrow, later }) =>
-              [...today, ...tomorrow, ...later].flatMap(({ joinableContests }) => joinableContests),
+            contestsIn,
           );
         } catch (error) {
           appLogger.error(`query error ${error}`);

@@ -38,7 +38,8 @@ export async function refreshPromotion(ref: Writer): Promise<void> {
 
 export const LISTS_STAY_GOOD_MS = 30_000;
 
-async function refreshLists(ref: Writer, leastAgeMs = 0): Promise<void> {
+/** Only those that can be joined, if they are at least this old. */
+export async function refreshLists(ref: Writer, leastAgeMs = 0): Promise<void> {
   const themes = ref.notifier(getContestPromotionThemeNotifierProvider);
   if (themes.state.status === 'error') await themes.refreshHomePromotionTheme();
   const { status, data } = themes.state;

@@ -12,10 +12,11 @@ import { useText } from '../../ui/text/useText.tsx';
 import { copy } from '../../value/value.ts';
 import { ContestCardList } from '../card/ContestCardList.tsx';
 import { SpecialSupplySlotTag } from '../card/SpecialSupplySlotTag.tsx';
-import type { DayWiseContestGroup, TimeSlottedContestGroup } from '../contestSlots.ts';
+import { contestsIn, type DayWiseContestGroup, type TimeSlottedContestGroup } from '../contestSlots.ts';
 import { homeListsProvider } from '../data/homeLists.ts';
-import { catchUpHomeContests, refreshHomeContests } from '../data/refreshHomeContests.ts';
+import { catchUpHomeContests, refreshHomeContests, refreshLists } from '../data/refreshHomeContests.ts';
 import { isSpecial, specialGroupsProvider } from '../data/specialTournaments.ts';
+import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
 import { cardPictures } from '../rules/maps.ts';
 import css from './JoinableContests.module.css';
 
@@ -30,6 +31,10 @@ export function JoinableContests() {
   const hasFailed = lists.some(({ status, data }) => status === 'error' && !data);
   const isTold = useTryAgain(isLoading ? 'loading' : hasFailed ? 'error' : 'data', () =>
     catchUpHomeContests(container),
+  );
+  useReloadAtTurn(
+    lists.flatMap(({ data }) => (data ? contestsIn(data) : [])),
+    () => refreshLists(container),
   );
   // They load while the lists do, so that each card comes with its picture.
   useLayoutEffect(() => keepPictures(cardPictures), []);

@@ -25,6 +25,7 @@ import { NO_MONEY } from '../../value/paise.ts';
 import { globalStatsForAppNotifierProvider, wonByGamers } from '../../wallet/balance/globalStats.ts';
 import { CatalogueContestCard } from '../card/CatalogueContestCard.tsx';
 import type { Contest } from '../contest.ts';
+import { useReloadAtTurn } from '../data/useReloadAtTurn.ts';
 import { ContestFilterBar } from './ContestFilterBar.tsx';
 import css from './ContestModeScreen.module.css';
 import { matchesFilter } from './contestFilter.ts';
@@ -115,6 +116,7 @@ function Contests({ style }: { style: ContestModeStyle }) {
   const { data, status } = useProvider(provider);
   const { refresh } = useNotifier(provider);
   const hasFailed = useTryAgain(status, refresh);
+  useReloadAtTurn(data ?? [], refresh);
   const filter = useAfterPaint(
     useProvider(contestFilterNotifierProvider({ list: style }), ({ global }) => global),
   );

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useContainer, useProvider } from '../../container/react.ts';
 import { ContestCardList } from '../../contests/card/ContestCardList.tsx';
+import { useReloadAtTurn } from '../../contests/data/useReloadAtTurn.ts';
 import { CreatorEarningsCard } from '../../contests/host/CreatorEarningsCard.tsx';
 import { useNavigation, usePageAhead, usePageEvents, usePreparedPage } from '../../navigation/navigation.ts';
 import { useSwitch } from '../../services/config/config.ts';
@@ -66,9 +67,11 @@ const nextPictures = ['custom/stall_host.svg'] as const;
 
 function OwnTournaments() {
   const say = useText();
+  const container = useContainer();
   usePreparedPictures(nextPictures);
   const { status, data: own = [] } = useProvider(ownTournamentsProvider);
   useCatchUp(own.length > 0 || status !== 'data');
+  useReloadAtTurn(own, () => container.invalidate(ownTournamentsProvider));
   if (own.length === 0) return null;
   return (
     <section aria-label={say.plain('custom.own')}>

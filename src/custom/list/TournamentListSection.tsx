@@ -1,6 +1,7 @@
 import { type ReactNode, useCallback, useState } from 'react';
-import { useProvider } from '../../container/react.ts';
+import { useNotifier, useProvider } from '../../container/react.ts';
 import type { Contest } from '../../contests/contest.ts';
+import { useReloadAtTurn } from '../../contests/data/useReloadAtTurn.ts';
 import { ContestFilterBar } from '../../contests/modes/ContestFilterBar.tsx';
 import { contestFilterNotifierProvider } from '../../contests/modes/contestFilterState.ts';
 import { NoTournamentMatchView } from '../../contests/modes/NoTournamentMatchView.tsx';
@@ -34,6 +35,11 @@ export function TournamentListSection({ search, children }: TournamentListProps)
   const rowsOf = useCallback(
     (contests: readonly Contest[]) => tournamentRows(contests, filter, chosen),
     [filter, chosen],
+  );
+  const tournaments = useNotifier(list);
+  useReloadAtTurn(
+    useProvider(list, ({ data }) => data),
+    () => tournaments.reloadAll(),
   );
   const hasRows = useProvider(list, ({ data }) => rowsOf(data).length > 0);
   return (
