@@ -16,9 +16,9 @@ test('a contest conflicts with one on another map or for other tiers, if both ru
   expect(ask('duel on Livik')).toMatchObject({
     conflictReason: 'map',
     conflictingContest: { id: contestID('live') },
-    // The same fee, on Erangel.
+    // The same fee, on Erangel, and not begun.
     recommendedContest: {
-      cashBattle: { config: { entryFee: 20, supportedGameModeMaps: [{ map: 'erangel' }] } },
+      cashBattle: { state: 'open', config: { entryFee: 20, supportedGameModeMaps: [{ map: 'erangel' }] } },
     },
   });
 });

@@ -44,6 +44,7 @@ export function conflictFor(world: World, viewer: Account, { cashBattleID, conte
       (contest) =>
         isOffered(world, contest, viewer) &&
         contest.state !== 'unknown' &&
+        contest.startsAt > now &&
         placesLeft(contest) > 0 &&
         !contest.plan.joinFails &&
         !contest.plan.locked &&
