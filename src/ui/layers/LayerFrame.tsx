@@ -64,9 +64,11 @@ export function LayerFrame({ children, className, label, returnFocusTo, onTapBes
       aria-label={label}
       tabIndex={-1}
       data-frame
-      onClick={(event) => event.target === event.currentTarget && !isStrayTap(event) && onTapBeside?.()}
+      // Taps that hit nothing are noted as well, since the next of many quick ones is no more meant for this layer.
+      onClick={(event) => !isStrayTap(event) && event.target === event.currentTarget && onTapBeside?.()}
     >
       {children}
+      <i className={css.shield} />
     </div>
   );
 }
