@@ -58,6 +58,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
         </p>
       )}
       <i className={css.handle} />
+      {ticket.name && <p className={css.name}>{ticket.name}</p>}
       {closed || (isShort ? <AddCashView ticket={shown} fee={fee} /> : <JoinView ticket={shown} />)}
     </section>
   );

@@ -22,6 +22,8 @@ export interface Ticket {
   readonly payment: EntryPayment;
   /** Replaces the whole drawer when nobody can join any more. */
   readonly closed?: ReactNode;
+  /** What the entry is for, where the page does not show it. */
+  readonly name?: ReactNode;
   /** Above the fee. Without it the drawer has a title. */
   readonly head?: ReactNode;
   /** Between the fee and the key, in either form of the drawer and only where nothing is missing. */

@@ -22,6 +22,9 @@ export function useJoinLayer(onReplaced: () => void): void {
   }, [container]);
 }
 
-export function closeJoinLayers(container: Container): void {
-  for (const close of [...container.read(openLayersProvider)]) close();
+/** Whether any was open. */
+export function closeJoinLayers(container: Container): boolean {
+  const open = [...container.read(openLayersProvider)];
+  for (const close of open) close();
+  return open.length > 0;
 }

@@ -14,6 +14,8 @@ import { useText } from '../../ui/text/useText.tsx';
 import { playerStandingProvider } from '../../user/currentUser.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import { globalStatsForAppNotifierProvider, wonByGamers } from '../../wallet/balance/globalStats.ts';
+import { MapChip } from '../card/CardHeader.tsx';
+import { StartTime } from '../card/StartTime.tsx';
 import type { Contest } from '../contest.ts';
 import type { ContestSlotTypeEnum } from '../contestSlots.ts';
 import { contestStateNotifierProvider } from '../data/contestState.ts';
@@ -36,11 +38,19 @@ interface ContestDrawerProps {
   readonly contest: Contest;
   readonly privateCode?: string | undefined;
   readonly slot?: ContestSlotTypeEnum | undefined;
+  /** Says which contest it is. */
+  readonly isNamed: boolean;
   readonly onReplaced: () => void;
 }
 
 /** The way into a contest: its fee, and what a player should know before they join. */
-export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }: ContestDrawerProps) {
+export function ContestDrawer({
+  contest: listed,
+  privateCode,
+  slot,
+  isNamed,
+  onReplaced,
+}: ContestDrawerProps) {
   const say = useText();
   const container = useContainer();
   const { contest, figures, reload } = useFreshContest(listed);
@@ -71,6 +81,12 @@ export function ContestDrawer({ contest: listed, privateCode, slot, onReplaced }
     payment,
     closed:
       !entry && (mayJoin(contest) ? isForOthers && <OtherTiersView /> : <ClosedView contest={contest} />),
+    name: isNamed && (
+      <>
+        <MapChip contest={contest} />
+        {contest.startsAt && <StartTime startsAt={contest.startsAt} />}
+      </>
+    ),
     head: <WonByGamers />,
     offer: isSpecialSlot(slot) && <SpecialSupplyBanner slot={slot} />,
     warning: mode === 'dailyBattle' && startsAt !== undefined && <DailyBattleWarning startsAt={startsAt} />,

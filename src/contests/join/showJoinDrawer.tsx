@@ -26,10 +26,13 @@ export function showJoinDrawer(
   contest: Contest,
   options: JoinDrawerOptions = {},
 ): Promise<void> {
-  closeJoinLayers(container);
+  // Who has come from another drawer does not see this contest on the page.
+  const isNamed = closeJoinLayers(container);
   return showAppBottomSheet(
     container,
-    (sheet) => <ContestDrawer contest={contest} onReplaced={() => sheet.close()} {...options} />,
+    (sheet) => (
+      <ContestDrawer contest={contest} isNamed={isNamed} onReplaced={() => sheet.close()} {...options} />
+    ),
     {
       closeButton: false,
       label: container.read(textsProvider)('joinDrawer.title'),

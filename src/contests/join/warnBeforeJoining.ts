@@ -23,7 +23,7 @@ export async function warnBeforeJoining(
   if (!isWanted()) return;
   if (conflict) {
     const { showConflict } = await import('./showConflict.tsx');
-    if (isWanted()) await showConflict(container, conflict);
+    if (isWanted()) await showConflict(container, contest, conflict);
     return;
   }
   const key = `headsUpFeedback-${mapOf(contest)}`;
