@@ -119,7 +119,7 @@ export const confirmKYCDetails = mutation(
   anything,
 );
 
-/** For earnings only: `walletTypes: ['earnings']`. */
+/** Of one balance only: `walletTypes: ['earnings']`. */
 export const rmgWalletTransactions = query(
   'rmgWalletTransactions',
   { page: maybe(PageArgs), walletTypes: maybe({ ...items(text), type: { name: '[String!]' } }) },

@@ -59,6 +59,7 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
   });
   const [first, ...others] = lines;
   const isStuck = !!again || needsHelp;
+  const payout = failedPayoutProvider({ id, since: createdAt.epochMilliseconds });
   return (
     <div className={css.sheet}>
       {title && (
@@ -73,7 +74,7 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
       <MoneyWay amount={rmgRupees} to={type === 'deposit' ? 'wallet' : 'bank'} isStuck={isStuck} />
       <div role="status">
         <p className={css.words}>{first && say(...first)}</p>
-        {isStuck && type === 'withdrawal' && <Returned id={id} />}
+        {isStuck && type === 'withdrawal' && <Returned payout={payout} />}
         {others.map((line) => (
           <p key={line[0]} className={text.soft}>
             {say(...line)}
@@ -97,7 +98,7 @@ function MIMOStatusSheet({ onClose, ...shown }: Shown & { onClose: () => void })
           }}
         />
       )}
-      {again?.route === 'withdrawal' && <WithdrawAgain id={id} again={again} onClose={onClose} />}
+      {again?.route === 'withdrawal' && <WithdrawAgain payout={payout} again={again} onClose={onClose} />}
     </div>
   );
 }
@@ -117,21 +118,41 @@ function AgainKey({ again, ...options }: AgainProps) {
   );
 }
 
+interface PayoutProps {
+  readonly payout: ReturnType<typeof failedPayoutProvider>;
+}
+
 /** Where the money of a failed payout is now. */
-function Returned({ id }: { id: string }) {
+function Returned({ payout }: PayoutProps) {
   const say = useText();
-  const returned = useProvider(failedPayoutProvider({ id }), ({ data }) => data?.returned ?? NO_MONEY);
+  const returned = useProvider(payout, ({ data }) => data?.returned ?? NO_MONEY);
   return returned > NO_MONEY && <p>{say('walletScreen.mimoReturned', formatAmount(returned))}</p>;
 }
 
-/** Leads to the balance that the failed payout was taken from. */
-function WithdrawAgain({ id, again, onClose }: { id: string; again: Again; onClose: () => void }) {
+/** Leads to the balance that the failed payout was taken from, and asks again for one that could not be found out. */
+function WithdrawAgain({ payout, again, onClose }: PayoutProps & { again: Again; onClose: () => void }) {
+  const say = useText();
   const container = useContainer();
-  const { data, status } = useProvider(failedPayoutProvider({ id }));
+  const { data, status } = useProvider(payout);
+  if (status === 'error' && !data) {
+    return (
+      <>
+        <p role="alert">{say('joinDrawer.splitFailed')}</p>
+        <OutlinedButton
+          width="wide"
+          button="retry"
+          className={css.again}
+          onTap={() => container.invalidate(payout)}
+        >
+          {say('walletScreen.Retry')}
+        </OutlinedButton>
+      </>
+    );
+  }
   return (
     <AgainKey
       again={again}
-      busy={status === 'loading'}
+      busy={!data}
       onTap={() => {
         onClose();
         const creatorWithdrawal = data?.wallet === 'earnings' || undefined;

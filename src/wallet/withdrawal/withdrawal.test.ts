@@ -9,6 +9,7 @@ import { fromRupees } from '../../value/paise.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletRepositoryProvider } from '../balance/walletRepository.ts';
 import { createWithdrawalWithUPI } from '../operations.ts';
+import { failedPayoutProvider } from './failedPayout.ts';
 import { WithdrawalRequest, withdrawalSendingProvider } from './withdrawal.ts';
 import { getTodaysWithdrawalCountProvider } from './withdrawalFigures.ts';
 import { withdrawalNotifierProvider } from './withdrawalForm.ts';
@@ -127,6 +128,25 @@ test('a token that has run out costs no second withdrawal', async () => {
   await pass(3000);
   expect([state().phase, await booked()]).toEqual(['booked', taken]);
 });
+
+test.each(['earnings', 'winnings'])(
+  'a failed payout of %s is found behind many newer lines, and once its first answer is lost',
+  async (walletType) => {
+    const { container, sandbox } = await begin();
+    await sandbox.control('setBalances', { phone: KABIR, earnings: 500, winnings: 500 });
+    const since = Date.now();
+    const payout = { amount: fromRupees(300), upi: 'fail@test', upiName: 'Asha Rao', walletType };
+    await container.read(apiProvider).send(createWithdrawalWithUPI, payout);
+    await pass(11_000);
+    for (let line = 0; line < 60; line += 1)
+      await sandbox.control('setBalances', { phone: KABIR, earnings: line, winnings: line });
+    const [{ id } = { id: '' }] = await container.read(walletRepositoryProvider).getRecentMIMOs();
+    await sandbox.control('failNext', { operation: 'rmgWalletTransactions', cut: true });
+    const found = container.settled(failedPayoutProvider({ id, since }));
+    await pass(5000);
+    expect(await found).toEqual({ wallet: walletType, returned: fromRupees(300) });
+  },
+);
 
 test('whoever signs out in the middle leaves nothing to the next player', async () => {
   const { fail, confirm, state, container, booked } = await begin();
