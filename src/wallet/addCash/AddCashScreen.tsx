@@ -122,13 +122,15 @@ function PayBar() {
   const amount = useProvider(cashFieldDataProvider) ?? NO_MONEY;
   const hasAmount = amount > NO_MONEY;
   const isBusy = useProvider(isPayBusyProvider);
-  const isOrdering = useProvider(
-    paymentFlagsProvider({ owner: ADD_CASH }),
-    ({ state }) => state.kind === 'creatingOrder',
-  );
+  const step = useProvider(paymentFlagsProvider({ owner: ADD_CASH }), ({ state }) => state.kind);
   return (
     <div className={css.foot}>
-      {isOrdering && <AddCashConfirmHeader />}
+      {step === 'creatingOrder' && <AddCashConfirmHeader />}
+      {step === 'showingCheckoutUI' && (
+        <p className={css.wait} role="status">
+          {say('walletScreen.waitingForBank')}
+        </p>
+      )}
       <OutlinedButton
         width="wide"
         busy={isBusy}

@@ -79,12 +79,12 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
   protected readonly effects: EffectsOf<PaymentEvent, PaymentEffect> = {
     order: (_, isWanted) => this.#order(isWanted),
     openCheckout: ({ sdkPayload }) => this.#openCheckout(sdkPayload),
-    readDeposit: () =>
-      this.#read('reading a deposit', async () => {
-        const id = this.state.deposit?.id ?? '';
-        const { state } = await this.ref.read(apiProvider).send(getDepositDetail, { id });
-        return { kind: 'depositRead', state };
-      }),
+    readDeposit: () => this.#readDeposit('depositRead'),
+    glance: () => {
+      // The checkout may have gone without a word.
+      haveOrderChecked(this.ref, this.state.deposit?.id, { isOpen: true });
+      return this.#readDeposit('glanced');
+    },
     readWallet: () =>
       this.#read('updating user rmgWallet', async () => ({
         kind: 'walletRead',
@@ -97,6 +97,11 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     },
     join: () => void this.#request?.fee?.join(),
     moneyHasMoved: () => moneyHasMoved(this.ref),
+    tellLate: () => {
+      const { state } = this.state;
+      const amount = state.kind === 'checkOutDone' ? state.amount : NO_MONEY;
+      showMessage(this.ref, this.ref.read(textsProvider)('walletScreen.addfund', formatAmount(amount)));
+    },
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),
   };
@@ -241,6 +246,14 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     this.#stopTiming(`Error ${action} order`);
     reportFailure(this.ref, `${action} juspay order`, error);
     return describe(error, this.ref);
+  }
+
+  #readDeposit(kind: 'depositRead' | 'glanced'): Promise<PaymentEvent> {
+    return this.#read('reading a deposit', async () => {
+      const id = this.state.deposit?.id ?? '';
+      const { state } = await this.ref.read(apiProvider).send(getDepositDetail, { id });
+      return { kind, state };
+    });
   }
 
   async #read(action: string, read: () => Promise<PaymentEvent>): Promise<PaymentEvent> {

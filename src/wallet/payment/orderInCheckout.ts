@@ -23,8 +23,15 @@ export function orderLeftInCheckout(ref: Reader): string | undefined {
   return getString(keyOf(ref)) ?? getString(UNNAMED);
 }
 
-/** The server asks the payment provider what has become of an order only when it is told to. */
-export async function haveOrderChecked(ref: Reader, depositID: string | undefined): Promise<void> {
+/**
+ * The server asks the payment provider what has become of an order only when it is told to. `isOpen`: the player may
+ * still pay, so that it will have to be asked again.
+ */
+export async function haveOrderChecked(
+  ref: Reader,
+  depositID: string | undefined,
+  { isOpen = false } = {},
+): Promise<void> {
   if (!depositID) return;
   const preferences = ref.read(preferencesServiceProvider);
   const keys = [keyOf(ref), UNNAMED] as const;
@@ -34,5 +41,6 @@ export async function haveOrderChecked(ref: Reader, depositID: string | undefine
     reportFailure(ref, 'asking for the order status', error);
     if (isOutcomeUnknown(error)) return;
   }
+  if (isOpen) return;
   for (const key of keys) if (preferences.getString(key) === depositID) await preferences.remove(key);
 }

@@ -15,6 +15,8 @@ export interface PaymentFlags {
   readonly isLoading: boolean;
   /** Its own deposit has arrived, and the money is waited for. */
   readonly isAwaitingCredit: boolean;
+  /** Its own deposit is in the wallet, and nobody waits any more. */
+  readonly isBooked: boolean;
   readonly error: PaymentError | undefined;
   readonly amount: Paise;
   readonly mayRetry: boolean;
@@ -37,6 +39,7 @@ export function flagsOf(flow: PaymentFlow, owner: string): PaymentFlags {
     state,
     isLoading: isOwn && isPaying(flow) && !isAwaitingCredit,
     isAwaitingCredit,
+    isBooked: !isPaying(flow) && !flow.trouble && state.kind === 'checkOutDone' && state.status === 'success',
     error: isOwn ? errorOf(flow) : undefined,
     amount: state.kind === 'checkOutDone' ? state.amount : (flow.payment?.amount ?? NO_MONEY),
     mayRetry: isOwn && mayRetry(flow),
@@ -51,7 +54,7 @@ function errorOf({ state, trouble }: PaymentFlow): PaymentError | undefined {
   if (trouble === 'late') return { key: 'walletScreen.addfund', amount, isOpen: true };
   if (status === 'timeOut') return { key: 'walletScreen.notConfirmed', amount, isOpen: true };
   if (status === 'canceled') return { key: 'walletScreen.paymentCancel', isOpen: false };
-  return status === 'failed' ? { key: 'walletScreen.paymentFailed', isOpen: false } : undefined;
+  return status === 'failed' ? { key: 'walletScreen.nothingAdded', isOpen: false } : undefined;
 }
 
 export const paymentFlagsProvider = providerFamily<{ readonly owner: string }, PaymentFlags>(

@@ -35,7 +35,9 @@ const sdk = (says: 'ask' | 'canceled' | 'failed', number = 1): PaymentEvent => (
   status: says,
 });
 const tick: PaymentEvent = { kind: 'timePassed' };
+const ticks = (...seconds: number[]): Play => seconds.map((second) => [second, tick]);
 const deposit = (state: string): PaymentEvent => ({ kind: 'depositRead', state });
+const glanced = (state: string): PaymentEvent => ({ kind: 'glanced', state });
 const wallet = (rupees: number): PaymentEvent => ({ kind: 'walletRead', total: fromRupees(rupees) });
 const split = (isCovered: boolean): PaymentEvent => ({ kind: 'splitRead', isCovered });
 
@@ -95,13 +97,32 @@ describe('a payment', () => {
       'canceled',
       [...opened, 'readDeposit 3', 'canceled'],
     ],
-    'is open after 20 seconds, and nobody asks on': [
+    'is open after 20 seconds, and joins nothing when it is found after that': [
       [
-        ...waiting,
-        ...[3, 5, 7, 9, 11, 13, 15, 17, 19, 21, 23].map((second): TimedEvent<PaymentEvent> => [second, tick]),
+        ...arrived.slice(0, 3),
+        ...ticks(3, 7, 11, 15, 19, 21, 23),
+        [23, deposit('success'), 23],
+        [23, wallet(100), 23],
+        ...ticks(25, 38),
+        [38, wallet(600), 38],
+        ...ticks(54),
       ],
-      'timeOut',
-      [...opened, 'readDeposit 3', 'timeOut'],
+      'success',
+      [
+        ...[...opened, 'readDeposit 3', 'timeOut', 'readDeposit 23', 'success'],
+        ...['readWallet 23', 'readWallet 38', 'moneyHasMoved'],
+      ],
+    ],
+    'whose result never came is found every 15 seconds, unless it can still be paid': [
+      [
+        ...checkout,
+        ...ticks(14, 16),
+        [16, glanced('failed'), 16],
+        ...ticks(18, 32),
+        [32, glanced('success'), 32],
+      ],
+      'success',
+      [...opened, 'glance 16', 'glance 32', 'success', 'readWallet 32'],
     ],
     'that slept through its time is asked for before it counts as open': [
       [...waiting, [31, tick], [31, deposit('success'), 31]],
@@ -148,11 +169,7 @@ describe('a payment', () => {
       [...awaited, 'readSplit 3', 'readWallet 5', 'readSplit 5', 'moneyHasMoved', 'join'],
     ],
     'looks at the split once more when the wallet has not moved for 10 seconds': [
-      [
-        ...arrived,
-        ...[5, 7, 9, 11, 13].map((second): TimedEvent<PaymentEvent> => [second, tick]),
-        [13, split(true), 13],
-      ],
+      [...arrived, ...ticks(5, 7, 9, 11, 13), [13, split(true), 13]],
       'success',
       [...awaited, 'readSplit 13', 'moneyHasMoved', 'join'],
     ],
@@ -160,6 +177,17 @@ describe('a payment', () => {
       [...arrived, [3, { kind: 'ownerClosed', owner: 'drawer' }], [3, wallet(600), 3], [3, split(true), 3]],
       'success',
       [...awaited, 'readSplit 3', 'moneyHasMoved', 'join'],
+    ],
+    'whose money is late is told of when its drawer was closed': [
+      [
+        ...arrived,
+        [3, { kind: 'ownerClosed', owner: 'drawer' }],
+        ...ticks(5, 9, 13),
+        [13, split(false), 13],
+        ...ticks(40),
+      ],
+      'success',
+      [...awaited, 'readSplit 13', 'moneyHasMoved', 'tellLate'],
     ],
     'is waited for once more when its checkout was still open after all': [
       [
@@ -201,10 +229,7 @@ describe('a payment', () => {
 });
 
 describe('paying again', () => {
-  const timedOut = play([
-    ...waiting,
-    ...[5, 9, 13, 17, 21].map((second): TimedEvent<PaymentEvent> => [second, tick]),
-  ]).flow;
+  const timedOut = play([...waiting, ...ticks(5, 9, 13, 17, 21)]).flow;
 
   it('shows the deposit from before when it has arrived after all', () => {
     const { end, done } = play(
@@ -231,11 +256,7 @@ describe('paying again', () => {
   });
 
   it('waits once more for money that has left the bank and is not in the wallet', () => {
-    const late = play([
-      ...arrived,
-      ...[5, 7, 9, 11, 13].map((second): TimedEvent<PaymentEvent> => [second, tick]),
-      [13, split(false), 13],
-    ]).flow;
+    const late = play([...arrived, ...ticks(5, 7, 9, 11, 13), [13, split(false), 13]]).flow;
     expect(flagsOf(late, 'drawer')).toMatchObject({
       isPayBusy: false,
       error: { key: 'walletScreen.addfund' },
@@ -254,8 +275,7 @@ describe('paying again', () => {
   it('is offered once for each order', () => {
     expect(flagsOf(timedOut, timedOut.payment!.owner).error?.key).toBe('walletScreen.notConfirmed');
     expect(mayRetry(timedOut)).toBe(true);
-    const ticks = [25, 29, 33, 37, 41, 45].map((second): TimedEvent<PaymentEvent> => [second, tick]);
-    const again = play([[22, { kind: 'retried' }], ...ticks], timedOut);
+    const again = play([[22, { kind: 'retried' }], ...ticks(25, 29, 33, 37, 41, 45)], timedOut);
     expect([again.end, mayRetry(again.flow)]).toEqual(['timeOut', false]);
     const anew = play(
       [

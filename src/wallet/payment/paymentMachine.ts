@@ -6,6 +6,8 @@ const CONFIRM_FOR_MS = 20_000;
 const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
 const WAKE_FOR_MS = 10_000;
+/** How often a deposit is looked up whose checkout is open, or whose end was still open when the player's wait was over. */
+const GLANCE_EVERY_MS = 15_000;
 /** A player who pays again so much later has seen what came of the last deposit, and may have spent it. */
 const FORGET_DEPOSIT_AFTER_MS = 5 * 60_000;
 
@@ -53,6 +55,8 @@ export interface PaymentFlow {
   /** When the last payment ended for the player. */
   readonly endedAt?: number;
   readonly watch?: Watch | undefined;
+  /** When the deposit was last looked up without a watch, or its checkout was opened. */
+  readonly glancedAt?: number;
   readonly asked?: number | undefined;
   /** "delayed": the wallet could not be read; "late": the time is over and the money is not there. */
   readonly trouble?: 'delayed' | 'late' | undefined;
@@ -82,7 +86,8 @@ export type PaymentEvent =
   | FromCheckout<{ readonly kind: 'sdkAnswered'; readonly says: SdkAnswer; readonly status: string }>
   /** Back was pressed, and the SDK did not take it. */
   | FromCheckout<{ readonly kind: 'backIgnored' }>
-  | { readonly kind: 'depositRead'; readonly state: string }
+  /** "glanced": while the checkout is open. */
+  | { readonly kind: 'depositRead' | 'glanced'; readonly state: string }
   | { readonly kind: 'walletRead'; readonly total: Paise }
   | { readonly kind: 'splitRead'; readonly isCovered: boolean }
   | ({ readonly kind: 'unread' } & Failure)
@@ -97,7 +102,9 @@ export type PaymentEvent =
 export type SdkAnswer = 'ask' | 'canceled' | 'failed';
 
 export type PaymentEffect =
-  | { readonly kind: 'order' | 'readDeposit' | 'readWallet' | 'readSplit' | 'join' | 'moneyHasMoved' }
+  | { readonly kind: 'order' | 'readDeposit' | 'glance' | 'readWallet' | 'readSplit' | 'join' }
+  /** "tellLate": the player has closed the view, where they would read that the money is still on its way. */
+  | { readonly kind: 'moneyHasMoved' | 'tellLate' }
   /** The payload is for the SDK only. It holds tokens, so no state keeps it. */
   | { readonly kind: 'openCheckout'; readonly sdkPayload: object }
   | { readonly kind: 'showReason'; readonly reason: string }
@@ -106,6 +113,14 @@ export type PaymentEffect =
 type PaymentStep = Step<PaymentFlow, PaymentEffect>;
 
 export const isPaying = ({ phase }: PaymentFlow): boolean => phase !== 'idle';
+
+/** Nobody waits any more, but the view that asked for the payment still tells how it stands. */
+const isFollowed = ({ phase, state, deposit, payment }: PaymentFlow): boolean =>
+  phase === 'idle' &&
+  deposit !== undefined &&
+  payment?.isLeft === false &&
+  state.kind === 'checkOutDone' &&
+  (state.status === 'timeOut' || state.status === 'success');
 
 function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep {
   const { payment, deposit, phase } = flow;
@@ -117,7 +132,8 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       const { depositId: id, total, sdkPayload } = event;
       const amount = payment?.amount ?? NO_MONEY;
       const ordered = { id, total, amount, hasArrived: false, isCredited: false };
-      return [{ ...flow, phase: 'checkout', deposit: ordered }, [{ kind: 'openCheckout', sdkPayload }]];
+      const opened: PaymentFlow = { ...flow, phase: 'checkout', deposit: ordered, glancedAt: now };
+      return [opened, [{ kind: 'openCheckout', sdkPayload }]];
     }
     case 'refused':
       return fail(flow, event);
@@ -136,9 +152,9 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
       if (!payment || !mayRetry(flow)) return [flow, []];
       return confirm({ ...flow, payment: { ...payment, hasRetried: true } }, now);
     case 'depositRead':
-      if (event.state === 'success') return arrive(flow, now);
+      if (event.state === 'success') return phase === 'idle' ? arriveLate(flow, now) : arrive(flow, now);
       if (phase === 'checking') return order(flow, now);
-      if (event.state === 'cancelled' && phase === 'confirming') {
+      if (event.state === 'cancelled' && phase !== 'checkout') {
         return finish({ ...flow, deposit: undefined }, 'canceled', 'Payment cancelled');
       }
       if (event.state !== 'failed') return [flow, []];
@@ -148,6 +164,9 @@ function next(flow: PaymentFlow, event: PaymentEvent, now: number): PaymentStep 
         'failed',
         'Payment failed',
       );
+    case 'glanced':
+      // After any other answer the player can still pay.
+      return event.state === 'success' ? arrive(flow, now) : [flow, []];
     case 'walletRead':
       return deposit ? look(flow, deposit, event.total, now) : [flow, []];
     case 'splitRead':
@@ -187,7 +206,7 @@ export const paymentMachine: Machine<PaymentFlow, PaymentEvent, PaymentEffect> =
     const [after, effects] = next(flow, event, now);
     return [isPaying(flow) && !isPaying(after) ? { ...after, endedAt: now } : after, effects];
   },
-  isRunning: isPaying,
+  isRunning: (flow) => isPaying(flow) || isFollowed(flow),
 };
 
 /** Whether a payment that was reported as ended can still get a result from its open checkout. */
@@ -266,6 +285,14 @@ function arrive(flow: PaymentFlow, now: number): PaymentStep {
   return [credited, [{ kind: 'end', status: 'success' }, ...effects]];
 }
 
+/** Joins nothing: the player has been told not to wait. */
+function arriveLate(flow: PaymentFlow, now: number): PaymentStep {
+  const deposit = flow.deposit && { ...flow.deposit, hasArrived: true };
+  const arrived: PaymentFlow = { ...flow, deposit, state: done(flow, 'success'), trouble: 'late' };
+  const [asking, effects] = ask<PaymentFlow, PaymentEffect>(arrived, { kind: 'readWallet' }, now);
+  return [asking, [{ kind: 'end', status: 'success' }, ...effects]];
+}
+
 function credit(flow: PaymentFlow, deposit: Deposit, now: number): PaymentStep {
   const watch = { until: now + CREDIT_FOR_MS, seen: now };
   const arrived = { ...flow, deposit, state: done({ ...flow, deposit }, 'success') };
@@ -275,6 +302,7 @@ function credit(flow: PaymentFlow, deposit: Deposit, now: number): PaymentStep {
 /** A prize may come in between, so another total alone does not mean that this deposit is in the wallet. */
 function look(flow: PaymentFlow, deposit: Deposit, total: Paise, now: number): PaymentStep {
   const isCredited = deposit.total !== undefined && total >= add(deposit.total, deposit.amount);
+  if (!isPaying(flow)) return isCredited ? settle(flow) : [flow, []];
   const seen: PaymentFlow = { ...flow, trouble: undefined, deposit: { ...deposit, isCredited } };
   if (!flow.payment?.joins) return isCredited ? settle(seen) : [seen, []];
   return total === deposit.total ? [seen, []] : ask(seen, { kind: 'readSplit' }, now);
@@ -293,12 +321,15 @@ function settle(flow: PaymentFlow, end?: 'join' | 'late'): PaymentStep {
     deposit: isLate && !payment?.looksAgain ? deposit : undefined,
     trouble: isLate ? 'late' : undefined,
   };
-  return [settled, [{ kind: 'moneyHasMoved' }, ...(end === 'join' ? [{ kind: 'join' } as const] : [])]];
+  const effects: PaymentEffect[] = [{ kind: 'moneyHasMoved' }];
+  if (end === 'join') effects.push({ kind: 'join' });
+  if (isLate && payment?.isLeft) effects.push({ kind: 'tellLate' });
+  return [settled, effects];
 }
 
 function pass(flow: PaymentFlow, now: number): PaymentStep {
   const { watch, phase } = flow;
-  if (!watch) return [flow, []];
+  if (!watch) return glance(flow, now);
   const hasSlept = now - watch.seen > 2 * MACHINE_PERIOD_MS;
   if (now >= watch.until && !hasSlept) return expire(flow, now);
   const awake = {
@@ -307,6 +338,14 @@ function pass(flow: PaymentFlow, now: number): PaymentStep {
   };
   if (flow.asked !== undefined && !hasSlept) return [awake, []];
   return ask(awake, { kind: phase === 'confirming' ? 'readDeposit' : 'readWallet' }, now);
+}
+
+function glance(flow: PaymentFlow, now: number): PaymentStep {
+  const { phase, deposit, asked, glancedAt = now } = flow;
+  const isWanted = phase === 'checkout' || isFollowed(flow);
+  if (!isWanted || asked !== undefined || now - glancedAt < GLANCE_EVERY_MS) return [flow, []];
+  const kind = phase === 'checkout' ? 'glance' : deposit?.hasArrived ? 'readWallet' : 'readDeposit';
+  return ask({ ...flow, glancedAt: now }, { kind }, now);
 }
 
 function expire(flow: PaymentFlow, now: number): PaymentStep {
