@@ -80,6 +80,20 @@ test('a cancelled payment is told in its own drawer only, and the next drawer kn
   await expect(joinDrawer(page)).not.toContainText('cancelled');
 });
 
+test('who pays for a tournament that is cancelled meanwhile reads where the money is', async ({
+  page,
+  sandbox,
+  openAs,
+}) => {
+  await sandbox.control('setBalances', { phone: KABIR, ...purse });
+  await openAs(KABIR, CONTEST);
+  await key(page, 'Join for ₹80, usual price ₹100').click();
+  await key(page, 'Pay ₹25').click();
+  await key(checkout(page), 'Pay').click();
+  await sandbox.control('setContest', { contest: '1006', state: 'cancelled' });
+  await expect(joinDrawer(page)).toContainText(/cancelled.*Your ₹25 is in your wallet/i);
+});
+
 test('a fee that was listed before the last deposit can be paid from the wallet', async ({
   page,
   sandbox,

@@ -1,17 +1,15 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { useContainer, useProvider } from '../container/react.ts';
-import { useNavigation } from '../navigation/navigation.ts';
 import { classes } from '../ui/classes.ts';
 import { BusyContent } from '../ui/controls/BusyContent.tsx';
 import { OutlinedButton } from '../ui/controls/OutlinedButton.tsx';
-import { TrackedTapArea } from '../ui/controls/TrackedTapArea.tsx';
 import { formatAmount } from '../ui/text/formatAmount.ts';
 import { MarkupText } from '../ui/text/MarkupText.tsx';
 import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { FeaturePauseGate } from '../wallet/balance/FeaturePauseGate.tsx';
 import { MoneyWay } from '../wallet/balance/moneyStatus.tsx';
-import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
+import { isPayBusyProvider, paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
 import { juspayPaymentInitNotifierProvider } from '../wallet/payment/paymentSdkSetUp.ts';
 import { BonusUsedLine } from './BonusUsedLine.tsx';
 import { AnimatedFeeRow, DiscountedFeeRow, feeSize } from './DiscountedFeeRow.tsx';
@@ -21,8 +19,6 @@ import css from './JoinDrawer.module.css';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
 import { payEntryFee } from './payEntryFee.ts';
 import type { Ticket } from './Ticket.ts';
-
-const LOOK_FOR_MONEY_EVERY_MS = 10_000;
 
 interface AddCashProps {
   readonly ticket: Ticket;
@@ -91,6 +87,8 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
 function PaymentNote({ ticket }: { readonly ticket: Ticket }) {
   const say = useText();
   const { state, amount, error } = useProvider(paymentFlagsProvider({ owner: ticket.payment.payer }));
+  // Seen only once the checkout has gone, with or without a word.
+  if (state.kind === 'showingCheckoutUI') return say('walletScreen.waitingForBank');
   if (state.kind === 'waitingForResult') {
     return (
       <>
@@ -103,46 +101,24 @@ function PaymentNote({ ticket }: { readonly ticket: Ticket }) {
   return error ? say(error.key) : say('joinDrawer.received', formatAmount(amount));
 }
 
-/** With what went wrong below it, until the next payment. */
 function PayButton({ ticket, fee }: AddCashProps) {
   const say = useText();
   const container = useContainer();
-  const navigation = useNavigation();
-  const { payment, figures, onJoin, onReload } = ticket;
-  const { isPayBusy, error } = useProvider(paymentFlagsProvider({ owner: payment.payer }));
-  const reload = useEffectEvent(onReload);
-  const isUnderWay = error?.isOpen === true;
-  // Once a late deposit has come, nothing is missing any more.
-  useEffect(() => {
-    if (!isUnderWay) return undefined;
-    const timer = setInterval(() => reload(), LOOK_FOR_MONEY_EVERY_MS);
-    return () => clearInterval(timer);
-  }, [isUnderWay]);
+  const { payment, figures, onJoin } = ticket;
+  const isPayBusy = useProvider(isPayBusyProvider);
   return (
-    <>
-      <OutlinedButton
-        width="wide"
-        busy={isPayBusy || figures === 'loading'}
-        button="addCashForJoinContest"
-        properties={ticket.reports.addCash}
-        onTap={
-          figures === 'failed' && !isPayBusy
-            ? undefined
-            : () => payEntryFee(container, payment, fee.missing, onJoin)
-        }
-      >
-        {say('joinDrawer.pay', formatAmount(fee.missing))}
-      </OutlinedButton>
-      {error && (
-        <p className={classes(text.small, text.red, css.trouble)} role="alert">
-          {say(error.key, ...(error.amount === undefined ? [] : [formatAmount(error.amount)]))}
-          {error.isOpen && (
-            <TrackedTapArea hasText onTap={() => navigation.go('cash_transactions')} className={css.link}>
-              {say('walletScreen.depositStatus')}
-            </TrackedTapArea>
-          )}
-        </p>
-      )}
-    </>
+    <OutlinedButton
+      width="wide"
+      busy={isPayBusy || figures === 'loading'}
+      button="addCashForJoinContest"
+      properties={ticket.reports.addCash}
+      onTap={
+        figures === 'failed' && !isPayBusy
+          ? undefined
+          : () => payEntryFee(container, payment, fee.missing, onJoin)
+      }
+    >
+      {say('joinDrawer.pay', formatAmount(fee.missing))}
+    </OutlinedButton>
   );
 }

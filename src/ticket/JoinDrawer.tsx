@@ -11,6 +11,7 @@ import { ribbonDiscount } from './entryFee.ts';
 import css from './JoinDrawer.module.css';
 import { JoinView } from './JoinView.tsx';
 import { useJoinLayer } from './joinLayers.ts';
+import { PaymentNews } from './PaymentNews.tsx';
 import type { Ticket } from './Ticket.ts';
 import { useEntryPayment } from './useEntryPayment.ts';
 
@@ -39,7 +40,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
 
   const { fee } = begun.current;
   const closed = !isUnderWay && ticket.closed;
-  const { isJoining, onJoin, reason, figures } = ticket;
+  const { isJoining, isOut, onJoin, reason, figures } = ticket;
   const shown = {
     ...begun.current,
     isJoining,
@@ -60,6 +61,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
       <i className={css.handle} />
       {ticket.name && <p className={css.name}>{ticket.name}</p>}
       {closed || (isShort ? <AddCashView ticket={shown} fee={fee} /> : <JoinView ticket={shown} />)}
+      {isOut && !isUnderWay && <PaymentNews payer={ticket.payment.payer} />}
     </section>
   );
 }

@@ -15,6 +15,8 @@ export interface Ticket {
   readonly onReload: () => void;
   readonly isJoining: boolean;
   readonly onJoin: () => void;
+  /** It is certain that the player is not in. */
+  readonly isOut: boolean;
   /** Why the player is not in after all. */
   readonly reason?: string | undefined;
   /** On the key that joins. */

@@ -27,7 +27,7 @@ import css from './ContestDrawer.module.css';
 import { contestPayment, payerOf } from './contestPayment.ts';
 import { DailyBattleWarning } from './DailyBattleWarning.tsx';
 import { HeadsUpCommitmentNote } from './HeadsUpCommitmentNote.tsx';
-import { isJoining, joinNotifierProvider } from './join.ts';
+import { isJoining, isOut, joinNotifierProvider } from './join.ts';
 import { deductions, joinProperties, sourceOf } from './joinProperties.ts';
 import { SpecialSupplyBanner } from './SpecialSupplyBanner.tsx';
 import { useFreshContest } from './useFreshContest.ts';
@@ -55,6 +55,7 @@ export function ContestDrawer({
   const container = useContainer();
   const { contest, figures, reload } = useFreshContest(listed);
   const joining = useProvider(joinNotifierProvider(listed), isJoining);
+  const isKnownOut = useProvider(joinNotifierProvider(listed), isOut);
   const payment = contestPayment(container, listed, contest);
   const isPaying = useIsPaying(payment.payer);
   useAskAgain(listed);
@@ -74,6 +75,7 @@ export function ContestDrawer({
     figures,
     onReload: reload,
     isJoining: joining,
+    isOut: isKnownOut && !entry,
     onJoin: () => container.notifier(joinNotifierProvider(listed)).join(contest, privateCode),
     joinText: isFree(fee)
       ? say('joinDrawer.joinFree')

@@ -3,10 +3,11 @@ import type { EntryPayment } from '../../ticket/payEntryFee.ts';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { Contest } from '../contest.ts';
 import { contestRepositoryProvider } from '../data/contestRepository.ts';
+import type { ContestKey } from '../rules/contestKey.ts';
 import { deductions, sourceOf } from './joinProperties.ts';
 
 /** The drawer of a contest, for the payment machine. */
-export const payerOf = ({ id, configId }: Contest): string =>
+export const payerOf = ({ id, configId }: ContestKey): string =>
   id ? `contest ${id}` : `contest configuration ${configId}`;
 
 /** The payment of what is missing for a contest. `latest` tells which of the player's money the fee takes. */

@@ -11,6 +11,7 @@ import { messagesProvider } from '../../ui/layers/messages.ts';
 import { currentUserStateNotifierProvider } from '../../user/currentUser.ts';
 import { toRupees } from '../../value/paise.ts';
 import { walletStateNotifierProvider } from '../../wallet/balance/walletState.ts';
+import { juspayPaymentNotifierProvider } from '../../wallet/payment/juspayPayment.ts';
 import type { Contest } from '../contest.ts';
 import { activeContestTileNotifierProvider } from '../data/activeContests.ts';
 import { newestContestProvider } from '../data/contestNews.ts';
@@ -290,6 +291,28 @@ test.each([
   });
   expect(app.total()).toBe(100 + prize);
 });
+
+test.each([
+  ['refuses them', 'errored', ['No place was free', 'Your ₹70 is in your wallet']],
+  ['takes them in', 'assigned', []],
+])(
+  'who has paid and closed the drawer reads where their money is if the queue %s',
+  async (_, outcome, told) => {
+    const app = await begin({ bonus: 0, deposit_bonus: 0, deposit: 30, winnings: 0 });
+    const contest = await app.contestOf('in 61 minutes');
+    const payment = contestPayment(app.container, contest, contest);
+    await app.sandbox.control('setJoins', { outcome, seconds: 3, reason: 'No place was free' });
+    app.checkout.onOrder = () =>
+      app.sandbox.control('settleDeposit', { phone: PHONE, outcome: 'paid', seconds: 0 });
+    payEntryFee(app.container, payment, contest.fee.missing, () => app.join(contest));
+    await settle();
+    app.checkout.end('charged');
+    await pass(2500);
+    app.container.notifier(juspayPaymentNotifierProvider).ownerClosed(payment.payer);
+    await pass(6000);
+    expect(app.told()).toEqual(told);
+  },
+);
 
 const STILL_IN = expect.stringContaining('still in');
 

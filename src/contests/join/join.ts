@@ -19,6 +19,7 @@ import { record } from '../../models/kit/record.ts';
 import { textsProvider } from '../../services/language/localization.ts';
 import { reportFailure } from '../../services/log/errorReporter.ts';
 import { openPerfTiming } from '../../services/log/perfTiming.ts';
+import { tellOfDeposit } from '../../ticket/tellOfDeposit.ts';
 import { showMessage, withdrawMessage } from '../../ui/layers/messages.ts';
 import { ftueStateNotifierProvider } from '../../user/ftueState.ts';
 import type { Paise } from '../../value/paise.ts';
@@ -33,6 +34,7 @@ import { isAwaitedProvider } from '../data/isAwaited.ts';
 import { getContestRequest, joinContest } from '../operations.ts';
 import { type ContestKey, contestKey } from '../rules/contestKey.ts';
 import { mapOf } from '../rules/maps.ts';
+import { payerOf } from './contestPayment.ts';
 import { forgetEarlierLeave } from './leave.ts';
 
 const SEARCH_FOR_MS = 20_000;
@@ -105,6 +107,9 @@ type JoinStep = Step<JoinFlow, JoinEffect>;
 const IDLE: JoinFlow = { phase: 'idle' };
 
 export const isJoining = ({ phase }: JoinFlow): boolean => phase !== 'idle' && phase !== 'joined';
+
+/** Whether it is certain that the player has no place. */
+export const isOut = ({ phase, doubt }: JoinFlow): boolean => phase === 'idle' && doubt !== 'unclear';
 
 function next(flow: JoinFlow, event: JoinEvent, now: number): JoinStep {
   const { phase, until } = flow;
@@ -262,15 +267,20 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
     moneyHasMoved: () => moneyHasMoved(this.ref),
     showReason: ({ reason }) => {
       this.#stopTiming('errored');
-      showMessage(this.ref, reason ?? failureText(undefined, this.ref));
+      this.#tell(reason ?? failureText(undefined, this.ref));
     },
-    showLost: ({ how }) => showMessage(this.ref, this.#lostText(how)),
+    showLost: ({ how }) => this.#tell(this.#lostText(how)),
     tookTooLong: () => this.#stopTiming('Contest request timed out'),
   };
 
   #stopTiming = (_error?: string): void => {};
   #lostText = (how: 'not in' | 'unclear') =>
     this.ref.read(textsProvider)(how === 'not in' ? 'joinDrawer.notIn' : 'joinDrawer.unclear');
+
+  #tell(text: string): void {
+    showMessage(this.ref, text);
+    if (isOut(this.state)) tellOfDeposit(this.ref, payerOf(this.key));
+  }
 
   override build(): JoinFlow {
     this.ref.onDispose(() => this.#stopTiming('Signed out'));

@@ -43,7 +43,13 @@ interface ShowJoin {
   readonly joinedId?: string;
   /** Why the player is not in. */
   readonly reason?: string;
+  /** Nobody could find out whether the player is in. */
+  readonly isUnclear?: boolean;
 }
+
+/** Whether it is certain that the player has no place. */
+export const isOut = ({ isJoining, joinedId, isUnclear }: ShowJoin): boolean =>
+  !isJoining && !joinedId && !isUnclear;
 
 class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
   build(): ShowJoin {
@@ -51,11 +57,11 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
   }
 
   /**
-   * Takes the fee and a place, once. `formerId` is what the player's document names before. Resolves to the reason
-   * when the player is not in.
+   * Takes the fee and a place, once. `formerId` is what the player's document names before. Resolves to how it has
+   * ended.
    */
-  async join(formerId: string | undefined): Promise<string | undefined> {
-    if (this.state.isJoining) return undefined;
+  async join(formerId: string | undefined): Promise<ShowJoin> {
+    if (this.state.isJoining) return this.state;
     this.state = { isJoining: true };
     const release = this.hold();
     let joinedId: string | undefined;
@@ -77,12 +83,16 @@ class JoinShowNotifier extends Notifier<ShowJoin, ShowKey> {
     const end: ShowJoin =
       outcome.kind === 'done' && joinedId
         ? { isJoining: false, joinedId }
-        : { isJoining: false, ...('reason' in outcome && { reason: outcome.reason }) };
+        : {
+            isJoining: false,
+            ...('reason' in outcome && { reason: outcome.reason }),
+            ...(outcome.kind === 'unclear' && { isUnclear: true }),
+          };
     this.state = end;
     await wait(TELL_OF_MONEY_AFTER_MS);
     moneyHasMoved(this.ref);
     release();
-    return end.reason;
+    return end;
   }
 }
 

@@ -10,13 +10,14 @@ import { entryFee } from '../../ticket/entryFee.ts';
 import { JoinDrawer } from '../../ticket/JoinDrawer.tsx';
 import { closeJoinLayers } from '../../ticket/joinLayers.ts';
 import type { Ticket } from '../../ticket/Ticket.ts';
+import { tellOfDeposit } from '../../ticket/tellOfDeposit.ts';
 import { showMessage } from '../../ui/layers/messages.ts';
 import { showAppBottomSheet } from '../../ui/layers/sheets.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY } from '../../value/paise.ts';
 import type { PaymentStatusEnum } from '../../wallet/payment/PaymentState.ts';
-import { joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
+import { isOut, joinShowNotifierProvider, showKey } from '../data/joinShow.ts';
 import { ShowAhead } from '../data/ShowAhead.tsx';
 import { getEntryInfoForTwistTournamentProvider } from '../data/showFee.ts';
 import { getTwistTournamentEntryFeeBreakup } from '../operations.ts';
@@ -57,7 +58,8 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
   const split = getEntryInfoForTwistTournamentProvider(key);
   const { status, data } = useProvider(split);
   const join = joinShowNotifierProvider(key);
-  const { isJoining, reason } = useProvider(join);
+  const joining = useProvider(join);
+  const { isJoining, reason } = joining;
   const life = useUnmountSignal();
   useListen(join, ({ joinedId }) => {
     if (!joinedId) return;
@@ -68,6 +70,7 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     onClose();
   });
 
+  const payer = `show ${key.tournamentID ?? key.configID}`;
   const ticket: Ticket = {
     price: config.entryFee,
     // The bonus is the player's own: it pays a part, and makes no other price.
@@ -78,16 +81,19 @@ function ShowDrawer({ show, own, onClose }: ShowDrawerProps) {
     figures: status === 'data' ? 'fresh' : status === 'error' ? 'failed' : 'loading',
     onReload: () => container.invalidate(split),
     isJoining,
+    isOut: isOut(joining),
     async onJoin() {
       const drawer = life();
-      const problem = await container.notifier(join).join(own?.id);
+      const end = await container.notifier(join).join(own?.id);
       // Players who have closed the drawer may think that they are in.
-      if (problem && drawer.aborted) showMessage(container, problem);
+      if (!end.reason || !drawer.aborted) return;
+      showMessage(container, end.reason);
+      if (isOut(end)) tellOfDeposit(container, payer);
     },
     reason,
     joinText: say('twist.join'),
     payment: {
-      payer: `show ${key.tournamentID ?? key.configID}`,
+      payer,
       async isCovered() {
         const { depositRequired } = await container
           .read(apiProvider)
