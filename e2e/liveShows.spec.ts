@@ -95,6 +95,7 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   await tapAgain(key(page, 'Leave'));
   await tapAgain(key(page, 'Yes'));
   await expect(fee).toBeVisible();
+  await expect(page.getByText('₹50 is back in your wallet')).toBeVisible();
   await page.goto('/home?homeScreenTab=wallet');
   await expect(topPage(page)).toContainText('Bonus Cash5');
   await expect(topPage(page)).toContainText('Unutilised Amount₹45');

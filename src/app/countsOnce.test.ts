@@ -127,7 +127,8 @@ const actions: Record<string, Action> = {
   'leaving a live tournament': {
     operation: 'leaveTwistTournament',
     prepare: async ({ phone, container }) => {
-      const { id } = (await phone.sandbox.control('openTwist', { entryFee: 20 })) as { id: string };
+      // A fee that is back would be told.
+      const { id } = (await phone.sandbox.control('openTwist', { entryFee: 0 })) as { id: string };
       const show = tournamentDataNotifierProvider({ id });
       container.listen(show, () => {});
       const joined = container.notifier(joinShowNotifierProvider({ configID: id })).join(undefined);

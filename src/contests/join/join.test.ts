@@ -290,6 +290,7 @@ test.each([
     winnings: 15,
   });
   expect(app.total()).toBe(100 + prize);
+  expect(app.told()).toEqual(['₹100 is back in your wallet']);
 });
 
 test.each([

@@ -364,7 +364,7 @@ class JoinNotifier extends MachineNotifier<JoinFlow, JoinEvent, JoinEffect, Cont
   /** A request that waits for its place is in no list of contests, but its fee has been taken. */
   async #findInQueue(): Promise<string | undefined> {
     const { id } = this.key;
-    const lines = await this.ref.read(walletRepositoryProvider).getNewestTransactions();
+    const lines = await this.ref.read(walletRepositoryProvider).getNewestTransactions(1);
     const fees = lines.filter(
       ({ type, data }) => type === 'joinCashBattle' && (!id || data.cashBattleID === id),
     );

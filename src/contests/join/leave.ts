@@ -16,6 +16,7 @@ const placeIn = (ref: Reader, id: string): PaidPlace => ({
   keptAs: leavingOf(id),
   send: () => ref.read(apiProvider).send(leaveCashBattle, { cashBattleID: id }),
   hasHappened: async () => !(await ref.read(contestRepositoryProvider).getCashBattle(id, 1)).entry,
+  isOwnLine: ({ data }) => data.cashBattleID === id,
 });
 
 /** Gives up the player's place, once, and gets the fee back. A player who is still in reads why. */

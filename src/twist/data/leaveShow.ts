@@ -14,5 +14,6 @@ export async function leaveShow(container: Container, tournament: TwistTournamen
     send: () => container.read(apiProvider).send(leaveTwistTournament, { tournamentID: id }),
     hasHappened: async () => (await readOwnId(container, showKey(tournament))) !== id,
     lookForMs: NAMED_WITHIN_MS,
+    isOwnLine: ({ data }) => data.tournamentID === id,
   });
 }

@@ -33,8 +33,8 @@ export const walletRepositoryProvider = provider(
       getCashBundles: () => api.send(GetCashBundles, {}),
       getRecentMIMOs: async (attempts?: number) =>
         (await api.send(recentMIMOs, {}, tries(attempts))).recentMIMOs,
-      getNewestTransactions: async () =>
-        (await api.send(rmgWalletTransactions, NEWEST, { attempts: 1 })).edges.map(({ node }) => node),
+      getNewestTransactions: async (attempts?: number) =>
+        (await api.send(rmgWalletTransactions, NEWEST, tries(attempts))).edges.map(({ node }) => node),
       getTodaysWithdrawalCount: (attempts?: number) => api.send(getWithdrawalLimits, {}, tries(attempts)),
       getWithdrawalLimits: () => api.send(withdrawalLimits, {}),
       getTdsForAmount: (amount: Paise) => api.send(getTDSForAmount, { amount }),
