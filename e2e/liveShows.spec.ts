@@ -75,7 +75,7 @@ test('what is missing is paid in the same drawer, and leaving gives each wallet 
   const fee = card(page, '/ 4').getByRole('button', { name: 'Join for ₹50' });
   await fee.click();
   await expect(joinDrawer(page)).toContainText('Need ₹27 more');
-  await expect(joinDrawer(page)).toContainText('10% OFF');
+  await expect(joinDrawer(page)).not.toContainText('% OFF');
   await key(page, 'Pay ₹27').click();
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
   await expect(joinDrawer(page)).toContainText('Payment was cancelled');

@@ -50,8 +50,12 @@ it('says how much of it bonus pays', () => {
     true,
     false,
   ]);
-  expect([0.095, 0.1].map((bonusPercentage) => ribbonDiscount(feeOf25({ bonusPercentage })))).toEqual([
-    undefined,
-    10,
-  ]);
+});
+
+it.each([
+  ['too small', { bonusPercentage: 0.095, bonus: 2.4 }, undefined],
+  ['worth it', { bonusPercentage: 0.1, bonus: 2.5 }, 10],
+  ['no part of the price', { bonusPercentage: 0.1 }, undefined],
+])('a discount that is %s', (_, feeBreakUp, ribbon) => {
+  expect(ribbonDiscount(feeOf25(feeBreakUp))).toBe(ribbon);
 });

@@ -61,9 +61,9 @@ export const isBonusNotable = ({ bonusPercent }: EntryFee): boolean => bonusPerc
 export const buttonDiscount = (fee: EntryFee): number | undefined =>
   fee.hasDiscount || isBonusNotable(fee) ? Math.round(fee.percentOff) : undefined;
 
-/** In percent, for the ribbon of the drawer. Undefined when it is not worth one. */
-export const ribbonDiscount = ({ percentOff }: EntryFee): number | undefined =>
-  percentOff < 10 ? undefined : percentOff;
+/** In percent, for the ribbon of the drawer. Undefined when it is not worth one, or the price is the full fee. */
+export const ribbonDiscount = ({ percentOff, price, full }: EntryFee): number | undefined =>
+  percentOff < 10 || price === full ? undefined : percentOff;
 
 /** Then the drawer shows the reduced fee first, and not how much cash is missing. */
 export const isMostlyBonus = ({ bonusPercent }: EntryFee): boolean => bonusPercent >= 90;
