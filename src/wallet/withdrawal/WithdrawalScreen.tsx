@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { useContainer, useListen, useNotifier, useProvider } from '../../container/react.ts';
 import type { MIMO } from '../../models/wallet.ts';
 import { useNavigation, useRoute } from '../../navigation/navigation.ts';
@@ -71,6 +71,7 @@ function useLeaveWhenBooked(): void {
   const container = useContainer();
   const navigation = useNavigation();
   const sending = useNotifier(withdrawalSendingProvider);
+  const clear = useCallback(() => container.invalidate(withdrawalNotifierProvider), [container]);
   const tell = useEffectEvent((payout: MIMO | undefined) => {
     sending.seen();
     if (payout) showMIMOStatusSheet(container, payout);
@@ -84,12 +85,18 @@ function useLeaveWhenBooked(): void {
     // It has ended while the player was elsewhere. Whoever does not know that would confirm it once more.
     if (sending.state.phase === 'booked') tell(sending.state.payout);
     // The next visit may be for the other balance.
-    return () => sending.seen();
-  }, [sending]);
+    return () => {
+      sending.seen();
+      clear();
+    };
+  }, [sending, clear]);
   useListen(withdrawalSendingProvider, (state: WithdrawalFlow) => {
     if (state.phase !== 'booked') return;
-    container.invalidate(withdrawalNotifierProvider);
-    if (!navigation.isOnTop('withdrawal')) return sending.seen();
+    if (!navigation.isOnTop('withdrawal')) {
+      // The form is filled in again with this account, which is about to be kept.
+      queueMicrotask(clear);
+      return sending.seen();
+    }
     navigation.go('home', { homeScreenTab: 'wallet' });
     tell(state.payout);
   });
