@@ -24,6 +24,7 @@ test('a winner verifies an identity, withdraws, and sees the money arrive', asyn
   test.slow();
   await sandbox.control('setAccount', { phone: KABIR, panNumber: null, primeStatus: 'non_prime' });
   await openAs(KABIR, WALLET);
+  await expect(page.getByText('Min ₹100')).toBeVisible();
   await page.getByRole('button', { name: 'Verify KYC' }).click();
   await page.getByLabel('Full Name').fill('Asha Rao');
   await page.getByLabel('PAN Number').fill('qwert-1234-y');

@@ -9,6 +9,7 @@ import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { Money, sizeForLength } from '../../ui/text/Money.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { NO_MONEY, type Paise } from '../../value/paise.ts';
+import { LeastWithdrawal } from '../kyc/LeastWithdrawal.tsx';
 import { Balance } from './Balance.tsx';
 import css from './BalanceCard.module.css';
 import { BonusExpiry } from './BonusExpiry.tsx';
@@ -115,6 +116,7 @@ function VerifyButton({ creatorWithdrawal }: Pick<WithdrawButtonProps, 'creatorW
         {say('walletScreen.verifyKYC')}
       </OutlinedButton>
       <p className={css.note}>{say('walletScreen.kycRequired')}</p>
+      <LeastWithdrawal />
     </>
   );
 }

@@ -6,10 +6,12 @@ import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { SheetPage } from '../../ui/layers/SheetPage.tsx';
 import { Picture } from '../../ui/pictures/Picture.tsx';
+import { formatAmount } from '../../ui/text/formatAmount.ts';
 import { markWords } from '../../ui/text/markWords.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { KnownWallet } from '../balance/KnownWallet.tsx';
-import { isKycVerifiedProvider } from '../balance/walletState.ts';
+import { isKycVerifiedProvider, walletStateNotifierProvider } from '../balance/walletState.ts';
+import { ownLimitsProvider } from '../withdrawal/withdrawalFigures.ts';
 import { KycForm } from './KycForm.tsx';
 import { KycNotice } from './KycNotice.tsx';
 import css from './KycProScreen.module.css';
@@ -49,12 +51,21 @@ function Completed() {
   const navigation = useNavigation();
   const { creatorWithdrawal } = useRoute('kycPro').params;
   const withdraw = () => navigation.go('withdrawal', { creatorWithdrawal: creatorWithdrawal || undefined });
+  const balance = useProvider(
+    walletStateNotifierProvider,
+    ({ data }) => data?.walletData[creatorWithdrawal ? 'earnings' : 'winnings'],
+  );
+  const least = useProvider(ownLimitsProvider)?.minAmountPerWithdrawal;
+  const isKnown = balance !== undefined && least !== undefined;
   return (
     <KycNotice
       title={say('kycCompleted')}
       picture="kyc/kyc_completed.webp"
       heading={say('identityVerified')}
-      message={say('oneMoreStep')}
+      message={
+        isKnown &&
+        (balance < least ? say('walletScreen.withdrawMin', formatAmount(least)) : say('oneMoreStep'))
+      }
     >
       <span ref={usePreparedPage('withdrawal')}>
         <OutlinedButton width="wide" button="walletWithdrawCash" onTap={withdraw}>

@@ -2,6 +2,7 @@ import { useNavigation, usePreparedPage, useRoute } from '../../navigation/navig
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { useText } from '../../ui/text/useText.tsx';
 import { KycNotice } from './KycNotice.tsx';
+import { LeastWithdrawal } from './LeastWithdrawal.tsx';
 
 /** Stands in the place of the withdrawal until the player is verified. */
 export function KycRequired() {
@@ -24,6 +25,7 @@ export function KycRequired() {
           {say('verify')}
         </OutlinedButton>
       </span>
+      <LeastWithdrawal />
     </KycNotice>
   );
 }

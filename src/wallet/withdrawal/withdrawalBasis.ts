@@ -1,13 +1,16 @@
 import type { AsyncValue } from '../../container/async.ts';
 import { type Provider, provider } from '../../container/providers.ts';
 import type { Writer } from '../../container/ref.ts';
-import type { PrimeStatus } from '../../models/user.ts';
-import type { RMGWalletData, WithdrawalLimitForPrime, WithdrawalLimits } from '../../models/wallet.ts';
+import type { RMGWalletData, WithdrawalLimits } from '../../models/wallet.ts';
 import { playerStandingProvider } from '../../user/currentUser.ts';
 import { getLastThreeTransactionProvider } from '../balance/recentMimos.ts';
 import { walletStateNotifierProvider } from '../balance/walletState.ts';
 import type { Known } from './withdrawal.ts';
-import { getTodaysWithdrawalCountProvider, getWithdrawalLimitsProvider } from './withdrawalFigures.ts';
+import {
+  getTodaysWithdrawalCountProvider,
+  getWithdrawalLimitsProvider,
+  ownLimitsProvider,
+} from './withdrawalFigures.ts';
 
 /** What a withdrawal is checked against. */
 export interface WithdrawalBasis {
@@ -18,12 +21,6 @@ export interface WithdrawalBasis {
   readonly status: AsyncValue<Known>['status'];
   readonly isAllowed: boolean;
 }
-
-const LIMITS: Readonly<Record<PrimeStatus, keyof WithdrawalLimitForPrime>> = {
-  prime: 'primeWithdrawalLimits',
-  dirty: 'dirtyWithdrawalLimits',
-  nonPrime: 'nonPrimeWithdrawalLimits',
-};
 
 const sources: readonly Provider<AsyncValue<unknown>>[] = [
   walletStateNotifierProvider,
@@ -39,21 +36,22 @@ const statusOfAll = (values: readonly AsyncValue<unknown>[]): AsyncValue<unknown
 export const withdrawalBasisProvider = provider<WithdrawalBasis | 'loading' | 'error'>(
   'withdrawalBasisProvider',
   (ref) => {
-    const { primeStatusInfo, strikeTier } = ref.watch(playerStandingProvider);
+    const { strikeTier } = ref.watch(playerStandingProvider);
     const wallet = ref.watch(walletStateNotifierProvider);
-    const limits = ref.watch(getWithdrawalLimitsProvider);
+    const allLimits = ref.watch(getWithdrawalLimitsProvider);
+    const limits = ref.watch(ownLimitsProvider);
     const count = ref.watch(getTodaysWithdrawalCountProvider);
     const recent = ref.watch(getLastThreeTransactionProvider);
-    if (wallet.data && limits.data && count.data !== undefined && recent.data) {
+    if (wallet.data && limits && count.data !== undefined && recent.data) {
       return {
         balances: wallet.data.walletData,
-        limits: limits.data[LIMITS[primeStatusInfo.status]],
+        limits,
         known: { withdrawalsToday: count.data, recent: recent.data },
         status: statusOfAll([count, recent]),
         isAllowed: strikeTier.isWithdrawalAllowed,
       };
     }
-    return statusOfAll([wallet, limits, count, recent]) === 'error' ? 'error' : 'loading';
+    return statusOfAll([wallet, allLimits, count, recent]) === 'error' ? 'error' : 'loading';
   },
 );
 
