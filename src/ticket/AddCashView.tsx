@@ -17,6 +17,7 @@ import { type EntryFee, isMostlyBonus } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
+import { PaymentNews } from './PaymentNews.tsx';
 import { payEntryFee } from './payEntryFee.ts';
 import type { Ticket } from './Ticket.ts';
 
@@ -77,6 +78,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
         {ticket.offer}
         <FiguresNotice ticket={ticket} />
         <PayButton ticket={ticket} fee={fee} />
+        <PaymentNews ticket={ticket} />
         {ticket.rule && <div className={css.rule}>{ticket.rule}</div>}
       </BusyContent>
     </FeaturePauseGate>

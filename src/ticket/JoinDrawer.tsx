@@ -44,6 +44,7 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
   const shown = {
     ...begun.current,
     isJoining,
+    isOut,
     onJoin,
     reason,
     figures: isPaying ? 'loading' : figures,
@@ -60,8 +61,16 @@ export function JoinDrawer({ ticket, onReplaced }: JoinDrawerProps) {
       )}
       <i className={css.handle} />
       {ticket.name && <p className={css.name}>{ticket.name}</p>}
-      {closed || (isShort ? <AddCashView ticket={shown} fee={fee} /> : <JoinView ticket={shown} />)}
-      {isOut && !isUnderWay && <PaymentNews payer={ticket.payment.payer} />}
+      {closed ? (
+        <>
+          {closed}
+          <PaymentNews ticket={ticket} />
+        </>
+      ) : isShort ? (
+        <AddCashView ticket={shown} fee={fee} />
+      ) : (
+        <JoinView ticket={shown} />
+      )}
     </section>
   );
 }

@@ -9,6 +9,7 @@ import { isFree } from './entryFee.ts';
 import { FiguresNotice } from './FiguresNotice.tsx';
 import css from './JoinDrawer.module.css';
 import { JoinDrawerBonusPanel } from './JoinDrawerBonusPanel.tsx';
+import { PaymentNews } from './PaymentNews.tsx';
 import type { Ticket } from './Ticket.ts';
 
 /** The drawer of a player whose wallet holds the fee. */
@@ -43,6 +44,7 @@ export function JoinView({ ticket }: { readonly ticket: Ticket }) {
       >
         {isJoining ? say('joinDrawer.joining') : ticket.joinText}
       </OutlinedButton>
+      <PaymentNews ticket={ticket} />
     </>
   );
 }

@@ -7,12 +7,14 @@ import text from '../ui/text/text.module.css';
 import { useText } from '../ui/text/useText.tsx';
 import { paymentFlagsProvider } from '../wallet/payment/paymentFlags.ts';
 import css from './JoinDrawer.module.css';
+import type { Ticket } from './Ticket.ts';
 
-/** Where the money is that was paid for this entry, or what went wrong with it, until the next payment. */
-export function PaymentNews({ payer }: { readonly payer: string }) {
+/** Where the money is that was paid for an entry, or what went wrong with it, as long as the player is not in. */
+export function PaymentNews({ ticket: { payment, isOut } }: { readonly ticket: Ticket }) {
   const say = useText();
   const navigation = useNavigation();
-  const { isBooked, amount, error } = useProvider(paymentFlagsProvider({ owner: payer }));
+  const { isBooked, amount, error } = useProvider(paymentFlagsProvider({ owner: payment.payer }));
+  if (!isOut) return null;
   if (isBooked) {
     return (
       <p className={classes(text.small, text.green, css.trouble)} role="status">
