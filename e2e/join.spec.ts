@@ -18,6 +18,12 @@ async function expectWallet(page: Page, ...amounts: string[]) {
   await key(page, 'Home').click();
 }
 
+/** From the contest to the checkout. */
+async function payMissing(page: Page) {
+  await key(page, 'Join for ₹80, usual price ₹100').click();
+  await key(page, 'Pay ₹25').click();
+}
+
 /** Opens the player's own contest from home and leaves it. */
 async function leave(page: Page) {
   await own(page).last().click();
@@ -63,8 +69,7 @@ test('a cancelled payment is told in its own drawer only, and the next drawer kn
 }) => {
   await sandbox.control('setBalances', { phone: KABIR, ...purse });
   await openAs(KABIR, CONTEST);
-  await key(page, 'Join for ₹80, usual price ₹100').click();
-  await key(page, 'Pay ₹25').click();
+  await payMissing(page);
   await checkout(page).getByRole('button', { name: 'Cancel' }).click();
   await expect(joinDrawer(page)).toContainText('Payment was cancelled');
   await expect(key(page, 'Pay ₹25')).toBeEnabled();
@@ -87,8 +92,7 @@ test('who pays for a tournament that is cancelled meanwhile reads where the mone
 }) => {
   await sandbox.control('setBalances', { phone: KABIR, ...purse });
   await openAs(KABIR, CONTEST);
-  await key(page, 'Join for ₹80, usual price ₹100').click();
-  await key(page, 'Pay ₹25').click();
+  await payMissing(page);
   await key(checkout(page), 'Pay').click();
   await sandbox.control('setContest', { contest: '1006', state: 'cancelled' });
   await expect(joinDrawer(page)).toContainText(/cancelled.*Your ₹25 is in your wallet/i);

@@ -89,7 +89,7 @@ export function AddCashView({ ticket, fee }: AddCashProps) {
 function PaymentNote({ ticket }: { readonly ticket: Ticket }) {
   const say = useText();
   const { state, amount, error } = useProvider(paymentFlagsProvider({ owner: ticket.payment.payer }));
-  // Seen only once the checkout has gone, with or without a word.
+  // The checkout covers it until it has gone.
   if (state.kind === 'showingCheckoutUI') return say('walletScreen.waitingForBank');
   if (state.kind === 'waitingForResult') {
     return (

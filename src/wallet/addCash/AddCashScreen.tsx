@@ -4,6 +4,7 @@ import { useRoute } from '../../navigation/navigation.ts';
 import { Board } from '../../ui/boards/Board.tsx';
 import { PageHeader } from '../../ui/boards/PageHeader.tsx';
 import { Tag } from '../../ui/boards/Tag.tsx';
+import { classes } from '../../ui/classes.ts';
 import { OutlinedButton } from '../../ui/controls/OutlinedButton.tsx';
 import { ScrollPage } from '../../ui/layers/ScrollPage.tsx';
 import { AfterPaint } from '../../ui/motion/AfterPaint.tsx';
@@ -127,7 +128,7 @@ function PayBar() {
     <div className={css.foot}>
       {step === 'creatingOrder' && <AddCashConfirmHeader />}
       {step === 'showingCheckoutUI' && (
-        <p className={css.wait} role="status">
+        <p className={classes(text.bold, css.wait)} role="status">
           {say('walletScreen.waitingForBank')}
         </p>
       )}

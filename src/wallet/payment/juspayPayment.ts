@@ -97,11 +97,7 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     },
     join: () => void this.#request?.fee?.join(),
     moneyHasMoved: () => moneyHasMoved(this.ref),
-    tellLate: () => {
-      const { state } = this.state;
-      const amount = state.kind === 'checkOutDone' ? state.amount : NO_MONEY;
-      showMessage(this.ref, this.ref.read(textsProvider)('walletScreen.addfund', formatAmount(amount)));
-    },
+    tellLate: () => this.#tell('walletScreen.addfund'),
     showReason: ({ reason }) => showMessage(this.ref, reason),
     end: ({ status, reason }) => this.#end(status, reason),
   };
@@ -277,11 +273,19 @@ class JuspayPaymentNotifier extends MachineNotifier<PaymentFlow, PaymentEvent, P
     if (status === 'success') this.ref.invalidate(bannerCarouselNotifierProvider);
     const event = ENDED[status];
     if (event) trackEvent(this.ref, event, this.#orderedBy?.propertiesOf?.(status));
-    const { state, payment } = this.state;
-    const amount = state.kind === 'checkOutDone' ? state.amount : NO_MONEY;
-    const news = payment?.isLeft ? NEWS[status] : undefined;
-    if (news) showMessage(this.ref, this.ref.read(textsProvider)(news, formatAmount(amount)));
-    this.#request?.onEnd?.(status, amount);
+    const news = this.state.payment?.isLeft ? NEWS[status] : undefined;
+    if (news) this.#tell(news);
+    this.#request?.onEnd?.(status, this.#amount());
+  }
+
+  #tell(news: TextKey): void {
+    showMessage(this.ref, this.ref.read(textsProvider)(news, formatAmount(this.#amount())));
+  }
+
+  /** Of a payment that is done. */
+  #amount(): Paise {
+    const { state } = this.state;
+    return state.kind === 'checkOutDone' ? state.amount : NO_MONEY;
   }
 
   #number = () => this.state.payment?.number ?? 0;

@@ -6,7 +6,7 @@ const CONFIRM_FOR_MS = 20_000;
 const CREDIT_FOR_MS = 10_000;
 /** A phone that wakes up has to find the network first. */
 const WAKE_FOR_MS = 10_000;
-/** How often a deposit is looked up whose checkout is open, or whose end was still open when the player's wait was over. */
+/** How often a deposit is looked up while its checkout is open, and after the player has waited in vain. */
 const GLANCE_EVERY_MS = 15_000;
 /** A player who pays again so much later has seen what came of the last deposit, and may have spent it. */
 const FORGET_DEPOSIT_AFTER_MS = 5 * 60_000;
@@ -103,7 +103,7 @@ export type SdkAnswer = 'ask' | 'canceled' | 'failed';
 
 export type PaymentEffect =
   | { readonly kind: 'order' | 'readDeposit' | 'glance' | 'readWallet' | 'readSplit' | 'join' }
-  /** "tellLate": the player has closed the view, where they would read that the money is still on its way. */
+  /** "tellLate": for players who have closed the view in which they would read it. */
   | { readonly kind: 'moneyHasMoved' | 'tellLate' }
   /** The payload is for the SDK only. It holds tokens, so no state keeps it. */
   | { readonly kind: 'openCheckout'; readonly sdkPayload: object }
