@@ -174,7 +174,7 @@ export class Cell {
     }
     this.#freshness = 'fresh';
     this.#hasValue = !this.#problem;
-    if (hadValue && this.#hasValue && provider.kind === 'value' && equals(value, former, true)) return;
+    if (hadValue && this.#hasValue && provider.kind === 'value' && equals(value, former)) return;
     if (this.#hasValue) this.#value = value;
     this.#changed();
   }
@@ -269,7 +269,7 @@ export class Cell {
     const hasChanged = () => {
       cell.#refresh();
       if (!select || !seen) return cell.#version !== version;
-      return cell.#problem !== undefined || !equals(select(cell.#value as T), seen.selection, true);
+      return cell.#problem !== undefined || !equals(select(cell.#value as T), seen.selection);
     };
     // Also when reading fails, so that this cell is built again once the other one works.
     this.#sources.push({ cell, hasChanged });

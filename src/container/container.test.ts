@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { createValue } from '../value/value.ts';
 import type { AsyncValue } from './async.ts';
 import { Container, override } from './container.ts';
 import { AsyncNotifier, Notifier } from './notifier.ts';
@@ -217,18 +216,6 @@ describe('a new session', () => {
     startSession();
     expect(listener).toHaveBeenCalledExactlyOnceWith(undefined, 'Asha');
   });
-});
-
-test('a selected record tells of every change, also in fields that its equality leaves out', () => {
-  const type = { name: 'Entry', significant: ['id'] };
-  const entry = stateProvider('entry', () => ({ own: createValue(type, { id: 1, points: 0 }) }));
-  const container = new Container();
-  const listener = vi.fn();
-  container.listen(entry, listener, ({ own }) => own);
-  const isMet = provider('isMet', (ref) => ref.watch(entry, ({ own }) => own).points > 0);
-  expect(container.read(isMet)).toBe(false);
-  container.notifier(entry).state = { own: createValue(type, { id: 1, points: 5 }) };
-  expect([listener.mock.calls.length, container.read(isMet)]).toEqual([1, true]);
 });
 
 test('a notifier that is read after its release does not take its successor along', () => {

@@ -64,7 +64,7 @@ export class Container {
     return this.subscribe(provider, () => {
       const previous = last;
       last = look();
-      if (select ? !equals(last, previous, true) : last !== previous) listener(last, previous);
+      if (select ? !equals(last, previous) : last !== previous) listener(last, previous);
     });
   }
 

@@ -42,7 +42,7 @@ export function useProvider<T, S>(provider: Provider<T>, select?: (value: T) => 
     const value = container.read(provider);
     if (!select) return value;
     const selection = select(value);
-    if (!last.current || !equals(selection, last.current.selection, true)) last.current = { selection };
+    if (!last.current || !equals(selection, last.current.selection)) last.current = { selection };
     return last.current.selection;
   });
 }

@@ -20,12 +20,12 @@ test('a test that reads what a list never asks for fails; comparing and copying 
   expect(() => listed.entry?.gameSessionsv3).toThrow(`"gameSessionsv3" of a CashBattleUser from ${request}`);
   const paused = copy(listed, { state: 'paused' });
   expect(() => paused.mayLeave).toThrow(request);
-  expect(equals(copy(paused, { state: listed.state }), listed, true)).toBe(true);
+  expect(equals(copy(paused, { state: listed.state }), listed)).toBe(true);
   expect(listed.isWeeklyMega).toBe(false);
 });
 
 test('a contest that tells more is not equal to one that tells less', () => {
   const told = { id: '7', state: 'open' };
   const [less, more] = [Contest.read(told), Contest.read({ ...told, leaveCashBattleEnabled: false })];
-  expect([equals(less, more, true), equals(more, less, true)]).toEqual([false, false]);
+  expect([equals(less, more), equals(more, less)]).toEqual([false, false]);
 });

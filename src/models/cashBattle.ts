@@ -113,63 +113,42 @@ export const ContestFinanceStats = record('ContestFinanceStats', () => ({ takeRa
 /** The default when the server gives no reason. */
 export const NO_CANCELLATION_REASON = 'Your tournament has been cancelled due to technical reason';
 
-/**
- * A contest. `equals` compares what decides about joining and playing; for what is drawn besides, ask
- * `equals(a, b, true)`.
- */
+/** A contest. */
 export type CashBattle = RecordOf<typeof CashBattle>;
-export const CashBattle = record(
-  'CashBattle',
-  () => ({
-    id: text,
-    state: lenient(CashBattleState, 'unknown'),
-    gameTitle: dispensable(maybe(GameTitle)),
-    currentSize: or(whole, 0),
-    currentSizeHint: or(CashBattleCurrentSizeHint, {}),
-    startsAt: maybe(time),
-    endsAt: maybe(time),
-    reviewEndsAt: maybe(time),
-    endsInSeconds: maybe(whole),
-    secondsToStart: maybe(whole),
-    cashRewards: or(CashBattleRewards, {}),
-    config: or(CashBattleConfig, {}),
-    leaveCashBattleEnabled: or(flag, false),
-    /** Null when the viewer has not joined. */
-    currentUser: maybe(CashBattleUser),
-    mode: or(ContestMode, 'default'),
-    scheduled: or(flag, false),
-    cancellationReason: or(text, NO_CANCELLATION_REASON),
-    playerPoolContribution: maybe(PlayerPoolContribution),
-    miniLeaderboardForDailyBattle: or(rows(CashBattleUser), []),
-    entryInfo: or(CashBattleEntryInfo, {}),
-    parallelJoiningLocked: or(flag, false),
-    liveCashBattleJoiningAllowed: or(flag, false),
-    fullLeaderboardWithCacheInfo: or(FullLeaderboardWithCacheInfo, {}),
-    weeklyMega: or(flag, false),
-    practice: or(flag, false),
-    isPublicContest: or(flag, false),
-    creator: maybe(TarvelinUser),
-    name: maybe(text),
-    privateCode: secret(maybe(text)),
-    financeStats: maybe(ContestFinanceStats),
-    privateGroupLinks: or(rows(text), []),
-  }),
-  [
-    'id',
-    'state',
-    'gameTitle',
-    'currentSize',
-    'startsAt',
-    'endsAt',
-    'endsInSeconds',
-    'secondsToStart',
-    'cashRewards',
-    'config',
-    'leaveCashBattleEnabled',
-    'currentUser',
-    'scheduled',
-  ],
-);
+export const CashBattle = record('CashBattle', () => ({
+  id: text,
+  state: lenient(CashBattleState, 'unknown'),
+  gameTitle: dispensable(maybe(GameTitle)),
+  currentSize: or(whole, 0),
+  currentSizeHint: or(CashBattleCurrentSizeHint, {}),
+  startsAt: maybe(time),
+  endsAt: maybe(time),
+  reviewEndsAt: maybe(time),
+  endsInSeconds: maybe(whole),
+  secondsToStart: maybe(whole),
+  cashRewards: or(CashBattleRewards, {}),
+  config: or(CashBattleConfig, {}),
+  leaveCashBattleEnabled: or(flag, false),
+  /** Null when the viewer has not joined. */
+  currentUser: maybe(CashBattleUser),
+  mode: or(ContestMode, 'default'),
+  scheduled: or(flag, false),
+  cancellationReason: or(text, NO_CANCELLATION_REASON),
+  playerPoolContribution: maybe(PlayerPoolContribution),
+  miniLeaderboardForDailyBattle: or(rows(CashBattleUser), []),
+  entryInfo: or(CashBattleEntryInfo, {}),
+  parallelJoiningLocked: or(flag, false),
+  liveCashBattleJoiningAllowed: or(flag, false),
+  fullLeaderboardWithCacheInfo: or(FullLeaderboardWithCacheInfo, {}),
+  weeklyMega: or(flag, false),
+  practice: or(flag, false),
+  isPublicContest: or(flag, false),
+  creator: maybe(TarvelinUser),
+  name: maybe(text),
+  privateCode: secret(maybe(text)),
+  financeStats: maybe(ContestFinanceStats),
+  privateGroupLinks: or(rows(text), []),
+}));
 
 export type ContestRequestState = MemberOf<typeof ContestRequestState>;
 export const ContestRequestState = enumeration('ContestRequestState', {

@@ -55,36 +55,21 @@ export const TwistTournamentConfig = record('TwistTournamentConfig', () => ({
   prizePoolConfig: TwistPrizePoolConfig,
 }));
 
-/** Those that only differ in `scheduled` are equal. */
 export type TwistTournament = RecordOf<typeof TwistTournament>;
-export const TwistTournament = record(
-  'TwistTournament',
-  () => ({
-    id: maybe(text),
-    createdAt: time,
-    /** Null until the tournament begins. */
-    startsAt: maybe(time),
-    scheduledStartsAt: maybe(time),
-    pausedAt: maybe(time),
-    /** How many milliseconds the tournament's clock is behind server time, because of pauses. */
-    offset: or(whole, 0),
-    playerCount: or(whole, 1),
-    scheduled: or(flag, false),
-    configId: text,
-    config: TwistTournamentConfig,
-  }),
-  [
-    'id',
-    'createdAt',
-    'scheduledStartsAt',
-    'startsAt',
-    'pausedAt',
-    'offset',
-    'playerCount',
-    'configId',
-    'config',
-  ],
-);
+export const TwistTournament = record('TwistTournament', () => ({
+  id: maybe(text),
+  createdAt: time,
+  /** Null until the tournament begins. */
+  startsAt: maybe(time),
+  scheduledStartsAt: maybe(time),
+  pausedAt: maybe(time),
+  /** How many milliseconds the tournament's clock is behind server time, because of pauses. */
+  offset: or(whole, 0),
+  playerCount: or(whole, 1),
+  scheduled: or(flag, false),
+  configId: text,
+  config: TwistTournamentConfig,
+}));
 
 /** A player's document in the board of a round. */
 export type TwistLeaderboardEntry = RecordOf<typeof TwistLeaderboardEntry>;

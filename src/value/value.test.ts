@@ -4,7 +4,7 @@ import { copy, createValue, equals, hashOf, textOf } from './value.ts';
 
 const deposits = { name: 'DepositFeatures' };
 const withdrawals = { name: 'WithdrawalFeatures' };
-const battle = { name: 'CashBattle', significant: ['id'], secret: new Set(['privateCode']) };
+const battle = { name: 'CashBattle', secret: new Set(['privateCode']) };
 const at = Temporal.Instant.from('2026-01-01T00:00:00Z');
 
 test.each([
@@ -38,20 +38,9 @@ test.each([
   ['NaN and NaN', [Number.NaN], [Number.NaN], true],
   ['one instant in two zones', at.toZonedDateTimeISO('UTC'), at.toZonedDateTimeISO('Asia/Kolkata'), false],
   ['one length written in two ways', Temporal.Duration.from('PT60M'), Temporal.Duration.from('PT1H'), true],
-  [
-    'fields that do not count',
-    createValue(battle, { id: '1', name: 'a' }),
-    createValue(battle, { id: '1', name: 'b' }),
-    true,
-  ],
 ])('%s', (_, a, b, equal) => {
   expect(equals(a, b)).toBe(equal);
   expect(hashOf(a) === hashOf(b)).toBe(equal);
-});
-
-test('every field counts where it is asked for', () => {
-  const [a, b] = ['a', 'b'].map((name) => createValue(battle, { id: '1', name }));
-  expect(equals(a, b, true)).toBe(false);
 });
 
 test('states are told apart by their variant, print as one, and cannot be changed', () => {

@@ -7,8 +7,6 @@
 export interface ValueType {
   /** As it is printed: "AppConfigState", "ContestState.loading". */
   readonly name: string;
-  /** The fields that count for `equals`. Absent: all of them. */
-  readonly significant?: readonly string[];
   /** Fields that print "***". */
   readonly secret?: ReadonlySet<string>;
   /** Fields that are not printed, such as the `kind` of a state, which its name already tells. */
@@ -65,19 +63,17 @@ export function copy<T extends object>(value: T, changes: Partial<T>): T {
   return createValue(type, { ...value, ...changes });
 }
 
-/** Equal by value. `everyField` also compares the fields that a type leaves out of its equality. */
-export function equals(a: unknown, b: unknown, everyField = false): boolean {
+/** Equal by value, in every field. */
+export function equals(a: unknown, b: unknown): boolean {
   if (Object.is(a, b) || a === b) return true;
   if (typeof a !== 'object' || typeof b !== 'object' || a === null || b === null) return false;
   if (Object.getPrototypeOf(a) !== Object.getPrototypeOf(b)) return false;
-  const same = (x: unknown, y: unknown) => equals(x, y, everyField);
-
   if (Array.isArray(a)) {
     const other = b as unknown[];
-    return a.length === other.length && a.every((item, index) => same(item, other[index]));
+    return a.length === other.length && a.every((item, index) => equals(item, other[index]));
   }
-  if (a instanceof Map) return sameEntries(a, b as Map<unknown, unknown>, same);
-  if (a instanceof Set) return sameEntries(entriesOf(a), entriesOf(b as Set<unknown>), same);
+  if (a instanceof Map) return sameEntries(a, b as Map<unknown, unknown>);
+  if (a instanceof Set) return sameEntries(entriesOf(a), entriesOf(b as Set<unknown>));
   if (a instanceof Date) return a.getTime() === (b as Date).getTime();
   if (isTemporal(a)) return timeText(a) === timeText(b as Temporal.ZonedDateTime);
 
@@ -86,23 +82,19 @@ export function equals(a: unknown, b: unknown, everyField = false): boolean {
   const x = a as Record<string, unknown>;
   const y = b as Record<string, unknown>;
   const isWhole = type && !type.defaults;
-  const fields = (!everyField && type?.significant) || Object.keys(x);
+  const fields = Object.keys(x);
   if (!isWhole && fields.length !== Object.keys(y).length) return false;
-  return fields.every((field) => (isWhole || Object.hasOwn(y, field)) && same(x[field], y[field]));
+  return fields.every((field) => (isWhole || Object.hasOwn(y, field)) && equals(x[field], y[field]));
 }
 
 const entriesOf = (set: Set<unknown>) => new Map([...set].map((item) => [item, true]));
 
-function sameEntries(
-  a: Map<unknown, unknown>,
-  b: Map<unknown, unknown>,
-  same: (x: unknown, y: unknown) => boolean,
-): boolean {
+function sameEntries(a: Map<unknown, unknown>, b: Map<unknown, unknown>): boolean {
   if (a.size !== b.size) return false;
   const rest = new Map([...b].map(([key, value]) => [hashOf(key), value]));
   for (const [key, value] of a) {
     const hash = hashOf(key);
-    if (!rest.has(hash) || !same(value, rest.get(hash))) return false;
+    if (!rest.has(hash) || !equals(value, rest.get(hash))) return false;
     rest.delete(hash);
   }
   return true;
@@ -132,7 +124,7 @@ export function hashOf(value: unknown): string {
   if (isTemporal(value)) return `Time(${timeText(value)})`;
   const type = typeOf(value);
   const record = value as Record<string, unknown>;
-  const fields = type?.significant ?? Object.keys(record).sort();
+  const fields = Object.keys(record).sort();
   return `${type ? numberOf(type) : ''}{${fields.map((field) => `${field}:${hashOf(record[field])}`)}}`;
 }
 

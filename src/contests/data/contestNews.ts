@@ -56,7 +56,7 @@ class NewestContestNotifier extends Notifier<Contest | undefined, { readonly id:
       this.ref.read(contestNewsProvider).subscribe(this.key.id, (contest, asked) => {
         this.#news = addNews(this.#news, { asked, contest });
         const newest = newestOf(this.#news);
-        if (!equals(newest, this.state, true)) this.state = newest;
+        if (!equals(newest, this.state)) this.state = newest;
         return this.state ?? newest;
       }),
     );

@@ -49,7 +49,7 @@ const Joining = () => (
 );
 
 const isUnchanged = (before: ActiveContestCardProps, after: ActiveContestCardProps) =>
-  before.isWide === after.isWide && equals(before.contest, after.contest, true);
+  before.isWide === after.isWide && equals(before.contest, after.contest);
 
 /** One of the player's own contests on home. While the contest's page is open over it, the page is drawn first. */
 export const ActiveContestCard = memo(

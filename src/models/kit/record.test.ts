@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { copy, equals } from '../../value/value.ts';
 import { CashBattle, CashBattleUser } from '../cashBattle.ts';
 import { ContestConfig } from '../contestConfig.ts';
 import { SignInUpUserOpts } from '../inputs.ts';
@@ -109,16 +108,6 @@ test.each([
     failure = error as ReadError;
   }
   expect(failure).toMatchObject({ path, message });
-});
-
-test('contests compare by what decides about playing, or by everything that is drawn', () => {
-  const contest = CashBattle.read(least);
-  const dearer = copy(contest, {
-    entryInfo: CashBattle.read({ ...least, entryInfo: { feeBreakUp: { bonus: 5 } } }).entryInfo,
-  });
-  expect(equals(contest, dearer)).toBe(true);
-  expect(equals(contest, dearer, true)).toBe(false);
-  expect(equals(contest, copy(contest, { currentSize: 1 }))).toBe(false);
 });
 
 test('no text form tells a secret', () => {

@@ -31,15 +31,9 @@ export type RecordOf<R> = R extends { read(json: unknown): infer T } ? T : never
  *     totalSize: or(whole, 1),
  *   }));
  *   export type CashBattleSize = RecordOf<typeof CashBattleSize>;
- *
- * `significant` names the fields that count for `equals`; absent, all do.
  */
 /* @__NO_SIDE_EFFECTS__ */
-export function record<S extends Shape>(
-  name: string,
-  shape: () => S,
-  significant?: readonly (keyof S & string)[],
-): RecordKind<Fields<S>, Required<S>> {
+export function record<S extends Shape>(name: string, shape: () => S): RecordKind<Fields<S>, Required<S>> {
   type T = Fields<S>;
   let kinds: S;
   let table:
@@ -57,7 +51,6 @@ export function record<S extends Shape>(
 
   const type: ValueType = {
     name,
-    significant,
     print(field, value) {
       fields();
       const kind = kinds[field];

@@ -124,7 +124,7 @@ function useBlocks<Row>(row: (item: Row, index: number) => ReactNode, rowKey: (i
     const drawn: { readonly item: Row; readonly view: ReactElement }[] = [];
     const drawRow = (item: Row, index: number) => {
       const last = drawn[index];
-      if (last && equals(last.item, item, true)) return last.view;
+      if (last && equals(last.item, item)) return last.view;
       const { row, rowKey } = present.current;
       const view = <Fragment key={rowKey(item)}>{row(item, index)}</Fragment>;
       drawn[index] = { item, view };
