@@ -5,7 +5,7 @@ export default defineConfig({
   plugins: [preact],
   define: { __DEVICE__: 'false', __CHECKS_READS__: 'true' },
   test: {
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts', 'art/**/*.test.ts', 'scripts/**/*.test.ts'],
+    include: ['src/**/*.test.{ts,tsx}', 'sandbox/**/*.test.ts', 'art/**/*.test.ts', 'scripts/**/*.test.ts'],
     setupFiles: ['src/value/temporal.ts', 'src/testing/loadTexts.ts'],
     // A machine in UTC cannot tell a local time from a universal one.
     env: { TZ: 'Asia/Kolkata' },

@@ -24,6 +24,16 @@ test('a test that reads what a list never asks for fails; comparing and copying 
   expect(listed.isWeeklyMega).toBe(false);
 });
 
+test.each([
+  ['an unknown mode', { mode: 'frozen' }, 'mode'],
+  ['no state', { state: null }, 'state'],
+  ['a text for a number', { config: { size: { totalSize: '50' } } }, 'size.totalSize'],
+])('refuses %s and names the field', (_, changes, path) => {
+  expect(() => Contest.read({ id: '7', state: 'open', ...changes })).toThrow(
+    expect.objectContaining({ path }),
+  );
+});
+
 test('a contest that tells more is not equal to one that tells less', () => {
   const told = { id: '7', state: 'open' };
   const [less, more] = [Contest.read(told), Contest.read({ ...told, leaveCashBattleEnabled: false })];

@@ -1,15 +1,8 @@
-import {
-  CashBattleConfig,
-  CashBattleEntryInfo,
-  CashBattleRewards,
-  ContestMode,
-  GameTitle,
-  TierEnum,
-} from './contestConfig.ts';
+import { TierEnum } from './contestConfig.ts';
 import { CashBattleUserGameSession } from './gameSession.ts';
 import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
-import { flag, inside, keyed, list, maybe, or, real, rupees, secret, text, whole } from './kit/kinds.ts';
-import { dispensable, rows } from './kit/leftOut.ts';
+import { flag, inside, keyed, list, maybe, or, rupees, text, whole } from './kit/kinds.ts';
+import { rows } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 import { time } from './kit/time.ts';
 import { TarvelinUser } from './user.ts';
@@ -63,91 +56,36 @@ export const CashBattleUserDQData = record('CashBattleUserDQData', () => ({
 
 /** One player's entry in a contest. */
 export type CashBattleUser = RecordOf<typeof CashBattleUser>;
-export const CashBattleUser = record('CashBattleUser', () => ({
-  user: or(TarvelinUser, { id: '1' }),
-  battlePoints: or(whole, 0),
-  /** -1: no rank. */
-  rank: or(whole, -1),
-  cashReward: maybe(rupees),
-  estCashReward: or(rupees, 0),
-  cancellationReward: or(rupees, 0),
-  joinedAt: maybe(time),
-  gameSessionsv3: or(rows(CashBattleUserGameSession), []),
-  gameSessionIDs: list(text),
-  invalidatedGameSessionIDs: list(text),
-  bonusPoints: or(whole, 0),
-  numTopTenPosition: or(whole, 0),
-  numTopOnePosition: or(whole, 0),
-  totalPointsDeducted: or(whole, 0),
-  kills: or(whole, 0),
-  dqData: maybe(CashBattleUserDQData),
-  creatorTakeAmount: maybe(rupees),
-}));
+export const CashBattleUser = record(
+  'CashBattleUser',
+  () => ({
+    user: or(TarvelinUser, { id: '1' }),
+    battlePoints: or(whole, 0),
+    /** -1: no rank. */
+    rank: or(whole, -1),
+    cashReward: maybe(rupees),
+    estCashReward: or(rupees, 0),
+    cancellationReward: or(rupees, 0),
+    joinedAt: maybe(time),
+    gameSessionsv3: or(rows(CashBattleUserGameSession), []),
+    gameSessionIDs: list(text),
+    invalidatedGameSessionIDs: list(text),
+    bonusPoints: or(whole, 0),
+    numTopTenPosition: or(whole, 0),
+    numTopOnePosition: or(whole, 0),
+    totalPointsDeducted: or(whole, 0),
+    kills: or(whole, 0),
+    dqData: maybe(CashBattleUserDQData),
+    creatorTakeAmount: maybe(rupees),
+  }),
+  { defaultIsMeant: [] },
+);
 
 export type CashBattleCurrentSizeHint = RecordOf<typeof CashBattleCurrentSizeHint>;
 export const CashBattleCurrentSizeHint = record('CashBattleCurrentSizeHint', () => ({
   message: or(text, 'Full'),
   currentInterval: or(whole, 0),
   totalIntervals: or(whole, 1),
-}));
-
-export type PlayerPoolContribution = RecordOf<typeof PlayerPoolContribution>;
-export const PlayerPoolContribution = record('PlayerPoolContribution', () => ({
-  currentPrizePool: maybe(rupees),
-  maxPrizePool: maybe(rupees),
-  dailyBattleGuaranteedPrizePool: maybe(rupees),
-  playerContribution: maybe(rupees),
-  playerContributedPrizePool: maybe(rupees),
-  totalUnroundedPrizePool: maybe(rupees),
-  basePrizePool: maybe(rupees),
-}));
-
-export type FullLeaderboardWithCacheInfo = RecordOf<typeof FullLeaderboardWithCacheInfo>;
-export const FullLeaderboardWithCacheInfo = record('FullLeaderboardWithCacheInfo', () => ({
-  sortedUsers: or(rows(CashBattleUser), []),
-  cachedUntil: maybe(time),
-}));
-
-export const ContestFinanceStats = record('ContestFinanceStats', () => ({ takeRate: maybe(real) }));
-
-/** The default when the server gives no reason. */
-export const NO_CANCELLATION_REASON = 'Your tournament has been cancelled due to technical reason';
-
-/** A contest. */
-export type CashBattle = RecordOf<typeof CashBattle>;
-export const CashBattle = record('CashBattle', () => ({
-  id: text,
-  state: lenient(CashBattleState, 'unknown'),
-  gameTitle: dispensable(maybe(GameTitle)),
-  currentSize: or(whole, 0),
-  currentSizeHint: or(CashBattleCurrentSizeHint, {}),
-  startsAt: maybe(time),
-  endsAt: maybe(time),
-  reviewEndsAt: maybe(time),
-  endsInSeconds: maybe(whole),
-  secondsToStart: maybe(whole),
-  cashRewards: or(CashBattleRewards, {}),
-  config: or(CashBattleConfig, {}),
-  leaveCashBattleEnabled: or(flag, false),
-  /** Null when the viewer has not joined. */
-  currentUser: maybe(CashBattleUser),
-  mode: or(ContestMode, 'default'),
-  scheduled: or(flag, false),
-  cancellationReason: or(text, NO_CANCELLATION_REASON),
-  playerPoolContribution: maybe(PlayerPoolContribution),
-  miniLeaderboardForDailyBattle: or(rows(CashBattleUser), []),
-  entryInfo: or(CashBattleEntryInfo, {}),
-  parallelJoiningLocked: or(flag, false),
-  liveCashBattleJoiningAllowed: or(flag, false),
-  fullLeaderboardWithCacheInfo: or(FullLeaderboardWithCacheInfo, {}),
-  weeklyMega: or(flag, false),
-  practice: or(flag, false),
-  isPublicContest: or(flag, false),
-  creator: maybe(TarvelinUser),
-  name: maybe(text),
-  privateCode: secret(maybe(text)),
-  financeStats: maybe(ContestFinanceStats),
-  privateGroupLinks: or(rows(text), []),
 }));
 
 export type ContestRequestState = MemberOf<typeof ContestRequestState>;

@@ -1,6 +1,5 @@
-import { enumeration, lenient, type MemberOf } from './kit/enumeration.ts';
+import { enumeration, type MemberOf } from './kit/enumeration.ts';
 import { flag, list, maybe, or, real, rupees, text, whole } from './kit/kinds.ts';
-import { dispensable } from './kit/leftOut.ts';
 import { type RecordOf, record } from './kit/record.ts';
 
 export type ContestMode = MemberOf<typeof ContestMode>;
@@ -79,19 +78,6 @@ export const ContestGameModeMapData = record('ContestGameModeMapData', () => ({
   map: text,
 }));
 
-export type CashBattleConfig = RecordOf<typeof CashBattleConfig>;
-export const CashBattleConfig = record('CashBattleConfig', () => ({
-  format: or(lenient(CashBattleFormat, 'timedRace'), 'timed_race'),
-  entryFee: or(rupees, 0),
-  size: or(CashBattleSize, {}),
-  duration: or(CashBattleDuration, {}),
-  guaranteed: or(flag, false),
-  boXConfig: maybe(ContestBoXConfig),
-  supportedGameModeMaps: list(ContestGameModeMapData),
-  supportedBGMITiers: list(lenient(TierEnum, 'unknown')),
-  winnerTakesAll: or(flag, false),
-}));
-
 /** Each rank from `minRank` to `maxRank` wins `cashReward`. */
 export type CashBattleRewardSplit = RecordOf<typeof CashBattleRewardSplit>;
 export const CashBattleRewardSplit = record('CashBattleRewardSplit', () => ({
@@ -141,17 +127,4 @@ export type CashBattleEntryInfo = RecordOf<typeof CashBattleEntryInfo>;
 export const CashBattleEntryInfo = record('CashBattleEntryInfo', () => ({
   feeBreakUp: or(EntryFeeBreakUp, {}),
   discount: maybe(Discount),
-}));
-
-export type ContestConfig = RecordOf<typeof ContestConfig>;
-export const ContestConfig = record('ContestConfig', () => ({
-  id: text,
-  gameTitle: dispensable(maybe(GameTitle)),
-  contestMode: or(ContestMode, 'default'),
-  config: CashBattleConfig,
-  cashRewards: CashBattleRewards,
-  entryInfo: or(CashBattleEntryInfo, {}),
-  parallelJoiningLocked: or(flag, false),
-  weeklyMega: or(flag, false),
-  practice: or(flag, false),
 }));

@@ -19,6 +19,7 @@ export const sampleFee = (rupees: number, discount: object | null = null): Entry
 
 const contest = Contest({
   id: '1001',
+  state: 'open',
   isScheduled: true,
   joined: 72,
   crowd: CashBattleCurrentSizeHint({ message: 'Filling up', currentInterval: 1, totalIntervals: 4 }),

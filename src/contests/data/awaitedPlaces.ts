@@ -12,8 +12,8 @@ import { homeScreenContestNotifierProvider } from './homeContests.ts';
 const JOIN = 'join ';
 const notedMap = inside('map', text);
 
-const placeOn = (map: string, key: ContestKey): Contest =>
-  Contest({ ...key, state: 'open', maps: [ContestGameModeMapData({ name: map, mode: '', map })] });
+const placeOn = (map: string, { id = '', configId = '' }: ContestKey): Contest =>
+  Contest({ id, configId, state: 'open', maps: [ContestGameModeMapData({ name: map, mode: '', map })] });
 
 /**
  * The contests in which the player has paid for a place and waits for it, with their maps and no more. No list of the

@@ -1,4 +1,5 @@
 import type { CashBattleUser } from '../../models/cashBattle.ts';
+import { tells } from '../../models/kit/partial.ts';
 import { useNavigation } from '../../navigation/navigation.ts';
 import surface from '../../ui/boards/surfaces.module.css';
 import { classes } from '../../ui/classes.ts';
@@ -8,9 +9,11 @@ import { useText } from '../../ui/text/useText.tsx';
 import type { Contest } from '../contest.ts';
 import css from './DeductedPointsNote.module.css';
 
-/** Whether a game of this player was cancelled that had brought points. */
+/** Whether a game of this player was cancelled that had brought points. Lists do not tell the games. */
 export const hasDeductedPoints = (entry: CashBattleUser | null): entry is CashBattleUser =>
-  entry !== null && entry.gameSessionsv3.length > 0 && entry.totalPointsDeducted >= 1;
+  entry !== null &&
+  entry.totalPointsDeducted >= 1 &&
+  (!tells(entry, 'gameSessionsv3') || entry.gameSessionsv3.length > 0);
 
 /** Says what cancelled games have cost the player, and leads to them. */
 export function DeductedPointsNote({ contest, entry }: { contest: Contest; entry: CashBattleUser }) {

@@ -5,7 +5,7 @@ import { CashBattleRewards } from '../../models/contestConfig.ts';
 import { time } from '../../models/kit/time.ts';
 import { textsIn } from '../../services/language/localization.ts';
 import { sampleContest, sampleEntry } from '../../testing/sampleContest.ts';
-import { Contest } from '../contest.ts';
+import type { Contest } from '../contest.ts';
 import { invitationOf } from './invitation.ts';
 import { mayShare } from './useMayShare.ts';
 
@@ -15,7 +15,7 @@ const prizes = (...max: [minRank: number, maxRank: number, cashReward: number][]
     max: max.map(([minRank, maxRank, cashReward]) => ({ minRank, maxRank, cashReward })),
   });
 const own = (more: Partial<Contest> = {}) =>
-  Contest({
+  sampleContest({
     id: '42',
     mode: 'userCreated',
     name: 'Mohalla Cup',

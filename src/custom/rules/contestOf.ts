@@ -15,6 +15,8 @@ export function contestOf(draft: CustomTournamentInfo, now: number, limits: Limi
   const creation = creationOf(draft, now, limits);
   const { customRewardsSplit: prizes, size } = creation;
   return Contest({
+    id: '',
+    state: 'open',
     mode: 'userCreated',
     isScheduled: true,
     name: creation.name,

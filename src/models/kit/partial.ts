@@ -1,9 +1,7 @@
-import type { ValueType } from '../../value/value.ts';
-
 const REQUEST = Symbol('request');
 let request = 'a test';
 
-/** Reads the answer to a request. In tests its partial values remember the name. */
+/** Reads the answer to a request. In tests its partial records remember the name. */
 export function readAnswerTo<Answer>(name: string, read: () => Answer): Answer {
   if (!__CHECKS_READS__) return read();
   request = name;
@@ -14,33 +12,23 @@ export function readAnswerTo<Answer>(name: string, read: () => Answer): Answer {
   }
 }
 
-/** For the fields of a partial value that is being read from an answer. */
+/** For the fields of a partial record that is being read from an answer. */
 export const fromRequest = (): object => (__CHECKS_READS__ ? { [REQUEST]: request } : {});
 
-interface PartialOptions {
-  readonly name: string;
-  readonly secret?: ReadonlySet<string>;
-  readonly defaults: () => object;
-  /** These may be read without having been asked for. */
-  readonly defaultIsMeant?: ReadonlySet<string>;
-}
-
-/**
- * The type of values that hold only the fields for which a request has asked. The others read as their default. In
- * tests reading one of them fails: not told is not "no".
- */
-export const partialType = ({ defaults, defaultIsMeant, ...type }: PartialOptions): ValueType => ({
-  ...type,
-  defaults: () => (__CHECKS_READS__ ? checked(type.name, defaults(), defaultIsMeant) : defaults()),
-});
-
-/** Whether a request has asked for this field of a partial value. */
+/** Whether a request has asked for this field of a partial record. */
 export const tells = <T extends object>(value: T, field: keyof T): boolean => Object.hasOwn(value, field);
 
-const checked = (type: string, defaults: object, defaultIsMeant?: ReadonlySet<string>): object =>
+/**
+ * What the fields of a partial record read as for which its request has not asked. In tests reading one of them fails,
+ * unless its default is meant: not told is not "no".
+ */
+export const untold = (type: string, defaults: object, defaultIsMeant: readonly string[]): object =>
+  __CHECKS_READS__ ? checked(type, defaults, defaultIsMeant) : defaults;
+
+const checked = (type: string, defaults: object, defaultIsMeant: readonly string[]): object =>
   new Proxy(defaults, {
     get(_, field, value) {
-      if (typeof field === 'string' && Object.hasOwn(defaults, field) && !defaultIsMeant?.has(field)) {
+      if (typeof field === 'string' && Object.hasOwn(defaults, field) && !defaultIsMeant.includes(field)) {
         const error = new Error(`"${field}" of a ${type} from "${value[REQUEST]}", which never asks for it`);
         // An error guard may catch it. This also fires an `error` event, which the journeys listen for.
         globalThis.reportError?.(error);

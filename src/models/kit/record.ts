@@ -1,5 +1,6 @@
 import { blankValue, createValue, type ValueType } from '../../value/value.ts';
 import { type Json, type Kind, readWith } from './kinds.ts';
+import { fromRequest, untold } from './partial.ts';
 import { ReadError, wrongType } from './ReadError.ts';
 
 export type Shape = Readonly<Record<string, Kind<unknown>>>;
@@ -21,6 +22,13 @@ export interface RecordKind<T, Needed extends keyof T = never> extends Kind<T> {
   readonly type: ValueType;
 }
 
+interface PartialOptions<Field> {
+  /** These may be read without having been asked for. */
+  readonly defaultIsMeant: readonly Field[];
+  /** Brings an answer into the form of the record. */
+  readonly unfold?: (answer: Json) => Json;
+}
+
 export type RecordOf<R> = R extends { read(json: unknown): infer T } ? T : never;
 
 /**
@@ -31,9 +39,15 @@ export type RecordOf<R> = R extends { read(json: unknown): infer T } ? T : never
  *     totalSize: or(whole, 1),
  *   }));
  *   export type CashBattleSize = RecordOf<typeof CashBattleSize>;
+ *
+ * With `partial`, a record that is read holds only the fields for which its request has asked.
  */
 /* @__NO_SIDE_EFFECTS__ */
-export function record<S extends Shape>(name: string, shape: () => S): RecordKind<Fields<S>, Required<S>> {
+export function record<S extends Shape>(
+  name: string,
+  shape: () => S,
+  partial?: PartialOptions<keyof S & string>,
+): RecordKind<Fields<S>, Required<S>> {
   type T = Fields<S>;
   let kinds: S;
   let table:
@@ -51,6 +65,7 @@ export function record<S extends Shape>(name: string, shape: () => S): RecordKin
 
   const type: ValueType = {
     name,
+    ...(partial && { defaults }),
     print(field, value) {
       fields();
       const kind = kinds[field];
@@ -58,6 +73,12 @@ export function record<S extends Shape>(name: string, shape: () => S): RecordKin
       return value == null ? undefined : kind?.print?.(value);
     },
   };
+
+  function defaults(): object {
+    const optional = fields().filter(({ kind }) => kind.missing);
+    const values = optional.map(({ field, kind }) => [field, kind.missing!()]);
+    return untold(name, Object.fromEntries(values), partial!.defaultIsMeant);
+  }
 
   function make(given: Partial<T>): T {
     const value: Record<string, unknown> = {};
@@ -71,18 +92,20 @@ export function record<S extends Shape>(name: string, shape: () => S): RecordKin
   // Performance matters here: a list of contests has tens of thousands of fields.
   function read(json: unknown): T {
     if (typeof json !== 'object' || json === null || Array.isArray(json)) throw wrongType('an object', json);
+    const answer = partial?.unfold?.(json as Json) ?? (json as Json);
     const table = fields();
     const value = blankValue(type);
     let index = 0;
     try {
       for (; index < table.length; index++) {
         const { field, key, kind } = table[index]!;
-        value[field] = readWith(kind, (json as Json)[key]);
+        const given = answer[key];
+        if (!partial || given !== undefined || !kind.missing) value[field] = readWith(kind, given);
       }
     } catch (error) {
       throw error instanceof ReadError ? error.within(table[index]!.key) : error;
     }
-    return Object.freeze(value) as T;
+    return Object.freeze(partial ? Object.assign(value, fromRequest()) : value) as T;
   }
 
   function write(value: T): Json {

@@ -1,10 +1,18 @@
-import { CashBattle, CashBattleUser } from '../../models/cashBattle.ts';
-import { CashBattleRewards } from '../../models/contestConfig.ts';
-import type { TarvelinUser } from '../../models/user.ts';
-import { copy } from '../../value/value.ts';
+import { Contest } from '../../contests/contest.ts';
+import {
+  CashBattleEntryInfo,
+  CashBattleRewards,
+  ContestGameModeMapData,
+  GameTitle,
+} from '../../models/contestConfig.ts';
+import { entryFee } from '../../ticket/entryFee.ts';
+import { fromRupees } from '../../value/paise.ts';
 
 const HALF_AN_HOUR_MS = 1_800_000;
-/** The other players' names, by their place. */
+
+const split = (minRank: number, maxRank: number, cashReward: number) => ({ minRank, maxRank, cashReward });
+
+/** The other players, by their place. */
 const OTHER_NAMES: Readonly<Record<number, string>> = {
   2: 'Mirchi',
   3: 'Golgappa',
@@ -15,44 +23,34 @@ const OTHER_NAMES: Readonly<Record<number, string>> = {
 };
 const PLAYERS = 9;
 
-const split = (minRank: number, maxRank: number, cashReward: number) => ({ minRank, maxRank, cashReward });
-const rewards = CashBattleRewards.read({
-  current: [split(1, 5, 1000), split(6, 10, 500), split(11, 20, 100), split(21, 50, 50)],
-  max: [
-    split(1, 5, 5000),
-    split(6, 10, 1000),
-    split(11, 20, 500),
-    split(21, 50, 300),
-    split(51, 60, 300),
-    split(61, 70, 200),
-    split(71, 80, 100),
-  ],
-});
+/** A player's name among those of others. */
+export const sampleNames = (own: string): readonly string[] =>
+  Array.from({ length: PLAYERS }, (_, place) => OTHER_NAMES[place + 1] ?? own);
 
-/** A sample tournament with copies of one player. */
-export function sampleTournament(user: TarvelinUser, now: number): CashBattle {
-  const players = Array.from({ length: PLAYERS }, (_, place) => {
-    const rank = place + 1;
-    const player = copy(user, { id: String(rank), username: OTHER_NAMES[rank] ?? user.username });
-    return CashBattleUser({ user: player, rank });
-  });
-  return copy(
-    CashBattle.read({
-      id: '1000000000000000042',
-      state: 'open',
-      name: 'Tarvelin Club Game 100 Players',
-      privateCode: '12345',
-      startsAt: new Date(now + HALF_AN_HOUR_MS).toISOString(),
-      gameTitle: { id: '2', name: 'bgmi', preference: 1, assetName: 'bgmi', androidPkg: 'com.bgmi.app' },
-      config: {
-        format: 'timed_race',
-        entryFee: 49,
-        size: { minimumSize: 30, totalSize: 100, dailyBattleMaxSizeForGuaranteed: 0 },
-        duration: { kickOffDuration: 3000, kickOffDurationWhenFull: 3000, totalRunningTime: 3000 },
-        guaranteed: true,
-        supportedGameModeMaps: [{ mode: 'classic-ranked', map: 'erangel' }],
-      },
+export const sampleTournament = (now: number): Contest =>
+  Contest({
+    id: '1000000000000000042',
+    state: 'open',
+    name: 'Tarvelin Club Game 100 Players',
+    privateCode: '12345',
+    startsAt: Temporal.Instant.fromEpochMilliseconds(now + HALF_AN_HOUR_MS).toZonedDateTimeISO('UTC'),
+    game: GameTitle({ id: '2', name: 'bgmi', preference: 1, assetName: 'bgmi', androidPkg: 'com.bgmi.app' }),
+    fee: entryFee(fromRupees(49), CashBattleEntryInfo({})),
+    prizes: CashBattleRewards.read({
+      current: [split(1, 5, 1000), split(6, 10, 500), split(11, 20, 100), split(21, 50, 50)],
+      max: [
+        split(1, 5, 5000),
+        split(6, 10, 1000),
+        split(11, 20, 500),
+        split(21, 50, 300),
+        split(51, 60, 300),
+        split(61, 70, 200),
+        split(71, 80, 100),
+      ],
     }),
-    { cashRewards: rewards, miniLeaderboardForDailyBattle: players, currentSize: PLAYERS },
-  );
-}
+    isGuaranteed: true,
+    joined: PLAYERS,
+    minPlayers: 30,
+    maxPlayers: 100,
+    maps: [ContestGameModeMapData({ mode: 'classic-ranked', map: 'erangel' })],
+  });
