@@ -9,7 +9,7 @@ import { type Banner, contestView } from '../rules/contestView.ts';
 const BANNERS = {
   live: { kind: 'live', time: 'startsAt' },
   review: { kind: 'red', time: 'startsAt' },
-  finished: { kind: 'green', time: 'endsAt' },
+  done: { kind: 'green', time: 'endsAt' },
   cancelled: { kind: 'grey', time: 'startsAt' },
   disqualified: { kind: 'red', time: 'startsAt' },
 } as const satisfies Record<Banner, object>;

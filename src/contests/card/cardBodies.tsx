@@ -139,9 +139,9 @@ export const cardBodies: Readonly<Record<CardBody, ComponentType<CardBodyProps>>
   joinable: PrizeSummary,
   filled: PrizeSummary,
   live: LiveBody,
-  inReview: InReviewBody,
-  finished: FinishedBody,
+  review: InReviewBody,
+  done: FinishedBody,
   cancelled: CancelledNotice,
   paused: () => null,
-  fairPlay: FairPlayBody,
+  disqualified: FairPlayBody,
 };

@@ -33,8 +33,8 @@ interface ActiveContestCardProps {
 const FIGURES: Readonly<Record<ContestPhase, PictureName>> = {
   waiting: 'people/wave.svg',
   live: 'people/run.svg',
-  checking: 'people/phone.svg',
-  result: 'people/cheer.svg',
+  review: 'people/phone.svg',
+  done: 'people/cheer.svg',
   cancelled: 'people/shrug.svg',
   paused: 'people/stand.svg',
   disqualified: 'people/sad.svg',
@@ -66,7 +66,7 @@ const Tile = memo(({ contest, isWide, onLeave }: ActiveContestCardProps) => {
   const map = mapOf(contest);
   const Body = activeContestBodies[phase];
   const isAwaited = !contest.entry;
-  const hasLost = phase === 'result' && !hasWon(contest);
+  const hasLost = phase === 'done' && !hasWon(contest);
   return (
     <TapCard
       className={css.card}

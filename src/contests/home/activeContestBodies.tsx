@@ -128,8 +128,8 @@ const Disqualified = ({ facts }: CardBodyProps) => (
 export const activeContestBodies: Readonly<Record<ContestPhase, ComponentType<CardBodyProps>>> = {
   waiting: Waiting,
   live: Facts,
-  checking: Checking,
-  result: Facts,
+  review: Checking,
+  done: Facts,
   cancelled: Facts,
   paused: Facts,
   disqualified: Disqualified,

@@ -21,7 +21,7 @@ import { StallHead } from './StallHead.tsx';
 const BADGES = {
   live: ['live', 'contest.banner.live'],
   review: ['red', 'contest.banner.review'],
-  finished: ['green', 'custom.ended'],
+  done: ['green', 'custom.ended'],
   cancelled: ['red', 'contest.banner.cancelled'],
   disqualified: ['red', 'contest.banner.disqualified'],
 } as const;

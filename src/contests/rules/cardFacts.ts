@@ -59,14 +59,14 @@ const FACTS: Readonly<Record<ContestPhase, (contest: Contest, card: CardKind) =>
         ? undefined
         : { label: [card === 'tile' ? 'contest.left' : 'contest.timeLeft'], figure: { kind: 'timeLeft' } },
   }),
-  checking: (contest, card) => ({
+  review: (contest, card) => ({
     sentences: sentencesOf(
       card === 'wide' && 'contest.checkingResults',
       card === 'tile' && 'contest.checking',
     ),
     standing: card === 'tile' ? [] : standingOn(contest, card),
   }),
-  result: resultOn,
+  done: resultOn,
   cancelled: (contest, card) => ({
     sentences: sentencesOf(
       card === 'tile' ? 'contest.wasCancelled' : 'contest.cancelled',

@@ -17,8 +17,8 @@ describe('what a contest shows', () => {
     boxLiveWaitingForPMax: ['joinable fee prizes', 'live playNote players'],
     boxLiveWaitingExtraForPMax: ['joinable fee prizes', 'live playNote players'],
     boxLiveCountingDownToEnd: ['joinable joinNew prizes', 'live playNote players'],
-    review: ['inReview - prizes', 'inReview - players'],
-    done: ['finished - prizes', 'finished - players'],
+    review: ['review - prizes', 'review - players'],
+    done: ['done - prizes', 'done - players'],
     cancelled: ['cancelled joinNew -', 'cancelled joinNew -'],
     paused: ['paused - -', 'paused - -'],
   };
@@ -31,7 +31,7 @@ describe('what a contest shows', () => {
     expect([said({ state }), said({ state, entry })]).toEqual(table[state]);
     // Who was disqualified sees that first, whatever the state.
     expect(contestView(sampleContest({ state, entry: sampleEntry({ dqData }) }))).toMatchObject({
-      body: 'fairPlay',
+      body: 'disqualified',
       phase: 'disqualified',
       banner: 'disqualified',
       bar: undefined,
@@ -40,7 +40,7 @@ describe('what a contest shows', () => {
     });
   });
 
-  // Of his own tournament: while he only runs it, and while he plays, too.
+  // Of their own tournament: while they only run it, and while they play, too.
   const hosts: Record<CashBattleState, readonly [string, string]> = {
     unknown: ['expected lobby -', 'expected lobby -'],
     paused: ['expected lobby -', 'expected lobby -'],

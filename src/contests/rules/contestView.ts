@@ -2,8 +2,10 @@ import type { Contest } from '../contest.ts';
 import { mayJoin } from './mayJoin.ts';
 import { isDisqualified } from './phases.ts';
 
-export type CardBody =
-  'joinable' | 'filled' | 'live' | 'inReview' | 'finished' | 'cancelled' | 'paused' | 'fairPlay';
+/** How far a contest is, for the one who looks at it. */
+export type ContestPhase = 'waiting' | 'live' | 'review' | 'done' | 'cancelled' | 'paused' | 'disqualified';
+
+export type CardBody = Exclude<ContestPhase, 'waiting'> | 'joinable' | 'filled';
 
 /**
  * What the foot of the contest's page offers: the entry fee, another contest, a word on when to play; to a host, whom to
@@ -14,14 +16,10 @@ export type BottomBar = 'fee' | 'joinNew' | 'startNote' | 'playNote' | 'invite' 
 /** What stands below the card on the contest's page. In the host's lobby it stands in place of the card, too. */
 type BelowCard = 'prizes' | 'players' | 'lobby';
 
-/** What the host reads of his money: what he gets if nobody else comes, or what is booked. */
+/** What the host reads of their money: what they get if nobody else comes, or what is booked. */
 type HostEarnings = 'expected' | 'booked';
 
-/** How far a contest is, for the one who looks at it. */
-export type ContestPhase =
-  'waiting' | 'live' | 'checking' | 'result' | 'cancelled' | 'paused' | 'disqualified';
-
-export type Banner = 'live' | 'review' | 'finished' | 'cancelled' | 'disqualified';
+export type Banner = Exclude<ContestPhase, 'waiting' | 'paused'>;
 
 type ProgressKind = 'places' | 'start' | 'review';
 
@@ -44,21 +42,22 @@ interface ContestView {
   readonly startLine?: 'time' | 'started';
 }
 
-/** What the host sees in place of what others see. */
+/** The same for everybody, or one thing for those who look on and another for those who have joined. */
+type ByViewer<T> = T | { readonly onlooker: T; readonly player: T };
+
+/** What the host sees in place of what others see. Hosts who do not play themselves look on. */
 interface HostRow {
   readonly earnings: HostEarnings;
   readonly below: BelowCard;
-  /** While he only hosts it, and while he also plays. */
-  readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
+  readonly bar?: ByViewer<BottomBar | undefined>;
 }
 
 interface Row extends Omit<ContestView, 'body' | 'bar' | 'below' | 'progress' | 'wideStrip' | 'earnings'> {
-  /** For onlookers, and for players who have joined. */
-  readonly body: readonly [CardBody, CardBody];
-  readonly bar?: readonly [BottomBar | undefined, BottomBar | undefined];
-  readonly below?: readonly [BelowCard, BelowCard];
-  readonly progress?: readonly [ProgressKind, ProgressKind];
-  readonly wideStrip?: readonly [WideStrip, WideStrip];
+  readonly body: ByViewer<CardBody>;
+  readonly bar?: ByViewer<BottomBar | undefined>;
+  readonly below?: ByViewer<BelowCard>;
+  readonly progress?: ByViewer<ProgressKind>;
+  readonly wideStrip?: ByViewer<WideStrip>;
   readonly host?: HostRow;
 }
 
@@ -66,34 +65,34 @@ const lobby: HostRow = { earnings: 'expected', below: 'lobby' };
 
 const waiting: Row = {
   startLine: 'started',
-  body: ['joinable', 'filled'],
-  bar: ['fee', 'startNote'],
-  below: ['prizes', 'prizes'],
+  body: { onlooker: 'joinable', player: 'filled' },
+  bar: { onlooker: 'fee', player: 'startNote' },
+  below: 'prizes',
   phase: 'waiting',
-  wideStrip: ['toCome', 'toCome'],
+  wideStrip: 'toCome',
   hasInfoStrip: true,
   host: lobby,
 };
 
 const live: Row = {
   startLine: 'started',
-  body: ['joinable', 'live'],
-  bar: ['fee', 'playNote'],
-  below: ['prizes', 'players'],
+  body: { onlooker: 'joinable', player: 'live' },
+  bar: { onlooker: 'fee', player: 'playNote' },
+  below: { onlooker: 'prizes', player: 'players' },
   phase: 'live',
   banner: 'live',
-  wideStrip: ['live', 'live'],
+  wideStrip: 'live',
   hasInfoStrip: true,
-  host: { earnings: 'expected', below: 'players', bar: [undefined, 'playNote'] },
+  host: { earnings: 'expected', below: 'players', bar: { onlooker: undefined, player: 'playNote' } },
 };
 
-const waitingForPlayers: Row = { ...live, wideStrip: ['toCome', 'live'] };
+const waitingForPlayers: Row = { ...live, wideStrip: { onlooker: 'toCome', player: 'live' } };
 
 const open: Row = {
   ...waiting,
   startLine: 'time',
-  progress: ['places', 'start'],
-  host: { ...lobby, bar: ['invite', 'invite'] },
+  progress: { onlooker: 'places', player: 'start' },
+  host: { ...lobby, bar: 'invite' },
 };
 
 /** One row for each state. */
@@ -103,44 +102,44 @@ const rows: Readonly<Record<Contest['state'], Row>> = {
   open,
   full: {
     ...open,
-    body: ['filled', 'filled'],
-    bar: ['joinNew', 'startNote'],
-    host: { ...lobby, bar: [undefined, 'play'] },
+    body: 'filled',
+    bar: { onlooker: 'joinNew', player: 'startNote' },
+    host: { ...lobby, bar: { onlooker: undefined, player: 'play' } },
   },
   live,
   boxLiveWaitingForPMax: waitingForPlayers,
   boxLiveWaitingExtraForPMax: waitingForPlayers,
-  boxLiveCountingDownToEnd: { ...live, bar: ['joinNew', 'playNote'] },
+  boxLiveCountingDownToEnd: { ...live, bar: { onlooker: 'joinNew', player: 'playNote' } },
   review: {
-    body: ['inReview', 'inReview'],
-    below: ['prizes', 'players'],
-    phase: 'checking',
+    body: 'review',
+    below: { onlooker: 'prizes', player: 'players' },
+    phase: 'review',
     banner: 'review',
     startLine: 'started',
-    progress: ['review', 'review'],
-    wideStrip: ['review', 'review'],
+    progress: 'review',
+    wideStrip: 'review',
     hasInfoStrip: true,
     host: { earnings: 'expected', below: 'players' },
   },
   done: {
-    body: ['finished', 'finished'],
-    below: ['prizes', 'players'],
-    phase: 'result',
-    banner: 'finished',
+    body: 'done',
+    below: { onlooker: 'prizes', player: 'players' },
+    phase: 'done',
+    banner: 'done',
     startLine: 'started',
     hasInfoStrip: false,
     host: { earnings: 'booked', below: 'players' },
   },
   cancelled: {
-    body: ['cancelled', 'cancelled'],
-    bar: ['joinNew', 'joinNew'],
+    body: 'cancelled',
+    bar: 'joinNew',
     phase: 'cancelled',
     banner: 'cancelled',
     hasInfoStrip: false,
   },
   paused: {
-    body: ['paused', 'paused'],
-    wideStrip: ['toCome', 'toCome'],
+    body: 'paused',
+    wideStrip: 'toCome',
     phase: 'paused',
     hasInfoStrip: true,
     startLine: 'started',
@@ -152,20 +151,21 @@ export function contestView(contest: Contest, isHost = false): ContestView {
   const { state, mode, entry } = contest;
   const { body, progress, wideStrip, host, ...row } = rows[state];
   const { bar, below, ...same } = row;
-  const who = entry ? 1 : 0;
+  const shown = <T extends string | undefined>(value: ByViewer<T>): T =>
+    typeof value === 'object' ? value[entry ? 'player' : 'onlooker'] : value;
   const view: ContestView = {
     ...same,
-    body: body[who],
-    bar: bar?.[who],
-    below: below?.[who],
-    progress: progress?.[who],
-    wideStrip: wideStrip?.[who],
-    ...(isHost && host && { ...host, bar: host.bar?.[who] }),
+    body: shown(body),
+    bar: shown(bar),
+    below: shown(below),
+    progress: shown(progress),
+    wideStrip: shown(wideStrip),
+    ...(isHost && host && { ...host, bar: shown(host.bar) }),
   };
   if (isDisqualified(contest)) {
     return {
       ...view,
-      body: 'fairPlay',
+      body: 'disqualified',
       phase: 'disqualified',
       banner: 'disqualified',
       bar: undefined,

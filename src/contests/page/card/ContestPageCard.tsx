@@ -30,7 +30,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
   const say = useText();
   const facts = cardFacts(contest, 'page');
   const Body = pageBodies[body];
-  const isResult = body === 'finished' || body === 'fairPlay';
+  const isResult = body === 'done' || body === 'disqualified';
   return (
     <Board aria-label={say.plain('contest.tournament')}>
       <div className={classes(surface.inset, css.state, text.small)}>
@@ -45,7 +45,7 @@ export function ContestPageCard({ contest }: { contest: Contest }) {
           {progress && !countsDownToStart(contest) && (
             <div className={css.progress}>
               <ContestProgressBar contest={contest} />
-              {body === 'inReview' && (
+              {body === 'review' && (
                 <span className={classes(text.small, text.soft)}>{say('contest.takesTenMinutes')}</span>
               )}
             </div>
@@ -63,7 +63,7 @@ function OwnPlace({ contest }: { contest: Contest }) {
   const say = useText();
   const { entry } = contest;
   const { body, banner } = contestView(contest);
-  if (!entry || isOver(contest) || body === 'fairPlay') return null;
+  if (!entry || isOver(contest) || body === 'disqualified') return null;
   return (
     <>
       <UserAvatar userId={entry.user.id} size={32} />

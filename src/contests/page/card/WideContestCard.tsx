@@ -43,7 +43,7 @@ export function WideContestCard({ contest, slot }: CardProps) {
 
 function pictureOf(contest: Contest): PictureName {
   const { body } = contestView(contest);
-  if (body === 'fairPlay') return 'contest/maps/bg-dqed.webp';
-  if (body !== 'finished') return mapArt(mapOf(contest)).card;
+  if (body === 'disqualified') return 'contest/maps/bg-dqed.webp';
+  if (body !== 'done') return mapArt(mapOf(contest)).card;
   return hasWon(contest) ? 'contest/maps/bg-winner.webp' : 'contest/maps/bg-nonwinner.webp';
 }

@@ -85,9 +85,9 @@ export const pageBodies: Readonly<Record<CardBody, ComponentType<CardBodyProps> 
   joinable: Running,
   filled: Running,
   live: Running,
-  inReview: InReview,
-  finished: cardBodies.finished,
+  review: InReview,
+  done: cardBodies.done,
   cancelled: cardBodies.cancelled,
-  fairPlay: cardBodies.fairPlay,
+  disqualified: cardBodies.disqualified,
   paused: undefined,
 };

@@ -205,9 +205,9 @@ export const wideBodies: Readonly<Record<CardBody, ComponentType<WideBodyProps>>
   joinable: Joinable,
   filled: Lobby,
   live: Live,
-  inReview: InReview,
-  finished: Finished,
+  review: InReview,
+  done: Finished,
   cancelled: Cancelled,
-  fairPlay: FairPlay,
+  disqualified: FairPlay,
   paused: Paused,
 };
